@@ -1,0 +1,3 @@
+import { AppRegistry } from 'react-native';
+import '@/base/app';
+AppRegistry.runApplication('kov', { rootTag: document.getElementById('root') as any });

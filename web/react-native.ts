@@ -1,0 +1,27 @@
+// What the application imports as `react-native` when it runs in a browser: react-native-web,
+// and the pieces that it lacks or only pretends to have.
+import { Platform } from 'react-native-web';
+
+export * from 'react-native-web';
+export { BackHandler } from './back-key';
+
+export const TurboModuleRegistry = {
+  get: () => null,
+  getEnforcing(name: string): never {
+    throw new Error(`The browser has no native module ${name}`);
+  },
+};
+
+export const InteractionManager = {
+  runAfterInteractions(task?: (() => void) | { run?: () => void }) {
+    const run = typeof task === 'function' ? task : task?.run;
+    const timer = setTimeout(() => run?.(), 0);
+    return { cancel: () => clearTimeout(timer), done: Promise.resolve() };
+  },
+};
+
+export const codegenNativeComponent = (name: string) => name;
+export const requireNativeComponent = (name: string) => name;
+export const PermissionsAndroid = undefined;
+export const ToastAndroid = undefined;
+export { Platform };
