@@ -14,9 +14,22 @@ export const KovRequest: {
   requestServer<T>(url: string, body?: unknown, timeoutMs?: number): Promise<T>;  // 60000 ms when absent
   requestLargeFiles<T>(url: string, body: object, headers?: Headers): Promise<Answer<T>>;
 };
-export interface OperationRow<A> { read?: (answer: any) => A; signed?: boolean; empty?: string; headers?: Headers }
-export function gateway(system: string): Record<"get" | "post" | "put" | "delete",
-  <Q = void, A = any>(path: string, row?: OperationRow<A>) => (body?: Q, password?: string) => Promise<A>>;  // everywhere
+/** One operation of the bank's servers as a typed function. The sandbox bank answers by its method and path. */
+export interface Operation<Q, A, R = any> {
+  (...input: Input<Q>): Promise<A>;
+  readonly method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  readonly path: string;  // '/qor-pgr/api/v1/bacen/consultaComprovantePIX'; a '{name}' in it stands for the body's member
+  readonly headers?: Headers;  // likewise: { 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' }
+  readonly raw?: R;  // type only: the server's answer before `read`
+}
+type Input<Q> = {} extends Q ? [body?: Q, password?: string] : [body: Q, password?: string];
+export interface OperationRow { signed?: boolean; empty?: string; headers?: Headers; timeoutMs?: number }
+interface Declare {
+  <Q = void, A = any>(path: string, row?: OperationRow & { read?: undefined }): Operation<Q, A, A>;
+  <Q = void, A = any, R = any>(path: string, row: OperationRow & { read: (answer: R) => A }): Operation<Q, A, R>;
+}
+export function gateway(system: string): Record<"get" | "post" | "put" | "delete", Declare>;  // everywhere
+export function service(name: string): { post: Declare };  // 'ServicoATO' on the older services host
 export class DraxelRequest {  // older client of one system, e.g. "qor-rcp"
   constructor(system: string);
   post<T>(path: string, body?: object, headers?: Headers): Promise<Answer<T>>;
