@@ -1,0 +1,72 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { EventBus, LazyRequestController, lazyWrapper } from '.';
+
+afterEach(() => vi.restoreAllMocks());
+
+describe('EventBus', () => {
+  it('delivers what a callback publishes after the running topic has reached everybody', () => {
+    const seen: string[] = [];
+    const first = {};
+    EventBus.subscribe('END', first, () => {
+      seen.push('first: end');
+      EventBus.publish('START');
+      EventBus.subscribe('START', 'latecomer', () => seen.push('latecomer: start'));
+    });
+    EventBus.subscribe('END', 'second', () => seen.push('second: end'));
+    EventBus.subscribe('START', first, () => seen.push('first: start'));
+
+    EventBus.publish('END');
+    expect(seen).toEqual(['first: end', 'second: end', 'first: start']);
+  });
+
+  it('reaches the others when a callback fails, and goes on working', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const reached = vi.fn();
+    EventBus.subscribe('FAILING', 'a', () => {
+      throw new Error('broken');
+    });
+    EventBus.subscribe('FAILING', 'b', reached);
+    EventBus.publish('FAILING', 1);
+    EventBus.publish('FAILING', 2);
+    expect(reached.mock.calls).toEqual([[1], [2]]);
+  });
+
+  it('keeps one callback for an owner, whose old remover leaves the new one alone', () => {
+    const old = vi.fn();
+    const current = vi.fn();
+    const removeOld = EventBus.subscribe('ONE', 'screen', old);
+    const remove = EventBus.subscribe('ONE', 'screen', current);
+    removeOld();
+    EventBus.publish('ONE');
+    remove();
+    EventBus.publish('ONE');
+    expect(old).not.toHaveBeenCalled();
+    expect(current).toHaveBeenCalledTimes(1);
+  });
+
+  it('leaves out a screen that went away during the delivery', () => {
+    const gone = vi.fn();
+    EventBus.subscribe('CLOSE', 'host', () => EventBus.unsubscribe('CLOSE', 'screen'));
+    EventBus.subscribe('CLOSE', 'screen', gone);
+    EventBus.publish('CLOSE');
+    expect(gone).not.toHaveBeenCalled();
+  });
+});
+
+describe('lazy loads', () => {
+  it('wait while their mode is on and run once, in order, when it ends', () => {
+    const seen: string[] = [];
+    LazyRequestController.setLazyMode('HomeLazyMode', true);
+    lazyWrapper(() => seen.push('balance'), 'HomeLazyMode');
+    const takeBack = lazyWrapper(() => seen.push('cards'), 'HomeLazyMode');
+    lazyWrapper(() => seen.push('loans'), 'HomeLazyMode');
+    lazyWrapper(() => seen.push('other mode'), 'OtherMode');
+    takeBack();
+    expect(seen).toEqual(['other mode']);
+
+    LazyRequestController.setLazyMode('HomeLazyMode', false);
+    LazyRequestController.setLazyMode('HomeLazyMode', false);
+    lazyWrapper(() => seen.push('later'), 'HomeLazyMode');
+    expect(seen).toEqual(['other mode', 'balance', 'loans', 'later']);
+  });
+});
