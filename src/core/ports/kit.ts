@@ -1,0 +1,50 @@
+import type { ComponentType, ReactNode } from 'react';
+
+/** What the core shows to the customer. The kit draws it. */
+export interface Kit {
+  KovAlert: {
+    alert(text: string | Error, type?: string, title?: string, onClose?: () => void): void;
+    question(
+      text: string,
+      title: string,
+      onConfirm: () => void,
+      onCancel?: () => void,
+      icon?: string,
+      buttonTexts?: [cancel: string, confirm: string],
+      bigIcon?: boolean,
+    ): void;
+    description(text: string, title?: string): void;
+    error(error: unknown): void;
+  };
+  KovLoaderIndicator: { show(): void; showLoaderOverlay(): void; showLoaderFetchingData(): void; hide(): void };
+  /** Drawn around every bundle's stack. */
+  KovTheme: ComponentType<any>;
+  /** Drawn above all bundles. */
+  OverlayHost: ComponentType;
+}
+
+const lost = (call: string) => () => console.warn(`${call} was lost: no kit is registered yet`);
+
+// Stands in until the kit registers itself, so that a start-up problem never becomes a crash.
+let registered: Kit = {
+  KovAlert: {
+    alert: lost('KovAlert.alert'),
+    question: lost('KovAlert.question'),
+    description: lost('KovAlert.description'),
+    error: lost('KovAlert.error'),
+  },
+  KovLoaderIndicator: {
+    show: lost('KovLoaderIndicator.show'),
+    showLoaderOverlay: lost('KovLoaderIndicator.showLoaderOverlay'),
+    showLoaderFetchingData: lost('KovLoaderIndicator.showLoaderFetchingData'),
+    hide: lost('KovLoaderIndicator.hide'),
+  },
+  KovTheme: ({ children }: { children?: ReactNode }) => children,
+  OverlayHost: () => null,
+};
+
+export function registerKit(kit: Kit) {
+  registered = kit;
+}
+
+export const kit = () => registered;
