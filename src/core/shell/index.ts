@@ -1,0 +1,93 @@
+import { nativeModules } from './modules';
+import type { LoginParameters, Subscription } from './port';
+
+export { OpenDialerAction } from './dialer';
+export { installShell, shellFetch, shellHas } from './modules';
+export type * from './port';
+export { patchPostMessageJsCode } from './web-view';
+
+// A module and its wrapper are one object under two names.
+export const {
+  NativeShell,
+  KovRNRequestInterceptor,
+  KovRNNativeConstants,
+  KovRNNativeConstants: KovNativeConstants,
+  KovRNRenderer,
+  KovRNSettings,
+  KovRNSettings: KovSettings,
+  KovRNPlatform,
+  KovRNLoginManager,
+  KovRNAccountManager,
+  KovRNBiometry,
+  KovRNNotificationManager,
+  KovRNEventEmitter,
+  KovRNFileSelector,
+  KovRNPaymentPdf,
+  KovRNPaymentPdf: KovPaymentPdf,
+  KovRNKovCodeController: KovCodeController,
+  KovRNMarket: KovMarket,
+  KovRNGooglePay,
+  KovRNApplePay: KovApplePay,
+  KovRNUtils,
+  KovRNLayoutUtils: KovLayoutUtils,
+  KovRNLocationManagerWithResult,
+  KovRNLocationServiceBackground: KovLocationServiceBackground,
+  KovRNLoggingUtil: KovLoggingUtil,
+  KovRNVoiceAssistant: KovVoiceAssistant,
+  KovRNAppToApp: KovAppToApp,
+  KovRNAnalyticsCentral,
+  KovRNSecureStorage,
+  KovRNClipboard,
+  KovRNFiles,
+} = nativeModules;
+
+export const KovFileSelector = { FROM_CAMERA: 0, FROM_GALLERY: 1, FROM_PDF: 2, ...KovRNFileSelector } as const;
+
+export const KovPermissionSettings = {
+  openAppSettings: nativeModules.KovRNCameraManagerWithResult.openAppSettings,
+  checkIsCameraAllowed: KovRNLocationManagerWithResult.checkIsCameraAllowed,
+};
+
+export const KovEventEmitter = {
+  createEventEmitterPerformUpdateHome: (callback: () => void) =>
+    KovRNEventEmitter.addListener('PerformUpdateHome', () => callback()),
+  createEventEmitterOnResume: (callback: () => void) => KovRNEventEmitter.addListener('OnResume', () => callback()),
+  removeEvent: (subscription?: Subscription | null) => subscription?.remove(),
+};
+
+export const KovLoginParameters = {
+  /** "" stands for a shell that has none: the login goes on without them. */
+  getParameterLogin: (account: object) =>
+    new Promise<LoginParameters | ''>((resolve) => {
+      try {
+        KovRNLoginManager.getParameterLogin(
+          account,
+          (idh, notificationId, deviceId, hmacSalt, hmacString, newDeviceID, accountKey) =>
+            resolve({ idh, notificationId, deviceId, hmacSalt, hmacString, newDeviceID, accountKey }),
+          () => resolve(''),
+        );
+      } catch {
+        resolve('');
+      }
+    }),
+};
+
+export const KovSelfie = {
+  selfie: nativeModules.KovRNSelfie.selfie,
+  captureImage: () =>
+    new Promise<{ image: string; video: string }>((resolve, reject) => {
+      KovSelfie.selfie((taken) => {
+        if (taken?.image && taken.video) resolve({ image: taken.image, video: taken.video });
+        else reject(taken ?? new Error('No picture was taken'));
+      });
+    }),
+};
+
+export const KovRNTesvar = {
+  getClientData: nativeModules.KovRNTesvar.getClientData,
+  /** Tells the outcome to the callback, or without one by its promise. */
+  changeUserDate(day: string, callback?: (error?: unknown) => void): Promise<void> {
+    const stored = nativeModules.KovRNTesvar.changeUserDate(day);
+    return callback ? stored.then(() => callback(), callback) : stored;
+  },
+};

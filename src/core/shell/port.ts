@@ -1,0 +1,224 @@
+// What the application asks of the phone around it. The phone fills this port from its native
+// modules, the sandbox with a stand-in for the browser and for tests.
+
+export interface Subscription {
+  /** May be called more than once. */
+  remove(): void;
+}
+
+interface Emits<Events> {
+  addListener<E extends keyof Events>(event: E, callback: (data: Events[E]) => void): Subscription;
+}
+
+export interface ServerInfos {
+  /** The application's version. */
+  versaoApp: string;
+  [more: string]: unknown;
+}
+
+/** A bundle that is on the phone. "LOCAL": its routes are in memory once its code has run. */
+export interface InstalledBundle {
+  name: string;
+  version: string;
+  bundleLocation?: 'LOCAL';
+}
+
+export interface LoginParameters {
+  idh: string;
+  notificationId: string;
+  deviceId: string;
+  hmacSalt: string;
+  hmacString: string;
+  newDeviceID?: string;
+  accountKey: string;
+}
+
+export interface FileToShare {
+  base64Content: string;
+  fileName: string;
+  mimetype: string;
+}
+
+/** Kinds of `fileSelector`: a photograph, a picture of the gallery, a PDF. */
+export type FileSource = 0 | 1 | 2;
+type FileCallback = (base64: string, size: number) => void;
+type Answers = (...values: unknown[]) => Promise<unknown>;
+
+export interface NativeModules {
+  NativeShell: {
+    bundleServerInfos(): Promise<ServerInfos>;
+    installedBundles(): Promise<InstalledBundle[]>;
+    /** A file of an installed bundle, such as "routes.json"; rejects when the bundle has none. */
+    readBundleFile(bundle: string, path: string): Promise<string>;
+    /** Takes a record of the catalogue as JSON text; rejects with a download-status code as message. */
+    installApp(catalogueRecordJson: string): Promise<void>;
+    /** Runs the bundle's code, whose `defineBundle` registers it. A promise, where the shell gives one, ends with that. */
+    openBundle(name: string, params: object): void | Promise<void>;
+    resetLogin(): Promise<void>;
+  };
+  KovRNRequestInterceptor: { isReady(): Promise<boolean> } & Emits<{ ready: undefined }>;
+  /** Host names without a scheme. */
+  KovRNNativeConstants: { DRAXEL_SERVER: string; CENTRALIZADOR_SERVER: string; OSTREL_SERVER: string };
+  KovRNRenderer: { execute(action: string, params?: object | null): void };
+  KovRNSettings: {
+    getAppVersion(): Promise<string>;
+    /** JSON text with `environment` ("producao" in production), `isReleaseBuild` and `localServer`. */
+    getEnvironmentData(): Promise<string>;
+    setStyle(themeId: string): void;
+    openSettings(): void;
+    requestTracking(): Promise<boolean>;
+  };
+  KovRNPlatform: { OS: 'android' | 'ios' | 'web'; getPlatform(): 'android' | 'ios' };
+  KovRNLoginManager: {
+    getParameterLogin(
+      account: object,
+      onValues: (
+        idh: string,
+        notificationId: string,
+        deviceId: string,
+        hmacSalt: string,
+        hmacString: string,
+        newDeviceID: string,
+        accountKey: string,
+      ) => void,
+      onFail: () => void,
+    ): void;
+    setPendingOperation(operation: string, params: object, kind: string, flag: boolean): void;
+    checkAndExecutePendingOperationForAccount(account: object, callback: (kind: string, params: any) => void): void;
+    cleanPendingOperation(): void;
+  } & Emits<{ NavigateHome: object | undefined; Logout: undefined }>;
+  /** iOS only. */
+  KovRNAccountManager: { setAccountList(accounts: object[]): void };
+  KovRNBiometry: {
+    hasBiometry: boolean;
+    /** `token` is what is kept; the other members name the account, as in `getToken`. An empty token forgets. */
+    saveBiometry(params: object): Promise<boolean>;
+    getToken(params: object): Promise<string>;
+    authenticateBiometry(callback: () => void): void;
+  } & Emits<{ UpdateBiometry: { cancel?: unknown; event?: unknown } }>;
+  KovRNNotificationManager: {
+    setNotificationStatus(on: boolean, callback: (on: boolean) => void): void;
+    showNotificationBadge(callback: (error: unknown, show: boolean) => void): void;
+    showNotificationBadgeForLoggedUser(callback: (error: unknown, show: boolean) => void): void;
+    requestNotificationPermission(): Promise<boolean>;
+    requestNotificationPermissionOnSettings(): Promise<boolean>;
+  } & Emits<{
+    UpdateMessagesScreen: undefined;
+    UpdateBadgeCount: { notificationCount: number };
+    AtoSmsReceived: { smsToken: string };
+  }>;
+  KovRNEventEmitter: {
+    setIsReadyToReceive(ready: boolean): void;
+    closeNativeAppsFromConteiner(): void;
+  } & Emits<{
+    AAISMSEvent: { url: string };
+    /** The account's data changed on the native side: the home reads them again. */
+    PerformUpdateHome: undefined;
+    /** The bundle's screens are in front again after a native screen. */
+    OnResume: undefined;
+    RequiresLogin: object | undefined;
+    ApplicationWillBecomeInactive: undefined;
+    OpenNotification: object | undefined;
+  }>;
+  KovRNFileSelector: {
+    /** A cancelled choice answers "" and 0. */
+    fileSelector(kind: FileSource, options: object, callback: FileCallback): void;
+    camera(options: object, callback: FileCallback): void;
+  };
+  KovRNPaymentPdf: {
+    /** "error": no bar code was read. */
+    read(uri: string, callback: (code: string) => void): void;
+    simpleRead(uri: unknown, callback: unknown): void;
+  };
+  KovRNSelfie: { selfie(callback: (result?: { image?: string; video?: string }) => void): void };
+  KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };
+  KovRNMarket: { openMarket(): void; openMarketReview(): void };
+  KovRNGooglePay: { addGooglePay(card: object, callback: (result: true | string) => void): void };
+  KovRNApplePay: { canAddCard(): Promise<boolean> };
+  /** The financial period of the finance manager. */
+  KovRNTesvar: {
+    /** JSON text with `initialDate` and `endDate`, both "YYYY-MM-DD". */
+    getClientData(callback: (error: unknown, json?: string) => void): void;
+    changeUserDate(day: string): Promise<void>;
+  };
+  KovRNUtils: {
+    realWindowHeight(): Promise<number>;
+    forceChangeContextHM(): void;
+    clearContextHM(): void;
+    getCompleteURL(uri: string, callback: (url: string) => void): void;
+    /** Rejects when the content is no image. */
+    isImageValid(base64: string): Promise<void>;
+    getNicknameAndDeviceId(): Promise<{ idDispositivo: string; apelido: string }>;
+    /** The kind of touch of the customer's last tap. */
+    getTouchType(): Promise<string>;
+    restartTouchTypeCapture(): void;
+    initializeVskSdk(): Promise<void>;
+    getIdSessionVsk(): Promise<string>;
+    generateTokenForDeviceLogin(): Promise<void>;
+    initializaVskIncognia(): Promise<void>;
+    clearIncogniaAccountId(): void;
+  };
+  KovRNLayoutUtils: {
+    /** The soft keys of Android. */
+    has_soft_keys: boolean;
+    has_immersive: boolean;
+    soft_bar_height: number;
+    calculateHeightForText(text: string, fontSize: number, width: number, callback: (height: number) => void): void;
+    calculateWidthForText(text: string, fontSize: number, width: number, callback: (width: number) => void): void;
+    getRealHeight(): Promise<number>;
+    getSoftMenuBarHeight(): Promise<number>;
+  };
+  KovRNCameraManagerWithResult: { openAppSettings(callback?: () => void): void };
+  KovRNLocationManagerWithResult: {
+    isLocationRelatedInfoAreAvailable(callback: (available: boolean) => void): void;
+    checkIsCameraAllowed(callback: (allowed: boolean) => void): void;
+    getLocation(): Promise<{ latitude: number; longitude: number }>;
+  };
+  KovRNLocationServiceBackground: { startBackgroundService(...values: unknown[]): void; stopBackgroundService(): void };
+  KovRNLoggingUtil: { logEntry(tag: string, text: string): void };
+  KovRNVoiceAssistant: { requestPermission(callback: (allowed: boolean) => void): void };
+  KovRNAppToApp: { sendResult: Answers };
+  KovRNAnalyticsCentral: {
+    sendPiwikView(screen: string): void;
+    sendPiwikViewWithAgencyAccount(screen: string, branch: string, account: string): void;
+    sendPiwikViewWithParameters(screen: string, params: object): void;
+    sendPiwikEvent(category: string, action: string, name: string, level?: number): void;
+    sendEventWithPersonalizedVariables(category: string, action: string, name: string, params: object): void;
+    sendEventWithPersonalizedVariablesOrdered(
+      category: string,
+      action: string,
+      name: string,
+      params: object,
+      orderedKeys: string[],
+    ): void;
+    sendEvent(name: string, params?: object): void;
+    sendFirebaseEvent(name: string, params?: object): void;
+    sendFabricEvent(name: string, params?: object): void;
+    sendGoogleAnalyticsEvent(name: string, params?: object): void;
+    sendAdjustEvent(screen: string): void;
+    sendAdjustEventWithToken(token: string): void;
+    sendGoogleAssistantActionStatus(token: string, done: boolean): void;
+    leaveBreadCrumb(message: string, status?: string, url?: string): void;
+    startTrace(name: string): void;
+    stopTrace(name: string): void;
+  };
+  /** The phone's protected storage: what opens an account is kept nowhere else. */
+  KovRNSecureStorage: {
+    get(key: string): Promise<string | null>;
+    put(key: string, value: string): Promise<void>;
+    remove(key: string): Promise<void>;
+  };
+  KovRNClipboard: { setString(text: string): void; getString(): Promise<string> };
+  KovRNFiles: {
+    /** Opens the share sheet; closing it is no failure. */
+    shareFile(file: FileToShare): Promise<void>;
+    shareText(content: { message: string; title?: string }): Promise<void>;
+    /** Writes into the phone's documents folder. */
+    save(file: { base64Content: string; fileName: string }): Promise<void>;
+    /** Base64 text of a picture that the phone keeps under a tag. */
+    readImage(tag: string): Promise<string>;
+  };
+}
+
+/** Any module and any operation may be missing: shells are older and newer than the application. */
+export type Shell = { fetch: typeof globalThis.fetch } & { [M in keyof NativeModules]?: Partial<NativeModules[M]> };

@@ -1,0 +1,89 @@
+import { expect, test, vi } from 'vitest';
+import {
+  installShell,
+  KovApplePay,
+  KovEventEmitter,
+  KovFileSelector,
+  KovLoginParameters,
+  KovNativeConstants,
+  KovRNBiometry,
+  KovRNTesvar,
+  KovRNUtils,
+  KovSelfie,
+  type Shell,
+  shellHas,
+} from '.';
+
+const withShell = (modules: Omit<Shell, 'fetch'>) => installShell({ fetch, ...modules });
+
+test('an operation that the shell lacks answers "not available" and is logged once', async () => {
+  const logEntry = vi.fn();
+  withShell({ KovRNLoggingUtil: { logEntry }, KovRNUtils: { realWindowHeight: async () => 800 } });
+  const chosen = vi.fn();
+
+  KovFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, chosen);
+  expect(chosen).toHaveBeenCalledWith('', 0);
+  expect(await KovApplePay.canAddCard()).toBe(false);
+  await expect(KovRNBiometry.getToken({})).rejects.toThrow('not available');
+  await expect(KovRNBiometry.getToken({})).rejects.toThrow('not available');
+  expect(KovNativeConstants.DRAXEL_SERVER).toBe('');
+  expect(await KovRNUtils.realWindowHeight()).toBe(800);
+  expect([shellHas('KovRNUtils', 'realWindowHeight'), shellHas('KovRNUtils', 'isImageValid')]).toEqual([true, false]);
+
+  expect(logEntry.mock.calls.map(([, text]) => text)).toEqual([
+    'KovRNFileSelector.fileSelector is not available',
+    'KovRNApplePay.canAddCard is not available',
+    'KovRNBiometry.getToken is not available',
+    'KovRNNativeConstants.DRAXEL_SERVER is not available',
+  ]);
+});
+
+test('the login parameters never reject', async () => {
+  const values = ['idh', 'notification', 'device', 'salt', 'proof', '', 'key'] as const;
+  withShell({ KovRNLoginManager: { getParameterLogin: (_account, onValues) => onValues(...values) } });
+  expect(await KovLoginParameters.getParameterLogin({})).toEqual({
+    idh: 'idh',
+    notificationId: 'notification',
+    deviceId: 'device',
+    hmacSalt: 'salt',
+    hmacString: 'proof',
+    newDeviceID: '',
+    accountKey: 'key',
+  });
+
+  withShell({ KovRNLoginManager: { getParameterLogin: (_account, _onValues, onFail) => onFail() } });
+  expect(await KovLoginParameters.getParameterLogin({})).toBe('');
+  const broken = () => {
+    throw new Error('the native side broke');
+  };
+  withShell({ KovRNLoginManager: { getParameterLogin: broken } });
+  expect(await KovLoginParameters.getParameterLogin({})).toBe('');
+});
+
+test('a selfie needs both its picture and its video', async () => {
+  const take = (taken?: object) => {
+    withShell({ KovRNSelfie: { selfie: (callback) => callback(taken) } });
+    return KovSelfie.captureImage();
+  };
+  expect(await take({ image: 'a', video: 'b' })).toEqual({ image: 'a', video: 'b' });
+  await expect(take({ image: 'a' })).rejects.toEqual({ image: 'a' });
+  await expect(take()).rejects.toThrow();
+});
+
+test('the outcome of a new financial day reaches a callback or a promise, never both', async () => {
+  const failure = new Error('no');
+  withShell({ KovRNTesvar: { changeUserDate: (day) => (day === '5' ? Promise.resolve() : Promise.reject(failure)) } });
+  const told = vi.fn();
+  await KovRNTesvar.changeUserDate('5', told);
+  await KovRNTesvar.changeUserDate('99', told);
+  expect(told.mock.calls).toEqual([[], [failure]]);
+  await expect(KovRNTesvar.changeUserDate('99')).rejects.toBe(failure);
+});
+
+test('a removed subscription may be removed again, or be missing', () => {
+  const remove = vi.fn();
+  withShell({ KovRNEventEmitter: { addListener: () => ({ remove }) } });
+  KovEventEmitter.removeEvent(KovEventEmitter.createEventEmitterOnResume(() => {}));
+  KovEventEmitter.removeEvent(undefined);
+  expect(remove).toHaveBeenCalledOnce();
+});
