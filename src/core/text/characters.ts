@@ -1,0 +1,21 @@
+export const onlyDigits = (text?: string | number | null): string => String(text ?? '').replace(/\D/g, '');
+
+/** Letters without their accents, digits and blanks: what searches compare. */
+export const withoutSpecialChars = (text?: string | null): string => (text ?? '').normalize('NFD').replace(/[^a-z\d\s]/gi, '');
+
+/** A searched text is taken literally, and so is what replaces it. */
+export function replaceEvery(text: string | null | undefined, search: string | RegExp, replacement: string): string {
+  if (!text || search === '') return text ?? '';
+  if (typeof search === 'string') return text.split(search).join(replacement);
+  return text.replace(new RegExp(search, search.flags.replace('g', '').concat('g')), replacement);
+}
+
+export function isJson(text: unknown): boolean {
+  if (typeof text !== 'string') return false;
+  try {
+    JSON.parse(text);
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,12 @@
+/** A deep copy of plain data: lists, records and dates. Anything else in it is shared. */
+export function clone<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(clone) as T;
+  if (value instanceof Date) return new Date(value) as T;
+  if (typeof value !== 'object' || value === null || !isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, clone(member)])) as T;
+}
+
+function isRecord(value: object): boolean {
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+}

@@ -1,0 +1,14 @@
+import { clone } from './clone';
+
+export { isValidCnpj, isValidCpf } from './documents';
+export { Money } from './money';
+export { capitalizeWithExceptions } from './names';
+export { OWN_BANK } from './own-bank';
+export { StringUtil } from './string-util';
+
+export const ObjectUtil = { cloneObject: clone };
+
+/** Sent in the place of a count that isn't known. */
+export const NotFound: unique symbol = Symbol('NotFound');
+export const WiseZero = 0;
+export const noOpsCB = () => {};

@@ -1,0 +1,16 @@
+const JOINING = /^(a|as|e|em|o|os|da|das|de|do|dos|na|no|para)$/;
+const ABBREVIATION = /^(s\.a\.?|s\/a|me|mei|epp)$/;
+
+// An apostrophe opens a word in "D'Ávila", but not in "Bob's".
+const WORD_START = /(^|[\s\-/(]|'(?=\S\S))(\S)/g;
+
+/** "ANA DE SÁ" is "Ana De Sá". */
+export const capitalizeWords = (text?: string | null): string =>
+  (text ?? '').toLowerCase().replace(WORD_START, (_, before: string, letter: string) => before + letter.toUpperCase());
+
+/** "ANA DE SÁ" is "Ana de Sá", "PADARIA DA ANA ME" is "Padaria da Ana ME". */
+export const capitalizeWithExceptions = (text?: string | null): string =>
+  (text ?? '').toLowerCase().replace(/\S+/g, (word, at: number) => {
+    if (ABBREVIATION.test(word)) return word.toUpperCase();
+    return at > 0 && JOINING.test(word) ? word : capitalizeWords(word);
+  });

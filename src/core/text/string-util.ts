@@ -1,0 +1,35 @@
+import { withCheckDigit, withoutCheckDigit } from './account-number';
+import { isJson, onlyDigits, replaceEvery, withoutSpecialChars } from './characters';
+import { formatCnpj, formatCpf } from './documents';
+import { centsToDecimal, readAmount, writeAmount } from './money';
+import { capitalizeWithExceptions, capitalizeWords } from './names';
+import { formatPhone, splitPhone } from './phone-number';
+
+/** The names under which the areas know the functions of this folder. */
+export const StringUtil = {
+  formatMoney: (value: number | string): string => writeAmount(value),
+  formatMoneyInReal: (value: number | string): string => `R$ ${writeAmount(value)}`,
+  formatStringToPtBrLocaleValueFormat: (value: number | string): string => writeAmount(value),
+  formatStringToPtBrLocaleValue: writeAmount,
+  formatStringCurrencyToDecimalNumber: readAmount,
+  formatDecimalNumber: readAmount,
+  formatNumericStringToDecimalString: centsToDecimal,
+  keepOnlyNumbers: onlyDigits,
+  getNumericValue: onlyDigits,
+  capitalizeWords,
+  captilizeWithExceptions: capitalizeWithExceptions,
+  removeSpecialChars: withoutSpecialChars,
+  replaceAll: replaceEvery,
+  formatCpf,
+  formatCNPJ: formatCnpj,
+  formatPhone,
+  splitDDDAndPhoneNumber: splitPhone,
+  /** Only the last four digits of a card number are ever shown. */
+  formatCredidCardNumber: (number: string | number): string => {
+    const digits = onlyDigits(number);
+    return digits && `**** **** **** ${digits.slice(-4)}`;
+  },
+  isJsonString: isJson,
+  adjustBranchOrAccountDigitVerifier: withCheckDigit,
+  getBranchOrAccountWithNoDigitVerifier: withoutCheckDigit,
+};

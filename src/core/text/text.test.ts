@@ -1,0 +1,143 @@
+import { describe, expect, it } from 'vitest';
+import { isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
+
+const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
+  it.each(cases)(`${name} %j → %j`, (input, output) => {
+    expect(work(input)).toEqual(output);
+  });
+
+describe('amounts', () => {
+  table('writes', StringUtil.formatMoney, [
+    [1234.5, '1.234,50'],
+    ['1234.567', '1.234,57'],
+    ['R$ 1.234,56', '1.234,56'],
+    ['1.234.567', '1.234.567,00'],
+    [-1234.5, '-1.234,50'],
+    ['- R$ 10,00', '-10,00'],
+    [1.005, '1,01'],
+    [999.995, '1.000,00'],
+    [-0.001, '0,00'],
+    [0.0000001, '0,00'],
+    [123456789012345.67, '123.456.789.012.345,67'],
+    [1e21, '1.000.000.000.000.000.000.000,00'],
+    [Number.NaN, '0,00'],
+    [undefined as any, '0,00'],
+    ['abc', '0,00'],
+  ]);
+
+  it('writes other numbers of decimals, and at least one', () => {
+    expect(StringUtil.formatStringToPtBrLocaleValue(1234567.891)).toBe('1.234.567,89');
+    expect(StringUtil.formatStringToPtBrLocaleValue('0.12345', 4)).toBe('0,1235');
+    expect(StringUtil.formatStringToPtBrLocaleValue(5.25, 0)).toBe('5,3');
+    expect(StringUtil.formatStringToPtBrLocaleValue('0', 4)).toBe('0,00');
+    expect(StringUtil.formatMoneyInReal(-1234.5)).toBe('R$ -1.234,50');
+  });
+
+  table('reads', StringUtil.formatStringCurrencyToDecimalNumber, [
+    ['R$ 1.234,56', 1234.56],
+    ['R$\u00a01.234,56-', -1234.56],
+    ['1.250', 1250],
+    ['1.25', 1.25],
+    ['0.125', 0.125],
+    ['1.234.567', 1234567],
+    [',5', 0.5],
+    [1.25, 1.25],
+    ['1.2,3,4', 0],
+    ['1,234.56', 0],
+    ['12.03.2024', 0],
+    ['-0,00', 0],
+    ['12 34', 0],
+    ['', 0],
+    [null as any, 0],
+  ]);
+
+  it('counts whole cents', () => {
+    expect(Money.cents(0.1) + Money.cents(0.2)).toBe(Money.cents('0,30'));
+    expect(Money.cents(1.005)).toBe(101);
+    expect(Money.cents(-1.005)).toBe(-101);
+    expect(Money.format(Money.cents('90.071.992.547.409,91'))).toBe('90.071.992.547.409,91');
+    expect(Money.format(-5)).toBe('-0,05');
+    expect(Money.decimal(123450)).toBe('1234.50');
+    expect(StringUtil.formatNumericStringToDecimalString('00123')).toBe('1.23');
+    expect(StringUtil.formatNumericStringToDecimalString('')).toBe('0.00');
+  });
+});
+
+describe('documents and numbers', () => {
+  table('CPF', StringUtil.formatCpf, [
+    ['52998224725', '529.982.247-25'],
+    [191, '000.000.001-91'],
+    ['000.000.001-91', '000.000.001-91'],
+    ['***982247**', '***.982.247-**'],
+    ['', ''],
+  ]);
+  table('valid CPF', isValidCpf, [
+    ['529.982.247-25', true],
+    ['00000000191', true],
+    ['52998224726', false],
+    ['11111111111', false],
+    ['191', false],
+    ['', false],
+  ]);
+  table('valid CNPJ', isValidCnpj, [
+    ['11.222.333/0001-81', true],
+    ['11222333000191', false],
+    ['00000000000000', false],
+  ]);
+  table('phone', StringUtil.formatPhone, [
+    ['61999998888', '(61) 99999-8888'],
+    ['6133334444', '(61) 3333-4444'],
+    ['+55 (61) 99999-8888', '(61) 99999-8888'],
+    ['55999998888', '(55) 99999-8888'],
+    ['061999998888', '(61) 99999-8888'],
+    ['99999-8888', '99999-8888'],
+    ['0800 123 4567', '0800 123 4567'],
+    [undefined as any, ''],
+  ]);
+  table('branch or account', StringUtil.adjustBranchOrAccountDigitVerifier, [
+    ['1234', '123-4'],
+    ['0123-4', '123-4'],
+    ['00123-x', '123-X'],
+    ['4', '4'],
+    ['0', '0'],
+    [undefined, ''],
+  ]);
+
+  it('takes numbers apart', () => {
+    expect(StringUtil.formatCNPJ('11222333000181')).toBe('11.222.333/0001-81');
+    expect(StringUtil.splitDDDAndPhoneNumber('(61) 99999-8888')).toEqual({ ddd: '61', phoneNumber: '999998888' });
+    expect(StringUtil.getBranchOrAccountWithNoDigitVerifier('0123-4')).toBe('123');
+    expect(StringUtil.formatCredidCardNumber(4111111111111234)).toBe('**** **** **** 1234');
+    expect(['999', 999, '99999999'].every(OWN_BANK.is)).toBe(true);
+    expect(OWN_BANK.is('')).toBe(false);
+  });
+});
+
+describe('words', () => {
+  table('capitalised with exceptions', StringUtil.captilizeWithExceptions, [
+    ['ANA DE SÁ E SILVA', 'Ana de Sá e Silva'],
+    ['DAS NEVES', 'Das Neves'],
+    ["maria d'ávila", "Maria D'Ávila"],
+    ["BOB'S LANCHES ME", "Bob's Lanches ME"],
+    ['kovara s.a.', 'Kovara S.A.'],
+    ['ANA-MARIA', 'Ana-Maria'],
+    [undefined as any, ''],
+  ]);
+
+  it('compares and replaces', () => {
+    expect(StringUtil.capitalizeWords('ANA DE SÁ')).toBe('Ana De Sá');
+    expect(StringUtil.removeSpecialChars('São João, nº 5!')).toBe('Sao Joao n 5');
+    expect(StringUtil.replaceAll('1.234.567', '.', '')).toBe('1234567');
+    expect(StringUtil.replaceAll('a1b2', /\d/, '*')).toBe('a*b*');
+    expect(StringUtil.isJsonString('{"a":1}')).toBe(true);
+    expect(StringUtil.isJsonString('{a:1}')).toBe(false);
+  });
+});
+
+it('copies plain data in depth', () => {
+  const original = { day: new Date(0), list: [{ a: 1 }], nothing: null };
+  const copy = ObjectUtil.cloneObject(original);
+  copy.list[0].a = 2;
+  copy.day.setFullYear(2000);
+  expect(original).toEqual({ day: new Date(0), list: [{ a: 1 }], nothing: null });
+});
