@@ -1,0 +1,1 @@
+export { type Scope, scopedStore } from './scoped-store';

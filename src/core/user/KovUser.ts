@@ -1,0 +1,99 @@
+import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount } from '@/core/accounts';
+import { KovAccountType } from '@/core/accounts/tables';
+import { reportActivity } from '@/core/ports';
+import { announceCustomer } from './customer-change';
+import { forgetSecrets } from './secrets';
+
+export type DeviceStatus = 'AUTORIZADO' | 'QUARENTENA' | 'SEM_CONSULTA' | 'INICIALIZADO' | 'NAO_AUTORIZADO';
+
+/** What the login and the screens learn about the customer who is logged in. It goes with that customer. */
+const nothingKnown = () => ({
+  /** The individual account that a company login works on. */
+  currentAccountPFFromPJ: undefined as AccountPF | undefined,
+  accountListPJ: [] as CompanyAccount[],
+  statusAuthorizationFinancialTransactions: 'SEM_CONSULTA' as DeviceStatus,
+  /** "YYYY-MM-DD-HH.mm.ss.SSS" */
+  serverDate: null as string | null,
+  idhForPJAccoutPF: undefined as string | undefined,
+  enterpriseName: undefined as string | undefined,
+  quarantineData: undefined as any,
+  exibeAvisoVersaoApp: false,
+  lightLogin: false,
+});
+
+let client: ClientRecord | undefined;
+let account: AccountRecord | undefined;
+
+const hasType = (type: string) => (account?.accountType ?? client?.accountType) === type;
+
+/** The customer who is logged in, and the account in use: the very records of the accounts store. */
+export const KovUser = {
+  ...nothingKnown(),
+
+  get currentClient() {
+    return client;
+  },
+  set currentClient(next) {
+    change(next, account);
+  },
+  get account() {
+    return account;
+  },
+  set account(next) {
+    change(client, next);
+  },
+
+  /** An absent argument keeps the held record. Call it before filling in what else the login answered. */
+  update(nextClient?: ClientRecord | null, nextAccount?: AccountRecord | null) {
+    change(nextClient ?? client, nextAccount ?? account);
+  },
+  /** The customer logs out. */
+  clear() {
+    change(undefined, undefined);
+  },
+
+  /** The customer number, "" when nobody is logged in. */
+  get mci() {
+    return String(client?.mci ?? '');
+  },
+  /** The branch with its check digit: "1234-5". */
+  get agencia(): string {
+    const { branch, branch_digit } = (account?.accountPF?.branch ? account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
+    return branch === undefined ? (account?.accountNC?.branch ?? '') : `${branch}-${branch_digit}`;
+  },
+  /** The names of the pilots that the account in use takes part in. */
+  get pilot(): string[] {
+    return (account?.pilotList ?? []).map((pilot) => (typeof pilot === 'string' ? pilot : pilot.nomeAplicativo || pilot.desc));
+  },
+
+  isUserLoggedIn: () => client !== undefined,
+  isPJ: () => Boolean(client?.mciPJ),
+  isNaoCorrentista: () => Boolean(account?.accountNC?.idAccountNC),
+  /** A youth account. */
+  isBrotal: () => hasType(KovAccountType.BROTAL),
+  /** A savings account. */
+  isContaPoupanca: () => hasType(KovAccountType.POUPANCA),
+};
+
+/** Tells customers apart, also a person from the companies that the same person works for. "" when nobody is logged in. */
+export const customerKey = () => keyOf(client);
+
+const keyOf = (of?: ClientRecord) => (of ? [of.mci, of.mciPJ].filter(Boolean).join('-') : '');
+
+function change(nextClient?: ClientRecord, nextAccount?: AccountRecord) {
+  const customer = keyOf(client);
+  const nextCustomer = keyOf(nextClient);
+  const otherCustomer = customer !== nextCustomer;
+  // The next customer never starts with the account of the one before.
+  if (otherCustomer && nextAccount === account) nextAccount = undefined;
+  const otherAccount = account?.idAccount !== nextAccount?.idAccount;
+
+  client = nextClient;
+  account = nextAccount;
+  if (client && account) account.mci = client.mci;
+  if (otherCustomer) Object.assign(KovUser, nothingKnown());
+  if (otherCustomer && customer) forgetSecrets();
+  if (otherCustomer || otherAccount) announceCustomer(client);
+  if (otherCustomer && customer) reportActivity({ kind: 'logout' });
+  if (otherCustomer && nextCustomer) reportActivity({ kind: 'login' });
+}

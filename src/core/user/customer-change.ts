@@ -1,0 +1,31 @@
+import type { ClientRecord } from '@/core/accounts';
+import { callEach } from '@/core/events';
+
+type Observer = (client?: ClientRecord) => void;
+
+const stores = new Set<() => void>();
+const observers = new Map<string, Observer>();
+
+/** For stores and caches: they are emptied first, so that every observer finds them empty. */
+export function emptyOnCustomerChange(empty: () => void) {
+  stores.add(empty);
+}
+
+/**
+ * Runs at login, logout and change of account, before any screen of the next customer.
+ * The same id again replaces the callback. Gives the function that removes it.
+ */
+export function addUpdateCurrentClientObserver(id: string, callback: Observer): () => void {
+  observers.set(id, callback);
+  return () => {
+    if (observers.get(id) === callback) observers.delete(id);
+  };
+}
+
+export function announceCustomer(client?: ClientRecord) {
+  callEach('Emptying stores', stores);
+  callEach(
+    'Change of customer',
+    [...observers.values()].map((observer) => () => observer(client)),
+  );
+}

@@ -1,0 +1,27 @@
+const KEPT_FOR = 5 * 60_000;
+
+const secrets = new Map<string, string>();
+let count = 0;
+
+/**
+ * Keeps a typed password or card code for the next step, which gets the handle in its place.
+ * The value goes when it is taken, at logout, or after five minutes.
+ */
+export function keepSecret(value: string): string {
+  count += 1;
+  const handle = `secret-${count}`;
+  secrets.set(handle, value);
+  setTimeout(() => secrets.delete(handle), KEPT_FOR);
+  return handle;
+}
+
+/** Gives the value once. */
+export function takeSecret(handle: string): string | undefined {
+  const value = secrets.get(handle);
+  secrets.delete(handle);
+  return value;
+}
+
+export function forgetSecrets() {
+  secrets.clear();
+}

@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { AccountRecord, ClientRecord } from '@/core/accounts';
+import { addActivityListener } from '@/core/ports';
+import { scopedStore } from '@/core/state';
+import { addUpdateCurrentClientObserver, KovSessionController, KovUser, keepSecret, takeSecret } from '.';
+
+const accountOf = (idAccount: string, rest: Partial<AccountRecord> = {}) =>
+  ({ idAccount, accountPF: {}, accountPJ: {}, accountNC: {}, ...rest }) as AccountRecord;
+const clientOf = (mci: number, rest: Partial<ClientRecord> = {}) =>
+  ({ idClient: `client ${mci}`, mci, accounts: [], ...rest }) as ClientRecord;
+
+const ana = clientOf(1);
+const rui = clientOf(2);
+
+beforeEach(() => KovUser.clear());
+afterEach(() => vi.useRealTimers());
+
+describe('the logged-in customer', () => {
+  it('takes everything along when it changes, before anybody hears of the next one', () => {
+    const drafts = scopedStore('session', () => ({ amount: 0 }));
+    const contacts = scopedStore('customer', () => ({ names: [] as string[] }));
+    const theme = scopedStore('device', () => ({ dark: false }));
+    const heard: unknown[] = [];
+    const remove = addUpdateCurrentClientObserver('test', (client) =>
+      heard.push([
+        client?.mci,
+        drafts.getState().amount,
+        contacts.getState().names,
+        KovUser.statusAuthorizationFinancialTransactions,
+      ]),
+    );
+    const fill = () => {
+      drafts.setState({ amount: 5 });
+      contacts.setState({ names: ['Bia'] });
+      theme.setState({ dark: true });
+      KovUser.statusAuthorizationFinancialTransactions = 'AUTORIZADO';
+    };
+
+    KovUser.update(ana, accountOf('a1'));
+    fill();
+    KovUser.update(rui); // logs in over the first one, without a logout
+    expect(KovUser.account).toBeUndefined();
+    fill();
+    KovUser.clear();
+    remove();
+
+    expect(heard).toEqual([
+      [1, 0, [], 'SEM_CONSULTA'],
+      [2, 0, [], 'SEM_CONSULTA'],
+      [undefined, 0, [], 'SEM_CONSULTA'],
+    ]);
+    expect(theme.getState().dark).toBe(true);
+  });
+
+  it('tells a change of account or company from a refreshed record', () => {
+    const changed = vi.fn();
+    const remove = addUpdateCurrentClientObserver('test', changed);
+    KovUser.update(ana, accountOf('a1'));
+    KovUser.serverDate = '2026-01-05-10.00.00.000';
+    KovUser.update({ ...ana, nickname: 'Ana' }, accountOf('a1', { nickname: 'Ana' }));
+    expect(changed).toHaveBeenCalledTimes(1);
+
+    KovUser.update(null, accountOf('a2'));
+    expect(changed).toHaveBeenCalledTimes(2);
+    expect(KovUser).toMatchObject({ mci: '1', serverDate: '2026-01-05-10.00.00.000', account: { idAccount: 'a2', mci: 1 } });
+
+    KovUser.update({ ...ana, mciPJ: 77 });
+    expect(changed).toHaveBeenCalledTimes(3);
+    expect(KovUser.serverDate).toBeNull();
+    expect(KovUser.isPJ()).toBe(true);
+    remove();
+  });
+
+  it('answers for the account in use', () => {
+    expect([KovUser.mci, KovUser.agencia, KovUser.pilot, KovUser.isUserLoggedIn()]).toEqual(['', '', [], false]);
+    const pilotList = ['PIX_SAQUE', { desc: 'Chat', nomeAplicativo: 'MIRVO_CHAT', textoUrlPadrao: 'Chat' }];
+    KovUser.update(ana, accountOf('a1', { accountType: '17', accountPF: { branch: 1234, branch_digit: 'X' }, pilotList }));
+    expect([KovUser.agencia, KovUser.pilot]).toEqual(['1234-X', ['PIX_SAQUE', 'MIRVO_CHAT']]);
+    expect([KovUser.isBrotal(), KovUser.isContaPoupanca(), KovUser.isNaoCorrentista()]).toEqual([true, false, false]);
+  });
+
+  it('reports logins and logouts to those who follow the activity', () => {
+    const seen: string[] = [];
+    const remove = addActivityListener(({ kind }) => seen.push(kind));
+    const stop = KovSessionController.addSubscription(KovSessionController.registerUserActivity);
+    KovUser.update(ana);
+    KovUser.update(rui);
+    KovUser.clear();
+    KovUser.clear();
+    remove();
+    stop();
+    expect(seen).toEqual(['login', 'logout', 'login', 'logout']);
+    expect(KovSessionController.lastActivity).toBeInstanceOf(Date);
+  });
+});
+
+describe('secrets', () => {
+  it('are given once, survive the login they were typed for, and go at logout or after five minutes', () => {
+    vi.useFakeTimers();
+    const [taken, left, late] = [keepSecret('1'), keepSecret('2'), keepSecret('3')];
+    expect([takeSecret(taken), takeSecret(taken)]).toEqual(['1', undefined]);
+    KovUser.update(ana);
+    expect(takeSecret(left)).toBe('2');
+    vi.advanceTimersByTime(5 * 60_000);
+    expect(takeSecret(late)).toBeUndefined();
+
+    const forgotten = keepSecret('4');
+    KovUser.clear();
+    expect(takeSecret(forgotten)).toBeUndefined();
+  });
+});
