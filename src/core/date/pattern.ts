@@ -1,0 +1,91 @@
+export const MONTHS = 'janeiro fevereiro março abril maio junho julho agosto setembro outubro novembro dezembro'.split(' ');
+const WEEKDAYS = 'domingo segunda-feira terça-feira quarta-feira quinta-feira sexta-feira sábado'.split(' ');
+const SHORT_MONTHS = MONTHS.map((name) => name.slice(0, 3));
+const SHORT_WEEKDAYS = WEEKDAYS.map((name) => name.slice(0, 3));
+
+interface Token {
+  write(date: Date): string | number;
+  /** The text that it takes, as a regular expression. */
+  takes: string;
+  part?: 'year' | 'month' | 'day' | 'hour' | 'minute' | 'second' | 'millisecond';
+  /** Its value, where that isn't simply the number. */
+  value?(text: string): number;
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+const monthIn = (names: string[]) => (text: string) => names.indexOf(text.toLowerCase()) + 1;
+
+const YYYY: Token = { part: 'year', takes: '\\d{4}', write: (date) => String(date.getFullYear()).padStart(4, '0') };
+const DD: Token = { part: 'day', takes: '\\d\\d', write: (date) => two(date.getDate()) };
+
+const TOKENS: Record<string, Token> = {
+  YYYY,
+  yyyy: YYYY,
+  YY: {
+    part: 'year',
+    takes: '\\d\\d',
+    value: (text) => Number(text) + (Number(text) < 70 ? 2000 : 1900),
+    write: (date) => two(date.getFullYear() % 100),
+  },
+  MMMM: { part: 'month', takes: MONTHS.join('|'), value: monthIn(MONTHS), write: (date) => MONTHS[date.getMonth()] },
+  MMM: {
+    part: 'month',
+    takes: SHORT_MONTHS.join('|'),
+    value: monthIn(SHORT_MONTHS),
+    write: (date) => SHORT_MONTHS[date.getMonth()],
+  },
+  MM: { part: 'month', takes: '\\d\\d', write: (date) => two(date.getMonth() + 1) },
+  M: { part: 'month', takes: '\\d\\d?', write: (date) => date.getMonth() + 1 },
+  dddd: { takes: WEEKDAYS.join('|'), write: (date) => WEEKDAYS[date.getDay()] },
+  ddd: { takes: SHORT_WEEKDAYS.join('|'), write: (date) => SHORT_WEEKDAYS[date.getDay()] },
+  DD,
+  dd: DD,
+  D: { part: 'day', takes: '\\d\\d?', write: (date) => date.getDate() },
+  HH: { part: 'hour', takes: '\\d\\d', write: (date) => two(date.getHours()) },
+  H: { part: 'hour', takes: '\\d\\d?', write: (date) => date.getHours() },
+  hh: { part: 'hour', takes: '\\d\\d', write: (date) => two(date.getHours() % 12 || 12) },
+  mm: { part: 'minute', takes: '\\d\\d', write: (date) => two(date.getMinutes()) },
+  ss: { part: 'second', takes: '\\d\\d', write: (date) => two(date.getSeconds()) },
+  SSS: {
+    part: 'millisecond',
+    takes: '\\d{3,6}',
+    value: (text) => Number(text.slice(0, 3)),
+    write: (date) => String(date.getMilliseconds()).padStart(3, '0'),
+  },
+};
+
+/** A token, a text in brackets, or any other character. The longest token comes first. */
+const PIECE = /\[([^\]]*)\]|YYYY|yyyy|YY|MMMM|MMM|MM|M|dddd|ddd|DD|dd|D|HH|H|hh|mm|ss|SSS|[\s\S]/g;
+
+export function writeDate(date: Date, pattern: string): string {
+  if (Number.isNaN(date.getTime())) return '';
+  return pattern.replace(PIECE, (piece, text?: string) => text ?? String(TOKENS[piece]?.write(date) ?? piece));
+}
+
+/** Reads the phone's own day and hour. A text may go on after the pattern with its time of day. */
+export function readDate(text: string, pattern: string): Date {
+  const tokens: Token[] = [];
+  const expression = pattern.replace(PIECE, (piece, literal?: string) => {
+    const token = TOKENS[piece];
+    if (!token) return (literal ?? piece).replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+    tokens.push(token);
+    return `(${token.takes})`;
+  });
+  const found = new RegExp(`^${expression}(?:[T -].*)?$`, 'i').exec(text.trim());
+  if (!found) return new Date(Number.NaN);
+
+  const parts = { year: new Date().getFullYear(), month: 1, day: 1, hour: 0, minute: 0, second: 0, millisecond: 0 };
+  tokens.forEach(({ part, value = Number }, index) => {
+    if (part) parts[part] = value(found[index + 1]);
+  });
+  const { year, month, day, hour, minute, second, millisecond } = parts;
+  const date = new Date(year, month - 1, day, hour, minute, second, millisecond);
+  // 31/02 would become a day in March. The hour isn't compared: some midnights don't exist.
+  const exists =
+    date.getFullYear() === year &&
+    date.getMonth() === month - 1 &&
+    date.getDate() === day &&
+    date.getMinutes() === minute &&
+    date.getSeconds() === second;
+  return exists ? date : new Date(Number.NaN);
+}

@@ -1,0 +1,28 @@
+import { readDate } from './pattern';
+
+export type DateInput = Date | string | number;
+
+const KNOWN_FORMS = ['YYYY-MM-DD-HH.mm.ss.SSS', 'YYYY-MM-DD', 'DD/MM/YYYY', 'DD.MM.YYYY'];
+const ISO_MOMENT = /^\d{4}-\d\d-\d\d[T ]\d/;
+
+export const isValid = (date: Date) => !Number.isNaN(date.getTime());
+
+/** An invalid date when there is nothing to read, or when it can't be read. */
+export function toDate(input: DateInput | null | undefined, pattern?: string | null): Date {
+  if (input instanceof Date) return new Date(input);
+  if (typeof input === 'number') return fromNumber(input, pattern);
+  if (!input) return new Date(Number.NaN);
+  if (pattern) return readDate(input, pattern);
+  if (ISO_MOMENT.test(input)) return new Date(input.replace(' ', 'T').replace(/([+-]\d\d)(\d\d)$/, '$1:$2'));
+  for (const form of KNOWN_FORMS) {
+    const date = readDate(input, form);
+    if (isValid(date)) return date;
+  }
+  return new Date(Number.NaN);
+}
+
+/** A moment, or a day that lost its leading zero: 5012024 in "DDMMYYYY". */
+function fromNumber(value: number, pattern?: string | null): Date {
+  const isDay = pattern && /^[a-z]+$/i.test(pattern) && value < 1e8;
+  return isDay ? readDate(String(value).padStart(pattern.length, '0'), pattern) : new Date(value);
+}

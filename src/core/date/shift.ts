@@ -1,0 +1,23 @@
+export type Unit = 'd' | 'M' | 'y' | 'h' | 'm';
+
+const MINUTE = 60_000;
+
+export function shift(date: Date, amount: number, unit: Unit): Date {
+  const shifted = new Date(date);
+  if (unit === 'd') shifted.setDate(date.getDate() + amount);
+  else if (unit === 'M') return shiftMonths(date, amount);
+  else if (unit === 'y') return shiftMonths(date, amount * 12);
+  else shifted.setTime(date.getTime() + amount * (unit === 'h' ? 60 * MINUTE : MINUTE));
+  return shifted;
+}
+
+/** One month after 31 January is the last day of February. */
+function shiftMonths(date: Date, months: number): Date {
+  const shifted = new Date(date);
+  shifted.setDate(1);
+  shifted.setMonth(date.getMonth() + months);
+  shifted.setDate(Math.min(date.getDate(), lastDay(shifted)));
+  return shifted;
+}
+
+export const lastDay = (date: Date): number => new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
