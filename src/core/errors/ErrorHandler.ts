@@ -1,0 +1,41 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { EventBus } from '@/core/events';
+import { KovLoggingUtil } from '@/core/shell';
+
+const UNHANDLED_FAILURE = 'UNHANDLED_FAILURE';
+let installed = false;
+
+/** The last net under failures that nobody caught. It only records them: catch failures at the call. */
+export const ErrorHandler = {
+  init(appKey: string) {
+    if (installed) return;
+    installed = true;
+    hearUnhandled((failure) => {
+      const { message = String(failure), code } = (failure ?? {}) as { message?: string; code?: string };
+      KovLoggingUtil.logEntry(appKey, message);
+      AnalyticsCentral.getInstance().leaveBreadCrumb(message, code);
+      EventBus.publish(UNHANDLED_FAILURE, failure);
+    });
+  },
+
+  /** For a bundle that shows such failures while it is open. Gives the function that removes the listener. */
+  addListener: (listener: (failure: unknown) => void) => EventBus.subscribe(UNHANDLED_FAILURE, listener, listener),
+};
+
+function hearUnhandled(report: (failure: unknown) => void) {
+  const { ErrorUtils, HermesInternal, addEventListener } = globalThis as any;
+  if (ErrorUtils) {
+    const before = ErrorUtils.getGlobalHandler();
+    ErrorUtils.setGlobalHandler((failure: unknown, isFatal: boolean) => {
+      report(failure);
+      before?.(failure, isFatal);
+    });
+    HermesInternal?.enablePromiseRejectionTracker?.({
+      allRejections: true,
+      onUnhandled: (_id: number, failure: unknown) => report(failure),
+    });
+  } else {
+    addEventListener('error', ({ error, message }: ErrorEvent) => report(error ?? message));
+    addEventListener('unhandledrejection', ({ reason }: PromiseRejectionEvent) => report(reason));
+  }
+}

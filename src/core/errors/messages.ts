@@ -1,0 +1,11 @@
+export const CONNECTION_ERROR_MESSAGE = 'Aconteceu um problema de conexão com nosso app, tente mais tarde.';
+export const TIMEOUT_ERROR_MESSAGE =
+  'O tempo de resposta esgotou (Timeout). Confira se a operação foi concluída antes de tentar de novo.';
+export const SESSION_ERROR_MESSAGE = 'Seu acesso expirou. Entre novamente para continuar.';
+export const GENERAL_ERROR_MESSAGE = 'Não foi possível concluir a operação. Tente novamente mais tarde.';
+/** For what the customer signed: trying again could do it twice. */
+export const UNKNOWN_OUTCOME_MESSAGE =
+  'Não recebemos a resposta do banco. Confira se a operação foi concluída antes de tentar de novo.';
+/** Shown in place of a server's text about its own connections. */
+export const CONECTION_ERROR = 'Estamos trabalhando para que você possa utilizar o aplicativo Kov o mais rápido possível.';
+export { CONECTION_ERROR as ERROR_CONECTION };

@@ -1,0 +1,17 @@
+import { HOST } from './addresses';
+import type { Headers } from './exchange';
+import { KovRequest } from './KovRequest';
+
+/** The older client of one system on the API gateway, such as "qor-rcp". New code declares its operations with `gateway`. */
+export class DraxelRequest {
+  constructor(private readonly system: string) {}
+
+  /** The absolute address of a path on the system. */
+  bakeURL = (path: string) => `${HOST}/${this.system}/${path.replace(/^\/+/, '')}`;
+
+  post = <T = any>(path: string, body?: object, headers?: Headers) =>
+    KovRequest.post<T>(this.bakeURL(path), body, { Host: 'Draxel', ...headers });
+
+  get = <T = any>(path: string, query?: object, headers?: Headers) =>
+    KovRequest.get<T>(this.bakeURL(path), query, { Host: 'Draxel', ...headers });
+}

@@ -1,0 +1,31 @@
+import { KovNativeConstants } from '@/core/shell';
+
+// The shell tells the hosts. It may be there only after this module has loaded, so they are read at each use.
+const textOf = (read: () => string) => ({ toString: read }) as unknown as string;
+
+export const HOST = textOf(() => `https://${KovNativeConstants.DRAXEL_SERVER}`);
+export const HOST_CENTRALIZADOR = textOf(() => `https://${KovNativeConstants.CENTRALIZADOR_SERVER}`);
+
+/** "/a/b%2Fc" of "a" and "b/c": for values inside a path. */
+export function encodePath(...segments: (string | number)[]): string {
+  return segments.map((segment) => `/${encodeSegment(segment)}`).join('');
+}
+
+export function encodeSegment(value: unknown): string {
+  const text = String(value ?? '');
+  // These would lead to another operation than the one that was meant.
+  if (['', '.', '..'].includes(text)) throw new Error(`"${text}" can't stand in an address`);
+  return encodeURIComponent(text);
+}
+
+/** The address with the record's members in its query: absent ones left out, lists and records as JSON text. */
+export function withQuery(url: string, query?: object | null): string {
+  const members = Object.entries(query ?? {})
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => {
+      const text = typeof value === 'object' ? JSON.stringify(value) : String(value);
+      return `${encodeURIComponent(name)}=${encodeURIComponent(text)}`;
+    });
+  if (!members.length) return url;
+  return `${url}${url.includes('?') ? '&' : '?'}${members.join('&')}`;
+}

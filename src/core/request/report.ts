@@ -1,0 +1,35 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import type { KovError } from '@/core/errors';
+import { FeatureFlag } from '@/core/features';
+import type { Method } from './exchange';
+import type { Refusal } from './failures';
+
+/** Tells analytics and crash reports of a failure, but never what was sent or the text of an answer. */
+export function reportFailure({ title, code }: KovError, url: string, refusal?: Refusal) {
+  const analytics = AnalyticsCentral.getInstance();
+  const { DEFAULT, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
+  const status = Number(code) ? code : undefined;
+  const parameters = parametersOf(url, status, refusal);
+  analytics.leaveBreadCrumb(title, code, url);
+  analytics.sendPiwikEventWithParametersOrdered('erro_servidor', 'erro', title, parameters, status ? DEFAULT : VERY_VERBOSE);
+}
+
+export function reportSuccess(method: Method, url: string, status: number) {
+  if (FeatureFlag.isFeatureEnabled('DISABLE_REQUEST_LOG')) return;
+  const { SUMMARY } = AnalyticsCentral.EVENT_TYPES;
+  const parameters = parametersOf(url, String(status), {});
+  AnalyticsCentral.getInstance().sendPiwikEventWithParametersOrdered('KovRequest', 'RESPONSE_OK', method, parameters, SUMMARY);
+}
+
+// They are reported in this order.
+const parametersOf = (url: string, status?: string, json?: Refusal) => ({
+  url,
+  statusCode: text(status),
+  codigoMensagem: text(json?.codigoMensagem),
+  identificadorOcorrencia: text(json?.identificadorOcorrencia),
+  chaveCorrelacao: text(json?.correlationId),
+  origin: 'KovRequest',
+  isJsonResponse: String(json !== undefined),
+});
+
+const text = (value?: string | number) => (value === undefined || value === null || value === '' ? 'NULL' : String(value));

@@ -1,0 +1,38 @@
+import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import { readAnswer, understand } from './answer';
+import { exchange, isSigned, type Message } from './exchange';
+import { refused, unanswered, unlessSigned } from './failures';
+import { reportSuccess } from './report';
+import { shellReady } from './shell-ready';
+import { versionedService } from './versioned-services';
+
+export interface ServerRequest extends Message {
+  /** What the caller gets of an answer's text. */
+  read?: (text: string) => any;
+  /** The caller reads refusals itself. */
+  anyStatus?: boolean;
+  /** An answer that the server still stands by will do. */
+  versioned?: boolean;
+  logOk?: boolean;
+}
+
+/** The road of every request to the bank. It sends each one once: whether to try again is for the caller to know. */
+export async function send(request: ServerRequest): Promise<any> {
+  const { read = readAnswer, anyStatus, versioned, logOk } = request;
+
+  const service = versioned ? versionedService(request) : undefined;
+  const kept = service?.json && understand(service.json, read);
+  if (kept) return kept.result;
+
+  await shellReady();
+  const answer = await exchange(request);
+  const succeeded = answer.status >= 200 && answer.status < 300;
+  if (!succeeded && !anyStatus) throw refused(request, answer);
+
+  const understood = understand(answer.text, read);
+  if (!understood) throw unanswered(request, String(answer.status), unlessSigned(request, GENERAL_ERROR_MESSAGE));
+
+  if (service) service.json = answer.text;
+  if (logOk && !isSigned(request)) reportSuccess(request.method, request.url, answer.status);
+  return understood.result;
+}

@@ -1,0 +1,12 @@
+import { KovError } from '@/core/errors';
+
+/** Settles as the promise does, or fails when the time runs out first. */
+export function timeoutPromise<T>(promise: Promise<T>, ms: number, message?: string | null): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => {
+      const text = message ?? `Não foi possível executar a promise por que o tempo de ${ms} ms esgotou.`;
+      reject(new KovError(text, { code: KovError.ERROR_CODES.TIMEOUT, outcomeUnknown: true }));
+    }, ms);
+    promise.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
