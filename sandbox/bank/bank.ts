@@ -1,0 +1,126 @@
+import type { Operation } from '@/core/request';
+import { HOSTS, hostHeader } from '../hosts';
+import type { Answer, CustomerVisit } from './answer';
+import { type Customer, createCustomers, type SampleCustomers } from './customers';
+import { liveThroughMonths } from './history';
+import { type Account, type Move, move } from './ledger';
+import { checkPassword } from './passwords';
+import { answersTo, readBody } from './read-request';
+import { createRecords, type Records } from './records';
+import { Refusal, refuse } from './refuse';
+import { createSessions, type Session } from './session';
+
+/**
+ * slow: acts at once and answers after the application has given up. fail: refuses with a 500.
+ * nonsense: answers something that is no JSON. lost after acting: acts, then the line drops.
+ */
+export type Misbehaviour = 'slow' | 'fail' | 'nonsense' | 'lost after acting';
+const SLOW_MS = 70_000;
+
+export interface Bank {
+  /** The sample customers by their first names; new ones join under their customer numbers. */
+  customers: SampleCustomers & Record<string, Customer>;
+  /** Branch and number with or without hyphens. */
+  findAccount(branch: string | number, number: string | number): Account | undefined;
+  move(move: Move): void;
+  records: Records;
+  /** Everything the bank does: the server and the tests hand it their requests. */
+  handle(request: Request): Promise<Response>;
+  /** Goes on until the returned function is called. */
+  misbehave(operation: Pick<Operation<any, any>, 'method' | 'path'>, how: Misbehaviour): () => void;
+  /** Ends the sessions of all customers. */
+  endSessions(): void;
+}
+
+/** The line dropped: there is no answer, whatever the bank did. */
+export class LineLost extends Error {}
+
+/** `answers` is asked at each request; of several answers to one operation the first counts. */
+export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
+  const customers = createCustomers();
+  liveThroughMonths(customers);
+  const sessions = createSessions();
+  const misbehaving = new Map<string, Misbehaviour>();
+  const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
+
+  const bank: Bank = {
+    customers,
+    findAccount: (branch, number) =>
+      Object.values(bank.customers)
+        .flatMap((customer) => customer.accounts)
+        .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
+    move,
+    records: createRecords(),
+    misbehave({ method, path }, how) {
+      misbehaving.set(`${method} ${path}`, how);
+      return () => misbehaving.delete(`${method} ${path}`);
+    },
+    endSessions: sessions.endAll,
+    async handle(request) {
+      const { session, cookie } = sessions.of(request);
+      const response = await respond(request, session);
+      if (cookie) response.headers.append('Set-Cookie', cookie);
+      return response;
+    },
+  };
+
+  async function respond(request: Request, session: Session): Promise<Response> {
+    try {
+      const answer = await findAnswer(request);
+      const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);
+      if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
+      if (how === 'nonsense') return new Response('<html><body>Em manutenção</body></html>');
+      const result = await answer.give(visit(session, await readBody(request, answer), request, answer.forAnyone));
+      if (how === 'lost after acting') throw new LineLost();
+      if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
+      return json(200, result);
+    } catch (problem) {
+      if (problem instanceof LineLost) throw problem;
+      if (problem instanceof Refusal) return json(problem.status, { error: problem.message, ...problem.reason });
+      console.error(problem);
+      return json(500, { error: `Erro no banco de testes: ${problem}` });
+    }
+  }
+
+  async function findAnswer(request: Request): Promise<Answer> {
+    const { host, pathname } = new URL(request.url);
+    const owner = pathname.startsWith('/qor-')
+      ? HOSTS.DRAXEL_SERVER
+      : pathname.startsWith('/servico/')
+        ? HOSTS.CENTRALIZADOR_SERVER
+        : host;
+    const known = host === owner && request.headers.get('host') === hostHeader(host);
+    const answer = known && (await answers()).find((candidate) => answersTo(request.method, pathname, candidate));
+    if (answer) return answer;
+    const missing = `Nenhum sandbox.ts responde a ${request.method} https://${host}${pathname}`;
+    console.warn(missing);
+    throw refuse(404, missing);
+  }
+
+  function visit(session: Session, body: unknown, request: Request, forAnyone: boolean): CustomerVisit<any> {
+    const { customer, user } = session;
+    if (!forAnyone && !(customer && user)) throw refuse(401, '');
+    const typed = request.headers.get('X-QOR-AUTH-CREDENTIAL');
+    if (user && typed) checkPassword(user.passwords, typed);
+    return {
+      body,
+      bank,
+      session,
+      customer: customer as Customer,
+      user: user as NonNullable<Session['user']>,
+      get account() {
+        if (!session.account) throw refuse(422, 'Este serviço é para quem tem conta corrente');
+        return session.account;
+      },
+      get password() {
+        if (!typed) throw refuse(422, 'Informe sua senha');
+        return typed;
+      },
+    };
+  }
+
+  return bank;
+}
+
+const json = (status: number, result: unknown) =>
+  new Response(result === undefined ? '' : JSON.stringify(result), { status, headers: { 'Content-Type': 'application/json' } });

@@ -1,0 +1,96 @@
+import { type AccountMode, KovAccountType } from '@/core/accounts';
+import type { DeviceStatus } from '@/core/user';
+import { type Account, openAccount } from './ledger';
+import { newPasswords, type Passwords } from './passwords';
+import { createRecords, type Records } from './records';
+
+/** Somebody who logs in: the holder of an account, or one of the people who work for a company. */
+export interface User {
+  name: string;
+  cpf: string;
+  mci: string;
+  /** A company's user key, or the key of a customer abroad. */
+  key?: string;
+  passwords: Passwords;
+}
+
+export interface Customer {
+  mode: AccountMode;
+  /** The customer number. */
+  mci: string;
+  name: string;
+  /** CPF or CNPJ, digits only. */
+  document: string;
+  email: string;
+  phone: string;
+  /** The holder's number is the place in this list, counted from one. */
+  users: User[];
+  accounts: Account[];
+  /** Whether the customer's phone may move money. */
+  device: DeviceStatus;
+  /** Names of the pilots that the customer takes part in. */
+  pilots: string[];
+  /** What features keep about this customer. */
+  records: Records;
+}
+
+type Person = Omit<User, 'passwords'> & { passwords?: Passwords };
+type NewCustomer = Pick<Customer, 'mode' | 'name' | 'document' | 'mci'> & Partial<Customer>;
+
+// Everybody has the same passwords here, so that nobody has to look them up.
+const newUser = (person: Person): User => ({ passwords: newPasswords('11223344', '112233', '1122'), ...person });
+
+export function newCustomer(data: NewCustomer): Customer {
+  const { name, document, mci } = data;
+  return {
+    email: `${name.split(' ')[0].toLowerCase()}@exemplo.com.br`,
+    phone: '61999990000',
+    users: [newUser({ name, cpf: document, mci })],
+    accounts: [],
+    device: 'AUTORIZADO',
+    pilots: [],
+    records: createRecords(),
+    ...data,
+  };
+}
+
+/** One customer of every kind. */
+export function createCustomers() {
+  const marina = newCustomer({ mode: 'PF', name: 'Marina Duarte Alves', document: '12345678909', mci: '700100101' });
+  openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
+  openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA });
+
+  const aurora = newCustomer({
+    mode: 'PJ',
+    name: 'Padaria Aurora Ltda',
+    document: '11222333000181',
+    mci: '700200201',
+    users: [
+      newUser({ name: 'Tiago Ferreira Lopes', cpf: '98765432100', mci: '700200202', key: 'J1000001' }),
+      newUser({ name: 'Camila Rocha Pinto', cpf: '11144477735', mci: '700200203', key: 'J1000002' }),
+    ],
+  });
+  openAccount({ owner: aurora, branch: '1234-5', number: '80321-0', overdraft: 1_000_000 });
+
+  const rafael = newCustomer({ mode: 'NC', name: 'Rafael Moreira Dias', document: '22255588846', mci: '700300301' });
+
+  const lia = newCustomer({ mode: 'PF', name: 'Lia Duarte Alves', document: '33366699957', mci: '700400401' });
+  openAccount({ owner: lia, branch: '1234-5', number: '90817-3', type: KovAccountType.BROTAL });
+
+  const helena = newCustomer({ mode: 'AAI', name: 'Helena Prado Costa', document: '44477711107', mci: '700500501' });
+  helena.users[0].key = 'KA100001';
+  openAccount({ owner: helena, branch: '9001-2', number: '30044-8', currency: 'USD' });
+
+  const otavio = newCustomer({
+    mode: 'PF',
+    name: 'Otávio Nunes Braga',
+    document: '55588822200',
+    mci: '700600601',
+    device: 'NAO_AUTORIZADO',
+  });
+  openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
+
+  return { marina, aurora, rafael, lia, helena, otavio };
+}
+
+export type SampleCustomers = ReturnType<typeof createCustomers>;

@@ -1,0 +1,32 @@
+import { refuse } from './refuse';
+
+const TRIES = 3;
+
+export interface Password {
+  text: string;
+  /** Wrong ones typed since the last right one. */
+  wrong: number;
+}
+
+/** The account password has eight digits, the other two are asked for by single services. */
+export type Passwords = Record<8 | 6 | 4, Password>;
+
+export const newPasswords = (eight: string, six: string, four: string): Passwords => ({
+  8: { text: eight, wrong: 0 },
+  6: { text: six, wrong: 0 },
+  4: { text: four, wrong: 0 },
+});
+
+/** Which password was meant shows in its length. */
+export function checkPassword(passwords: Passwords, typed: string): void {
+  const password = passwords[typed.length as 8] ?? passwords[8];
+  if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });
+  if (password.text === typed) {
+    password.wrong = 0;
+    return;
+  }
+  password.wrong += 1;
+  const left = TRIES - password.wrong;
+  if (!left) throw refuse(403, 'Senha bloqueada', { providencia: 'Você errou a senha três vezes seguidas.' });
+  throw refuse(403, 'Senha incorreta', { providencia: `Você ainda tem ${left === 1 ? 'uma tentativa' : `${left} tentativas`}.` });
+}

@@ -1,0 +1,10 @@
+/** The notebook in which a feature keeps data of its own: `initial` gives the first page. */
+export type Records = <T>(name: string, initial: () => T) => T;
+
+export function createRecords(): Records {
+  const pages = new Map<string, unknown>();
+  return <T>(name: string, initial: () => T) => {
+    if (!pages.has(name)) pages.set(name, initial());
+    return pages.get(name) as T;
+  };
+}

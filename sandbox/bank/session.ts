@@ -1,0 +1,47 @@
+import type { Customer, User } from './customers';
+import type { Account } from './ledger';
+import { createRecords, type Records } from './records';
+
+const COOKIE = 'KOV_SESSION';
+
+/** One application that talks to the bank, logged in or not. */
+export interface Session {
+  customer?: Customer;
+  user?: User;
+  /** The account in use. */
+  account?: Account;
+  /** What features keep between two requests. It goes when the session does. */
+  records: Records;
+  /** Puts the customer, and of several users the named one, into this session. */
+  logIn(customer: Customer, user?: User, account?: Account): void;
+  logOut(): void;
+}
+
+export function createSessions() {
+  const open = new Map<string, Session>();
+
+  function begin(id: string): Session {
+    const session: Session = {
+      records: createRecords(),
+      logIn(customer, user = customer.users[0], account = customer.accounts[0]) {
+        Object.assign(session, { customer, user, account });
+      },
+      logOut: () => void open.delete(id),
+    };
+    open.set(id, session);
+    return session;
+  }
+
+  return {
+    /** The session of this request, with the cookie to set when it is a new one. */
+    of(request: Request): { session: Session; cookie?: string } {
+      const id = request.headers.get('cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
+      const known = id && open.get(id);
+      if (known) return { session: known };
+      const fresh = crypto.randomUUID();
+      return { session: begin(fresh), cookie: `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax` };
+    },
+    /** Ends all sessions, as a bank does that starts anew. */
+    endAll: () => open.clear(),
+  };
+}

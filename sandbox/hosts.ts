@@ -1,0 +1,12 @@
+/** The servers of the bank, as the phone's shell names them to the application. */
+export const HOSTS = {
+  DRAXEL_SERVER: 'api.kovara.test',
+  CENTRALIZADOR_SERVER: 'servicos.kovara.test',
+  OSTREL_SERVER: 'telas.kovara.test',
+};
+
+/** "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a" beside the browser build. */
+export const BANK_PATH = '/@bank/';
+
+/** The gateway knows its callers by this header, which no browser lets a page set. */
+export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

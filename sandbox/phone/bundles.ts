@@ -1,0 +1,33 @@
+import type { NativeModules } from '@/core/shell';
+
+export const APP_VERSION = '9.4.0';
+
+const folder = '../../src/bundles/';
+const manifests = import.meta.glob('../../src/bundles/*.ts');
+
+/** Every bundle of the project counts as installed. Its code loads when it is opened. */
+export function createNativeShell(): NativeModules['NativeShell'] {
+  const versions = new Map(
+    Object.keys(manifests).map((path) => [path.slice(folder.length, -'.ts'.length), APP_VERSION] as const),
+  );
+  return {
+    bundleServerInfos: async () => ({ versaoApp: APP_VERSION }),
+    installedBundles: async () => [...versions].map(([name, version]) => ({ name, version, bundleLocation: 'LOCAL' as const })),
+    async readBundleFile(bundle, path) {
+      throw new Error(`${bundle} has no file ${path}`);
+    },
+    async installApp(record) {
+      const { name, version } = JSON.parse(record);
+      if (!versions.has(name)) throw new Error('MissingBundleOnRemoteCatalog');
+      versions.set(name, version);
+    },
+    async openBundle(name) {
+      const load = manifests[`${folder}${name}.ts`];
+      if (!load) throw new Error(`There is no bundle ${name}`);
+      await load();
+    },
+    async resetLogin() {
+      window.location.reload();
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import type { FileToShare, NativeModules } from '@/core/shell';
+
+export async function toBase64(content: Blob): Promise<string> {
+  const bytes = new Uint8Array(await content.arrayBuffer());
+  let binary = '';
+  for (const byte of bytes) binary += String.fromCharCode(byte);
+  return btoa(binary);
+}
+
+const toFile = ({ base64Content, fileName, mimetype }: FileToShare) =>
+  new File([Uint8Array.from(atob(base64Content), (letter) => letter.charCodeAt(0))], fileName, { type: mimetype });
+
+function download(file: File) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = file.name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+/** Opens the browser's share sheet. Where there is none, `otherwise` has to do. */
+async function share(content: ShareData, otherwise: () => void | Promise<void>) {
+  if (!navigator.canShare?.(content)) return otherwise();
+  try {
+    await navigator.share(content);
+  } catch (failure) {
+    if ((failure as Error).name !== 'AbortError') throw failure;
+  }
+}
+
+export const createFiles = (clipboard: NativeModules['KovRNClipboard']): NativeModules['KovRNFiles'] => ({
+  shareFile: async (file) => share({ files: [toFile(file)] }, () => download(toFile(file))),
+  shareText: async ({ message, title }) => share({ text: message, title }, () => clipboard.setString(message)),
+  save: async (file) => download(toFile({ ...file, mimetype: 'application/octet-stream' })),
+  readImage: async (tag) => toBase64(await (await fetch(tag)).blob()),
+});
+
+/** A page may write to the clipboard; reading it would ask the customer each time. */
+export function createClipboard(): NativeModules['KovRNClipboard'] {
+  let copied = '';
+  return {
+    setString(text) {
+      copied = text;
+      navigator.clipboard?.writeText(text).catch(() => {});
+    },
+    async getString() {
+      const mayRead = await navigator.permissions?.query({ name: 'clipboard-read' as PermissionName }).catch(() => undefined);
+      return mayRead?.state === 'granted' ? navigator.clipboard.readText() : copied;
+    },
+  };
+}

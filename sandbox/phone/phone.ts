@@ -1,0 +1,234 @@
+import type { NativeModules, Shell } from '@/core/shell';
+import { BANK_PATH, HOSTS } from '../hosts';
+import { APP_VERSION, createNativeShell } from './bundles';
+import { createClipboard, createFiles, toBase64 } from './files';
+import { browserHolder, type Holder } from './holder';
+import { textSize } from './text-size';
+
+/** All that the shell offers, and what only a stand-in can do. */
+export type Phone = Shell &
+  NativeModules & {
+    holder: Holder;
+    /** Lets something happen on the phone: `phone.emit('AtoSmsReceived', { smsToken: '123456' })`. */
+    emit(event: string, data?: unknown): void;
+    /** What was told to the analytics services, each with the operation's name in front. */
+    reported: unknown[][];
+  };
+
+interface Options {
+  platform?: 'android' | 'ios';
+  fetch?: typeof fetch;
+  holder?: Holder;
+}
+
+/** Sends what is meant for the bank's hosts to the sandbox bank beside the page. */
+const fetchBesidePage: typeof fetch = (address, message) => {
+  const { host, pathname, search } = new URL(String(address), window.location.href);
+  return fetch(Object.values(HOSTS).includes(host) ? `${BANK_PATH}${host}${pathname}${search}` : address, message);
+};
+
+/** A stand-in for the phone around the application, in a browser and in tests. */
+export function createPhone({ platform = 'android', fetch = fetchBesidePage, holder = browserHolder }: Options = {}): Phone {
+  const listeners = new Map<string, Set<(data: any) => void>>();
+  const addListener = (event: string, callback: (data: any) => void) => {
+    const called = listeners.get(event) ?? new Set();
+    listeners.set(event, called.add(callback));
+    return { remove: () => void called.delete(callback) };
+  };
+  const emit = (event: string, data?: unknown) => {
+    for (const callback of [...(listeners.get(event) ?? [])]) callback(data);
+  };
+
+  const secrets = new Map<string, string>();
+  const tokens = new Map<string, string>();
+  const deviceId = rememberedDeviceId();
+  const clipboard = createClipboard();
+  const reported: unknown[][] = [];
+  let pending: { kind: string; params: object } | undefined;
+  let financialDay = 1;
+
+  const leave = async (action: string, params?: object | null) => {
+    await phone.holder.useNativeScreen(action, params);
+    emit('OnResume');
+  };
+  const choose = async (kind: Parameters<Holder['chooseFile']>[0], callback: (base64: string, size: number) => void) => {
+    const file = await phone.holder.chooseFile(kind);
+    callback(file ? await toBase64(file) : '', file?.size ?? 0);
+  };
+
+  const phone: Phone = {
+    fetch,
+    holder,
+    emit,
+    reported,
+    NativeShell: createNativeShell(),
+    KovRNRequestInterceptor: { isReady: async () => true, addListener },
+    KovRNNativeConstants: HOSTS,
+    KovRNRenderer: { execute: leave },
+    KovRNSettings: {
+      getAppVersion: async () => APP_VERSION,
+      getEnvironmentData: async () =>
+        JSON.stringify({ environment: 'desenvolvimento', isReleaseBuild: false, localServer: 'localhost:8081' }),
+      setStyle() {},
+      openSettings: () => leave('Ajustes do telefone'),
+      requestTracking: () => phone.holder.agree('Permitir que o Kov acompanhe sua atividade?'),
+    },
+    KovRNPlatform: { OS: 'web', getPlatform: () => platform },
+    KovRNLoginManager: {
+      addListener,
+      getParameterLogin(account, onValues) {
+        const proof = randomId();
+        onValues(proof, `notification-${deviceId}`, deviceId, proof.slice(0, 8), proof.slice(9), '', JSON.stringify(account));
+      },
+      setPendingOperation(_operation, params, kind) {
+        pending = { kind, params };
+      },
+      checkAndExecutePendingOperationForAccount(_account, callback) {
+        if (pending) callback(pending.kind, pending.params);
+      },
+      cleanPendingOperation() {
+        pending = undefined;
+      },
+    },
+    KovRNAccountManager: { setAccountList() {} },
+    KovRNBiometry: {
+      addListener,
+      hasBiometry: true,
+      async saveBiometry({ token, ...account }: { token?: string }) {
+        if (token) tokens.set(JSON.stringify(account), token);
+        else tokens.delete(JSON.stringify(account));
+        return true;
+      },
+      async getToken(account) {
+        const token = tokens.get(JSON.stringify(account));
+        if (!token) throw new Error('No token is kept for this account');
+        return token;
+      },
+      async authenticateBiometry() {
+        const recognised = await phone.holder.agree('Encoste o dedo no sensor. Reconhecer?');
+        emit('UpdateBiometry', recognised ? { event: true } : { cancel: true });
+      },
+    },
+    KovRNNotificationManager: {
+      addListener,
+      setNotificationStatus: (on, callback) => callback(on),
+      showNotificationBadge: (callback) => callback(null, true),
+      showNotificationBadgeForLoggedUser: (callback) => callback(null, true),
+      requestNotificationPermission: () => phone.holder.agree('Permitir notificações do Kov?'),
+      requestNotificationPermissionOnSettings: () => phone.holder.agree('Permitir notificações do Kov?'),
+    },
+    KovRNEventEmitter: { addListener, setIsReadyToReceive() {}, closeNativeAppsFromConteiner() {} },
+    KovRNFileSelector: {
+      fileSelector: (kind, _options, callback) => choose((['photograph', 'picture', 'pdf'] as const)[kind], callback),
+      camera: (_options, callback) => choose('photograph', callback),
+    },
+    KovRNPaymentPdf: {
+      async read(uri, callback) {
+        const text = await (await globalThis.fetch(uri)).text().catch(() => '');
+        callback(text.replace(/[ .-]/g, '').match(/\d{47,48}/)?.[0] ?? 'error');
+      },
+      simpleRead() {},
+    },
+    KovRNSelfie: {
+      selfie: (callback) => choose('photograph', (image) => callback(image ? { image, video: image } : undefined)),
+    },
+    KovRNKovCodeController: {
+      initialize: async () => true,
+      signTokenWithKey: async (text) => btoa(`${deviceId}:${text}`),
+    },
+    KovRNMarket: {
+      openMarket: () => leave('Loja de aplicativos'),
+      openMarketReview: () => leave('Avaliação na loja de aplicativos'),
+    },
+    KovRNGooglePay: { addGooglePay: (_card, callback) => callback(true) },
+    KovRNApplePay: { canAddCard: async () => platform === 'ios' },
+    KovRNTesvar: {
+      getClientData: (callback) => callback(null, JSON.stringify(financialPeriod(financialDay))),
+      async changeUserDate(day) {
+        financialDay = Number(day);
+      },
+    },
+    KovRNUtils: {
+      realWindowHeight: async () => window.innerHeight,
+      forceChangeContextHM() {},
+      clearContextHM() {},
+      getCompleteURL: (uri, callback) => callback(uri),
+      async isImageValid(base64) {
+        if (!/^(iVBOR|\/9j\/|R0lG|UklG)/.test(base64)) throw new Error('The content is no image');
+      },
+      getNicknameAndDeviceId: async () => ({ idDispositivo: deviceId, apelido: 'Meu telefone' }),
+      getTouchType: async () => 'FINGER',
+      restartTouchTypeCapture() {},
+      initializeVskSdk: async () => {},
+      getIdSessionVsk: async () => `vsk-${deviceId}`,
+      generateTokenForDeviceLogin: async () => {},
+      initializaVskIncognia: async () => {},
+      clearIncogniaAccountId() {},
+    },
+    KovRNLayoutUtils: {
+      has_soft_keys: false,
+      has_immersive: false,
+      soft_bar_height: 0,
+      calculateHeightForText: (text, fontSize, width, callback) => callback(textSize(text, fontSize, width).height),
+      calculateWidthForText: (text, fontSize, width, callback) => callback(textSize(text, fontSize, width).width),
+      getRealHeight: async () => window.innerHeight,
+      getSoftMenuBarHeight: async () => 0,
+    },
+    KovRNCameraManagerWithResult: {
+      async openAppSettings(callback) {
+        await leave('Ajustes do telefone');
+        callback?.();
+      },
+    },
+    KovRNLocationManagerWithResult: {
+      isLocationRelatedInfoAreAvailable: (callback) => callback(true),
+      checkIsCameraAllowed: (callback) => callback(true),
+      getLocation: async () => ({ latitude: -15.7975, longitude: -47.8919 }),
+    },
+    KovRNLocationServiceBackground: { startBackgroundService() {}, stopBackgroundService() {} },
+    KovRNLoggingUtil: { logEntry: (tag, text) => console.debug(`[${tag}] ${text}`) },
+    KovRNVoiceAssistant: {
+      requestPermission: (callback) => void phone.holder.agree('Permitir o uso do microfone?').then(callback),
+    },
+    KovRNAppToApp: { sendResult: async () => true },
+    KovRNAnalyticsCentral: analytics(reported),
+    KovRNSecureStorage: {
+      get: async (key) => secrets.get(key) ?? null,
+      put: async (key, value) => void secrets.set(key, value),
+      remove: async (key) => void secrets.delete(key),
+    },
+    KovRNClipboard: clipboard,
+    KovRNFiles: createFiles(clipboard),
+  };
+  return phone;
+}
+
+// The browser's own ids are only for pages on a safe address, and the sandbox is also opened at plain ones.
+const randomId = () => Array.from({ length: 4 }, () => Math.random().toString(16).slice(2, 10)).join('-');
+
+/** The bank knows a phone by its id, so the browser keeps one. */
+function rememberedDeviceId(): string {
+  const known = localStorage.getItem('sandbox:device');
+  const id = known ?? randomId().toUpperCase();
+  if (!known) localStorage.setItem('sandbox:device', id);
+  return id;
+}
+
+/** The month that begins on the customer's own first day. */
+function financialPeriod(firstDay: number, today = new Date()) {
+  const month = today.getMonth() - (today.getDate() < firstDay ? 1 : 0);
+  const written = (date: Date) => date.toLocaleDateString('sv'); // Swedish writes YYYY-MM-DD
+  return {
+    initialDate: written(new Date(today.getFullYear(), month, firstDay)),
+    endDate: written(new Date(today.getFullYear(), month + 1, firstDay - 1)),
+  };
+}
+
+function analytics(reported: unknown[][]) {
+  return new Proxy({} as NativeModules['KovRNAnalyticsCentral'], {
+    get:
+      (_, operation) =>
+      (...told: unknown[]) =>
+        void reported.push([operation, ...told]),
+  });
+}
