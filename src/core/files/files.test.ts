@@ -1,0 +1,88 @@
+import { Linking } from 'react-native';
+import { afterEach, expect, it, vi } from 'vitest';
+import { type Kit, kit, registerKit } from '@/core/ports';
+import { installShell } from '@/core/shell';
+import { KovClipboard, KovFileSystem, KovLinking, KovShare, KovShareFile, safeFileName } from '.';
+
+afterEach(() => vi.restoreAllMocks());
+
+it.each([
+  ['Extrato conta - 052024.xlsx', 'Extrato conta - 052024.xlsx'],
+  ['../../databases/kov.db', '-..-databases-kov.db'],
+  ['Extrato 05/2024.pdf', 'Extrato 05-2024.pdf'],
+  ['.pdf', 'arquivo.pdf'],
+  ['a\u0000\nb.png', 'ab.png'],
+  [`${'ç'.repeat(200)}.pdf`, `${'ç'.repeat(96)}.pdf`],
+])('%j is kept as %j', (name, safe) => {
+  expect(safeFileName(name)).toBe(safe);
+});
+
+it('hands clean files to the phone, and refuses empty ones', async () => {
+  const shareFile = vi.fn(async () => {});
+  const save = vi.fn(async () => {});
+  installShell({ fetch, KovRNFiles: { shareFile, save } });
+  const file = { base64Content: 'data:image/png;base64,AAEC\r\nAwQF\n', fileName: 'a/b.png', mimetype: 'image/png' };
+
+  const { shareBase64Image } = KovShare;
+  await shareBase64Image(file);
+  expect(shareFile).toHaveBeenCalledWith({ base64Content: 'AAECAwQF', fileName: 'a-b.png', mimetype: 'image/png' });
+  await KovFileSystem.writeBase64ToDocuments(file);
+  expect(save).toHaveBeenCalledWith({ base64Content: 'AAECAwQF', fileName: 'a-b.png' });
+
+  await expect(shareBase64Image({ ...file, base64Content: '' })).rejects.toThrow('vazio');
+  expect(shareFile).toHaveBeenCalledTimes(1);
+});
+
+it('shares the PDF of an older service, or shows why not', async () => {
+  const answers = [Response.json({ stringBase64: 'JVBERi0=' }), Response.json({ error: 'Sem extrato' }, { status: 422 })];
+  const fetched = vi.fn(async () => answers.shift() as Response);
+  const shareFile = vi.fn(async () => {});
+  installShell({
+    fetch: fetched,
+    KovRNNativeConstants: { CENTRALIZADOR_SERVER: 'servicos.kov' },
+    KovRNFiles: { shareFile },
+  });
+  const shown = vi.fn();
+  const loader = { showLoaderOverlay: vi.fn(), hide: vi.fn() };
+  registerKit({ ...kit(), KovAlert: { error: shown }, KovLoaderIndicator: loader } as unknown as Kit);
+
+  await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '052024' });
+  expect(String((fetched.mock.calls as unknown[][])[0][0])).toBe(
+    'https://servicos.kov/servico/ServicoExtratoCC/extratoPeriodoPDF',
+  );
+  expect(shareFile).toHaveBeenCalledWith({
+    base64Content: 'JVBERi0=',
+    fileName: 'extratoPeriodo 052024.pdf',
+    mimetype: 'application/pdf',
+  });
+  expect(shown).not.toHaveBeenCalled();
+
+  await KovShareFile.sharePDF('servico/ServicoExtratoCC/extratoPeriodoPDF', { mesAno: '062024' });
+  expect(shown.mock.calls[0][0].message).toContain('Sem extrato');
+  expect(loader.hide).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['https://kovara.example/a?b=1', 'https://kovara.example/a?b=1'],
+  ['tel://+55 (61) 4004-0001', 'tel:+556140040001'],
+  ['tel:*21*61999998888#', 'tel:2161999998888'],
+  ['javascript:alert(1)', undefined],
+  [' java\nscript:alert(1)', undefined],
+  ['file:///data/kov.db', undefined],
+  ['intent://x#Intent;end', undefined],
+  ['tel://', undefined],
+  ['kovara.example', undefined],
+])('%j opens %j', async (url, opened) => {
+  const open = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
+  const result = KovLinking.openURL(url);
+  await (opened ? result : expect(result).rejects.toThrow());
+  expect(open.mock.calls).toEqual(opened ? [[opened]] : []);
+});
+
+it('never empties the clipboard', () => {
+  const setString = vi.fn();
+  installShell({ fetch, KovRNClipboard: { setString } });
+  KovClipboard.setString('');
+  KovClipboard.setString('00020126');
+  expect(setString.mock.calls).toEqual([['00020126']]);
+});

@@ -1,0 +1,10 @@
+const LONGEST = 100;
+
+/** A name that stays in its folder, whoever made it. The ending survives, because it says how the file opens. */
+export function safeFileName(name: string): string {
+  const printable = [...name].filter((character) => character >= ' ' && character !== '\x7f').join('');
+  const flat = printable.replace(/[\\/]/g, '-');
+  const ending = /\.\w{1,10}$/.exec(flat)?.[0] ?? '';
+  const stem = flat.slice(0, flat.length - ending.length).replace(/^\.+/, '') || 'arquivo';
+  return [...stem].slice(0, LONGEST - ending.length).join('') + ending;
+}
