@@ -1,0 +1,4 @@
+export { KovAsyncStorage } from './KovAsyncStorage';
+export { type CategoriesMode, PreferencesPersistenceAS } from './PreferencesPersistenceAS';
+export { type Codec, json, persisted } from './persisted';
+export { QelParametersPersistenceAS } from './QelParametersPersistenceAS';

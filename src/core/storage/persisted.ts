@@ -1,0 +1,82 @@
+import { type Scope, scopedStore } from '@/core/state';
+import { ObjectUtil } from '@/core/text';
+import { customerKey } from '@/core/user';
+import { deviceTexts } from './device';
+import { inOrder, type TextStore } from './text-store';
+
+export interface Codec<T> {
+  initial: T;
+  /** Throws on a text that it can't read. */
+  read(text: string): T;
+  write(value: T): string;
+}
+
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value);
+
+/** Reads and writes a value as JSON text. What is of another kind than the initial value counts as unreadable. */
+export const json = <T>(initial: T): Codec<T> => ({
+  initial,
+  read(text) {
+    const value = JSON.parse(text);
+    if (initial != null && kindOf(value) !== kindOf(initial)) throw new TypeError(`Expected a ${kindOf(initial)}`);
+    return value;
+  },
+  write: (value) => JSON.stringify(value ?? null),
+});
+
+// What belongs to one login never reaches the phone's storage, so not even a crash leaves it behind.
+const sessionTexts = scopedStore('session', () => ({}) as Record<string, string | undefined>);
+const session: TextStore = {
+  get: async (key) => sessionTexts.getState()[key] ?? null,
+  put: async (key, text) => sessionTexts.setState({ [key]: text }),
+  remove: async (key) => sessionTexts.setState({ [key]: undefined }),
+};
+
+/** A stored value: of the phone, of each customer, or of one login. */
+export function persisted<T>(key: string, codec: Codec<T>, scope: Scope) {
+  const texts = scope === 'session' ? session : deviceTexts;
+  const readable = new Set<string>();
+  const entryNow = () => (scope === 'device' ? key : `${key}:${customerKey()}`);
+  const read = (text: string) => {
+    try {
+      return { value: codec.read(text) };
+    } catch {
+      return undefined;
+    }
+  };
+
+  return {
+    /** Gives the initial value when nothing is stored, or nothing that can be read. */
+    async get(): Promise<T> {
+      const entry = entryNow();
+      const text = await inOrder(entry, () => texts.get(entry));
+      const found = text === null ? undefined : read(text);
+      if (found) {
+        readable.add(entry);
+        return found.value;
+      }
+      if (text !== null) console.error(`The stored text of ${entry} can't be read`);
+      return ObjectUtil.cloneObject(codec.initial);
+    },
+
+    async set(value: T): Promise<void> {
+      if (scope === 'customer' && !customerKey()) throw new Error(`Nobody is logged in to whom ${key} could belong`);
+      const entry = entryNow();
+      const text = codec.write(value);
+      await inOrder(entry, async () => {
+        if (!readable.has(entry)) {
+          // What can't be read may still be somebody's accounts: it is set aside, not overwritten.
+          const former = await texts.get(entry);
+          if (former !== null && !read(former)) await texts.put(`${entry}:unreadable:${Date.now()}`, former);
+        }
+        await texts.put(entry, text);
+        readable.add(entry);
+      });
+    },
+
+    async remove(): Promise<void> {
+      const entry = entryNow();
+      await inOrder(entry, () => texts.remove(entry));
+    },
+  };
+}

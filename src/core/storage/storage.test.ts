@@ -1,0 +1,161 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { ClientRecord } from '@/core/accounts';
+import { installShell, type Shell } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import { json, KovAsyncStorage, PreferencesPersistenceAS, persisted, QelParametersPersistenceAS } from '.';
+
+const logIn = (mci: number, mciPJ?: number) => KovUser.update({ idClient: '', mci, mciPJ, accounts: [] } as ClientRecord);
+const installed = (shell: Omit<Shell, 'fetch'>) => installShell({ fetch, ...shell });
+
+beforeEach(() => {
+  localStorage.clear();
+  KovUser.clear();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+function fillUpStorage(stored: string | null) {
+  const setItem = vi.fn(() => {
+    throw new Error('full');
+  });
+  vi.stubGlobal('localStorage', { getItem: () => stored, setItem });
+  return setItem;
+}
+
+describe('KovAsyncStorage', () => {
+  it('applies writes of one key in the order of their calls, and reads what was put before', async () => {
+    const texts = new Map<string, string>();
+    const waits = [30, 0, 10];
+    installed({
+      KovRNSecureStorage: {
+        get: async (key) => texts.get(key) ?? null,
+        put: async (key, text) => {
+          await new Promise((done) => setTimeout(done, waits.shift()));
+          if (text === 'refused') throw new Error('full');
+          texts.set(key, text);
+        },
+      },
+    });
+    const { put, get } = new KovAsyncStorage('cards', { secure: true });
+    const value = { limit: 1 };
+    const writes = [put('a', value), put('a', 'refused'), put('a', 'last')];
+    value.limit = 2;
+    expect(await Promise.allSettled([...writes, get('a')])).toMatchObject([
+      { value: true },
+      { status: 'rejected' },
+      { value: true },
+      { value: 'last' },
+    ]);
+    expect([...texts]).toEqual([['cards:a', 'last']]);
+    expect(localStorage).toHaveLength(0);
+  });
+
+  it('gives texts, whatever was put', async () => {
+    const { put, get, remove } = new KovAsyncStorage();
+    await put('list', [1, 'b']);
+    await put('text', '"quoted"');
+    expect([await get('list'), await get('text')]).toEqual(['[1,"b"]', '"quoted"']);
+    await remove('list');
+    expect(await get('list')).toBeNull();
+  });
+});
+
+describe('persisted', () => {
+  it('sets unreadable text aside before something else is written', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    for (const text of ['[{"idClient"', 'null', '{}']) {
+      localStorage.clear();
+      localStorage.setItem('clients', text);
+      const clients = persisted('clients', json<string[]>([]), 'device');
+      expect(await clients.get()).toEqual([]);
+      expect(localStorage.getItem('clients')).toBe(text);
+      await clients.set(['Ana']);
+      await clients.set(['Ana', 'Rui']);
+      expect(Object.values({ ...localStorage }).sort()).toEqual([text, '["Ana","Rui"]'].sort());
+      expect(await clients.get()).toEqual(['Ana', 'Rui']);
+    }
+  });
+
+  it('leaves unreadable text where it is when there is no room to set it aside', async () => {
+    const setItem = fillUpStorage('broken');
+    await expect(persisted('clients', json<string[]>([]), 'device').set([])).rejects.toThrow('full');
+    expect(setItem).not.toHaveBeenCalledWith('clients', expect.anything());
+  });
+
+  it('gives each caller an initial value of its own', async () => {
+    const names = persisted('names', json<string[]>([]), 'device');
+    (await names.get()).push('Ana');
+    expect(await names.get()).toEqual([]);
+  });
+
+  it('keeps customers apart, and a person from the company that the same person works for', async () => {
+    const contacts = persisted('contacts', json<string[]>([]), 'customer');
+    logIn(1);
+    await contacts.set(['of the person']);
+    logIn(1, 77);
+    expect(await contacts.get()).toEqual([]);
+    await contacts.set(['of the company']);
+    KovUser.clear();
+    expect(await contacts.get()).toEqual([]);
+    await expect(contacts.set(['of nobody'])).rejects.toThrow('Nobody is logged in');
+    logIn(1);
+    expect(await contacts.get()).toEqual(['of the person']);
+  });
+
+  it('forgets at logout what belongs to one login, also a write that was under way', async () => {
+    const draft = persisted('draft', json(''), 'session');
+    logIn(1);
+    await draft.set('Pix to Bia');
+    expect(await draft.get()).toBe('Pix to Bia');
+    expect(localStorage).toHaveLength(0);
+    const late = draft.set('Pix to Rui');
+    KovUser.clear();
+    logIn(2);
+    await late;
+    expect(await draft.get()).toBe('');
+  });
+});
+
+describe('the authorisation banner', () => {
+  const key = '@PREFERENCES_STORE:infoCard1';
+  const ask = () => PreferencesPersistenceAS.shouldAuthorizationBannerAppear('1', 'infoCard');
+
+  it('appears twice for each customer and item, also when asked at the same time', async () => {
+    expect(await Promise.all([ask(), ask(), ask()])).toEqual([true, true, false]);
+    expect(localStorage.getItem(key)).toBe('2');
+    expect(await PreferencesPersistenceAS.shouldAuthorizationBannerAppear('2', 'infoCard')).toBe(true);
+  });
+
+  it.each([
+    ['0', true, '1'],
+    ['many', false, 'many'],
+  ])('with %j stored', async (stored, appears, left) => {
+    localStorage.setItem(key, stored);
+    expect(await ask()).toBe(appears);
+    expect(localStorage.getItem(key)).toBe(left);
+  });
+
+  it('stays away when the storage fails', async () => {
+    fillUpStorage(null);
+    expect(await ask()).toBe(false);
+  });
+});
+
+describe('the server parameters', () => {
+  it('hold at the next start, unless the server was faster than the storage', async () => {
+    installed({ KovRNUtils: { getNicknameAndDeviceId: async () => ({ idDispositivo: 'phone', apelido: '' }) } });
+    await QelParametersPersistenceAS.persistParameters({ EVENT_LEVEL: '1' });
+    Object.assign(QelParametersPersistenceAS, { qelParameters: {}, lastPersisted: undefined });
+
+    await QelParametersPersistenceAS.loadPersistedParameters();
+    expect(QelParametersPersistenceAS).toMatchObject({ qelParameters: { EVENT_LEVEL: '1' }, deviceId: 'phone' });
+    expect(QelParametersPersistenceAS.lastPersisted).toBeTruthy();
+
+    const loading = QelParametersPersistenceAS.loadPersistedParameters();
+    await QelParametersPersistenceAS.persistParameters({ EVENT_LEVEL: '3' });
+    await loading;
+    expect(QelParametersPersistenceAS.qelParameters).toEqual({ EVENT_LEVEL: '3' });
+  });
+});

@@ -1,0 +1,19 @@
+/** Somewhere that keeps texts under keys. */
+export interface TextStore {
+  get(key: string): Promise<string | null>;
+  put(key: string, text: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+const last = new Map<string, Promise<unknown>>();
+
+/** Runs the tasks of one key one after the other, in the order of the calls. */
+export function inOrder<T>(key: string, task: () => Promise<T>): Promise<T> {
+  const result = (last.get(key) ?? Promise.resolve()).then(task, task);
+  const forget = () => {
+    if (last.get(key) === result) last.delete(key);
+  };
+  last.set(key, result);
+  result.then(forget, forget);
+  return result;
+}
