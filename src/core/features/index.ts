@@ -1,0 +1,2 @@
+export { FeatureFlag } from './flags';
+export { enabled, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from './pilots';
