@@ -1,0 +1,51 @@
+import type { AccountRecord } from '@/core/accounts';
+import { EVENT_TYPES, isEventEnabled, type Level } from './level';
+import { send, sendToken, track } from './track';
+
+const central = {
+  sendPiwikEvent: (category: string, action: string, name: string, level?: Level | null) =>
+    track({ category, action, name, level }),
+  sendPiwikEventWithParameters: (category: string, action: string, name: string, params?: object | null, level?: Level | null) =>
+    track({ category, action, name, params: params ?? {}, level }),
+  /** The receiving side sees the parameters in the order of the record. */
+  sendPiwikEventWithParametersOrdered: (
+    category: string,
+    action: string,
+    name: string,
+    params?: object | null,
+    level?: Level | null,
+  ) => track({ category, action, name, params: params ?? {}, level }, true),
+
+  sendViewEvent(screen: string, params?: object | null, sendMatomoView = true) {
+    if (sendMatomoView) send('sendPiwikViewWithParameters', screen, params ?? {});
+    central.sendAdjustEvent(screen);
+    central.sendGoogleAnalyticsEvent('Navigation', { screen });
+  },
+  /** A view, with the account it belongs to; or, given three texts, an event. */
+  sendPiwikViewEvent(view: string, accountOrAction?: AccountRecord | string | null, label = '') {
+    if (typeof accountOrAction === 'string') return central.sendPiwikEvent(view, accountOrAction, label);
+    const { branch, branch_digit, number, number_digit } = accountOrAction?.accountPF ?? {};
+    if (branch) send('sendPiwikViewWithAgencyAccount', view, `${branch}-${branch_digit}`, `${number}-${number_digit}`);
+    else send('sendPiwikView', view);
+  },
+  sendPiwikNavigation: (path: string) => send('sendPiwikView', path),
+
+  sendEvent: (name: string, params?: object) => send('sendEvent', name, params),
+  sendFirebaseEvent: (name: string, params?: object) => send('sendFirebaseEvent', name, params),
+  sendFirebaseAndMatomoEvent(category: string, action: string, name: string) {
+    central.sendFirebaseEvent(action, { category, name });
+    central.sendPiwikEvent(category, action, name);
+  },
+  sendFabricEvent: (name: string, params?: object) => send('sendFabricEvent', name, params),
+  sendFabricLoginEvent: (method: string, succeeded: boolean) => central.sendFabricEvent('Login', { method, succeeded }),
+  sendGoogleAnalyticsEvent: (name: string, params?: object) => send('sendGoogleAnalyticsEvent', name, params),
+  sendAdjustEvent: (screen: string) => send('sendAdjustEvent', screen),
+  sendAdjustEventWithToken: (token: string) => sendToken('sendAdjustEventWithToken', token),
+  sendGoogleAssistantActionStatus: (token: string, done: boolean) => sendToken('sendGoogleAssistantActionStatus', token, done),
+
+  /** What a crash report tells of the time before the crash. */
+  leaveBreadCrumb: (message: string, status?: string | number, url?: string) =>
+    send('leaveBreadCrumb', message, status === undefined ? undefined : String(status), url),
+};
+
+export const AnalyticsCentral = { EVENT_TYPES, isEventEnabled, getInstance: () => central };

@@ -1,0 +1,9 @@
+import { send } from './track';
+
+const performance = {
+  startTrace: (name: string) => send('startTrace', name),
+  stopTrace: (name: string) => send('stopTrace', name),
+};
+
+/** Measures how long the customer waits for something. */
+export const KovPerformance = { getInstance: () => performance };

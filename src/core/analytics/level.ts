@@ -1,0 +1,31 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { QelParametersPersistenceAS } from '@/core/storage';
+
+export interface Level {
+  value: number;
+}
+
+export const EVENT_TYPES = {
+  ERROR: { value: 0 },
+  SUMMARY: { value: 1 },
+  DEFAULT: { value: 2 },
+  DETAILS: { value: 3 },
+  VERY_VERBOSE: { value: 4 },
+} satisfies Record<string, Level>;
+
+/** The highest level that is sent. Nothing until accounts and server parameters are there to decide it. */
+export function readThreshold(): number | undefined {
+  if (!accounts.isDataLoaded() || !QelParametersPersistenceAS.lastPersisted) return undefined;
+  if (accounts.isAppPilot(PILOT_APP_CONSTANTS.EVT_VERBOSE)) return EVENT_TYPES.VERY_VERBOSE.value;
+  const chosen = FeatureFlag.getFeatureValue('EVENT_LEVEL')?.trim();
+  return chosen && Number.isFinite(Number(chosen)) ? Number(chosen) : EVENT_TYPES.DEFAULT.value;
+}
+
+let threshold: number | undefined;
+
+/** Decided once, for as long as the application runs. Everything goes out until then. */
+export function isEventEnabled(level: Level): boolean {
+  threshold ??= readThreshold();
+  return threshold === undefined || level.value <= threshold;
+}
