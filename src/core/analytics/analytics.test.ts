@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { installShell } from '@/core/shell';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { AnalyticsCentral, track } from '.';
+import { readThreshold } from './level';
+
+const { ERROR, DEFAULT, DETAILS, VERY_VERBOSE } = AnalyticsCentral.EVENT_TYPES;
+const analytics = AnalyticsCentral.getInstance();
+let sent: unknown[][];
+
+/** A shell whose analytics module has these operations and records their calls. */
+function shellWith(...operations: string[]) {
+  const record = (name: string) => [name, (...values: unknown[]) => void sent.push([name, ...values])];
+  installShell({ fetch, KovRNAnalyticsCentral: Object.fromEntries(operations.map(record)) });
+}
+
+beforeEach(() => {
+  sent = [];
+  shellWith(
+    ...['sendPiwikEvent', 'sendEventWithPersonalizedVariables', 'sendEventWithPersonalizedVariablesOrdered', 'sendPiwikView'],
+    ...['sendPiwikViewWithAgencyAccount', 'sendPiwikViewWithParameters', 'sendAdjustEvent', 'sendGoogleAnalyticsEvent'],
+    ...['sendAdjustEventWithToken', 'leaveBreadCrumb'],
+  );
+});
+afterEach(() => vi.restoreAllMocks());
+
+it('lets no secret out, whatever the way', () => {
+  analytics.sendViewEvent('Login', {
+    senhaConta: '1',
+    userPassword: '2',
+    valor: '3',
+    steps: [{ cardToken: '4', url: 'https://bank/pay?key=5' }],
+    route: '{"currentClient":{"mci":6},"screen":"Home"}',
+  });
+  analytics.leaveBreadCrumb(
+    'Falha de 12345678901 em /qor-pgr/api/v1/x?cpf=1',
+    500,
+    'https://bank/cards/4111111111111111?cvv=1#2',
+  );
+  track({ category: 'Pix', action: 'CLICK', name: '{"senha":"1","chave":"4111111111111111"}' });
+  expect(sent).toEqual([
+    ['sendPiwikViewWithParameters', 'Login', { valor: '3', steps: [{ url: 'https://bank/pay' }], route: '{"screen":"Home"}' }],
+    ['sendAdjustEvent', 'Login'],
+    ['sendGoogleAnalyticsEvent', 'Navigation', { screen: 'Login' }],
+    ['leaveBreadCrumb', 'Falha de *** em /qor-pgr/api/v1/x', '500', 'https://bank/cards/***'],
+    ['sendPiwikEvent', 'Pix', 'CLICK', '{"chave":"***"}', undefined],
+  ]);
+});
+
+it('reports a view with the account it belongs to', () => {
+  const accountPF = { branch: 1234, branch_digit: 5, number: 99, number_digit: 'X' };
+  analytics.sendPiwikViewEvent('Home', { accountPF } as AccountRecord);
+  analytics.sendPiwikViewEvent('Home', { accountPF: {} } as AccountRecord);
+  analytics.sendPiwikViewEvent('Investimentos', 'VIEW', 'Fundos');
+  analytics.sendViewEvent('Home', {}, false);
+  expect(sent).toEqual([
+    ['sendPiwikViewWithAgencyAccount', 'Home', '1234-5', '99-X'],
+    ['sendPiwikView', 'Home'],
+    ['sendPiwikEvent', 'Investimentos', 'VIEW', 'Fundos', undefined],
+    ['sendAdjustEvent', 'Home'],
+    ['sendGoogleAnalyticsEvent', 'Navigation', { screen: 'Home' }],
+  ]);
+});
+
+it('gives each shell as much of an event as it takes', () => {
+  const params = { url: '/x', token: '1', origin: 'KovRequest' };
+  const send = () => {
+    analytics.sendPiwikEventWithParametersOrdered('a', 'b', 'c', params);
+    analytics.sendPiwikEventWithParameters('a', 'b', 'c', params, DETAILS);
+    analytics.sendPiwikEventWithParameters('a', 'b', '', params);
+  };
+  const cleaned = { url: '/x', origin: 'KovRequest' };
+  send();
+  shellWith('sendPiwikEvent', 'sendEventWithPersonalizedVariables');
+  send();
+  shellWith('sendPiwikEvent');
+  send();
+  expect(sent).toEqual([
+    ['sendEventWithPersonalizedVariablesOrdered', 'a', 'b', 'c', cleaned, ['url', 'origin']],
+    ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
+    ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
+    ['sendEventWithPersonalizedVariables', 'a', 'b', 'c', cleaned],
+    ['sendPiwikEvent', 'a', 'b', 'c', undefined],
+    ['sendPiwikEvent', 'a', 'b', 'c', DETAILS.value],
+  ]);
+});
+
+it('never fails towards the caller', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const endless: Record<string, unknown> = {};
+  endless.self = endless;
+  analytics.sendViewEvent('Home', endless);
+  installShell({
+    fetch,
+    KovRNAnalyticsCentral: {
+      sendPiwikEvent() {
+        throw new Error('not ready');
+      },
+    },
+  });
+  analytics.sendPiwikEvent('a', 'b', 'c');
+  expect(error).toHaveBeenCalledTimes(2);
+});
+
+it('decides the level once accounts and parameters are there', async () => {
+  const decide = (EVENT_LEVEL?: string, verbose = false) => {
+    vi.spyOn(accounts, 'isAppPilot').mockReturnValue(verbose);
+    Object.assign(QelParametersPersistenceAS, { qelParameters: { EVENT_LEVEL }, lastPersisted: 'once' });
+    return readThreshold();
+  };
+  expect(decide('0')).toBeUndefined();
+  expect(AnalyticsCentral.isEventEnabled(VERY_VERBOSE)).toBe(true);
+
+  await accounts.loadClients();
+  expect([decide(), decide(''), decide('muito'), decide('3'), decide('0'), decide('0', true)]).toEqual([
+    ...[DEFAULT, DEFAULT, DEFAULT, DETAILS, ERROR, VERY_VERBOSE].map(({ value }) => value),
+  ]);
+  decide('0');
+  expect([AnalyticsCentral.isEventEnabled(ERROR), AnalyticsCentral.isEventEnabled(DEFAULT)]).toEqual([true, false]);
+  analytics.sendPiwikEventWithParameters('a', 'b', 'c', {});
+  analytics.sendPiwikEvent('a', 'b', 'c', VERY_VERBOSE);
+  expect(sent).toEqual([['sendPiwikEvent', 'a', 'b', 'c', VERY_VERBOSE.value]]);
+});

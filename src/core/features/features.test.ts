@@ -1,0 +1,98 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
+import { installShell } from '@/core/shell';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { enabled, FeatureFlag, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from '.';
+
+const { FEATURES, isFeatureEnabled, isFeatureEnabledRuleException, getFeatureValue, checkIfDeviceIsInPercentOfRule } =
+  FeatureFlag;
+const given = (qelParameters: Record<string, unknown>) =>
+  Object.assign(QelParametersPersistenceAS, { qelParameters, deviceId: 'phone-1' });
+const logIn = (pilotList: AccountRecord['pilotList']) =>
+  KovUser.update({ idClient: 'c', mci: 42, accounts: [] } as ClientRecord, {
+    ...{
+      idAccount: 'a',
+      accountPF: {},
+      accountPJ: {},
+      accountNC: {},
+      menuItens: [],
+      widgets: [],
+      widgetsDefault: true,
+      centrals: [],
+    },
+    pilotList,
+  });
+
+afterEach(() => {
+  given({});
+  KovUser.clear();
+});
+
+describe('FeatureFlag', () => {
+  it.each([
+    ['true', true],
+    ['S', true],
+    ['s', true],
+    [1, true],
+    [true, true],
+    [{ value: 'TRUE' }, true],
+    ['false', false],
+    ['N', false],
+    ['', false],
+    [null, false],
+    [{ percent: 100 }, false],
+  ])('%j switches on: %s', (value, on) => {
+    given({ USAR_FACETEC: value });
+    expect(isFeatureEnabled(FEATURES.USAR_FACETEC)).toBe(on);
+  });
+
+  it('reads values as texts, by the key of the table or the name of the server', () => {
+    expect([getFeatureValue('EVENT_LEVEL'), isFeatureEnabled('toString'), getFeatureValue('RATING')]).toEqual([
+      undefined,
+      false,
+      undefined,
+    ]);
+    given({ EVENT_LEVEL: 3, ccarUseInvcLumeno: { value: 'S' } });
+    expect(getFeatureValue(FEATURES.EVENT_LEVEL)).toBe('3');
+    expect(FEATURES.USE_INVOICE_APP_LUMENO).toBe('ccarUseInvcLumeno');
+    expect([isFeatureEnabled('USE_INVOICE_APP_LUMENO'), isFeatureEnabled('ccarUseInvcLumeno')]).toEqual([true, true]);
+    expect([FEATURES.RATING.RTNG_PIX_PAYMENT, PILOT_APP_CONSTANTS.PIX_SAQUE]).toEqual(['RTNG_PIX_PAYMENT', 'PIX_SAQUE']);
+  });
+
+  it('makes exceptions for customers and phones by name', () => {
+    given({ CUSTOMER: { value: 'N', exceptions: [42] }, PHONE: { exceptions: ['phone-1'] }, OTHERS: { exceptions: ['7', ''] } });
+    expect(isFeatureEnabledRuleException('CUSTOMER')).toBe(false);
+    logIn([]);
+    expect(['CUSTOMER', 'PHONE', 'OTHERS', 'ABSENT'].map(isFeatureEnabledRuleException)).toEqual([true, true, false, false]);
+  });
+
+  it('takes about as many phones into a percentage as it says, and always the same', () => {
+    const phones = Array.from({ length: 2000 }, (_, number) => `device-${number}`);
+    const within = (percent: unknown) => {
+      given({ CACHE: percent });
+      return phones.filter((phone) => checkIfDeviceIsInPercentOfRule(phone, 'CACHE'));
+    };
+    const tenth = within('10');
+    expect(tenth.length).toBeGreaterThan(100);
+    expect(tenth.length).toBeLessThan(300);
+    expect(within({ value: 'S', percent: 50 })).toEqual(expect.arrayContaining(tenth));
+    expect([within(0), within('many'), within(undefined)]).toEqual([[], [], []]);
+    expect(within('100')).toHaveLength(2000);
+  });
+});
+
+describe('pilots', () => {
+  it('decide for the account in use, and never before the accounts are loaded', async () => {
+    installShell({ fetch, KovRNPlatform: { OS: 'android', getPlatform: () => 'android' } });
+    given({ NEW_HOME: 'S' });
+    logIn(['PIX_SAQUE', { desc: '', nomeAplicativo: 'CARDS', textoUrlPadrao: 'Cards', textoUrlDesvio: 'restricaopiloto' }]);
+    expect([enabled({ pilot: 'PIX_SAQUE' }), isMobile35Pilot()]).toEqual([false, false]);
+    await accounts.loadClients();
+    expect(enabled({ pilot: 'PIX_SAQUE', feature: 'NEW_HOME', platform: 'android' })).toBe(true);
+    expect(enabled({ pilot: 'PIX_SAQUE', feature: 'OLD_HOME' })).toBe(false);
+    expect(enabled({ pilot: 'OTHER' })).toBe(false);
+    expect(enabled({ platform: 'ios' })).toBe(false);
+    expect(PilotUser.pilotListWithRoutes).toEqual({ Cards: 'restricaopiloto' });
+  });
+});
