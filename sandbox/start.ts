@@ -23,18 +23,17 @@ function directLine(bank: Bank): typeof fetch {
   let cookie = '';
   return async (address, message) => {
     const url = new URL(String(address));
-    const headers = new Headers(message?.headers);
-    headers.set('Host', hostHeader(url.host));
-    headers.set('Cookie', cookie);
-    const { signal, ...sent } = message ?? {};
+    const sent = [...new Headers(message?.headers)].map(([name, value]) => [name.toLowerCase(), value]);
+    const headers = { ...Object.fromEntries(sent), cookie, host: hostHeader(url.host) };
+    const letter = { method: message?.method ?? 'GET', url: url.href, headers, text: String(message?.body ?? '') };
     const givenUp = new Promise<never>((_, reject) => {
-      signal?.addEventListener('abort', () => reject(signal.reason));
+      message?.signal?.addEventListener('abort', () => reject(message.signal?.reason));
     });
-    const answered = bank.handle(new Request(url, { ...sent, headers })).catch(() => {
+    const answered = bank.handle(letter).catch(() => {
       throw new TypeError('Failed to fetch');
     });
-    const response = await Promise.race([answered, givenUp]);
-    cookie = response.headers.get('Set-Cookie')?.split(';')[0] ?? cookie;
-    return response;
+    const reply = await Promise.race([answered, givenUp]);
+    cookie = reply.headers['Set-Cookie']?.split(';')[0] ?? cookie;
+    return new Response(reply.text, reply);
   };
 }

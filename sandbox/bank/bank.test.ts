@@ -5,8 +5,12 @@ import { answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sand
 const logIn = service('ServicoTeste').post<{ who: 'marina' | 'aurora' | 'rafael'; user?: number }>('entrar');
 const logOut = service('ServicoTeste').post('sair');
 const readBalance = gateway('teste').get<void, { saldo: number }>('v1/saldo');
-const pay = gateway('teste').post<{ valor: number; agencia: string; conta: string }, { saldo: number }>('v1/paga', { signed: true });
-const readNote = gateway('teste').get<{ id: string; filter?: string[] }, any>('v1/notas/{id}/texto', { headers: { 'X-Token': '{token}' } });
+const pay = gateway('teste').post<{ valor: number; agencia: string; conta: string }, { saldo: number }>('v1/paga', {
+  signed: true,
+});
+const readNote = gateway('teste').get<{ id: string; filter?: string[] }, any>('v1/notas/{id}/texto', {
+  headers: { 'X-Token': '{token}' },
+});
 
 const answers = [
   answerAnyone(logIn, ({ body, bank, session }) => {

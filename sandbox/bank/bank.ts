@@ -4,6 +4,7 @@ import type { Answer, CustomerVisit } from './answer';
 import { type Customer, createCustomers, type SampleCustomers } from './customers';
 import { liveThroughMonths } from './history';
 import { type Account, type Move, move } from './ledger';
+import { header, type Letter, type Reply, reply } from './letters';
 import { checkPassword } from './passwords';
 import { answersTo, readBody } from './read-request';
 import { createRecords, type Records } from './records';
@@ -25,7 +26,7 @@ export interface Bank {
   move(move: Move): void;
   records: Records;
   /** Everything the bank does: the server and the tests hand it their requests. */
-  handle(request: Request): Promise<Response>;
+  handle(letter: Letter): Promise<Reply>;
   /** Goes on until the returned function is called. */
   misbehave(operation: Pick<Operation<any, any>, 'method' | 'path'>, how: Misbehaviour): () => void;
   /** Ends the sessions of all customers. */
@@ -33,7 +34,9 @@ export interface Bank {
 }
 
 /** The line dropped: there is no answer, whatever the bank did. */
-export class LineLost extends Error {}
+export class LineLost extends Error {
+  override name = 'LineLost';
+}
 
 /** `answers` is asked at each request; of several answers to one operation the first counts. */
 export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
@@ -56,54 +59,54 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
       return () => misbehaving.delete(`${method} ${path}`);
     },
     endSessions: sessions.endAll,
-    async handle(request) {
-      const { session, cookie } = sessions.of(request);
-      const response = await respond(request, session);
-      if (cookie) response.headers.append('Set-Cookie', cookie);
-      return response;
+    async handle(letter) {
+      const { session, cookie } = sessions.of(letter);
+      const answered = await respond(letter, session);
+      if (cookie) answered.headers['Set-Cookie'] = cookie;
+      return answered;
     },
   };
 
-  async function respond(request: Request, session: Session): Promise<Response> {
+  async function respond(letter: Letter, session: Session): Promise<Reply> {
     try {
-      const answer = await findAnswer(request);
+      const answer = await findAnswer(letter);
       const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
-      if (how === 'nonsense') return new Response('<html><body>Em manutenção</body></html>');
-      const result = await answer.give(visit(session, await readBody(request, answer), request, answer.forAnyone));
+      if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
+      const result = await answer.give(receive(letter, session, answer));
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
-      return json(200, result);
+      return reply(200, JSON.stringify(result) ?? '');
     } catch (problem) {
       if (problem instanceof LineLost) throw problem;
-      if (problem instanceof Refusal) return json(problem.status, { error: problem.message, ...problem.reason });
+      if (problem instanceof Refusal) return reply(problem.status, JSON.stringify({ error: problem.message, ...problem.reason }));
       console.error(problem);
-      return json(500, { error: `Erro no banco de testes: ${problem}` });
+      return reply(500, JSON.stringify({ error: `Erro no banco de testes: ${problem}` }));
     }
   }
 
-  async function findAnswer(request: Request): Promise<Answer> {
-    const { host, pathname } = new URL(request.url);
+  async function findAnswer(letter: Letter): Promise<Answer> {
+    const { host, pathname } = new URL(letter.url);
     const owner = pathname.startsWith('/qor-')
       ? HOSTS.DRAXEL_SERVER
       : pathname.startsWith('/servico/')
         ? HOSTS.CENTRALIZADOR_SERVER
         : host;
-    const known = host === owner && request.headers.get('host') === hostHeader(host);
-    const answer = known && (await answers()).find((candidate) => answersTo(request.method, pathname, candidate));
+    const known = host === owner && header(letter, 'Host') === hostHeader(host);
+    const answer = known && (await answers()).find((candidate) => answersTo(letter.method, pathname, candidate));
     if (answer) return answer;
-    const missing = `Nenhum sandbox.ts responde a ${request.method} https://${host}${pathname}`;
+    const missing = `Nenhum sandbox.ts responde a ${letter.method} https://${host}${pathname}`;
     console.warn(missing);
     throw refuse(404, missing);
   }
 
-  function visit(session: Session, body: unknown, request: Request, forAnyone: boolean): CustomerVisit<any> {
+  function receive(letter: Letter, session: Session, answer: Answer): CustomerVisit<any> {
     const { customer, user } = session;
-    if (!forAnyone && !(customer && user)) throw refuse(401, '');
-    const typed = request.headers.get('X-QOR-AUTH-CREDENTIAL');
+    if (!answer.forAnyone && !(customer && user)) throw refuse(401, '');
+    const typed = header(letter, 'X-QOR-AUTH-CREDENTIAL');
     if (user && typed) checkPassword(user.passwords, typed);
     return {
-      body,
+      body: readBody(letter, answer),
       bank,
       session,
       customer: customer as Customer,
@@ -121,6 +124,3 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
 
   return bank;
 }
-
-const json = (status: number, result: unknown) =>
-  new Response(result === undefined ? '' : JSON.stringify(result), { status, headers: { 'Content-Type': 'application/json' } });

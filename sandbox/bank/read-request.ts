@@ -1,4 +1,5 @@
 import type { Answer } from './answer';
+import { header, type Letter } from './letters';
 
 const placeholder = /\{(\w+)\}/g;
 const pattern = (template: string) =>
@@ -8,10 +9,9 @@ export const answersTo = (method: string, path: string, { operation }: Answer) =
   operation.method === method && pattern(operation.path).test(path);
 
 /** What the application gave to the operation, put together again from address, headers and body. */
-export async function readBody(request: Request, { operation }: Answer): Promise<unknown> {
-  const { pathname, searchParams } = new URL(request.url);
-  const text = await request.text();
-  const sent = text ? JSON.parse(text) : undefined;
+export function readBody(letter: Letter, { operation }: Answer): unknown {
+  const { pathname, searchParams } = new URL(letter.url);
+  const sent = letter.text ? JSON.parse(letter.text) : undefined;
 
   const elsewhere: Record<string, unknown> = {};
   for (const [name, value] of searchParams) elsewhere[name] = /^[[{]/.test(value) ? JSON.parse(value) : value;
@@ -20,7 +20,7 @@ export async function readBody(request: Request, { operation }: Answer): Promise
   }
   for (const [name, template] of Object.entries(operation.headers ?? {})) {
     const [, member] = /^\{(\w+)\}$/.exec(String(template)) ?? [];
-    if (member) elsewhere[member] = readHeader(request.headers.get(name) ?? '');
+    if (member) elsewhere[member] = readHeader(header(letter, name) ?? '');
   }
   return Object.keys(elsewhere).length ? { ...sent, ...elsewhere } : (sent ?? {});
 }

@@ -1,5 +1,6 @@
 import type { Customer, User } from './customers';
 import type { Account } from './ledger';
+import { header, type Letter } from './letters';
 import { createRecords, type Records } from './records';
 
 const COOKIE = 'KOV_SESSION';
@@ -33,9 +34,9 @@ export function createSessions() {
   }
 
   return {
-    /** The session of this request, with the cookie to set when it is a new one. */
-    of(request: Request): { session: Session; cookie?: string } {
-      const id = request.headers.get('cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
+    /** The sender's session, with the cookie to set when it is a new one. */
+    of(letter: Letter): { session: Session; cookie?: string } {
+      const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
       const known = id && open.get(id);
       if (known) return { session: known };
       const fresh = crypto.randomUUID();

@@ -1,0 +1,96 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { text } from 'node:stream/consumers';
+import { fileURLToPath } from 'node:url';
+import { createServer, type Plugin, type ViteDevServer } from 'vite';
+import type { Bank } from './bank/bank';
+import { BANK_PATH, hostHeader } from './hosts.ts';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/**
+ * Puts the sandbox bank beside the browser build, in the development server and in the preview.
+ *
+ * A phone emulator reaches it too. `adb reverse tcp:8080 tcp:8080` gives an Android emulator the
+ * computer's port; the iOS simulator has it anyway. The shell of the phone then sends
+ * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does.
+ */
+export function sandboxBank(): Plugin {
+  const bank = new BankProcess();
+  return {
+    name: 'sandbox-bank',
+    configureServer(server) {
+      server.middlewares.use(bank.serve);
+      server.watcher.on('all', (_event, file) => bank.reload(file));
+      server.httpServer?.on('close', bank.stop);
+    },
+    configurePreviewServer(server) {
+      server.middlewares.use(bank.serve);
+      server.httpServer.on('close', bank.stop);
+    },
+  };
+}
+
+/** Runs the bank's TypeScript, which begins with the first request and outlives changes of the answers. */
+class BankProcess {
+  private loader?: Promise<ViteDevServer>;
+  private open?: { bank: Bank; create: unknown };
+
+  private readonly load = async (path: string): Promise<any> => {
+    this.loader ??= createLoader();
+    return (await this.loader).ssrLoadModule(path);
+  };
+
+  private async current(): Promise<Bank> {
+    const { createBank } = await this.load('/sandbox/bank/bank.ts');
+    if (this.open?.create !== createBank) {
+      const answers = async () => (await this.load('/sandbox/answers.ts')).featureAnswers();
+      this.open = { bank: createBank(answers), create: createBank };
+    }
+    return (this.open as { bank: Bank }).bank;
+  }
+
+  readonly serve = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
+    if (!request.url?.startsWith(BANK_PATH)) return next();
+    const address = request.url.slice(BANK_PATH.length);
+    const host = address.split('/')[0];
+    try {
+      const bank = await this.current();
+      const reply = await bank.handle({
+        method: request.method ?? 'GET',
+        url: `https://${address}`,
+        headers: { ...request.headers, host: hostHeader(host) },
+        text: await text(request),
+      });
+      response.writeHead(reply.status, reply.headers).end(reply.text);
+    } catch (problem) {
+      // The bank dropped the line on purpose, or doesn't run at all.
+      if ((problem as Error).name !== 'LineLost') console.error(problem);
+      response.destroy();
+    }
+  };
+
+  readonly reload = async (file: string) => {
+    const loader = await this.loader;
+    for (const module of loader?.moduleGraph.getModulesByFile(file) ?? []) loader?.moduleGraph.invalidateModule(module);
+  };
+
+  readonly stop = async () => (await this.loader)?.close();
+}
+
+/** A Vite server that serves no pages: it only compiles and runs modules. */
+const createLoader = () =>
+  createServer({
+    configFile: false,
+    root: here('..'),
+    appType: 'custom',
+    logLevel: 'error',
+    server: { middlewareMode: true, hmr: false, ws: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+    define: { __DEV__: 'true' },
+    resolve: {
+      tsconfigPaths: true,
+      extensions: ['.web.ts', '.tsx', '.ts', '.js', '.json'],
+      // The bank draws nothing, so it needs nothing of React Native.
+      alias: [{ find: /^react-native$/, replacement: here('./no-react-native.ts') }],
+    },
+  });
