@@ -1,0 +1,36 @@
+import { type AccountIdentity, same } from './identity';
+import { subAccountsOf } from './numbers';
+import { allClients, mostRecentFirst } from './store';
+import type { AccountRecord, ClientRecord } from './types';
+
+type Clients = ClientRecord[] | null;
+
+/** The first account that passes the test, and its client. Without a list all stored clients are searched, most recent first. */
+export function findWhere(test: (account: AccountRecord) => boolean, clients?: Clients) {
+  for (const client of clients ?? allClients()) {
+    const account = client.accounts.find(test);
+    if (account) return { client, account };
+  }
+}
+
+export const find = (identity: AccountIdentity, clients?: Clients) => findWhere((account) => same(account, identity), clients);
+
+/** The stored record of an account that is held as a copy, too. */
+export const findSaved = ({ idAccount }: AccountRecord, clients?: Clients) =>
+  findWhere((account) => account.idAccount === idAccount, clients);
+
+/** A copy of the company's account with the sub-accounts that its key opens. */
+export function findCompany(enterpriseKey: string | undefined, clients?: Clients): AccountRecord | undefined {
+  const found = find({ mode: 'PJ', enterpriseKey }, clients);
+  if (!found) return undefined;
+  const { client, account } = found;
+  return { ...account, accountPJ: { ...account.accountPJ, accounts: subAccountsOf(client, account) } };
+}
+
+/** Every account as a copy that knows its client's number and last login, most recent first. */
+export const allAccounts = (clients?: Clients): AccountRecord[] =>
+  mostRecentFirst(
+    (clients ?? allClients()).flatMap(({ mci, lastaccess, accounts }) =>
+      accounts.map((account) => ({ ...account, mci, lastaccess })),
+    ),
+  );

@@ -1,0 +1,59 @@
+import { withoutDigit } from './numbers';
+import type { AccountAAI, AccountMode, AccountNC, AccountPF, AccountPJ, AccountRecord } from './types';
+
+/** What tells an account from all others, under the names that the record of its mode uses. */
+export type AccountIdentity =
+  | { mode: 'PF'; branch: number | undefined; number: number | undefined; holder: number | undefined }
+  | { mode: 'PJ'; enterpriseKey: string | undefined }
+  | { mode: 'PJ'; mciPF: string | number; mciPJ: string | number }
+  | { mode: 'NC'; cpf: string | undefined }
+  | { mode: 'AAI'; enterpriseKey: string | undefined };
+
+export function modeOf(account?: AccountRecord | null): AccountMode {
+  if (account?.accountAAI?.chaveCliente) return 'AAI';
+  if (account?.accountPJ?.idAccountPJ) return 'PJ';
+  if (account?.accountNC?.idAccountNC) return 'NC';
+  return 'PF';
+}
+
+/** The part of an account that belongs to its mode. */
+export type ModeRecord = AccountPF | AccountPJ | AccountNC | AccountAAI;
+
+/** The identity as one text. */
+export function idOf(record: ModeRecord): string {
+  const { chaveCliente, enterpriseKey, cpf, branch, number, holder } = record as AccountAAI & AccountPJ & AccountNC & AccountPF;
+  return chaveCliente ?? enterpriseKey ?? cpf ?? [branch, number, holder].join('-');
+}
+
+/** The member of an account that holds the record of a mode. */
+export const memberOf = (mode: AccountMode) => `account${mode}` as const;
+
+export function identityOf(account: AccountRecord): AccountIdentity {
+  const mode = modeOf(account);
+  switch (mode) {
+    case 'PF': {
+      const { branch, number, holder } = account.accountPF;
+      return { mode, branch, number, holder };
+    }
+    case 'PJ':
+      return { mode, enterpriseKey: account.accountPJ.enterpriseKey };
+    case 'NC':
+      return { mode, cpf: account.accountNC.cpf };
+    case 'AAI':
+      return { mode, enterpriseKey: account.accountAAI?.enterpriseKey };
+  }
+}
+
+/** A person's account as a login form, a message or a link names it: with check digits ("1234-5") or without. */
+export const personal = (branch: string | number, number: string | number, holder: string | number): AccountIdentity => ({
+  mode: 'PF',
+  branch: withoutDigit(branch),
+  number: withoutDigit(number),
+  holder: Number(holder),
+});
+
+/** Absent and empty values are nobody's identity. */
+export function same(account: AccountRecord, { mode, ...keys }: AccountIdentity): boolean {
+  const record: Record<string, unknown> = { ...account[memberOf(mode)] };
+  return Object.entries(keys).every(([name, value]) => Boolean(value) && record[name] === value);
+}

@@ -1,0 +1,23 @@
+import { writeAccount } from './change';
+import { find } from './find';
+import { type AccountIdentity, memberOf } from './identity';
+import { showAccountsToPhone } from './phone';
+import type { CompanyAccount } from './types';
+
+/** Marks a login to the account. Answers whether that was stored; an account that isn't stored stays unknown. */
+export async function touch(identity: AccountIdentity, newId?: unknown, contas?: CompanyAccount[]): Promise<boolean> {
+  const found = find(identity);
+  if (!found) return false;
+  const { client, account } = found;
+  client.lastaccess = new Date();
+  if (identity.mode === 'PF') {
+    account.lastaccess = client.lastaccess;
+    client.newId = newId;
+  } else if (newId === true) {
+    Object.assign(account[memberOf(identity.mode)] ?? {}, { newId });
+  }
+  if (identity.mode === 'PJ') client.contas = contas;
+  const done = await writeAccount(client, account);
+  if (identity.mode === 'PF') showAccountsToPhone();
+  return done;
+}

@@ -1,0 +1,98 @@
+import { saveBiometry } from './biometry';
+import { writeAccount } from './change';
+import { find } from './find';
+import { idOf, type ModeRecord, memberOf } from './identity';
+import { readAccountPF, readCompanyAccounts } from './numbers';
+import { setPilots } from './pilots';
+import { allClients } from './store';
+import { KovAccountType } from './tables';
+import type { AccountMode, AccountRecord, ClientRecord, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from './types';
+import { defaultCentrals, firstWidgets } from './widgets';
+
+// Login answers become the records of the store. A person has one client for all accounts; a company
+// key, a customer without an account and one abroad have a client each.
+
+export function savePF(login: LoginPF): Promise<ClientRecord> {
+  const { mci, newId, diaInicioMes, agencia, conta, titularidade, segmento: segment } = login;
+  const record = { ...readAccountPF(agencia, conta, titularidade), segment };
+  return save('PF', login, { idClient: `PF-${mci}`, mci, newId, diaInicioMes }, record);
+}
+
+/** A login tells all accounts that the key opens; an account that is only added names its one. */
+export async function savePJ(login: LoginPJ, atLogin = false): Promise<ClientRecord> {
+  const { mciPf: mciPF, mciPj: mciPJ, conta, nomeEmpresa: enterpriseName } = login;
+  const enterpriseKey = login.chavePJ ?? login.enterpriseKey;
+  const nomeCliente = login.nomeCliente ?? find({ mode: 'PJ', enterpriseKey })?.account.nickname ?? login.nomeUsuario;
+  const contas = atLogin ? login.contas : undefined;
+  const accounts = conta && readCompanyAccounts([conta]);
+  return save(
+    'PJ',
+    { ...login, nomeCliente },
+    { idClient: `PJ-${enterpriseKey}`, mci: mciPF, mciPJ, contas },
+    { idAccountPJ: enterpriseKey, enterpriseKey, mciPF, mciPJ, enterpriseName, accounts },
+  );
+}
+
+export function saveNC(login: LoginNC): Promise<ClientRecord> {
+  const { cpf, mci, newId, nomeCliente: nickname, agencia: branch, conta: accountNumber } = login;
+  const record = { idAccountNC: cpf, cpf, nickname, branch, accountNumber };
+  return save('NC', { ...login, tipoConta: KovAccountType.NAO_CORRENTISTA }, { idClient: `NC-${cpf}`, mci, newId }, record);
+}
+
+export function saveAAI(login: LoginAAI): Promise<ClientRecord> {
+  const { chaveCliente, mci, newId } = login;
+  return save('AAI', login, { idClient: `AAI-${chaveCliente}`, mci, newId }, { chaveCliente, enterpriseKey: chaveCliente });
+}
+
+/** Stores one after the other. The first that fails stops the rest. */
+export async function saveAll(logins: (LoginPF | LoginPJ)[]): Promise<void> {
+  for (const login of logins) {
+    const client = await (isCompany(login) ? savePJ(login) : savePF(login));
+    if (login.biometry) await saveBiometry(client.accounts[0], login.biometry);
+  }
+}
+
+const isCompany = (login: LoginPF | LoginPJ): login is LoginPJ => Boolean((login as LoginPJ).chavePJ);
+
+interface EveryLogin {
+  nomeCliente: string;
+  imagemCliente?: string;
+  tipoConta?: string | number;
+  pilotAppsList?: PilotInput[];
+}
+
+async function save(
+  mode: AccountMode,
+  login: EveryLogin,
+  clientValues: Omit<ClientRecord, 'accounts'>,
+  record: ModeRecord,
+): Promise<ClientRecord> {
+  const accountType = login.tipoConta === undefined ? undefined : String(login.tipoConta).padStart(2, '0');
+  const shown = { nickname: login.nomeCliente, image: login.imagemCliente, accountType };
+  const client = allClients().find(({ idClient }) => idClient === clientValues.idClient) ?? { ...clientValues, accounts: [] };
+  const account = client.accounts.find(({ idAccount }) => idAccount === idOf(record)) ?? newAccount(idOf(record), accountType);
+  const member = memberOf(mode);
+
+  refresh(client, { ...clientValues, ...shown });
+  refresh(account, { ...shown, [member]: refresh({ ...account[member] }, record) });
+  if (login.pilotAppsList) setPilots(client, account, login.pilotAppsList);
+  // Screens take the first account of the client in use for the account in use.
+  client.accounts = [account, ...client.accounts.filter((other) => other !== account)];
+  await writeAccount(client, account);
+  return client;
+}
+
+/** What an answer leaves out stays as it was. */
+const refresh = <T extends object>(record: T, values: object): T =>
+  Object.assign(record, Object.fromEntries(Object.entries(values).filter(([, value]) => value !== undefined)));
+
+const newAccount = (idAccount: string, accountType?: string): AccountRecord => ({
+  idAccount,
+  accountPF: {},
+  accountPJ: {},
+  accountNC: {},
+  menuItens: [],
+  widgets: firstWidgets(accountType),
+  widgetsDefault: true,
+  centrals: defaultCentrals(),
+});

@@ -1,0 +1,29 @@
+import { changeAccount } from './change';
+import { findWhere } from './find';
+import type { AccountRecord, ClientRecord, MenuItem } from './types';
+
+// The menu entries that a customer has used on an account, with how often.
+
+export const findAccountOfMenuItem = (clients: ClientRecord[], { idMenuItem }: MenuItem) =>
+  findWhere(({ menuItens }) => menuItens.some((item) => item.idMenuItem === idMenuItem), clients)?.account;
+
+export async function createMenuItem(account: AccountRecord, entry: object): Promise<MenuItem> {
+  const { idMenuItem, code, desc, action } = entry as MenuItem;
+  const item = { idMenuItem, code, desc, action, hitCount: 1 };
+  await changeAccount(account, ({ menuItens }) => ({ menuItens: [...menuItens, item] }));
+  return item;
+}
+
+export async function countMenuItem(account: AccountRecord, item: MenuItem): Promise<MenuItem> {
+  item.hitCount += 1;
+  await changeAccount(account, ({ menuItens }) => {
+    const index = menuItens.findLastIndex(({ idMenuItem }) => idMenuItem === item.idMenuItem);
+    return { menuItens: index < 0 ? [...menuItens, item] : menuItens.map((each, at) => (at === index ? item : each)) };
+  });
+  return item;
+}
+
+/** Items without a code come from an older menu, whose ids mean nothing today. */
+export async function dropOldMenu(account: AccountRecord): Promise<void> {
+  if (account.menuItens.some(({ code }) => !code)) await changeAccount(account, () => ({ menuItens: [] }));
+}

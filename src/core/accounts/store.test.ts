@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import './AccountManagerPersistenceAS'; // takes long the first time, which would count as the first test's
+import { ana, bruno, fullPhone, padaria } from './testing';
+
+const key = '@ACCOUNT_MANAGER_STORE:clients';
+const storedNames = () => JSON.parse(localStorage.getItem(key) ?? '[]').map((client: any) => client.nickname);
+
+/** The application as it starts: nothing loaded. */
+async function start() {
+  vi.resetModules();
+  return (await import('.')).AccountManagerPersistenceAS;
+}
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+});
+
+test('before loading only the questions whether there is anything get an answer', async () => {
+  const store = await start();
+  const message = /executar loadClients\(\) primeiro/;
+  expect([store.isDataLoaded(), store.getLoadedClientList()]).toEqual([false, []]);
+  expect(() => store.getAllAccounts()).toThrow(message);
+  expect(() => store.isFeaturePilot('PIX')).toThrow(message);
+  await expect(store.insertOrUpdateClient(ana)).rejects.toThrow(message);
+  await expect(store.updatePilotAppsList([], { accountPF: {} } as any)).rejects.toThrow(message);
+});
+
+test('accounts come back at the next start, the last used one first', async () => {
+  const before = await start();
+  await before.loadClients();
+  for (const login of [ana, { ...ana, conta: '11111-1' }, { ...ana, mci: 300, agencia: '4321-0' }]) {
+    await before.insertOrUpdateClient(login);
+  }
+  await before.updateLastAccess('1234-5', '11111-1', 1);
+
+  const store = await start();
+  await store.loadClients();
+  expect(store.getAllAccounts().map(({ mci, accountPF }) => [mci, accountPF.branch, accountPF.number])).toEqual([
+    [100, 1234, 11111],
+    [100, 1234, 67890],
+    [300, 4321, 67890],
+  ]);
+  expect(store.getAllAccounts()[0].lastaccess).toBeInstanceOf(Date);
+});
+
+test('a stored text that is unreadable is set aside, not overwritten', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  localStorage.setItem(key, '[{"idClient":"PF-1","acc');
+  const store = await start();
+  await store.loadClients();
+  await store.insertOrUpdateClient(ana);
+  expect(storedNames()).toEqual(['Ana']);
+  expect(Object.values({ ...localStorage })).toContain('[{"idClient":"PF-1","acc');
+});
+
+test('a write that fails says so, and the next one stores its change as well', async () => {
+  const store = await start();
+  await store.loadClients();
+  const client = await store.insertOrUpdateClient(ana);
+  const makeRoom = fullPhone();
+  expect(await store.updateAccount({ ...client.accounts[0], nickname: 'Aninha' })).toBe(false);
+  expect(await store._clear()).toBe(false);
+  expect(store.getAllAccounts()[0].nickname).toBe('Aninha');
+
+  makeRoom();
+  await store.insertOrUpdateClientNC(bruno);
+  expect(JSON.parse(localStorage.getItem(key) ?? '')[0].accounts[0].nickname).toBe('Aninha');
+});
+
+test('writes that overlap leave memory and storage alike', async () => {
+  const store = await start();
+  await store.loadClients();
+  await Promise.all([store.insertOrUpdateClient(ana), store._clear(), store.insertOrUpdateClientPJ(padaria)]);
+  expect(store.getLoadedClientList().map(({ mciPJ }) => mciPJ)).toEqual([900]);
+  expect(JSON.parse(localStorage.getItem(key) ?? '')).toMatchObject([{ mciPJ: 900 }]);
+});

@@ -1,0 +1,73 @@
+import { KovLoggingUtil } from '@/core/shell';
+import { persisted } from '@/core/storage';
+import type { ClientRecord } from './types';
+
+const stored = persisted<ClientRecord[]>(
+  '@ACCOUNT_MANAGER_STORE:clients',
+  { initial: [], read: (text) => JSON.parse(text).map(readDates), write: (clients) => JSON.stringify(clients, null, 2) },
+  'device',
+);
+
+// The records in this list are the ones that everybody works on. The list itself is never changed, only replaced.
+let list: ClientRecord[] | undefined;
+let loading: Promise<void> | undefined;
+
+export function loadClients(): Promise<void> {
+  loading ??= stored.get().then(
+    (clients) => {
+      list ??= clients; // unless it was cleared meanwhile
+    },
+    (error) => {
+      loading = undefined; // the next call tries again
+      throw error;
+    },
+  );
+  return loading;
+}
+
+export const isDataLoaded = () => list !== undefined;
+export const loadedClients = () => list ?? [];
+
+/** Most recent login first. */
+export function allClients(): ClientRecord[] {
+  if (!list) throw new Error('Não existem dados de cliente carredados, é necessário executar loadClients() primeiro');
+  return mostRecentFirst(list);
+}
+
+export const mostRecentFirst = <T extends { lastaccess?: Date }>(records: T[]): T[] =>
+  [...records].sort((a, b) => (Number(b.lastaccess) || 0) - (Number(a.lastaccess) || 0));
+
+// Writes answer whether the phone has stored the list. Memory keeps a change that could not be
+// stored: the next write stores everything.
+
+export const writeClient = async (client: ClientRecord): Promise<boolean> => replace([...without(client), readDates(client)]);
+export const removeClient = async (client: ClientRecord): Promise<boolean> => replace(without(client));
+
+export async function clearClients(): Promise<boolean> {
+  const before = list;
+  const emptied: ClientRecord[] = [];
+  const done = await replace(emptied);
+  if (!done && list === emptied) list = before;
+  return done;
+}
+
+const without = ({ idClient }: ClientRecord) => allClients().filter((client) => client.idClient !== idClient);
+
+async function replace(clients: ClientRecord[]): Promise<boolean> {
+  list = clients;
+  try {
+    await stored.set(clients);
+    return true;
+  } catch (error) {
+    KovLoggingUtil.logEntry('accounts', `The list of accounts could not be stored: ${error}`);
+    return false;
+  }
+}
+
+/** JSON text has no dates: a client that was text before brings them as texts. */
+function readDates(client: ClientRecord): ClientRecord {
+  for (const record of [client, ...client.accounts]) {
+    if (record.lastaccess) record.lastaccess = new Date(record.lastaccess);
+  }
+  return client;
+}

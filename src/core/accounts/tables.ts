@@ -1,0 +1,69 @@
+import type { Central, Widget } from './types';
+
+export const KovAccountType = Object.freeze({
+  PADRAO: '01',
+  SIMPLARA: '15',
+  POUPANCA: '11',
+  BROTAL: '17',
+  COOPERADA: '18',
+  CONTA_SALARIO: '12',
+  NAO_CORRENTISTA: '999',
+} as const);
+
+export const HOME_ITEMS_IDS = {
+  SALDOS: 'balance',
+  INFO_CARD: 'infoCard',
+  CARTOES: 'card',
+  LOANS: 'loans',
+  METAS: 'goals',
+} as const;
+
+const names = {
+  balance: 'Saldo',
+  infoCard: 'Avisos',
+  card: 'Cartões',
+  loans: 'Empréstimos',
+  goals: 'Metas',
+  shopping: 'Shopping',
+  benefits: 'Benefícios',
+  insurance: 'Seguros',
+  facilities: 'Facilidades',
+};
+
+const widgets = (...identifiers: (keyof typeof names)[]): Widget[] =>
+  identifiers.map((identifier, index) => ({ ordination: index + 1, desc: names[identifier], identifier }));
+
+export const WIDGETS = widgets('balance', 'card', 'loans', 'insurance', 'shopping', 'benefits', 'facilities');
+export const WIDGETS_NEW_ORDER_PF = widgets('balance', 'card', 'shopping', 'loans', 'insurance', 'benefits', 'facilities');
+/** The simple home. */
+export const HS_WIDGETS = widgets('balance', 'card');
+/** Youth accounts. */
+export const BT_WIDGETS = widgets('balance', 'card', 'goals');
+/** Customers without a current account. */
+export const NC_WIDGETS = widgets('card', 'loans', 'shopping', 'insurance');
+/** In no default list: the home adds them when they have something to show. */
+export const OPTIONAL_WIDGETS = widgets('infoCard', 'goals');
+
+export const CENTRALS: Central[] = [
+  {
+    ordination: 1,
+    desc: 'Pagamentos',
+    identifier: 'PAGAMENTO',
+    image: { type: 'icon', path: 'barcode-2' },
+    link: { type: 'react', path: 'PaymentCentral' },
+  },
+  {
+    ordination: 2,
+    desc: 'Transferências',
+    identifier: 'TRANSFERENCIA',
+    image: { type: 'icon', path: 'Transfer' },
+    link: { type: 'react', path: 'TransferCentralScreen' },
+  },
+  {
+    ordination: 3,
+    desc: 'Cartões',
+    identifier: 'CARTOES',
+    image: { type: 'icon', path: 'credit-card' },
+    link: { type: 'react', path: 'CardTimeline' },
+  },
+];

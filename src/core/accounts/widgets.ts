@@ -1,0 +1,31 @@
+import { FeatureFlag } from '@/core/features/flags';
+import { changeAccount } from './change';
+import { BT_WIDGETS, CENTRALS, HS_WIDGETS, KovAccountType, NC_WIDGETS, WIDGETS, WIDGETS_NEW_ORDER_PF } from './tables';
+import type { AccountRecord, Central, Widget } from './types';
+
+/** Records of an account's own, so that nobody changes the tables through them. */
+export const widgetRecords = (list: Widget[]): Widget[] =>
+  list.map(({ ordination, desc, identifier }) => ({ ordination, desc, identifier }));
+export const defaultCentrals = (): Central[] => CENTRALS.map((central) => ({ ...central }));
+
+/** The preference that switches an account's home to the simple one. */
+export const SIMPLE_HOME = 'simpleHome';
+
+function defaultWidgets({ preferences, accountType }: Pick<AccountRecord, 'preferences' | 'accountType'>): Widget[] {
+  if (preferences?.[SIMPLE_HOME]) return HS_WIDGETS;
+  if (accountType === KovAccountType.BROTAL) return BT_WIDGETS;
+  return FeatureFlag.isFeatureEnabled('ENABLE_WD_OLD_ORDER') ? WIDGETS : WIDGETS_NEW_ORDER_PF;
+}
+
+export const firstWidgets = (accountType?: string): Widget[] =>
+  widgetRecords(accountType === KovAccountType.NAO_CORRENTISTA ? NC_WIDGETS : defaultWidgets({ accountType }));
+
+export const replaceWidgets = (account: AccountRecord, list: Widget[], widgetsDefault = false) =>
+  changeAccount(account, () => ({ widgets: widgetRecords(list), widgetsDefault }));
+
+/** Answers the new list at once and stores it meanwhile. */
+export function resetWidgets(account: AccountRecord): Widget[] {
+  const list = defaultWidgets(account);
+  replaceWidgets(account, list, true);
+  return widgetRecords(list);
+}
