@@ -1,0 +1,62 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { KovUser } from '@/core/user';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
+import { ContextOffering, getFirstNewsTextByTitle, parsePublished } from '.';
+import { findNews, findOffers, type Offer } from './operations';
+
+const pix: Offer = { codigo: 'PIX', textoLabelContexto: 'Parcele seu Pix', uriActionOffer: 'tela/PixParcelado/entrada' };
+const loaded = () => new Promise(ContextOffering.loadAccountContextOfferings);
+const logIn = (idAccount: string) => KovUser.update({ mci: 1, accounts: [] } as any, { idAccount } as any);
+
+beforeEach(() => KovUser.clear());
+
+it('gives the first published text, or nothing', async () => {
+  const texts: Record<string, object[]> = { aviso: [{ textoNoticia: 'Olá' }, { textoNoticia: 'Tchau' }] };
+  startSandbox({ answers: [answerAnyone(findNews, ({ body }) => texts[body.titulo] ?? [])] });
+  const read = (titulo: string) => getFirstNewsTextByTitle({ titulo, diretorio: 1, localizacao: 1 });
+  expect([await read('aviso'), await read('outro')]).toEqual(['Olá', undefined]);
+});
+
+it.each([
+  ['[{"menu":"Caixa d\'água"}]', [{ menu: "Caixa d'água" }]],
+  ["[{'menu':'Perfil'}]", [{ menu: 'Perfil' }]],
+  ['<p>Perfil</p>', []],
+  ['null', []],
+  [undefined, []],
+])('understands the published %j', (text, value) => {
+  expect(parsePublished(text, [])).toEqual(value);
+});
+
+it('keeps the offers of the account in use, and no longer', async () => {
+  const { phone } = startSandbox({
+    answers: [answerAnyone(findOffers, () => ({ ofertas: [pix], notificacoes: [{ id: 1 }] }))],
+  });
+  phone.KovRNRenderer.execute = vi.fn();
+  logIn('a');
+  expect(await loaded()).toEqual({ notificacoes: [{ id: 1 }], dadosBCommerce: undefined });
+  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
+  expect(offer).toEqual(pix);
+
+  ContextOffering.onContextOfferingClick(offer, false);
+  ContextOffering.onContextOfferingClick(undefined);
+  expect(phone.KovRNRenderer.execute).not.toHaveBeenCalled();
+  ContextOffering.onContextOfferingClick(offer);
+  expect(phone.KovRNRenderer.execute).toHaveBeenCalledWith('tela/PixParcelado/entrada');
+  expect(phone.reported.filter((event) => event.includes('OfertaContexto'))).toHaveLength(2);
+
+  const late = loaded();
+  logIn('b');
+  expect(await late).toEqual({ notificacoes: [], dadosBCommerce: undefined });
+  expect(ContextOffering.getByCode('PIX')).toBeUndefined();
+});
+
+it('has no offers when the server has no answer', async () => {
+  startSandbox({
+    answers: [
+      answerAnyone(findOffers, () => {
+        throw refuse(500, 'Fora do ar');
+      }),
+    ],
+  });
+  expect(await loaded()).toEqual({ notificacoes: [], dadosBCommerce: undefined });
+});
