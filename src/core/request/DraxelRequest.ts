@@ -1,6 +1,6 @@
 import { HOST } from './addresses';
-import type { Headers } from './exchange';
 import { KovRequest } from './KovRequest';
+import type { Headers } from './message';
 
 /** The older client of one system on the API gateway, such as "qor-rcp". New code declares its operations with `gateway`. */
 export class DraxelRequest {

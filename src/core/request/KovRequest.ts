@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { withQuery } from './addresses';
 import type { Answer } from './answer';
-import type { Headers } from './exchange';
+import type { Headers } from './message';
 import { send } from './send';
 
 type Content = object | null;

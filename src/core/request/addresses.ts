@@ -1,3 +1,4 @@
+import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { KovNativeConstants } from '@/core/shell';
 
 // The shell tells the hosts. It may be there only after this module has loaded, so they are read at each use.
@@ -14,7 +15,7 @@ export function encodePath(...segments: (string | number)[]): string {
 export function encodeSegment(value: unknown): string {
   const text = String(value ?? '');
   // These would lead to another operation than the one that was meant.
-  if (['', '.', '..'].includes(text)) throw new Error(`"${text}" can't stand in an address`);
+  if (['', '.', '..'].includes(text)) throw new KovError(GENERAL_ERROR_MESSAGE, { cause: `"${text}" in an address` });
   return encodeURIComponent(text);
 }
 

@@ -1,5 +1,6 @@
 import { GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { isSigned, type Message, type ServerAnswer } from './exchange';
+import type { ServerAnswer } from './exchange';
+import { isSigned, type Message } from './message';
 import { reportFailure } from './report';
 
 /** What the bank's servers say when they refuse. Any member may be missing. */

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { encodeSegment, HOST, HOST_CENTRALIZADOR, withQuery } from './addresses';
 import { hasContent, readAnswer } from './answer';
-import { CREDENTIAL, type Headers, type Method } from './exchange';
+import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 
 /** One operation of the bank's servers as a typed function. The sandbox bank answers it by its method and path. */

@@ -1,8 +1,8 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import type { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import type { Method } from './exchange';
 import type { Refusal } from './failures';
+import type { Method } from './message';
 
 /** Tells analytics and crash reports of a failure, but never what was sent or the text of an answer. */
 export function reportFailure({ title, code }: KovError, url: string, refusal?: Refusal) {

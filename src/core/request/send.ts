@@ -1,7 +1,8 @@
 import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
 import { readAnswer, understand } from './answer';
-import { exchange, isSigned, type Message } from './exchange';
+import { exchange } from './exchange';
 import { refused, unanswered, unlessSigned } from './failures';
+import { isSigned, type Message } from './message';
 import { reportSuccess } from './report';
 import { shellReady } from './shell-ready';
 import { versionedService } from './versioned-services';

@@ -1,5 +1,5 @@
 import { scopedStore } from '@/core/state';
-import { isSigned, type Message } from './exchange';
+import { isSigned, type Message } from './message';
 
 /** A service whose answer holds until the server names another `hash` for it. */
 interface VersionedService {

@@ -1,0 +1,46 @@
+import { expect, test, vi } from 'vitest';
+import { installShell } from '@/core/shell';
+import { buildErrorMessage, CONECTION_ERROR, cleanErrorText, ErrorHandler, GENERAL_ERROR_MESSAGE, KovError } from '.';
+
+test.each([
+  [
+    'a failed call',
+    new KovError('Negado\nLigue', { title: 'Negado', subject: 'Ligue', errorCode: '52000' }),
+    { error: 'Negado', providencia: 'Ligue', errorCode: '52000' },
+  ],
+  ["a server's record as text", new Error('{"error":"Negado","codigoMensagem":7}'), { error: 'Negado', codigoMensagem: 7 }],
+  ['any other error', new Error('12'), { error: '12' }],
+  ['a record with a message', { message: 'Negado' }, { error: 'Negado' }],
+  ['nothing', undefined, {}],
+])('the parts of an error text: %s', (_, error, expected) => {
+  expect(buildErrorMessage(error)).toEqual(expected);
+});
+
+test.each([
+  ['Provedor retornou erro: KovIIBException : Disponível a partir das 08:00', 'Disponível a partir das 08:00'],
+  ['koviibexception: Aconteceu um problema de conexão', CONECTION_ERROR],
+  ['Provedor retornou erro', GENERAL_ERROR_MESSAGE],
+  ['', ''],
+])('the technical prefixes go, the rest stays: %s', (text, expected) => {
+  expect(cleanErrorText(text)).toBe(expected);
+});
+
+test('failures that nobody caught are recorded once, whichever bundles ask for it', () => {
+  const logEntry = vi.fn();
+  const leaveBreadCrumb = vi.fn();
+  const shown = vi.fn();
+  installShell({ fetch, KovRNLoggingUtil: { logEntry }, KovRNAnalyticsCentral: { leaveBreadCrumb } });
+  ErrorHandler.init('login');
+  ErrorHandler.init('pix');
+  const remove = ErrorHandler.addListener(shown);
+
+  const failure = new KovError('Sem resposta', { code: 'TIMEOUT' });
+  const fail = () => window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason: failure }));
+  fail();
+  expect(logEntry.mock.calls).toEqual([['login', 'Sem resposta']]);
+  expect(leaveBreadCrumb).toHaveBeenCalledOnce();
+  expect(shown).toHaveBeenCalledExactlyOnceWith(failure);
+  remove();
+  fail();
+  expect(shown).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,359 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  CONNECTION_ERROR_MESSAGE,
+  GENERAL_ERROR_MESSAGE,
+  KovError,
+  SESSION_ERROR_MESSAGE,
+  TIMEOUT_ERROR_MESSAGE,
+  UNKNOWN_OUTCOME_MESSAGE,
+} from '@/core/errors';
+import { installShell, type Shell } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import {
+  DraxelRequest,
+  encodePath,
+  gateway,
+  HOST_CENTRALIZADOR,
+  KovRequest,
+  KovRequestTimer,
+  KovServiceVersionManager,
+  service,
+  timeoutPromise,
+} from '.';
+
+interface Sent {
+  call: string;
+  headers: Headers;
+  body?: string;
+}
+type Reply = { status?: number; body?: unknown; text?: string } | Error | Promise<never>;
+
+let sent: Sent[];
+let reply: (sent: Sent) => Reply | Promise<Reply>;
+let reported: unknown[][];
+
+const report = (...event: unknown[]) => void reported.push(event);
+const withShell = (modules: Partial<Shell> = {}) =>
+  installShell({
+    fetch: async (url, init) => {
+      const headers = new Headers(init?.headers);
+      const message = { call: `${init?.method} ${url}`, headers, body: init?.body as string | undefined };
+      sent.push(message);
+      const answer = await reply(message);
+      if (answer instanceof Error) throw answer;
+      return new Response(answer.text ?? JSON.stringify(answer.body), { status: answer.status });
+    },
+    KovRNRequestInterceptor: { isReady: async () => true },
+    KovRNNativeConstants: { DRAXEL_SERVER: 'gateway', CENTRALIZADOR_SERVER: 'services' },
+    KovRNAnalyticsCentral: { leaveBreadCrumb: report, sendEventWithPersonalizedVariablesOrdered: report },
+    ...modules,
+  });
+
+beforeEach(() => {
+  sent = [];
+  reported = [];
+  reply = () => ({ body: { ok: true } });
+  withShell();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  KovUser.clear();
+});
+
+const failureOf = (call: Promise<unknown>) =>
+  call.then(
+    () => expect.fail('It should have failed'),
+    (error: KovError) => error,
+  );
+const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
+
+test('each way to ask sends its method, address and body', async () => {
+  const record = { conta: '12-X', lista: [1], vazio: undefined };
+  const url = `${HOST_CENTRALIZADOR}/a`;
+  const cases: [Promise<unknown> | undefined, string, string | undefined][] = [
+    [KovRequest.post(url), 'POST https://services/a', undefined],
+    [KovRequest.put(url, record), 'PUT https://services/a', '{"conta":"12-X","lista":[1]}'],
+    [KovRequest.get(`${url}?b=1`, record), 'GET https://services/a?b=1&conta=12-X&lista=%5B1%5D', undefined],
+    [KovRequest.delete(url, {}), 'DELETE https://services/a', undefined],
+    [KovRequest.doRequest(url), 'POST https://services/a', '{}'],
+    [KovRequest.requestServer(url, null), 'POST https://services/a', 'null'],
+    [new DraxelRequest('qor-rcp').post('/api/v2/cupons', {}), 'POST https://gateway/qor-rcp/api/v2/cupons', '{}'],
+  ];
+  await Promise.all(cases.map(([call]) => call));
+  expect(sent.map(({ call, body }) => [call, body])).toEqual(cases.map(([, call, body]) => [call, body]));
+
+  await KovRequest.post(url, {}, { accept: 'text/plain', HOST: 'Draxel', 'X-QOR-NAO-PREENCHER-ATO-MCI': 1 });
+  const header = (name: string) => sent.at(-1)?.headers.get(name);
+  expect(['Accept', 'Content-Type', 'X-QOR-NAO-PREENCHER-ATO-MCI'].map(header)).toEqual(['text/plain', 'application/json', '1']);
+});
+
+test('an answer reads with and without `response`', async () => {
+  const ask = async (body: unknown) => {
+    reply = () => ({ body });
+    return KovRequest.post('https://a/b');
+  };
+  const record = await ask({ lista: [1] });
+  expect([record.lista, record.response.lista, JSON.stringify(record)]).toEqual([[1], [1], '{"lista":[1]}']);
+  expect((await ask([1, 2])).response).toHaveLength(2);
+  expect((await ask({ response: { lista: [] } })).response).toEqual({ lista: [] });
+  expect((await ask(null)).response).toBeUndefined();
+  expect(await ask(0)).toBe(0);
+  reply = () => ({ text: '' });
+  expect(await KovRequest.post('https://a/b')).toEqual({});
+
+  reply = () => ({ status: 500, body: { error: 'Indisponível' } });
+  const asItCame = await KovRequest.requestServer<object>('https://a/b');
+  expect([asItCame, 'response' in asItCame]).toEqual([{ error: 'Indisponível' }, false]);
+});
+
+test.each<[string, Reply, Partial<KovError>]>([
+  [
+    'the server says what is wrong, what to do and what to quote',
+    {
+      status: 422,
+      body: {
+        error: 'Saldo insuficiente',
+        providencia: 'Escolha outra conta',
+        identificadorOcorrencia: 123,
+        chaveCorrelacao: 'k',
+        errorCode: 52000,
+      },
+    },
+    {
+      message: 'Saldo insuficiente\nEscolha outra conta\nOcorrência: 123',
+      title: 'Saldo insuficiente',
+      subject: 'Escolha outra conta',
+      code: '422',
+      errorCode: '52000',
+      outcomeUnknown: false,
+    },
+  ],
+  [
+    'only a correlation key',
+    { status: 400, body: { error: 'Erro', chaveCorrelacao: 'k' } },
+    { message: 'Erro\nOcorrência: k', subject: undefined },
+  ],
+  ['the session is over', { status: 401, text: '' }, { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED }],
+  [
+    'a refusal that is no JSON',
+    { status: 404, text: '<html>' },
+    { message: GENERAL_ERROR_MESSAGE, code: '404', outcomeUnknown: false },
+  ],
+  ['a server that broke', { status: 502, text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '502', outcomeUnknown: true }],
+  ['a success that is no JSON', { text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '200', outcomeUnknown: true }],
+  [
+    'no connection',
+    new TypeError('Failed to fetch'),
+    { message: CONNECTION_ERROR_MESSAGE, code: 'NETWORK_ERROR', outcomeUnknown: true },
+  ],
+])('fails with a text for the customer: %s', async (_, answer, expected) => {
+  reply = () => answer;
+  const failure = await failureOf(KovRequest.doRequest('https://a/b'));
+  expect(failure).toBeInstanceOf(KovError);
+  expect(failure).toMatchObject(expected);
+});
+
+test('a call without an answer fails when its time is over', async () => {
+  vi.useFakeTimers();
+  reply = () => new Promise<never>(() => {});
+  const failures = Promise.all([
+    failureOf(KovRequest.post('https://a/b')),
+    failureOf(KovRequest.requestServer('https://a/b', {}, 2000)),
+  ]);
+  const long = vi.fn();
+  KovRequest.requestLargeFiles('https://a/b', {}).finally(long);
+  await vi.advanceTimersByTimeAsync(1999);
+  expect(reported).toHaveLength(0);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(reported.length).toBeGreaterThan(0);
+  await vi.advanceTimersByTimeAsync(58_000);
+  for (const failure of await failures) {
+    expect(failure).toMatchObject({ code: 'TIMEOUT', message: TIMEOUT_ERROR_MESSAGE, outcomeUnknown: true });
+  }
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(long).not.toHaveBeenCalled();
+
+  const never = new Promise(() => {});
+  const texts = Promise.all([failureOf(timeoutPromise(never, 5)), failureOf(timeoutPromise(never, 5, ''))]);
+  await vi.advanceTimersByTimeAsync(5);
+  expect((await texts).map(({ message }) => message)).toEqual([
+    'Não foi possível executar a promise por que o tempo de 5 ms esgotou.',
+    '',
+  ]);
+});
+
+test('calls wait for the shell, then leave once each and in their order', async () => {
+  let ready = false;
+  const listeners = new Set<() => void>();
+  const KovRNRequestInterceptor = {
+    isReady: async () => ready,
+    addListener: (_: string, callback: any) => {
+      listeners.add(callback);
+      return { remove: () => void listeners.delete(callback) };
+    },
+  };
+  withShell({ KovRNRequestInterceptor });
+  const done = Promise.all([
+    KovRequest.put('https://a/1', { b: 1 }, { c: 'd' }),
+    KovRequest.doRequest('https://a/2'),
+    new Promise((resolve) => KovRequest.doRequest2('https://a/3', null, resolve)),
+  ]);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(sent).toEqual([]);
+
+  ready = true;
+  for (const listener of listeners) listener();
+  await done;
+  expect(sent.map(({ call }) => call)).toEqual(['PUT https://a/1', 'POST https://a/2', 'POST https://a/3']);
+  expect([sent[0].body, sent[0].headers.get('c')]).toEqual(['{"b":1}', 'd']);
+  expect(listeners.size).toBe(0);
+
+  // The signal comes after the question and before anybody listens.
+  ready = false;
+  const isReady = vi.fn(KovRNRequestInterceptor.isReady).mockResolvedValueOnce(false);
+  ready = true;
+  withShell({ KovRNRequestInterceptor: { ...KovRNRequestInterceptor, isReady } });
+  await KovRequest.post('https://a/4');
+});
+
+test('the answer of a versioned service is kept for its customer alone, and only while the server stands by it', async () => {
+  const menu = service('ServicoMenu').post('menu');
+  const path = '/servico/ServicoMenu/menu';
+  const list = (hash: string) => KovServiceVersionManager.insertOrUpdateVersionedServicesData([{ path, hash }]);
+  let count = 0;
+  reply = () => ({ body: { count: ++count } });
+
+  KovUser.update(customer('1'));
+  expect((await menu()).count).toBe(1);
+  await list('a');
+  expect((await menu()).count).toBe(2);
+  const kept = await menu();
+  expect([kept.count, kept.response.count]).toEqual([2, 2]);
+  await list('a');
+  expect(await new Promise((resolve) => KovRequest.doRequest2(`https://services${path}`, null, resolve))).toEqual({ count: 2 });
+
+  expect((await menu({ pagina: 2 } as any)).count).toBe(3);
+  expect((await menu(undefined, 'senha')).count).toBe(4);
+  await list('b');
+  expect((await menu()).count).toBe(5);
+
+  // The answer to the first customer arrives when the second is there.
+  await list('c');
+  let arrive = (_: Reply) => {};
+  reply = () => new Promise<Reply>((resolve) => (arrive = resolve));
+  const late = menu();
+  await vi.waitFor(() => expect(sent).toHaveLength(6));
+  KovUser.update(customer('2'));
+  await list('c');
+  arrive({ body: { count: 'of the first customer' } });
+  await late;
+  reply = () => ({ body: { count: 'of the second' } });
+  expect((await menu()).count).toBe('of the second');
+});
+
+test('an operation fills its address and headers from the body', async () => {
+  const receipt = gateway('pgr').post<{ token: string; tipo: string; ano: number }>('v1/comprovante/{tipo}/baixar', {
+    headers: { 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' },
+  });
+  expect([receipt.method, receipt.path]).toEqual(['POST', '/qor-pgr/api/v1/comprovante/{tipo}/baixar']);
+  await receipt({ token: 'São\nPaulo', tipo: 'a/b', ano: 2024 });
+  expect(sent[0]).toMatchObject({
+    call: 'POST https://gateway/qor-pgr/api/v1/comprovante/a%2Fb/baixar',
+    body: '{"ano":2024}',
+  });
+  expect(sent[0].headers.get('X-QOR-CONTEUDO-COMPROVANTE')).toBe('S%C3%A3o%0APaulo');
+  expect(sent[0].headers.get('Host')).toBe('Draxel');
+
+  await expect(receipt({ token: '', tipo: '..', ano: 1 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
+  expect(() => encodePath('a', '')).toThrow(GENERAL_ERROR_MESSAGE);
+  expect(encodePath('a', 'b/c', 1)).toBe('/a/b%2Fc/1');
+  expect(sent).toHaveLength(1);
+});
+
+test('an operation gives what it reads from the answer, and fails on one that makes no sense', async () => {
+  const names = gateway('x').get<{ ano: number }, string[]>('v1/nomes', {
+    read: (answer) => answer.lista.map(({ nome }: { nome: string }) => nome),
+    empty: 'Nenhum nome.',
+  });
+  reply = () => ({ body: { lista: [{ nome: 'Ana' }] } });
+  expect(await names({ ano: 2024 })).toEqual(['Ana']);
+  expect(sent[0].call).toBe('GET https://gateway/qor-x/api/v1/nomes?ano=2024');
+  reply = () => ({ text: '' });
+  await expect(names({ ano: 2024 })).rejects.toThrow('Nenhum nome.');
+  reply = () => ({ body: { outra: 'coisa' } });
+  await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
+});
+
+test('a signed operation needs the password, is sent once, and its unknown end is told as such', async () => {
+  const pay = gateway('pgr').post<{ valor: number }>('v1/paga', { signed: true });
+  await expect(pay({ valor: 1 })).rejects.toThrow('senha');
+  await expect(pay({ valor: 1 }, '')).rejects.toThrow('senha');
+  expect(sent).toHaveLength(0);
+
+  for (const end of [new TypeError('Network request failed'), { status: 504, text: '' }, { text: 'ok?' }]) {
+    reply = () => end;
+    const failure = await failureOf(pay({ valor: 1 }, '12345678'));
+    expect(failure).toMatchObject({ message: UNKNOWN_OUTCOME_MESSAGE, outcomeUnknown: true });
+  }
+  expect(sent).toHaveLength(3);
+  expect(sent[0].headers.get('X-QOR-AUTH-CREDENTIAL')).toBe('12345678');
+});
+
+test('what is reported names the operation and the error, never what was sent or answered', async () => {
+  reply = () => ({ status: 422, body: { error: 'Negado', correlationId: 'c-1', codigoMensagem: 7, saldo: 'segredo' } });
+  await failureOf(gateway('x').get<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
+  reply = () => ({ status: 500, text: 'segredo' });
+  await failureOf(gateway('x').post<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
+
+  expect(JSON.stringify(reported)).not.toContain('segredo');
+  expect(reported).toContainEqual([
+    'erro_servidor',
+    'erro',
+    'Negado',
+    {
+      url: 'https://gateway/qor-x/api/v1/a',
+      statusCode: '422',
+      codigoMensagem: '7',
+      identificadorOcorrencia: 'NULL',
+      chaveCorrelacao: 'c-1',
+      origin: 'KovRequest',
+      isJsonResponse: 'true',
+    },
+    ['url', 'statusCode', 'codigoMensagem', 'identificadorOcorrencia', 'chaveCorrelacao', 'origin', 'isJsonResponse'],
+  ]);
+});
+
+test('a failure without a callback is left unhandled, and a callback that breaks is not called again', async () => {
+  const others = process.listeners('unhandledRejection');
+  const unhandled = vi.fn();
+  process.removeAllListeners('unhandledRejection').on('unhandledRejection', unhandled);
+  try {
+    reply = () => ({ status: 500, text: '' });
+    KovRequest.doRequest2('https://a/b', null, () => {});
+    await vi.waitFor(() => expect(unhandled).toHaveBeenCalledTimes(1));
+
+    reply = () => ({ body: {} });
+    const onError = vi.fn();
+    const onOk = vi.fn(() => {
+      throw new Error('broken screen');
+    });
+    KovRequest.doRequest2('https://a/b', null, onOk, onError);
+    await vi.waitFor(() => expect(unhandled).toHaveBeenCalledTimes(2));
+    expect([onOk.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
+  } finally {
+    process.removeAllListeners('unhandledRejection');
+    for (const listener of others) process.on('unhandledRejection', listener);
+  }
+});
+
+test('a request that was answered a short while ago is held back, also for a new timer', async () => {
+  vi.useFakeTimers({ now: 1_000_000_000 });
+  const may = (key: string) => new KovRequestTimer().shouldExecuteRequest(key, 5);
+  expect(await may('chat')).toBe(true);
+  await new KovRequestTimer().setRequestExecutionTimeStampForRequest('chat');
+  expect([await may('chat'), await may('other')]).toEqual([false, true]);
+  vi.setSystemTime(Date.now() + 5 * 60_000);
+  expect(await may('chat')).toBe(true);
+  vi.setSystemTime(0);
+  expect(await may('chat')).toBe(true);
+});
