@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { installShell } from '@/core/shell';
-import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovAsyncStorage, QelParametersPersistenceAS } from '@/core/storage';
 import { AnalyticsCentral, track } from '.';
 import { readThreshold } from './level';
 
@@ -84,6 +84,11 @@ it('gives each shell as much of an event as it takes', () => {
     ['sendPiwikEvent', 'a', 'b', 'c', undefined],
     ['sendPiwikEvent', 'a', 'b', 'c', DETAILS.value],
   ]);
+});
+
+it('takes the reports of the storage', async () => {
+  new KovAsyncStorage().sendToAnalytics('WRITE_FAILED', 'full');
+  await vi.waitFor(() => expect(sent).toEqual([['sendPiwikEvent', 'KovAsyncStorage', 'WRITE_FAILED', 'full', undefined]]));
 });
 
 it('never fails towards the caller', () => {

@@ -36,6 +36,9 @@ export class KovAsyncStorage {
   /** Reports a storage failure. */
   readonly sendToAnalytics = (event: string, message: string): void => {
     // Analytics itself reads stored settings, so it is loaded only when there is something to report.
-    import('@/core/analytics').then(({ track }) => track({ category: 'KovAsyncStorage', action: event, name: message }));
+    import('@/core/analytics').then(
+      ({ track }) => track({ category: 'KovAsyncStorage', action: event, name: message }),
+      () => console.error(event, message),
+    );
   };
 }

@@ -59,7 +59,8 @@ export const KovUser = {
   /** The branch with its check digit: "1234-5". */
   get agencia(): string {
     const { branch, branch_digit } = (account?.accountPF?.branch ? account.accountPF : KovUser.currentAccountPFFromPJ) ?? {};
-    return branch === undefined ? (account?.accountNC?.branch ?? '') : `${branch}-${branch_digit}`;
+    const written = [branch, branch_digit].filter((part) => part !== undefined).join('-');
+    return written || account?.accountNC?.branch || '';
   },
   /** The names of the pilots that the account in use takes part in. */
   get pilot(): string[] {
@@ -78,7 +79,8 @@ export const KovUser = {
 /** Tells customers apart, also a person from the companies that the same person works for. "" when nobody is logged in. */
 export const customerKey = () => keyOf(client);
 
-const keyOf = (of?: ClientRecord) => (of ? [of.mci, of.mciPJ].filter(Boolean).join('-') : '');
+// A customer abroad may have no customer number here.
+const keyOf = (of?: ClientRecord) => (of ? [of.mci, of.mciPJ].filter(Boolean).join('-') || of.idClient : '');
 
 function change(nextClient?: ClientRecord, nextAccount?: AccountRecord) {
   const customer = keyOf(client);

@@ -77,6 +77,10 @@ describe('the logged-in customer', () => {
     KovUser.update(ana, accountOf('a1', { accountType: '17', accountPF: { branch: 1234, branch_digit: 'X' }, pilotList }));
     expect([KovUser.agencia, KovUser.pilot]).toEqual(['1234-X', ['PIX_SAQUE', 'MIRVO_CHAT']]);
     expect([KovUser.isBrotal(), KovUser.isContaPoupanca(), KovUser.isNaoCorrentista()]).toEqual([true, false, false]);
+
+    KovUser.update(clientOf(1, { mciPJ: 77 }), accountOf('company'));
+    KovUser.currentAccountPFFromPJ = { branch: 4321 };
+    expect(KovUser.agencia).toBe('4321');
   });
 
   it('reports logins and logouts to those who follow the activity', () => {
