@@ -1,0 +1,33 @@
+import { gateway } from '@/core/request';
+import { json, persisted } from '@/core/storage';
+
+type Values = Record<string, unknown>;
+
+export const fetchValues = gateway('sgw').get<void, Values>('v1/configuracao/remota');
+
+/** The last fetched ones serve until the server answers again. */
+const fetched = persisted('@REMOTE_CONFIG', json<Values>({}), 'device');
+let defaults: Values = {};
+
+/** Settings that the bank changes without a new version of the application. */
+export const KovRemoteConfigManager = {
+  loadDefaultValues(values: Values): void {
+    defaults = values;
+  },
+  async fetchCloudValues(): Promise<void> {
+    await fetched.set(await fetchValues());
+  },
+  async getValueWithKey(key: string): Promise<unknown> {
+    const value = (await fetched.get())[key] ?? defaults[key];
+    if (value === undefined) throw new Error(`There is no setting ${key}`);
+    return value;
+  },
+};
+
+export const RemoteConfigService = {
+  init(): void {
+    KovRemoteConfigManager.loadDefaultValues({});
+    KovRemoteConfigManager.fetchCloudValues().catch(() => {}); // the former values go on
+  },
+  getValue: (key: string): Promise<unknown> => KovRemoteConfigManager.getValueWithKey(key).catch(() => null),
+};

@@ -1,0 +1,4 @@
+import { answerAnyone } from '@/sandbox';
+import { fetchValues } from './remote-config';
+
+export const answers = [answerAnyone(fetchValues, () => ({}))];
