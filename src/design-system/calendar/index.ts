@@ -1,0 +1,71 @@
+import { DateUtil } from '@/core/date';
+
+/** A day as "YYYY-MM-DD". Such texts sort as the days do. */
+export type Day = string;
+
+export interface Period {
+  initialDate: Day;
+  finalDate: Day;
+}
+
+/** Where a day stands in a chosen period. */
+export type DayMark = 'start' | 'middle' | 'end' | 'only';
+
+const IS_DAY = /^\d{4}-\d{2}-\d{2}$/;
+
+const nextDay = (day: Day): Day => DateUtil.add(day, 1, 'd');
+
+/** The marks of all days of a period. Texts that aren't days give none. */
+export function markPeriod(first?: Day, last: Day | undefined = first): Record<Day, DayMark> {
+  if (!first || !last || !IS_DAY.test(first) || !IS_DAY.test(last)) return {};
+  if (first === last) return { [first]: 'only' };
+  const marks: Record<Day, DayMark> = { [first]: 'start' };
+  for (let day = nextDay(first); day < last; day = nextDay(day)) marks[day] = 'middle';
+  marks[last] = 'end';
+  return marks;
+}
+
+export interface PeriodChoice extends Partial<Period> {
+  /** The next day that is pressed closes the period. */
+  isFinalDate?: boolean;
+}
+
+/** The first press starts a period, the second closes it; an earlier second day becomes the start. */
+export function pickPeriodDay({ initialDate, isFinalDate }: PeriodChoice, day: Day): PeriodChoice & Period {
+  if (!isFinalDate || !initialDate || day === initialDate) return { initialDate: day, finalDate: day, isFinalDate: true };
+  const [first, last] = day < initialDate ? [day, initialDate] : [initialDate, day];
+  return { initialDate: first, finalDate: last, isFinalDate: false };
+}
+
+export interface DayLimits {
+  minDate?: Day;
+  maxDate?: Day;
+  disableWeekend?: boolean;
+}
+
+export function isDayAllowed(day: Day, { minDate, maxDate, disableWeekend }: DayLimits): boolean {
+  if ((minDate && day < minDate) || (maxDate && day > maxDate)) return false;
+  return !disableWeekend || DateUtil.newDate(day).getDay() % 6 !== 0;
+}
+
+/** The names that the calendar shows, weeks beginning on Sunday. */
+export const CALENDAR_NAMES = {
+  monthNames: [
+    'Janeiro',
+    'Fevereiro',
+    'Março',
+    'Abril',
+    'Maio',
+    'Junho',
+    'Julho',
+    'Agosto',
+    'Setembro',
+    'Outubro',
+    'Novembro',
+    'Dezembro',
+  ],
+  monthNamesShort: ['Jan', 'Fev', 'Mar', 'Abr', 'Mai', 'Jun', 'Jul', 'Ago', 'Set', 'Out', 'Nov', 'Dez'],
+  dayNames: ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado'],
+  dayNamesShort: ['Dom', 'Seg', 'Ter', 'Qua', 'Qui', 'Sex', 'Sáb'],
+  today: 'Hoje',
+};

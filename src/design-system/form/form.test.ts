@@ -1,0 +1,53 @@
+import { describe, expect, it, vi } from 'vitest';
+import { createForm, type FormField } from '.';
+
+const field = (key: string, value: string, message = ''): FormField => ({
+  key,
+  getValue: () => value,
+  validate: vi.fn(() => message),
+  focus: vi.fn(),
+});
+
+describe('createForm', () => {
+  it('hands the values of the fields on the screen to the owner', () => {
+    const form = createForm();
+    const onSubmit = vi.fn();
+    form.register(field('name', 'Ana'));
+    const leave = form.register(field('gone', 'x', 'Campo obrigatório'));
+    form.own(() => ({ onSubmit }));
+    leave();
+
+    expect(form.submit('send')).toEqual({ name: 'Ana' });
+    expect(onSubmit).toHaveBeenCalledWith({ name: 'Ana' }, 'send');
+  });
+
+  it.each([
+    [false, { a: 'A falta', c: 'C falta' }, 3],
+    [true, { a: 'A falta' }, 1],
+  ])('refuses a submit with an invalid field (one error at a time: %s)', (oneErrorAtATime, errors, checked) => {
+    const form = createForm();
+    const fields = [field('a', '', 'A falta'), field('b', 'ok'), field('c', '', 'C falta')];
+    for (const each of fields) form.register(each);
+    const owner = { onSubmit: vi.fn(), onError: vi.fn(), oneErrorAtATime };
+    form.own(() => owner);
+
+    expect(form.submit()).toBeNull();
+    expect(owner.onSubmit).not.toHaveBeenCalled();
+    expect(owner.onError).toHaveBeenCalledWith(errors);
+    expect(fields.filter(({ validate }) => vi.mocked(validate).mock.calls.length)).toHaveLength(checked);
+    expect(fields[0].focus).toHaveBeenCalledTimes(1);
+    expect(fields[2].focus).not.toHaveBeenCalled();
+  });
+
+  it('serves its first owner until that one leaves, then the next', () => {
+    const form = createForm();
+    const submitted: string[] = [];
+    expect(form.submit()).toBeNull();
+    const leave = form.own(() => ({ onSubmit: () => submitted.push('first') }));
+    form.own(() => ({ onSubmit: () => submitted.push('second') }));
+    form.submit();
+    leave();
+    form.submit();
+    expect(submitted).toEqual(['first', 'second']);
+  });
+});

@@ -1,0 +1,39 @@
+import { removeLeadingZeros, removeLetters } from '../theme/words';
+import type { MaskCore, MaskOptions } from './mask';
+
+/** More digits can't be reckoned with exactly. */
+const MAX_DIGITS = 15;
+
+export const decimals = ({ precision = 2 }: MaskOptions) => (precision >= 0 ? precision : 2);
+
+/** Digits fill the amount from the right: "1", "12", "123" show "0,01", "0,12", "1,23". */
+export function amountMask(options: MaskOptions): MaskCore {
+  const { unit = '', separator = ',', delimiter = '.' } = options;
+  const places = decimals(options);
+
+  const padded = (digits: string) =>
+    removeLeadingZeros(digits)
+      .slice(0, MAX_DIGITS)
+      .padStart(places + 1, '0');
+
+  return {
+    maxLength: Number.POSITIVE_INFINITY,
+    format(text) {
+      const typed = removeLetters(text);
+      // What is left of "0,01" after its last digit is deleted: the field is empty again.
+      const isEmpty = typed === '' || (places > 0 && typed === '0'.repeat(places));
+      if (isEmpty) return '';
+      const digits = padded(typed);
+      const whole = digits.slice(0, digits.length - places).replace(/\B(?=(\d{3})+$)/g, delimiter);
+      return unit + whole + (places > 0 ? separator + digits.slice(-places) : '');
+    },
+    /** The amount as a number text, "1234.56". */
+    raw(text) {
+      const typed = removeLetters(text);
+      if (typed === '') return '';
+      const digits = padded(typed);
+      return places > 0 ? `${digits.slice(0, -places)}.${digits.slice(-places)}` : digits;
+    },
+    error: () => '',
+  };
+}

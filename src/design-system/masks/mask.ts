@@ -1,0 +1,120 @@
+import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { removeLetters } from '../theme/words';
+import { amountMask } from './amount';
+import { patternMask } from './pattern';
+
+/** Turns what is typed into what is shown, and back. */
+export interface MaskCore {
+  format(text: string): string;
+  raw(text: string): string;
+  /** Length of a complete text as it is shown; infinite when the type has none. */
+  maxLength: number;
+  /** What is wrong with a text, "" when nothing is. An empty text is never wrong. */
+  error(text: string): string;
+}
+
+export type FieldType =
+  | 'money'
+  | 'decimal'
+  | 'only-numbers'
+  | 'no-mask'
+  | 'cpf'
+  | 'cnpj'
+  | 'cpfcnpj'
+  | 'cel-phone'
+  | 'phone'
+  | 'email'
+  | 'password'
+  | 'password4'
+  | 'password6'
+  | 'textpassword'
+  | 'conta'
+  | 'agencia';
+
+export interface MaskOptions {
+  /** Amounts. */
+  precision?: number;
+  unit?: string;
+  separator?: string;
+  delimiter?: string;
+  /** Phones. */
+  withDDD?: boolean;
+  dddMask?: string;
+  only9Digits?: boolean;
+}
+
+const CPF = '999.999.999-99';
+const CNPJ = '99.999.999/9999-99';
+export const MAX_EMAIL_LENGTH = 320;
+
+const plain = (raw: (text: string) => string, maxLength: number, error: (text: string) => string = () => ''): MaskCore => ({
+  maxLength,
+  raw,
+  format: raw,
+  error: (text) => (text === '' ? '' : error(text)),
+});
+
+const free = plain((text) => text, Number.POSITIVE_INFINITY);
+
+export const cpfError = (digits: string) => (isValidCpf(digits) ? '' : 'O CPF é inválido');
+export const cnpjError = (digits: string) => (isValidCnpj(digits) ? '' : 'O CNPJ é inválido');
+export const emailError = (text: string) => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text) ? '' : 'O e-mail é inválido');
+
+const password = (length: number, refused = /\D/g) =>
+  plain(
+    (text) => text.replace(refused, '').slice(0, length),
+    length,
+    (text) => (text.length === length ? '' : `A senha tem ${length} dígitos`),
+  );
+
+/** A branch or account number ends in its check digit, which can be an X. */
+function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
+  const raw = (text: string) =>
+    (
+      removeLetters(text.slice(0, -1)) +
+      text
+        .slice(-1)
+        .replace(/[^\dx]/gi, '')
+        .toUpperCase()
+    ).slice(0, maxLength - 1);
+  return {
+    maxLength,
+    raw,
+    format: (text) => StringUtil.adjustBranchOrAccountDigitVerifier(raw(text)),
+    error: (text) => (raw(text).length === 1 ? `Informe ${name} com o dígito` : ''),
+  };
+}
+
+function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskOptions): MaskCore {
+  const ddd = withDDD ? dddMask : '';
+  const patterns = only9Digits ? [`${ddd}99999-9999`] : [`${ddd}9999-9999`, `${ddd}99999-9999`];
+  const shortest = removeLetters(patterns[0]).length;
+  const incomplete = withDDD ? 'Informe o telefone com DDD' : 'Informe o telefone completo';
+  return patternMask(patterns, {
+    check: (digits) => (digits.length < shortest ? incomplete : ''),
+    // A number copied from the contacts brings the country's code.
+    read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')),
+  });
+}
+
+const masks: Record<FieldType, (options: MaskOptions) => MaskCore> = {
+  money: (options) => amountMask({ unit: 'R$ ', ...options }),
+  decimal: amountMask,
+  'only-numbers': () => plain(removeLetters, Number.POSITIVE_INFINITY),
+  'no-mask': () => free,
+  cpf: () => patternMask([CPF], { check: cpfError }),
+  cnpj: () => patternMask([CNPJ], { check: cnpjError }),
+  cpfcnpj: () => patternMask([CPF, CNPJ], { check: (digits) => (digits.length > 11 ? cnpjError(digits) : cpfError(digits)) }),
+  'cel-phone': phone,
+  phone,
+  email: () => plain((text) => text.trim().slice(0, MAX_EMAIL_LENGTH), MAX_EMAIL_LENGTH, emailError),
+  password: () => password(8),
+  password4: () => password(4),
+  password6: () => password(6),
+  textpassword: () => password(8, /[^a-z\d]/gi),
+  conta: () => numberWithCheckDigit(13, 'a conta'),
+  agencia: () => numberWithCheckDigit(6, 'a agência'),
+};
+
+/** An unknown type writes the text as it is typed. */
+export const maskFor = (type?: FieldType, options: MaskOptions = {}): MaskCore => masks[type ?? 'no-mask']?.(options) ?? free;

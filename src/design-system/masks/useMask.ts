@@ -1,0 +1,22 @@
+import { useMemo } from 'react';
+import { onLog } from '../log';
+import { DefaultMasks, isVizMask, type Mask } from './default-masks';
+
+export type MaskType = string | Mask | { name?: string; settings?: object };
+
+function findMask(type?: MaskType): Mask | undefined {
+  if (isVizMask(type)) return type;
+  if (!type || (typeof type === 'object' && Object.keys(type).length === 0)) return undefined;
+  const { name = '', settings = {} } = typeof type === 'object' ? type : { name: type };
+  const MaskClass = DefaultMasks[name];
+  if (!MaskClass) {
+    onLog({ description: `Type named ${name} doesn't exist`, origin: 'TextField', type: 'warning', timeStamp: Date.now() });
+    return undefined;
+  }
+  const mask = new MaskClass();
+  mask.setSettings?.(settings);
+  return mask;
+}
+
+/** A name, a name with settings or a ready mask. The same value gives the same mask at every drawing. */
+export const useMask = (type?: MaskType) => useMemo(() => findMask(type), [type]);

@@ -1,0 +1,24 @@
+import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
+
+let reduced = false;
+const setReduced = (on: boolean) => {
+  reduced = on;
+};
+
+/** Follows the phone's wish for less motion. Gives the function that stops following. */
+export function followMotionSetting() {
+  AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => undefined);
+  const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
+  return () => subscription.remove();
+}
+
+/** Moves a value in 200 ms, or at once when the phone asks for less motion. `then` runs in every ending. */
+export function animate(value: Animated.Value, toValue: number, then?: () => void, duration = 200) {
+  if (reduced) {
+    value.setValue(toValue);
+    then?.();
+    return;
+  }
+  const useNativeDriver = Platform.OS !== 'web';
+  Animated.timing(value, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver }).start(then);
+}

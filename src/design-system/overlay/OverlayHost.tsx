@@ -1,0 +1,134 @@
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardSpace } from '../KeyboardSpace';
+import { animate, followMotionSetting } from '../motion';
+import { useTokens } from '../theme';
+import { coverPage, focusedElement, focusInside, rememberScreenFocus, returnFocus } from './focus';
+import {
+  type Layer,
+  type OverlayEntry,
+  openLayers,
+  pressBack,
+  removeLayer,
+  type StateHandler,
+  subscribeToLayers,
+  tapBackdrop,
+} from './stack';
+
+const takesOver = ({ entry, closing }: Layer) => entry.backdrop !== 'none' && !closing;
+
+/** Draws the stack. The application has one, above all its screens. */
+export function OverlayHost() {
+  const layers = useSyncExternalStore(subscribeToLayers, openLayers, openLayers);
+  const top = layers.findLastIndex(takesOver);
+
+  useEffect(followMotionSetting, []);
+  useEffect(() => {
+    if (layers.length === 0) return;
+    // The platform asks the newest listener first, so ours is renewed with every change.
+    const subscription = BackHandler.addEventListener('hardwareBackPress', pressBack);
+    return () => subscription.remove();
+  }, [layers]);
+
+  if (layers.length === 0) return null;
+  return (
+    <View style={styles.fill} pointerEvents="box-none">
+      {top >= 0 && <Cover />}
+      {layers.map((layer, index) => (
+        <LayerView key={layer.key} layer={layer} covered={layer.closing || index < top} />
+      ))}
+    </View>
+  );
+}
+
+/** While it is there, the screens are out of reach of keyboard and screen reader. */
+function Cover() {
+  const ref = useRef<View>(null);
+  useLayoutEffect(() => coverPage((ref.current as any)?.parentElement), []);
+  return <View ref={ref} />;
+}
+
+function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
+  const { entry, closing, key } = layer;
+  const { backdrop = 'dim', position = 'center', positionOffset = 0 } = entry;
+  const tokens = useTokens();
+  const [shown] = useState(() => new Animated.Value(0));
+  const content = useRef<View>(null);
+  const opener = useRef<unknown>(null);
+
+  useEffect(() => animate(shown, closing ? 0 : 1, closing ? () => removeLayer(key) : undefined), [shown, closing, key]);
+  useEffect(() => {
+    if (backdrop === 'none') return;
+    const others = openLayers().filter((other) => takesOver(other) && other.key !== key);
+    if (!closing) {
+      if (others.length === 0) rememberScreenFocus();
+      opener.current = focusedElement();
+      focusInside(content.current);
+    } else if (!others.some((other) => other.key > key)) {
+      returnFocus(opener.current);
+    }
+  }, [backdrop, closing, key]);
+
+  const away = position === 'top' ? -48 : position === 'bottom' ? 48 : 0;
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
+  const isModal = backdrop !== 'none' && !covered;
+  return (
+    <View
+      style={styles.fill}
+      pointerEvents={closing ? 'none' : 'box-none'}
+      accessibilityViewIsModal={isModal}
+      importantForAccessibility={covered ? 'no-hide-descendants' : 'auto'}
+      {...({ inert: covered } as object)}
+    >
+      {backdrop !== 'none' && (
+        <Animated.View style={[styles.fill, { opacity: shown }]}>
+          <Pressable
+            testID="MODAL_CHILDREN_BACKDROP_TEST_ID"
+            accessible={false}
+            tabIndex={-1}
+            style={[styles.backdrop, backdrop === 'dim' && { backgroundColor: tokens.ColorSpecificBackdrop }]}
+            onPress={() => tapBackdrop(entry)}
+          />
+        </Animated.View>
+      )}
+      <KeyboardSpace style={[styles.space, styles[position]]} pointerEvents="box-none">
+        <Animated.View
+          ref={content}
+          testID="MODAL_CONTENT_VIEW_TEST_ID"
+          tabIndex={isModal ? -1 : undefined}
+          style={[
+            styles.content,
+            position === 'full' && styles.filled,
+            { opacity: shown, transform: [{ translateY }] },
+            position === 'top' && { marginTop: positionOffset },
+            position === 'bottom' && { marginBottom: positionOffset },
+          ]}
+          pointerEvents="box-none"
+        >
+          {entry.useStateHandler ? <StatefulContent entry={entry} /> : draw(entry, noState)}
+        </Animated.View>
+      </KeyboardSpace>
+    </View>
+  );
+}
+
+const noState: StateHandler = { states: {}, setStates: {} };
+
+const draw = ({ content }: OverlayEntry, state: StateHandler) => (typeof content === 'function' ? content(state) : content);
+
+function StatefulContent({ entry }: { entry: OverlayEntry }) {
+  const useStateHandler = entry.useStateHandler ?? (() => noState);
+  return draw(entry, useStateHandler());
+}
+
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  backdrop: { flex: 1, cursor: 'auto' },
+  space: { flex: 1 },
+  center: { justifyContent: 'center', alignItems: 'center' },
+  top: { justifyContent: 'flex-start' },
+  bottom: { justifyContent: 'flex-end' },
+  full: {},
+  content: { maxWidth: '100%', maxHeight: '100%', outlineStyle: 'none' } as object,
+  filled: { flex: 1 },
+});

@@ -1,0 +1,2 @@
+export { OverlayHost } from './OverlayHost';
+export { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from './stack';

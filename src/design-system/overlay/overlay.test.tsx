@@ -1,0 +1,136 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { BackHandler, Pressable, Text } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverlay } from '.';
+
+/** Entries move out until this runs. */
+let finishMotion = () => {};
+vi.mock('../motion', () => ({
+  followMotionSetting: () => () => {},
+  animate: (_value: unknown, _toValue: number, then?: () => void) => {
+    const before = finishMotion;
+    finishMotion = () => {
+      before();
+      then?.();
+    };
+  },
+}));
+
+/** The screen below, which hears the back key when no overlay took it. */
+const screenBack = vi.fn(() => true);
+const back = () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
+const open = (entry: Partial<OverlayEntry>) => act(() => openOverlay({ id: 'a', content: <Text>{entry.id}</Text>, ...entry }));
+const opened = () => ['a', 'b', 'c'].filter(isOverlayOpen).join('');
+
+beforeEach(() => {
+  BackHandler.addEventListener('hardwareBackPress', screenBack);
+  render(
+    <>
+      <Pressable testID="opener" onPress={() => openOverlay({ id: 'a', content: <Pressable testID="inside" /> })} />
+      <OverlayHost />
+    </>,
+  );
+});
+
+afterEach(() => {
+  act(() => ['a', 'b', 'c'].forEach(closeOverlay));
+  act(() => finishMotion());
+  cleanup();
+  screenBack.mockClear();
+});
+
+describe('back key', () => {
+  it.each<[string, Partial<OverlayEntry>, string, number]>([
+    ['closes the top one', { onBack: 'close' }, 'a', 0],
+    ['is swallowed without a rule', {}, 'ab', 0],
+    ['runs the rule of the top one', { onBack: () => closeOverlay('a') }, 'b', 0],
+    ['passes a toast and closes what lies below', { onBack: 'pass' }, 'b', 0],
+  ])('%s', (_, top, left, heardByScreen) => {
+    open({ id: 'a', onBack: 'close' });
+    open({ id: 'b', ...top });
+    back();
+    expect(opened()).toBe(left);
+    expect(screenBack).toHaveBeenCalledTimes(heardByScreen);
+  });
+
+  it('reaches the screen only when nothing is open, and not by a second, hurried press', () => {
+    open({ id: 'a', onBack: 'close' });
+    open({ id: 'b', onBack: 'close' });
+    back();
+    back();
+    expect(opened()).toBe('a');
+    act(() => finishMotion());
+    expect(screen.queryByText('b')).toBeNull();
+    back();
+    act(() => finishMotion());
+    expect(screen.queryByText('a')).toBeNull();
+    expect(screenBack).not.toHaveBeenCalled();
+    back();
+    expect(screenBack).toHaveBeenCalledTimes(1);
+  });
+});
+
+function useCount() {
+  const [count, setCount] = useState(1);
+  return { states: { count }, setStates: { setCount } };
+}
+
+describe('an entry', () => {
+  it('reports one opening and one closing, and opens again while it moves out', () => {
+    const told = { onOpen: vi.fn(), onClosed: vi.fn() };
+    open({ id: 'a', ...told });
+    open({ id: 'a', ...told, content: <Text>new</Text> });
+    expect(screen.getByText('new')).toBeTruthy();
+    act(() => closeOverlay('a'));
+    act(() => closeOverlay('a'));
+    expect([told.onOpen, told.onClosed].map((each) => each.mock.calls.length)).toEqual([1, 1]);
+    open({ id: 'a' });
+    expect(opened()).toBe('a');
+  });
+
+  it('draws its content from its own state', () => {
+    open({
+      id: 'a',
+      useStateHandler: useCount,
+      content: ({ states, setStates }) => (
+        <Text onPress={() => setStates.setCount(states.count + 1)}>{`${states.count} vez`}</Text>
+      ),
+    });
+    act(() => screen.getByText('1 vez').click());
+    expect(screen.getByText('2 vez')).toBeTruthy();
+  });
+
+  it('closes by a tap beside it only when it says so', () => {
+    open({ id: 'a', onBackdrop: 'close' });
+    open({ id: 'b' });
+    const [besideA, besideB] = screen.getAllByTestId('MODAL_CHILDREN_BACKDROP_TEST_ID');
+    act(() => besideB.click());
+    expect(opened()).toBe('ab');
+    act(() => besideA.click());
+    expect(opened()).toBe('b');
+  });
+});
+
+describe('focus', () => {
+  const opener = () => screen.getByTestId('opener');
+
+  it('goes into the overlay, which alone can be reached, and back to what opened it', () => {
+    opener().focus();
+    act(() => opener().click());
+    const content = screen.getByTestId('inside').parentElement;
+    expect(document.activeElement).toBe(content);
+    expect(opener().inert).toBe(true);
+
+    act(() => closeOverlay('a'));
+    expect(opener().inert).toBe(false);
+    expect(document.activeElement).toBe(opener());
+  });
+
+  it('stays on the screen under a toast', () => {
+    opener().focus();
+    open({ id: 'b', backdrop: 'none' });
+    expect(document.activeElement).toBe(opener());
+    expect(opener().inert).toBeFalsy();
+  });
+});

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+export interface SelectionRules {
+  /** Several options may be chosen. */
+  multiple?: boolean;
+  /** A further option beyond this number is ignored. */
+  max?: number;
+}
+
+/** The chosen ids after a press on one of them. One choice stays chosen; several are turned on and off. */
+export function choose<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Number.POSITIVE_INFINITY }: SelectionRules) {
+  if (!multiple) return new Set([id]);
+  const next = new Set(chosen);
+  if (!next.delete(id) && next.size < max) next.add(id);
+  return next;
+}
+
+/** Shows the choice that it is given and only reports presses; without one it keeps its own. */
+export function useSelection<Id>(given: Iterable<Id> | undefined, rules: SelectionRules = {}) {
+  const [own, setOwn] = useState<ReadonlySet<Id>>(() => new Set(given));
+  const chosen: ReadonlySet<Id> = given ? new Set(given) : own;
+  return {
+    chosen,
+    /** Gives the new choice, to be reported. */
+    choose(id: Id) {
+      const next = choose(chosen, id, rules);
+      setOwn(next);
+      return next;
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { Dimensions, Platform, StatusBar } from 'react-native';
+
+const window = Dimensions.get('window');
+const screen = Dimensions.get('screen');
+
+/** Read once, when the kit loads: a later rotation changes none of it. */
+export const CONSTS = {
+  WINDOW_WIDTH: window.width,
+  WINDOW_HEIGHT: window.height,
+  SCREEN_WIDTH: screen.width,
+  SCREEN_HEIGHT: screen.height,
+  HORIZONTAL_SWIPE_THRESHOLD: window.width / 2,
+  VERTICAL_SWIPE_THRESHOLD: window.height / 20,
+  HORIZONTAL_SWIPE_ANIMATION_TIME: 500,
+  VERTICAL_SWIPE_ANIMATION_TIME: 500,
+  ACCESSIBILITY_AUTOFOCUS_DELAY: 500,
+  DEV_OR_TEST: false,
+  STATUS_BAR: StatusBar.currentHeight || 0,
+  IS_IOS: Platform.OS === 'ios',
+  SHADOWS: {
+    NONE: { shadowColor: undefined, shadowOpacity: undefined, shadowRadius: undefined, shadowOffset: undefined, elevation: 0 },
+  },
+};
+
+export const getWindowWidth = () => Dimensions.get('window').width;

@@ -1,0 +1,2 @@
+/** The phone's own typeface is already there. */
+export function loadFont() {}

@@ -1,0 +1,15 @@
+import type { Tokens } from './tokens';
+
+/** "01" lifts a panel that hangs on the screen, "02" what floats above it. */
+export function getShadowLevelStyle(tokens: Tokens, level: '01' | '02') {
+  return {
+    shadowColor: tokens[`ShadowmobLevel${level}Color`],
+    shadowOpacity: tokens[`ShadowmobLevel${level}Opactiy`],
+    shadowRadius: tokens[`ShadowmobLevel${level}Radius`],
+    shadowOffset: {
+      width: tokens[`ShadowmobLevel${level}OffsetWidth`],
+      height: tokens[`ShadowmobLevel${level}OffsetHeight`],
+    },
+    elevation: tokens[`ShadowmobLevel${level}Elevation`],
+  };
+}

@@ -1,0 +1,48 @@
+import { createContext, useContext, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { defaultTokens, type Tokens } from './tokens';
+
+/** Changes only with the theme, so reading it costs no redrawing. */
+export const TokensContext = createContext<Tokens>(defaultTokens);
+
+export const useTokens = () => useContext(TokensContext);
+
+export type StyleFactory<S> = (tokens: Tokens) => S;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+// A style's own members are plain values, but for these.
+const isStyle = (value: Record<string, unknown>) =>
+  Object.entries(value).every(([key, member]) => !isRecord(member) || key.endsWith('Offset'));
+
+/** Registers every style of a record with the platform. Groups of styles and plain values may stand among them. */
+export function registerStyles<S>(styles: S): S {
+  if (!isRecord(styles)) return styles;
+  for (const style of Object.values(styles)) {
+    if (!isRecord(style)) continue;
+    if (isStyle(style)) StyleSheet.create({ style });
+    else registerStyles(style);
+  }
+  return styles;
+}
+
+/** A style sheet made from the theme's tokens: once for each theme, when something first draws with it. */
+export function createStyles<S>(factory: StyleFactory<S>): StyleFactory<S> {
+  const made = new Map<Tokens, S>();
+  return (tokens) => {
+    let styles = made.get(tokens);
+    if (!styles) {
+      styles = registerStyles(factory(tokens));
+      made.set(tokens, styles);
+    }
+    return styles;
+  };
+}
+
+export function useStyles<S>(factory: StyleFactory<S>): S {
+  const tokens = useTokens();
+  // A factory written inside a component is a new one at each drawing; its sheet stays.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another theme makes another sheet
+  return useMemo(() => factory(tokens), [tokens]);
+}
