@@ -1,7 +1,8 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { saveBiometry } from './biometry';
-import { changeAccount, deleteAccount, replaceAccount } from './change';
+import { saveBiometry, saveBiometryAt } from './biometry';
+import { changeAccount, replaceAccount } from './change';
+import { deleteAccount } from './deletion';
 import { allAccounts, find, findCompany, findSaved } from './find';
 import { personal } from './identity';
 import { touch } from './last-access';
@@ -91,8 +92,7 @@ export const AccountManagerPersistenceAS = {
     changeAccount(account, () => ({ notification })),
   getAccountTheme: (child?: { theme?: string } | null) => child?.theme || 'vedadu_branco',
 
-  updateAccountBiometry: (branch: Text, number: Text, holder: Text, token: string) =>
-    saveBiometry(find(personal(branch, number, holder))?.account, token),
+  updateAccountBiometry: saveBiometryAt,
   updateAccountBiometryPJKey: (enterpriseKey: string, token: string) => saveBiometry(findCompany(enterpriseKey), token),
   updateNativeBiometricToken: saveBiometry,
 

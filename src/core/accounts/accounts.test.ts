@@ -87,7 +87,7 @@ describe('a login', () => {
 
     expect(await store.updateLastAccess('1234-5', '99999-9', 1)).toBe(false);
     expect(setAccountList).not.toHaveBeenCalled();
-    await store.updateLastAccess('1234-5', '67890-X', 1, false);
+    await store.updateLastAccess('12345', '67890X', 1, false);
     expect(setAccountList.mock.calls[0][0]).toMatchObject([{ mci: 100, nickname: 'Ana', branch: 1234, number_digit: 'X' }]);
   });
 
@@ -163,11 +163,13 @@ test('a deletion is announced once it is stored; the last account takes its clie
   await store.insertOrUpdateClient(ana);
   const client = await store.insertOrUpdateClient({ ...ana, conta: '11111-1' });
   const [second, first] = client.accounts;
+  await store.updateNativeBiometricToken(first, 'token');
 
   expect(await store._deleteAccount(first)).toBe(true);
   expect(store.getAllAccounts().map(({ idAccount }) => idAccount)).toEqual([second.idAccount]);
   expect(setAccountList.mock.calls.at(-1)?.[0]).toHaveLength(1);
   expect(changed).toHaveBeenCalledTimes(1);
+  expect([...savedTokens.values()]).toEqual(['']);
 
   const makeRoom = fullPhone();
   expect(await store._deleteAccount(second)).toBe(false);

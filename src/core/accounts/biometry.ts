@@ -1,7 +1,9 @@
-import { KovRNBiometry } from '@/core/shell';
+import { KovLoggingUtil, KovRNBiometry } from '@/core/shell';
 import { changeAccount } from './change';
-import { idOf, type ModeRecord, memberOf, modeOf } from './identity';
-import type { AccountRecord } from './types';
+import { find, findWhere } from './find';
+import { idOf, type ModeRecord, memberOf, modeOf, personal } from './identity';
+import { withoutDigit } from './numbers';
+import type { AccountPF, AccountRecord } from './types';
 
 // The phone keeps the token that a biometric login sends; the account only shows that there is one.
 
@@ -16,4 +18,26 @@ export async function saveBiometry(account: AccountRecord | undefined, token: st
   if (!account || !(await KovRNBiometry.saveBiometry(tokenOf(account, token)))) return false;
   const member = memberOf(modeOf(account));
   return changeAccount(account, (stored) => ({ [member]: { ...stored[member], biometry: token ? '******' : '' } }));
+}
+
+type Text = string | number;
+
+/** Customers without a current account can have a branch and a number, too. */
+export async function saveBiometryAt(branch: Text, number: Text, holder: Text, token: string): Promise<boolean> {
+  const found =
+    find(personal(branch, number, holder)) ??
+    findWhere(
+      ({ accountNC }) =>
+        withoutDigit(accountNC.branch) === withoutDigit(branch) && withoutDigit(accountNC.accountNumber) === withoutDigit(number),
+    );
+  return saveBiometry(found?.account, token);
+}
+
+/** For an account that leaves the phone. */
+export async function forgetToken(account: AccountRecord): Promise<void> {
+  try {
+    if ((modeRecord(account) as AccountPF).biometry) await KovRNBiometry.saveBiometry(tokenOf(account, ''));
+  } catch (error) {
+    KovLoggingUtil.logEntry('accounts', `The token of a deleted account could not be forgotten: ${error}`);
+  }
 }

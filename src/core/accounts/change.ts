@@ -1,8 +1,6 @@
-import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { findSaved } from './find';
-import { showAccountsToPhone } from './phone';
-import { removeClient, writeClient } from './store';
+import { writeClient } from './store';
 import type { AccountRecord, ClientRecord } from './types';
 
 // All of these answer whether the phone has stored the change.
@@ -32,15 +30,4 @@ export async function changeAccount(
   if (!saved) return false;
   Object.assign(saved.account, changes);
   return writeAccount(saved.client, saved.account);
-}
-
-/** A client without accounts leaves with the last one. */
-export async function deleteAccount(account: AccountRecord, clients?: ClientRecord[] | null): Promise<boolean> {
-  const client = findSaved(account, clients)?.client;
-  if (!client) return false;
-  client.accounts = client.accounts.filter(({ idAccount }) => idAccount !== account.idAccount);
-  const done = await (client.accounts.length ? writeClient(client) : removeClient(client));
-  showAccountsToPhone();
-  if (done) EventBus.publish(LIRRA_CONSTANTS.CLIENT_LIST_CHANGED, {});
-  return done;
 }

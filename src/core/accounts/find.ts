@@ -31,6 +31,6 @@ export function findCompany(enterpriseKey: string | undefined, clients?: Clients
 export const allAccounts = (clients?: Clients): AccountRecord[] =>
   mostRecentFirst(
     (clients ?? allClients()).flatMap(({ mci, lastaccess, accounts }) =>
-      accounts.map((account) => ({ ...account, mci, lastaccess })),
+      mostRecentFirst(accounts).map((account) => ({ ...account, mci, lastaccess })),
     ),
   );

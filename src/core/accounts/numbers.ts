@@ -22,7 +22,7 @@ export function readAccountPF(agencia: string, conta: string, titularidade: stri
 export const sameNumbers = (a: AccountPF, b: AccountPF): boolean => fields.every((field) => a[field] === b[field]);
 
 /** A branch or account number as somebody typed or sent it: a check digit counts only behind a hyphen. */
-export const withoutDigit = (value: string | number): number => Number(String(value).split('-')[0]);
+export const withoutDigit = (value?: string | number): number => Number(String(value).split('-')[0]);
 
 /** Takes over the check digits of the texts when they are for the same branch and number. */
 export function correctDigits(child: AccountPF, agencia: string, conta: string): AccountPF {

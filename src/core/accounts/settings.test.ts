@@ -3,7 +3,7 @@ import { installShell } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { type AccountRecord, AccountManagerPersistenceAS as store } from '.';
-import { ana, padaria } from './testing';
+import { ana, bruno, padaria } from './testing';
 
 let account: AccountRecord;
 
@@ -92,6 +92,7 @@ test('a biometric token stays with the phone, the account shows that there is on
   const marker = () => store.getAllAccounts()[0].accountPF.biometry;
 
   await store.updateAccountBiometry('1234-5', '67890-X', 1, 'refused');
+  await store.updateAccountBiometry('', '', '', 'secret');
   expect(marker()).toBeUndefined();
   await store.updateNativeBiometricToken(account, 'secret');
   expect(marker()).toBe('******');
@@ -99,6 +100,10 @@ test('a biometric token stays with the phone, the account shows that there is on
   await store.updateAccountBiometry('1234-5', '67890-X', 1, '');
   expect(marker()).toBe('');
   expect(saveBiometry).toHaveBeenLastCalledWith({ account: '1234-67890-1', token: '' });
+
+  await store.insertOrUpdateClientNC({ ...bruno, agencia: '4321-0', conta: '55-5' });
+  await store.updateAccountBiometry('4321-0', '55-5', 1, 'secret');
+  expect(store.getAccountByCpf(bruno.cpf)?.accountNC.biometry).toBe('******');
 
   saveBiometry.mockRejectedValue(new Error('locked'));
   await expect(store.updateNativeBiometricToken(account, 'secret')).rejects.toThrow('locked');

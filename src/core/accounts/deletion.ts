@@ -1,0 +1,20 @@
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { forgetToken } from './biometry';
+import { findSaved } from './find';
+import { showAccountsToPhone } from './phone';
+import { removeClient, writeClient } from './store';
+import type { AccountRecord, ClientRecord } from './types';
+
+/** The last account takes its client along. Answers whether the phone has stored that. */
+export async function deleteAccount(deleted: AccountRecord, clients?: ClientRecord[] | null): Promise<boolean> {
+  const saved = findSaved(deleted, clients);
+  if (!saved) return false;
+  const { client, account } = saved;
+  client.accounts = client.accounts.filter((other) => other !== account);
+  const done = await (client.accounts.length ? writeClient(client) : removeClient(client));
+  showAccountsToPhone();
+  if (!done) return false;
+  await forgetToken(account);
+  EventBus.publish(LIRRA_CONSTANTS.CLIENT_LIST_CHANGED, {});
+  return true;
+}
