@@ -1,13 +1,23 @@
 import type { Answer } from './bank/answer';
+import { coreAnswers } from './bank/core-answers';
 
 const features = import.meta.glob<{ answers: Answer[] }>('../src/**/sandbox.ts');
 
-/** What the features have the bank answer. One that can't load doesn't silence the others. */
-export async function featureAnswers(): Promise<Answer[]> {
+let all: Promise<Answer[]> | undefined;
+
+/** All that the bank answers. */
+export function everyAnswer(): Promise<Answer[]> {
+  all ??= collect();
+  return all;
+}
+
+/** A feature whose answers can't load doesn't silence the others. */
+async function collect() {
   const loaded = await Promise.allSettled(Object.values(features).map((load) => load()));
-  return loaded.flatMap((module) => {
+  const answers = loaded.flatMap((module) => {
     if (module.status === 'fulfilled') return module.value.answers;
     console.error('The answers of a sandbox.ts are missing:', module.reason);
     return [];
   });
+  return [...answers, ...coreAnswers];
 }

@@ -21,18 +21,19 @@ export function sandboxBank(): Plugin {
     configureServer(server) {
       server.middlewares.use(bank.serve);
       server.watcher.on('all', (_event, file) => bank.reload(file));
-      server.httpServer?.on('close', bank.stop);
+      server.httpServer?.on('listening', bank.begin).on('close', bank.stop);
     },
     configurePreviewServer(server) {
       server.middlewares.use(bank.serve);
-      server.httpServer.on('close', bank.stop);
+      server.httpServer.on('listening', bank.begin).on('close', bank.stop);
     },
   };
 }
 
-/** Runs the bank's TypeScript, which begins with the first request and outlives changes of the answers. */
+/** Runs the bank's TypeScript. The bank outlives changes of its answers. */
 class BankProcess {
   private loader?: Promise<ViteDevServer>;
+  /** The bank, and the code that it was made by. */
   private open?: { bank: Bank; create: unknown };
 
   private readonly load = async (path: string): Promise<any> => {
@@ -40,14 +41,18 @@ class BankProcess {
     return (await this.loader).ssrLoadModule(path);
   };
 
+  private readonly answers = async () => (await this.load('/sandbox/answers.ts')).everyAnswer();
+
   private async current(): Promise<Bank> {
     const { createBank } = await this.load('/sandbox/bank/bank.ts');
-    if (this.open?.create !== createBank) {
-      const answers = async () => (await this.load('/sandbox/answers.ts')).featureAnswers();
-      this.open = { bank: createBank(answers), create: createBank };
+    if (!this.open || this.open.create !== createBank) {
+      this.open = { bank: createBank(this.answers), create: createBank };
     }
-    return (this.open as { bank: Bank }).bank;
+    return this.open.bank;
   }
+
+  /** Loads everything, so that the first customer needn't wait. Who asks next is told of a failure. */
+  readonly begin = () => void this.answers().catch(() => {});
 
   readonly serve = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
     if (!request.url?.startsWith(BANK_PATH)) return next();
@@ -63,18 +68,24 @@ class BankProcess {
       });
       response.writeHead(reply.status, reply.headers).end(reply.text);
     } catch (problem) {
-      // The bank dropped the line on purpose, or doesn't run at all.
-      if ((problem as Error).name !== 'LineLost') console.error(problem);
-      response.destroy();
+      console.error(problem);
+      response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);
     }
   };
 
+  /** The next request meets the changed module, or finds the new one. */
   readonly reload = async (file: string) => {
-    const loader = await this.loader;
-    for (const module of loader?.moduleGraph.getModulesByFile(file) ?? []) loader?.moduleGraph.invalidateModule(module);
+    const graph = (await this.loader)?.moduleGraph;
+    for (const path of [file, here('./answers.ts')]) {
+      for (const module of graph?.getModulesByFile(path) ?? []) graph?.invalidateModule(module);
+    }
   };
 
-  readonly stop = async () => (await this.loader)?.close();
+  readonly stop = async () => {
+    const loader = this.loader;
+    this.loader = undefined;
+    await (await loader)?.close();
+  };
 }
 
 /** A Vite server that serves no pages: it only compiles and runs modules. */

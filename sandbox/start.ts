@@ -1,21 +1,62 @@
 import { installShell } from '@/core/shell';
 import type { Answer } from './bank/answer';
 import { type Bank, createBank } from './bank/bank';
-import { hostHeader } from './hosts';
+import type { SampleCustomers } from './bank/customers';
+import { loginRecords } from './bank/login-records';
+import { HOSTS, hostHeader } from './hosts';
 import { agreeableHolder } from './phone/holder';
 import { createPhone } from './phone/phone';
 
-/** Gives a test a phone and a bank of its own, without a network. Its `answers` go before the features'. */
-export function startSandbox({ answers = [], platform }: { answers?: Answer[]; platform?: 'android' | 'ios' } = {}) {
-  let all: Promise<Answer[]> | undefined;
-  const everyAnswer = () => {
-    all ??= import('./answers').then(async ({ featureAnswers }) => [...answers, ...(await featureAnswers())]);
-    return all;
-  };
-  const bank = createBank(everyAnswer);
+interface Options {
+  /** These go before the features' own. */
+  answers?: Answer[];
+  platform?: 'android' | 'ios';
+  /** The bank of an earlier call: this phone is then a second one beside the first. */
+  bank?: Bank;
+}
+
+/** Gives a test a phone and a bank, without a network. */
+export function startSandbox({ answers = [], platform, bank = newBank(answers) }: Options = {}) {
   const phone = createPhone({ platform, holder: agreeableHolder, fetch: directLine(bank) });
   installShell(phone);
-  return { bank, phone };
+
+  /** Leaves bank and application as a login of this customer does, without its screens. */
+  async function logIn(name: keyof SampleCustomers, userNumber = 1) {
+    await phone.fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${DOOR}`, {
+      method: 'POST',
+      body: JSON.stringify({ name, userNumber }),
+    });
+    const { AccountManagerPersistenceAS: store } = await import('@/core/accounts');
+    const { KovUser } = await import('@/core/user');
+    const customer = bank.customers[name];
+    const user = customer.users[userNumber - 1];
+    await store.loadClients();
+    const client = await {
+      PF: () => store.insertOrUpdateClient(loginRecords.PF(customer, user)),
+      PJ: () => store.insertOrUpdateClientPJ(loginRecords.PJ(customer, user), true),
+      NC: () => store.insertOrUpdateClientNC(loginRecords.NC(customer)),
+      AAI: () => store.insertOrUpdateClientAAI(loginRecords.AAI(customer)),
+    }[customer.mode]();
+    KovUser.update(client, client.accounts[0]);
+    KovUser.statusAuthorizationFinancialTransactions = customer.device;
+    return customer;
+  }
+
+  return { bank, phone, logIn };
+}
+
+const DOOR = '/porta-dos-fundos';
+
+function newBank(answers: Answer[]): Bank {
+  const letIn: Answer = {
+    operation: { method: 'POST', path: DOOR },
+    forAnyone: true,
+    give({ body, bank, session }) {
+      const customer = bank.customers[body.name];
+      session.logIn(customer, customer.users[body.userNumber - 1]);
+    },
+  };
+  return createBank(async () => [letIn, ...answers, ...(await (await import('./answers')).everyAnswer())]);
 }
 
 /** A fetch that ends in the bank, keeps its cookie, and fails as a real one does when the line drops. */

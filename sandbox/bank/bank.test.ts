@@ -1,47 +1,131 @@
-import { expect, test } from 'vitest';
-import { gateway, service } from '@/core/request';
-import { answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
+import { afterEach, expect, test, vi } from 'vitest';
+import { gateway } from '@/core/request';
+import { installShell } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import { type Account, answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
+import { checkPassword, newPasswords } from './passwords';
 
-const logIn = service('ServicoTeste').post<{ who: 'marina' | 'aurora' | 'rafael'; user?: number }>('entrar');
-const logOut = service('ServicoTeste').post('sair');
-const readBalance = gateway('teste').get<void, { saldo: number }>('v1/saldo');
-const pay = gateway('teste').post<{ valor: number; agencia: string; conta: string }, { saldo: number }>('v1/paga', {
-  signed: true,
-});
-const readNote = gateway('teste').get<{ id: string; filter?: string[] }, any>('v1/notas/{id}/texto', {
+const teste = gateway('teste');
+const readBalance = teste.get<void, { saldo: number }>('v1/saldo');
+const pay = teste.post<{ valor: number; agencia: string; conta: string }>('v1/paga', { signed: true });
+const logOut = teste.post('v1/sai');
+const echo = teste.get<{ id: string; token: string; valor: number; lista: string[] }>('v1/eco/{id}/texto', {
   headers: { 'X-Token': '{token}' },
 });
 
 const answers = [
-  answerAnyone(logIn, ({ body, bank, session }) => {
-    const customer = bank.customers[body.who];
-    session.logIn(customer, customer.users[body.user ?? 0]);
-  }),
-  answer(logOut, ({ session }) => session.logOut()),
   answer(readBalance, ({ account }) => ({ saldo: reais(account.balance) })),
   answer(pay, ({ body, account, bank, password }) => {
-    expect(password).toBe('11223344');
     const to = bank.findAccount(body.agencia, body.conta);
-    if (!to) throw refuse(404, 'Conta não encontrada', { providencia: 'Confira os números.' });
+    if (!to || !password) throw refuse(404, 'Conta não encontrada', { providencia: 'Confira os números.' });
     bank.move({ from: account, to, amount: cents(body.valor), description: 'Transferência' });
-    return { saldo: reais(account.balance) };
   }),
-  answer(readNote, ({ body }) => body),
+  answer(logOut, ({ session }) => session.logOut()),
+  answerAnyone(echo, ({ body }) => body),
 ];
+const bread = { valor: 19.99, agencia: '12345', conta: '80321-0' };
 
-test('what one customer pays is there when the other looks', async () => {
-  const { bank } = startSandbox({ answers });
-  const { marina, aurora } = bank.customers;
-  const [before, shopBefore] = [marina.accounts[0].balance, aurora.accounts[0].balance];
+afterEach(() => vi.useRealTimers());
 
+test('customers at several phones see what the others change', async () => {
+  const marina = startSandbox({ answers });
   await expect(readBalance()).rejects.toMatchObject({ code: '401' });
-  await logIn({ who: 'marina' });
-  expect(await readBalance()).toEqual({ saldo: before / 100 });
-  await pay({ valor: 19.99, agencia: '12345', conta: '80321-0' }, '11223344');
-  expect(await readBalance()).toEqual({ saldo: (before - 1999) / 100 });
+  await marina.logIn('marina');
+  const { saldo: hers } = await readBalance();
 
+  const shop = startSandbox({ bank: marina.bank });
+  await shop.logIn('aurora', 2);
+  const { saldo: theirs } = await readBalance();
+
+  installShell(marina.phone);
+  await pay(bread, '11223344');
+  expect((await readBalance()).saldo).toBeCloseTo(hers - 19.99);
   await logOut();
   await expect(readBalance()).rejects.toMatchObject({ code: '401' });
-  await logIn({ who: 'aurora', user: 1 });
-  expect(await readBalance()).toEqual({ saldo: (shopBefore + 1999) / 100 });
+
+  installShell(shop.phone);
+  expect((await readBalance()).saldo).toBeCloseTo(theirs + 19.99);
+});
+
+test.each(['marina', 'aurora', 'rafael', 'lia', 'helena', 'otavio'] as const)('%s is logged in on both sides', async (name) => {
+  const { logIn } = startSandbox({ answers });
+  const customer = await logIn(name);
+  expect(KovUser.currentClient?.nickname).toBe(customer.name);
+  expect([KovUser.isPJ(), KovUser.isNaoCorrentista()]).toEqual([customer.mode === 'PJ', customer.mode === 'NC']);
+  const balance = readBalance();
+  if (customer.accounts.length) expect(await balance).toEqual({ saldo: customer.accounts[0].balance / 100 });
+  else await expect(balance).rejects.toMatchObject({ code: '422' });
+});
+
+test('a wrong password is refused, and the third in a row locks it', async () => {
+  const { bank, logIn } = startSandbox({ answers });
+  const { accounts } = await logIn('marina');
+  const before = accounts[0].balance;
+  for (const typed of ['99999999', '88888888', '7777']) await expect(pay(bread, typed)).rejects.toMatchObject({ code: '403' });
+  await pay(bread, '11223344');
+  expect(accounts[0].balance).toBe(before - 1999);
+
+  const passwords = newPasswords('12345678', '123456', '1234');
+  for (const message of ['Senha incorreta', 'Senha incorreta', 'Senha bloqueada']) {
+    expect(() => checkPassword(passwords, '00000000')).toThrow(message);
+  }
+  expect(() => checkPassword(passwords, '12345678')).toThrow('Senha bloqueada');
+  checkPassword(passwords, '1234');
+  expect(bank.customers.otavio.users[0].passwords[8].wrong).toBe(0);
+});
+
+test('the ledger adds up, also when it refuses', () => {
+  const { bank } = startSandbox();
+  const accounts = Object.values(bank.customers).flatMap((customer) => customer.accounts);
+  for (const { entries, balance, overdraft } of accounts) {
+    expect(entries.length).toBeGreaterThan(6);
+    expect(entries.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
+    expect(Math.min(...entries.map((entry) => entry.balance))).toBeGreaterThanOrEqual(-overdraft);
+    expect(entries).toEqual(entries.toSorted((a, b) => a.date.getTime() - b.date.getTime()));
+  }
+
+  const { marina, lia, helena } = bank.customers;
+  const [from] = marina.accounts;
+  const [to] = lia.accounts;
+  const kept = () => accounts.map(({ balance, entries }) => [balance, entries.length]);
+  const before = kept();
+  const refused: [Account | undefined, Account | undefined, number][] = [
+    [from, to, 0],
+    [from, to, -100],
+    [from, to, 0.5],
+    [from, to, Number.NaN],
+    [from, to, from.balance + from.overdraft + 1],
+    [from, from, 100],
+    [from, helena.accounts[0], 100],
+    [undefined, undefined, 100],
+  ];
+  for (const [source, target, amount] of refused) {
+    expect(() => bank.move({ from: source, to: target, amount, description: 'Teste' })).toThrow();
+  }
+  expect(kept()).toEqual(before);
+});
+
+test.each([
+  ['fail', '500', 0],
+  ['nonsense', '200', 0],
+  ['lost after acting', 'NETWORK_ERROR', 1999],
+  ['slow', 'TIMEOUT', 1999],
+] as const)('a bank that is told to be "%s"', async (how, code, paid) => {
+  const { bank, logIn } = startSandbox({ answers });
+  const { accounts } = await logIn('marina');
+  const before = accounts[0].balance;
+  const behave = bank.misbehave(pay, how);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const outcome = expect(pay(bread, '11223344')).rejects.toMatchObject({ code });
+  await vi.advanceTimersByTimeAsync(60_000);
+  await outcome;
+  expect(accounts[0].balance).toBe(before - paid);
+  behave();
+  await pay(bread, '11223344');
+});
+
+test('an answer gets what was sent, whichever way it travelled', async () => {
+  startSandbox({ answers });
+  const sent = { id: 'a/b ç', token: 'recibo nº 5 – pago', lista: ['x'] };
+  expect(await echo({ ...sent, valor: 5 })).toEqual({ ...sent, valor: '5' });
 });

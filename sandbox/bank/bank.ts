@@ -34,11 +34,9 @@ export interface Bank {
 }
 
 /** The line dropped: there is no answer, whatever the bank did. */
-export class LineLost extends Error {
-  override name = 'LineLost';
-}
+class LineLost extends Error {}
 
-/** `answers` is asked at each request; of several answers to one operation the first counts. */
+/** `answers` is asked at each request. Of several that fit, the one with the very path counts, then the first. */
 export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   const customers = createCustomers();
   liveThroughMonths(customers);
@@ -93,7 +91,8 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
         ? HOSTS.CENTRALIZADOR_SERVER
         : host;
     const known = host === owner && header(letter, 'Host') === hostHeader(host);
-    const answer = known && (await answers()).find((candidate) => answersTo(letter.method, pathname, candidate));
+    const fitting = known ? (await answers()).filter((answer) => answersTo(letter.method, pathname, answer)) : [];
+    const [answer] = [...fitting.filter(({ operation }) => operation.path === pathname), ...fitting];
     if (answer) return answer;
     const missing = `Nenhum sandbox.ts responde a ${letter.method} https://${host}${pathname}`;
     console.warn(missing);

@@ -1,4 +1,5 @@
-import { type AccountMode, KovAccountType } from '@/core/accounts';
+import type { AccountMode } from '@/core/accounts';
+import { KovAccountType } from '@/core/accounts/tables';
 import type { DeviceStatus } from '@/core/user';
 import { type Account, openAccount } from './ledger';
 import { newPasswords, type Passwords } from './passwords';

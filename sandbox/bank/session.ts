@@ -25,6 +25,7 @@ export function createSessions() {
     const session: Session = {
       records: createRecords(),
       logIn(customer, user = customer.users[0], account = customer.accounts[0]) {
+        if (session.customer && session.customer !== customer) session.records = createRecords();
         Object.assign(session, { customer, user, account });
       },
       logOut: () => void open.delete(id),

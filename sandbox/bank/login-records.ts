@@ -1,0 +1,38 @@
+import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
+import type { Customer, User } from './customers';
+import type { Account } from './ledger';
+
+const digits = (number: string) => number.replace('-', '');
+const companyAccount = ({ branch, number }: Account): CompanyAccount => ({
+  dependenciaOrigem: digits(branch),
+  numeroContratoOrigem: digits(number),
+  titularidade: 1,
+});
+
+/** What a login answers, by the customer's mode. */
+export const loginRecords = {
+  PF: (customer: Customer, user: User = customer.users[0], account = customer.accounts[0]): LoginPF => ({
+    mci: user.mci,
+    nomeCliente: user.name,
+    agencia: digits(account.branch),
+    conta: digits(account.number),
+    titularidade: customer.users.indexOf(user) + 1,
+    tipoConta: account.type,
+    statusAutorizacaoTransacoesFinanceiras: customer.device,
+    pilotAppsList: customer.pilots,
+  }),
+  PJ: (customer: Customer, user: User = customer.users[0], account = customer.accounts[0]): LoginPJ => ({
+    chavePJ: user.key ?? '',
+    nomeUsuario: user.name,
+    nomeEmpresa: customer.name,
+    nomeCliente: customer.name,
+    mciPf: user.mci,
+    mciPj: customer.mci,
+    tipoConta: account.type,
+    conta: companyAccount(account),
+    contas: customer.accounts.map(companyAccount),
+    pilotAppsList: customer.pilots,
+  }),
+  NC: ({ document, mci, name, pilots }: Customer): LoginNC => ({ cpf: document, mci, nomeCliente: name, pilotAppsList: pilots }),
+  AAI: ({ users: [user], mci, name }: Customer): LoginAAI => ({ chaveCliente: user.key ?? '', mci, nomeCliente: name }),
+};

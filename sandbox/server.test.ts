@@ -1,0 +1,34 @@
+// @vitest-environment node
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createServer, type InlineConfig, preview } from 'vite';
+import { expect, test, vi } from 'vitest';
+import { HOSTS } from './hosts';
+import { sandboxBank } from './server';
+
+const build = mkdtempSync(join(tmpdir(), 'sandbox-'));
+writeFileSync(join(build, 'index.html'), '');
+const config: InlineConfig = { configFile: false, logLevel: 'error', root: build, plugins: [sandboxBank()] };
+
+test.each([
+  ['development server', async () => (await createServer({ ...config, server: { port: 0 } })).listen()],
+  ['preview', () => preview({ ...config, build: { outDir: build }, preview: { port: 0 } })],
+])(
+  'the bank runs beside the %s and keeps its hosts apart',
+  async (_, start) => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const server = await start();
+    const ask = (host: string, path: string) =>
+      fetch(`${server.resolvedUrls?.local[0]}@bank/${host}${path}`, { method: 'POST', body: '{}' });
+    const versions = '/servico/ServicoVersionamento/servicosVersionadosV2';
+
+    const first = await ask(HOSTS.CENTRALIZADOR_SERVER, versions);
+    expect(await first.json()).toHaveProperty('servicoVersionamento');
+    expect(first.headers.get('set-cookie')).toMatch(/HttpOnly/);
+    expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
+    expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
+    await server.close();
+  },
+  30_000,
+);
