@@ -31,11 +31,14 @@ function nativeModule(name: keyof typeof absent) {
   const native = NativeModules[name];
   if (!native) return builtIn[name];
   const events = 'addListener' in absent[name] && new NativeEventEmitter(native);
-  return new Proxy(native, {
-    get(_native, member: string) {
-      if (events && member === 'addListener') return events.addListener.bind(events);
-      // Depending on the phone's runtime, a module shows its constants or answers them when asked.
-      return native[member] ?? native.getConstants?.()[member] ?? (builtIn[name] as any)?.[member];
+  return new Proxy(
+    {},
+    {
+      get(_, member: string) {
+        if (events && member === 'addListener') return events.addListener.bind(events);
+        // Depending on the phone's runtime, a module shows its constants or answers them when asked.
+        return native[member] ?? native.getConstants?.()[member] ?? (builtIn[name] as any)?.[member];
+      },
     },
-  });
+  );
 }

@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest';
+import {
+  KovEventEmitter,
+  KovFileSelector,
+  KovRNBiometry,
+  KovRNFileSelector,
+  KovRNRenderer,
+  KovSelfie,
+  NativeShell,
+} from '@/core/shell';
+import { startSandbox } from '@/sandbox';
+
+test('a biometric token is remembered for its account until it is forgotten', async () => {
+  startSandbox();
+  const account = { account: '1234-45678-1' };
+  await KovRNBiometry.saveBiometry({ ...account, token: 'secret' });
+  expect(await KovRNBiometry.getToken(account)).toBe('secret');
+  await expect(KovRNBiometry.getToken({ account: 'other' })).rejects.toThrow();
+  await KovRNBiometry.saveBiometry({ ...account, token: '' });
+  await expect(KovRNBiometry.getToken(account)).rejects.toThrow();
+});
+
+test('the application hears when it is in front again, until it stops listening', async () => {
+  const { phone } = startSandbox();
+  const heard = vi.fn();
+  const subscription = KovEventEmitter.createEventEmitterOnResume(heard);
+  KovRNRenderer.execute('tela/ResponderQuestionario/entrada');
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce());
+  subscription.remove();
+  subscription.remove();
+  phone.emit('OnResume');
+  expect(heard).toHaveBeenCalledOnce();
+});
+
+test('a chosen file comes as Base64 text, a cancelled choice as nothing', async () => {
+  const { phone } = startSandbox();
+  const choose = () =>
+    new Promise((resolve) => {
+      KovRNFileSelector.fileSelector(KovFileSelector.FROM_PDF, {}, (base64, size) => resolve([base64, size]));
+    });
+  phone.holder.chooseFile = async () => new Blob(['olá']);
+  expect(await choose()).toEqual([btoa('ol\xc3\xa1'), 4]);
+  phone.holder.chooseFile = async () => undefined;
+  expect(await choose()).toEqual(['', 0]);
+  await expect(KovSelfie.captureImage()).rejects.toThrow();
+});
+
+test('a bundle that does not exist cannot be opened', async () => {
+  startSandbox();
+  await expect(NativeShell.openBundle('qel-nothing', {})).rejects.toThrow('qel-nothing');
+});
