@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { sandboxBank } from './sandbox/server.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
@@ -10,6 +11,7 @@ const quiet = { moduleLevelDirective: false } as const;
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
+  plugins: [sandboxBank()],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',
@@ -21,13 +23,25 @@ export default defineConfig(({ mode }) => ({
     extensions,
     alias: [{ find: /^react-native$/, replacement: here('./web/react-native.ts') }],
   },
-  server: { port: Number(process.env.PORT ?? 8080), strictPort: true },
-  preview: { port: Number(process.env.PORT ?? 8080), strictPort: true },
-  build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet } },
+  build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet }, chunkSizeWarningLimit: 1000 },
   optimizeDeps: { rolldownOptions: { resolve: { extensions }, ...jsx } },
   test: {
-    environment: 'happy-dom',
-    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.{ts,tsx}', 'web/**/*.test.ts'],
+    // Every test file gets a fresh page and fresh modules; this pool does so ten times as fast as the others.
+    pool: 'vmForks',
+    vmMemoryLimit: '1GB',
+    // Testing Library clears the page after each test when it finds a global `afterEach`.
+    globals: true,
+    env: { TZ: 'America/Sao_Paulo' },
     server: { deps: { inline: [/react-native/, /@react-navigation/] } },
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'tests',
+          environment: 'happy-dom',
+          include: ['{src,sandbox,web,tools}/**/*.test.{ts,tsx}'],
+        },
+      },
+    ],
   },
 }));
