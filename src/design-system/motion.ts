@@ -22,3 +22,12 @@ export function animate(value: Animated.Value, toValue: number, then?: () => voi
   const useNativeDriver = Platform.OS !== 'web';
   Animated.timing(value, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver }).start(then);
 }
+
+/** Fades in and out until the returned function ends it. Stands still when the phone asks for less motion. */
+export function pulse(opacity: Animated.Value) {
+  if (reduced) return;
+  const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: Platform.OS !== 'web' });
+  const animation = Animated.loop(Animated.sequence([fade(0.45), fade(1)]));
+  animation.start();
+  return () => animation.stop();
+}

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Platform, type TextStyle } from 'react-native';
 
 export { loadFont } from './loadFont';
 
@@ -10,11 +10,10 @@ export const fontFamily: string = Platform.select({
 });
 
 /** Size, line height and weight of a text, with figures of equal width so that amounts align. */
-export const textStyle = (fontSize: number, fontWeight: '400' | '500' | '600' | '700' = '400') =>
-  ({
-    fontFamily,
-    fontSize,
-    fontWeight,
-    lineHeight: Math.round(fontSize * (fontSize > 20 ? 1.25 : 1.4)),
-    fontVariant: ['tabular-nums'],
-  }) as const;
+export const textStyle = (fontSize: number, fontWeight: '400' | '500' | '600' | '700' = '400'): TextStyle => ({
+  fontFamily,
+  fontSize,
+  fontWeight,
+  lineHeight: Math.round(fontSize * (fontSize > 20 ? 1.25 : 1.4)),
+  fontVariant: ['tabular-nums'],
+});

@@ -28,7 +28,7 @@ export function registerStyles<S>(styles: S): S {
 }
 
 /** A style sheet made from the theme's tokens: once for each theme, when something first draws with it. */
-export function createStyles<S>(factory: StyleFactory<S>): StyleFactory<S> {
+export function createStyles<const S>(factory: StyleFactory<S>): StyleFactory<S> {
   const made = new Map<Tokens, S>();
   return (tokens) => {
     let styles = made.get(tokens);
@@ -40,7 +40,7 @@ export function createStyles<S>(factory: StyleFactory<S>): StyleFactory<S> {
   };
 }
 
-export function useStyles<S>(factory: StyleFactory<S>): S {
+export function useStyles<const S>(factory: StyleFactory<S>): S {
   const tokens = useTokens();
   // A factory written inside a component is a new one at each drawing; its sheet stays.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another theme makes another sheet

@@ -1,0 +1,1 @@
+export { Card, type CardPropsType, CardStyles, type CardStylesType } from './Card';

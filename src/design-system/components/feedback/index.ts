@@ -1,0 +1,1 @@
+export { Loader, type LoaderPropsType, LoaderStyles, type LoaderStylesType } from './Loader';

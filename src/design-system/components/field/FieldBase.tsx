@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { a11y, type Box } from '../../box';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import type { PressProps } from '../press/Touchable';
+
+export interface FieldFrameProps extends Omit<Box, 'children'> {
+  id?: string;
+  /** Key of the value in the form's record; without it the id is. */
+  name?: string;
+  label?: string;
+  hint?: string;
+  size?: 'regular' | 'large';
+  disabled?: boolean;
+  required?: boolean;
+  /** A text is shown in place of the hint. */
+  error?: boolean | string;
+  /** False shows an error only at a submit, not when the field is left. */
+  inlineValidation?: boolean;
+  /** Runs after the field's own rules. A text that it gives is the error. */
+  customValidation?(value: any): string | undefined;
+}
+
+export interface FieldBasePropsType extends FieldFrameProps {
+  children?: ReactNode;
+  filled?: boolean;
+  focused?: boolean;
+  /** Makes the whole box pressable, for a field that opens its choices elsewhere. */
+  fieldBaseTouchableProps?: PressProps;
+}
+
+export const FieldBaseStyles = createStyles((tokens) => ({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 58,
+    borderWidth: tokens.SizeBorderWidthRegular,
+    borderColor: tokens.ColorBorderPrimary,
+    borderRadius: tokens.SizeBorderRadiusRegular,
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+  },
+  large: { minHeight: 66 },
+  focused: { borderColor: tokens.ColorBorderSelected, boxShadow: `0 0 0 3px ${tokens.ColorBackgroundHighlightSoft}` },
+  invalid: { borderColor: tokens.ColorTextCritical },
+  disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
+  label: { ...textStyle(12), position: 'absolute', top: 8, left: 16, right: 16, color: tokens.ColorTextSoft },
+  message: { ...textStyle(12), marginTop: tokens.SizeSpaceXsmall, marginHorizontal: 16, color: tokens.ColorTextSoft },
+  error: { color: tokens.ColorTextCritical },
+
+  /** For the content of the box, which fills it and leaves the label its place. */
+  content: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  belowLabel: { paddingTop: 26, paddingBottom: 8 },
+  text: { ...textStyle(16), lineHeight: undefined, color: tokens.ColorTextDefault },
+  disabledText: { color: tokens.ColorTextDisabled },
+  placeholderColor: tokens.ColorTextSoft,
+}));
+export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
+
+/** The frame of every field: its label, the box with the content, and one line that says what is wrong or helps. */
+export function FieldBase(props: FieldBasePropsType) {
+  const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, style, children } = props;
+  const styles = useStyles(FieldBaseStyles);
+  const message = typeof error === 'string' && error ? error : hint;
+  return (
+    <View {...a11y(props)} style={style}>
+      <PressArea
+        {...fieldBaseTouchableProps}
+        disabled={disabled}
+        style={[
+          styles.box,
+          size === 'large' && styles.large,
+          focused && styles.focused,
+          Boolean(error) && styles.invalid,
+          disabled && styles.disabled,
+        ]}
+      >
+        {children}
+        {label && (
+          <Text aria-hidden numberOfLines={1} pointerEvents="none" style={[styles.label, disabled && styles.disabledText]}>
+            {label}
+          </Text>
+        )}
+      </PressArea>
+      {message && (
+        <Text accessibilityLiveRegion={error ? 'polite' : 'none'} style={[styles.message, Boolean(error) && styles.error]}>
+          {message}
+        </Text>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { Platform } from 'react-native';
+import { IconButton } from '../press/IconButton';
+import { FieldInput, type TextFieldBaseProps } from './FieldInput';
+import { suffixPlace } from './TextField';
+
+export interface PasswordFieldPropsType extends TextFieldBaseProps {
+  kind?: 'numeric' | 'alphanumeric';
+  length?: '6-digit' | '8-digit';
+}
+
+const numericKeyboard = Platform.OS === 'ios' ? 'number-pad' : 'numeric';
+
+export function PasswordField({ kind = 'alphanumeric', length, ...props }: PasswordFieldPropsType) {
+  const [visible, setVisible] = useState(false);
+  const digits = length ? Number.parseInt(length, 10) : undefined;
+  const refused = kind === 'numeric' ? /\D/g : /[^a-z\d]/gi;
+  return (
+    <FieldInput
+      testID="PASSWORD_FIELD_FORM_FIELD_BASE_TEST_ID"
+      maxLength={digits}
+      {...props}
+      format={(text) => text.replace(refused, '')}
+      check={(text) => (digits && text.length < digits ? `A senha tem ${digits} dígitos` : '')}
+      inputProps={{
+        secureTextEntry: !visible,
+        textContentType: 'password',
+        keyboardType: kind === 'numeric' ? numericKeyboard : 'default',
+        autoCapitalize: 'none',
+        autoCorrect: false,
+      }}
+      suffix={
+        <IconButton
+          testID="PASSWORD_FIELD_ICON_BUTTON_TEST_ID"
+          debounceTime={0}
+          disabled={props.disabled}
+          iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
+          accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
+          style={suffixPlace}
+          onPress={() => setVisible(!visible)}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import type { TextInputProps } from 'react-native';
+import { type MaskType, useMask } from '../../masks';
+import { IconButton, type IconButtonPropsType } from '../press/IconButton';
+import { FieldInput, type TextFieldBaseProps } from './FieldInput';
+
+export interface TextFieldPropsType extends TextFieldBaseProps {
+  /** A mask: its name, its name with settings, or a ready one. */
+  type?: MaskType;
+  sufixIconButtonProps?: IconButtonPropsType;
+  tooltipMessage?: string;
+}
+
+function keyboardFor(type?: MaskType): TextInputProps {
+  if (!type) return {};
+  if (type === 'email') return { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false };
+  return { keyboardType: 'number-pad' };
+}
+
+export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
+  const mask = useMask(type);
+  return (
+    <FieldInput
+      testID="TEXT_FIELD_FIELD_BASE_TEST_ID"
+      {...props}
+      placeholder={placeholder ?? mask?.getPlaceholder()}
+      format={mask && ((text) => mask.getValue(text))}
+      check={mask && ((text) => mask.getErrorMessage(text))}
+      inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
+      suffix={sufixIconButtonProps && <IconButton style={suffixPlace} {...sufixIconButtonProps} />}
+    />
+  );
+}
+
+export const suffixPlace = { marginRight: 16 };

@@ -1,0 +1,90 @@
+import { Image, Text, View } from 'react-native';
+import { a11y, type Box } from '../../box';
+import { createStyles, textStyle, useStyles, verifyRestrictedWords } from '../../theme';
+import { Caption } from '../text/Caption';
+import { Label } from '../text/Label';
+import { Icon } from './Icon';
+
+export interface AvatarPropsType extends Box {
+  source?: number | { uri: string } | { base64: string };
+  /** One or two letters. Without them those of the label are taken. */
+  acronym?: string;
+  /** "person" shows a drawing when there is neither photo nor letters; "bank" and "brand" are square. */
+  kind?: 'person' | 'bank' | 'brand' | (string & {});
+  size?: 'small' | 'regular' | 'large' | (string & {});
+  label?: string;
+  caption?: string;
+  description?: string;
+  rightView?: React.ReactNode;
+}
+
+const sides: Record<string, number> = { small: 32, regular: 44, large: 64 };
+
+export const AvatarStyles = createStyles((tokens) => ({
+  container: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: tokens.ColorBackgroundEmphasisDefault,
+  },
+  acronym: { fontWeight: '600', color: tokens.ColorTextDefault },
+  texts: { flex: 1 },
+  iconColor: tokens.ColorTextDefault,
+  softText: tokens.ColorTextSoft,
+}));
+export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
+
+/** The first letters of the first and the last name. */
+function initials(name = '') {
+  const words = name.trim().split(/\s+/);
+  const letters = (words[0].charAt(0) + (words.length > 1 ? words[words.length - 1].charAt(0) : '')).toUpperCase();
+  return verifyRestrictedWords(letters) ? letters.charAt(0) : letters;
+}
+
+const imageSource = (source: NonNullable<AvatarPropsType['source']>) =>
+  typeof source === 'object' && 'base64' in source ? { uri: `data:image/png;base64,${source.base64}` } : source;
+
+export function Avatar(props: AvatarPropsType) {
+  const { source, kind = 'person', size = 'regular', label, caption, description, rightView, style } = props;
+  const styles = useStyles(AvatarStyles);
+  const side = sides[size] ?? sides.regular;
+  const acronym = props.acronym ?? initials(label);
+  return (
+    <View {...a11y({ testID: 'AVATAR_CONTAINER_TEST_ID', ...props })} style={[styles.container, style]}>
+      <View
+        aria-hidden
+        testID="AVATAR_BOX_TEST_ID"
+        style={[styles.box, { width: side, height: side, borderRadius: kind === 'person' ? side / 2 : side / 4 }]}
+      >
+        {source ? (
+          <Image testID="AVATAR_IMAGE_COMPONENT_TEST_ID" source={imageSource(source)} style={{ width: side, height: side }} />
+        ) : acronym ? (
+          <Text testID="AVATAR_ACRONYM_TEST_ID" style={[textStyle(side * 0.36), styles.acronym]}>
+            {acronym}
+          </Text>
+        ) : (
+          kind === 'person' && <Icon name="user" size={size === 'large' ? 'large' : 'regular'} color={styles.iconColor} />
+        )}
+      </View>
+      {label && (
+        <View testID="AVATAR_LABEL_CONTAINER_TEST_ID" style={styles.texts}>
+          <Label testID="AVATAR_LABEL_COMPONENT_TEST_ID" numberOfLines={2} size={size === 'small' ? 'small' : 'regular'}>
+            {label}
+          </Label>
+          {caption && (
+            <Caption testID="AVATAR_CAPTION_COMPONENT_TEST_ID" color={styles.softText}>
+              {caption}
+            </Caption>
+          )}
+          {description && (
+            <Caption testID="AVATAR_DESCRIPTION_CONTAINER_TEST_ID" color={styles.softText}>
+              {description}
+            </Caption>
+          )}
+        </View>
+      )}
+      {rightView && <View testID="AVATAR_RIGHT_VIEW_TEST_ID">{rightView}</View>}
+    </View>
+  );
+}

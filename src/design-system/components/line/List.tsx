@@ -1,0 +1,17 @@
+import type { ReactElement, Ref } from 'react';
+import { FlatList, type FlatListProps, View } from 'react-native';
+import { Divider, type DividerPropsType } from './Divider';
+
+export interface ListPropsType<T = any> extends Omit<FlatListProps<T>, 'renderItem'> {
+  renderItem(row: { item: T; index: number }): ReactElement | null;
+  itemSpacing?: number;
+  /** Draws a divider between the items. */
+  dividerProps?: DividerPropsType;
+  ref?: Ref<FlatList<T>>;
+}
+
+/** A long list: only the rows near the screen are drawn. */
+export function List<T = any>({ itemSpacing, dividerProps, ...props }: ListPropsType<T>) {
+  const separator = dividerProps ? <Divider {...dividerProps} /> : itemSpacing ? <View style={{ height: itemSpacing }} /> : null;
+  return <FlatList<T> ItemSeparatorComponent={separator && (() => separator)} {...props} />;
+}

@@ -1,0 +1,96 @@
+import { Animated, type PanResponderGestureState, View } from 'react-native';
+import type { Box } from '../../box';
+import { releaseDrag, useDrag } from '../../overlay/drag';
+import { PressArea } from '../../press/PressArea';
+import { CONSTS, createStyles, getShadowLevelStyle, useStyles } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { useInsets } from '../screen/insets';
+import { Caption } from '../text/Caption';
+import { Label } from '../text/Label';
+
+export interface ToastPropsType extends Pick<Box, 'style'> {
+  message?: string;
+  position?: 'top' | 'bottom';
+  iconName?: string;
+  marginVertical?: number;
+  marginHorizontal?: number;
+  status?: string;
+  link?: { label: string; onPress?(): void; accessibilityContext?: string };
+  /** Message and link stand on one line; there is room for the message alone. */
+  inline?: boolean;
+  /** The customer has flicked it away. */
+  onLeave(): void;
+}
+
+export const ToastStyles = createStyles((tokens) => ({
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceSemiregular,
+    minHeight: 52,
+    paddingHorizontal: tokens.SizeSpaceRegular,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+    borderRadius: 16,
+    backgroundColor: tokens.ColorBackgroundHighlightHard,
+    ...getShadowLevelStyle(tokens, '02'),
+  },
+  critical: { backgroundColor: tokens.ColorTextCritical },
+  text: { flex: 1, gap: tokens.SizeSpaceXsmall },
+  link: { textDecorationLine: 'underline' },
+  color: tokens.ColorTextOnHighlight,
+}));
+export type ToastStylesType = ReturnType<typeof ToastStyles>;
+
+const halfWindow = CONSTS.WINDOW_HEIGHT / 2;
+
+/** The customer lets go of a dragged toast. Without a gesture it always leaves, and always over its own edge. */
+export function swipeToastOutOfScreen(
+  offset: Animated.Value,
+  onEnd: () => void,
+  onStart?: () => void,
+  gesture: Pick<PanResponderGestureState, 'vy' | 'dy'> = { vy: 1, dy: 1 },
+  position?: string,
+) {
+  const leaves = Math.abs(gesture.vy) >= 0.5 || Math.abs(gesture.dy) >= CONSTS.VERTICAL_SWIPE_THRESHOLD;
+  releaseDrag(offset, { leaves, to: position === 'top' ? -halfWindow : halfWindow, onStart, onEnd });
+}
+
+export function Toast(toast: ToastPropsType) {
+  const { message, position, iconName, marginVertical = 16, marginHorizontal = 16, status, link, inline, onLeave, style } = toast;
+  const styles = useStyles(ToastStyles);
+  const insets = useInsets();
+  const { offset, panHandlers } = useDrag('y', (moved, gesture) =>
+    swipeToastOutOfScreen(moved, onLeave, undefined, gesture, position),
+  );
+  return (
+    <Animated.View
+      {...panHandlers}
+      accessibilityRole="alert"
+      style={{
+        marginHorizontal,
+        marginTop: insets.top + marginVertical,
+        marginBottom: insets.bottom + marginVertical,
+        transform: [{ translateY: offset }],
+      }}
+    >
+      <View style={[styles.toast, status === 'critical' && styles.critical, style]}>
+        {iconName && <Icon name={iconName} color={styles.color} />}
+        <View style={styles.text} testID={inline ? 'TEXT_BOX_INLINE' : 'TEXT_BOX_STACK'}>
+          {message && <Caption color={styles.color}>{message}</Caption>}
+          {link && !(inline && message) && (
+            <PressArea
+              onPress={link.onPress}
+              accessibilityRole="link"
+              accessibilityHint={link.accessibilityContext}
+              feedback="opacity"
+            >
+              <Label size="small" color={styles.color} style={styles.link}>
+                {link.label}
+              </Label>
+            </PressArea>
+          )}
+        </View>
+      </View>
+    </Animated.View>
+  );
+}

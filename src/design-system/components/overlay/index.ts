@@ -1,0 +1,4 @@
+export { closeBottomSheet, openBottomSheet, type SheetEntry } from './openBottomSheet';
+export { closeModal, type ModalEntry, onBackPress, openModal } from './openModal';
+export { showToast, type ToastRequest } from './showToast';
+export { type ToastPropsType, ToastStyles, type ToastStylesType } from './Toast';

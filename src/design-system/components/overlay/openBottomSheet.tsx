@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import type { StateHandler } from '../../overlay';
+import { BottomSheet } from './BottomSheet';
+import { closeModal, type ModalEntry, openModal } from './openModal';
+
+export interface SheetEntry {
+  bottomSheetId: string;
+  title?: string;
+  paragraph?: string;
+  children?: ModalEntry['children'];
+  useStateHandler?(): StateHandler;
+  buttonGroupProps?: { children: ReactNode; inline?: boolean; critical?: boolean };
+  /** Runs after the handler of whichever button of the group was pressed. */
+  onPressButton?(): void;
+  onDismiss?(): void;
+  withoutHeaderMarginBottom?: boolean;
+}
+
+const modalId = (bottomSheetId: string) => `sheet ${bottomSheetId}`;
+
+export function openBottomSheet(sheet: SheetEntry) {
+  const { bottomSheetId, children, useStateHandler, onDismiss } = sheet;
+  openModal({
+    modalId: modalId(bottomSheetId),
+    position: 'bottom',
+    useStateHandler,
+    onDismiss,
+    children: (state) => (
+      <BottomSheet sheet={sheet} onClose={() => closeBottomSheet(bottomSheetId)}>
+        {typeof children === 'function' ? children(state) : children}
+      </BottomSheet>
+    ),
+  });
+}
+
+export function closeBottomSheet(bottomSheetId: string) {
+  closeModal(modalId(bottomSheetId));
+}

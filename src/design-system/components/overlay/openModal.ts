@@ -1,0 +1,61 @@
+import { throwError, throwWarning } from '../../log';
+import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from '../../overlay';
+
+export { pressBack as onBackPress } from '../../overlay/stack';
+
+export interface ModalEntry {
+  modalId: string | number;
+  /** Draws its own surface; a function is given the state of `useStateHandler`. */
+  children: OverlayEntry['content'];
+  useStateHandler?(): StateHandler;
+  position?: 'center' | 'bottom';
+  positionOffset?: number;
+  slideFrom?: string;
+  hasBackdrop?: boolean;
+  closeOnBackdropPress?: boolean;
+  closeOnBack?: boolean;
+  onOpen?(entry: ModalEntry): void;
+  /** Runs once for each opening, at every closing. */
+  onDismiss?(): void;
+}
+
+const overlayId = (modalId: ModalEntry['modalId']) => `modal ${modalId}`;
+
+// What a modal shows can be secret, so nothing of it goes to the log.
+const warn = (modalId: ModalEntry['modalId'], description: string) =>
+  throwWarning({ origin: `ModalID: "${modalId}"`, description: `${description}` });
+
+export function openModal(entry: ModalEntry) {
+  const { modalId, children, hasBackdrop = true, closeOnBackdropPress = true, closeOnBack = true } = entry;
+  for (const [prop, value] of Object.entries({ modalId, children })) {
+    if (!value) {
+      throwError({ origin: 'Modal', description: `A prop "${prop}" está com um valor inválido.` });
+      return;
+    }
+  }
+  if (isOverlayOpen(overlayId(modalId))) {
+    warn(
+      modalId,
+      `O modal de ID "${modalId}" já está aberto. A tentativa de abertura de outro modal com o mesmo ID não é possível.`,
+    );
+    return;
+  }
+  openOverlay({
+    id: overlayId(modalId),
+    content: children,
+    useStateHandler: entry.useStateHandler,
+    position: entry.position,
+    positionOffset: entry.positionOffset,
+    backdrop: hasBackdrop ? 'dim' : 'none',
+    onBackdrop: closeOnBackdropPress ? 'close' : undefined,
+    // The screen under a notice without backdrop stays in use, so it keeps its back key too.
+    onBack: closeOnBack ? 'close' : hasBackdrop ? undefined : 'pass',
+    onOpen: () => entry.onOpen?.(entry),
+    onClosed: entry.onDismiss,
+  });
+}
+
+export function closeModal(modalId: ModalEntry['modalId']) {
+  if (isOverlayOpen(overlayId(modalId))) closeOverlay(overlayId(modalId));
+  else warn(modalId, `Tentativa de fechar o modal de ID "${modalId}" sem estar aberto.`);
+}

@@ -1,0 +1,25 @@
+import { closeOverlay, openOverlay } from '../../overlay';
+import { Toast, type ToastPropsType } from './Toast';
+
+const TOAST = 'toast';
+const delays = { short: 2000, middle: 3500, long: 6000 };
+
+export interface ToastRequest extends Omit<ToastPropsType, 'onLeave'> {
+  delay?: keyof typeof delays;
+  /** Milliseconds; `delay` names the usual ones. */
+  duration?: number;
+}
+
+/** Shows a message that leaves by itself. It takes the place of the one before. */
+export function showToast({ delay = 'middle', duration = delays[delay] ?? delays.middle, ...toast }: ToastRequest) {
+  closeOverlay(TOAST);
+  const timer = setTimeout(() => closeOverlay(TOAST), duration);
+  openOverlay({
+    id: TOAST,
+    content: <Toast {...toast} onLeave={() => closeOverlay(TOAST)} />,
+    position: toast.position === 'top' ? 'top' : 'bottom',
+    backdrop: 'none',
+    onBack: 'pass',
+    onClosed: () => clearTimeout(timer),
+  });
+}

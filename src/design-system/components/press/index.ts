@@ -1,0 +1,3 @@
+export { Button, type ButtonPropsType, ButtonStyles, type ButtonStylesType } from './Button';
+export { IconButton, type IconButtonPropsType, IconButtonStyles, type IconButtonStylesType } from './IconButton';
+export { type PressProps, Touchable, type TouchableProps } from './Touchable';

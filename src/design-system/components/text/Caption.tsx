@@ -1,0 +1,38 @@
+import { Text } from 'react-native';
+import { a11y } from '../../box';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import type { TextProps } from './text-props';
+
+export interface CaptionPropsType extends TextProps {
+  size?: 'small' | 'regular' | 'large';
+  /** Wraps the text inside a row, where it would run past the edge. */
+  preventOverflow?: boolean;
+}
+
+export const CaptionStyles = createStyles((tokens) => ({
+  text: { color: tokens.ColorTextDefault, letterSpacing: tokens.TextstyleCaptionRegularLetterspaceMobile },
+  small: textStyle(tokens.TextstyleCaptionSmallSizeMobile),
+  regular: textStyle(14),
+  large: textStyle(16),
+  preventOverflow: { flexShrink: 1 },
+}));
+export type CaptionStylesType = ReturnType<typeof CaptionStyles>;
+
+export function Caption({ size = 'regular', color, preventOverflow, numberOfLines, ...props }: CaptionPropsType) {
+  const styles = useStyles(CaptionStyles);
+  return (
+    <Text
+      {...a11y(props)}
+      numberOfLines={numberOfLines}
+      style={[
+        styles.text,
+        styles[size] ?? styles.regular,
+        preventOverflow && styles.preventOverflow,
+        color !== undefined && { color },
+        props.style,
+      ]}
+    >
+      {props.children}
+    </Text>
+  );
+}

@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { a11y } from '../../box';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import type { TextProps } from './text-props';
+
+export interface LabelPropsType extends TextProps {
+  size?: 'small' | 'regular';
+}
+
+export const LabelStyles = createStyles((tokens) => ({
+  text: { color: tokens.ColorTextDefault },
+  small: textStyle(14, '500'),
+  regular: textStyle(16, '500'),
+}));
+export type LabelStylesType = ReturnType<typeof LabelStyles>;
+
+export function Label({ size = 'regular', color, numberOfLines, ...props }: LabelPropsType) {
+  const styles = useStyles(LabelStyles);
+  return (
+    <Text
+      {...a11y({ testID: 'LABEL_CONTAINER_TEST_ID', ...props })}
+      numberOfLines={numberOfLines}
+      style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
+    >
+      {props.children}
+    </Text>
+  );
+}

@@ -1,0 +1,31 @@
+import { Text } from 'react-native';
+import { a11y } from '../../box';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import type { TextProps } from './text-props';
+
+export interface ParagraphPropsType extends TextProps {
+  size?: 'xSmall' | 'small' | 'regular' | 'large' | 'xLarge';
+}
+
+export const ParagraphStyles = createStyles((tokens) => ({
+  text: { color: tokens.ColorTextDefault },
+  xSmall: textStyle(12),
+  small: textStyle(14),
+  regular: textStyle(tokens.TextstyleParagraphRegularSizeMobile),
+  large: textStyle(tokens.TextstyleParagraphLargeSizeMobile),
+  xLarge: textStyle(20),
+}));
+export type ParagraphStylesType = ReturnType<typeof ParagraphStyles>;
+
+export function Paragraph({ size = 'regular', color, numberOfLines, ...props }: ParagraphPropsType) {
+  const styles = useStyles(ParagraphStyles);
+  return (
+    <Text
+      {...a11y(props)}
+      numberOfLines={numberOfLines}
+      style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
+    >
+      {props.children}
+    </Text>
+  );
+}

@@ -1,0 +1,42 @@
+import { Text, View } from 'react-native';
+import { a11y } from '../../box';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import { type TextProps, textStyleOf } from './text-props';
+
+export interface TitlePropsType extends TextProps {
+  size?: 'xSmall' | 'small' | 'regular' | 'large' | 'display';
+  /** Draws a short bar of this colour under the text. */
+  highlightColor?: string;
+  /** Wraps the text inside a row, where it would run past the edge. */
+  preventOverflow?: boolean;
+}
+
+export const TitleStyles = createStyles((tokens) => ({
+  text: { color: tokens.ColorTextDefault },
+  xSmall: textStyle(16, '600'),
+  small: textStyle(18, '600'),
+  regular: textStyle(22, '700'),
+  large: textStyle(26, '700'),
+  display: textStyle(34, '700'),
+  preventOverflow: { flexShrink: 1 },
+  highlight: { width: 40, height: 4, borderRadius: 2, marginTop: tokens.SizeSpaceSmall },
+}));
+export type TitleStylesType = ReturnType<typeof TitleStyles>;
+
+export function Title({ size = 'regular', color, highlightColor, preventOverflow, numberOfLines, ...props }: TitlePropsType) {
+  const styles = useStyles(TitleStyles);
+  return (
+    <View testID="TITLE_CONTAINER_TEST_ID" style={[preventOverflow && styles.preventOverflow, props.style]}>
+      <Text
+        {...a11y({ testID: 'TITLE_TEXT_TEST_ID', accessibilityRole: 'header', ...props })}
+        numberOfLines={numberOfLines}
+        style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
+      >
+        {props.children}
+      </Text>
+      {highlightColor && (
+        <View testID="TITLE_HIGHLIGHT_TEST_ID" style={[styles.highlight, { backgroundColor: highlightColor }]} />
+      )}
+    </View>
+  );
+}

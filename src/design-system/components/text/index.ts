@@ -1,0 +1,5 @@
+export { Caption, type CaptionPropsType, CaptionStyles, type CaptionStylesType } from './Caption';
+export { Label, type LabelPropsType, LabelStyles, type LabelStylesType } from './Label';
+export { Paragraph, type ParagraphPropsType, ParagraphStyles, type ParagraphStylesType } from './Paragraph';
+export { Title, type TitlePropsType, TitleStyles, type TitleStylesType } from './Title';
+export type { TextProps } from './text-props';

@@ -1,0 +1,41 @@
+import type { ComponentType } from 'react';
+import { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect, Svg } from 'react-native-svg';
+import type { GlyphNode } from './glyph-node';
+
+export interface GlyphProps {
+  glyph: GlyphNode;
+  size: number;
+  color: string;
+}
+
+const elements: Record<string, ComponentType<any>> = {
+  path: Path,
+  circle: Circle,
+  rect: Rect,
+  line: Line,
+  polyline: Polyline,
+  polygon: Polygon,
+  ellipse: Ellipse,
+};
+
+export function Glyph({ glyph, size, color }: GlyphProps) {
+  return (
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      color={color}
+      stroke={color}
+      strokeWidth={2}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {glyph.map(([name, attributes], index) => {
+        const Element = elements[name];
+        // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change places
+        return <Element key={index} {...attributes} />;
+      })}
+    </Svg>
+  );
+}

@@ -1,0 +1,22 @@
+import { createElement } from 'react';
+import type { GlyphProps } from './Glyph';
+
+/** The browser draws SVG by itself, which spares it a library. */
+export function Glyph({ glyph, size, color }: GlyphProps) {
+  return createElement(
+    'svg',
+    {
+      width: size,
+      height: size,
+      viewBox: '0 0 24 24',
+      fill: 'none',
+      stroke: 'currentColor',
+      strokeWidth: 2,
+      strokeLinecap: 'round',
+      strokeLinejoin: 'round',
+      'aria-hidden': true,
+      style: { color, display: 'block', flexShrink: 0 },
+    },
+    ...glyph.map(([name, attributes]) => createElement(name, attributes)),
+  );
+}

@@ -1,0 +1,17 @@
+import type { GlyphNode } from './glyph-node';
+
+/** The bank's letter. */
+export const kov: GlyphNode = [
+  ['path', { d: 'M7 4v16' }],
+  ['path', { d: 'm17 4-9.5 9' }],
+  ['path', { d: 'm10.5 10.5 7 9.5' }],
+];
+
+export const pix: GlyphNode = [
+  ['path', { d: 'm12 2.8 9.2 9.2-9.2 9.2L2.8 12Z' }],
+  ['path', { d: 'm7.6 7.6 4.4 4.4 4.4-4.4' }],
+  ['path', { d: 'm7.6 16.4 4.4-4.4 4.4 4.4' }],
+];
+
+export const filled = (glyph: GlyphNode): GlyphNode =>
+  glyph.map(([element, attributes]) => [element, { ...attributes, fill: 'currentColor' }]);

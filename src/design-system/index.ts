@@ -1,0 +1,40 @@
+// Every component by its own name, so that a bundle carries only what it draws.
+export type { Box } from './box';
+export * from './components/card';
+export * from './components/feedback';
+export * from './components/field';
+export * from './components/icon';
+export * from './components/line';
+export * from './components/overlay';
+export * from './components/press';
+export * from './components/screen';
+export * from './components/text';
+export { ConfigContext, ConfigProvider, createConfig, useConfig } from './config';
+export { iconTypes } from './icons/glyphs';
+export {
+  checkRequiredProps,
+  type LogEntry,
+  onLog,
+  type Report,
+  reportDeprecation,
+  setLogCallback,
+  throwError,
+  throwWarning,
+} from './log';
+export { DateClass, DefaultMasks, isVizMask, type Mask, PRE_DEFINED_PATTERNS } from './masks';
+export { KovVIZRoot, type KovVIZRootPropsType } from './root';
+export {
+  CONSTS,
+  createStyles,
+  defaultTokens,
+  getShadowLevelStyle,
+  getWindowWidth,
+  PrivateTheme,
+  SceneVIZ,
+  ThemeQuilven,
+  type Tokens,
+  useStyles,
+  useTokens,
+  VedaduTheme,
+  VelmarTheme,
+} from './theme';

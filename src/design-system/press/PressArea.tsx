@@ -1,0 +1,59 @@
+import type { Ref } from 'react';
+import { Pressable, type PressableProps, View } from 'react-native';
+import { a11y, type Box } from '../box';
+import { useTokens } from '../theme';
+import { usePress } from './usePress';
+
+export interface PressAreaProps extends Box {
+  onPress?(event: any): void;
+  onPressIn?(event: any): void;
+  onPressOut?(event: any): void;
+  disabled?: boolean;
+  /** Milliseconds in which a second press is ignored; 0 takes every press. */
+  debounceTime?: number;
+  feedback?: 'highlight' | 'opacity' | 'none';
+  underlayColor?: string;
+  hitSlop?: PressableProps['hitSlop'];
+  accessibilityState?: PressableProps['accessibilityState'];
+  pointerEvents?: PressableProps['pointerEvents'];
+  ref?: Ref<View>;
+}
+
+/** What everything pressable in both kits is made of. Without a handler it is a plain view. */
+export function PressArea(props: PressAreaProps) {
+  const { onPress, onPressIn, onPressOut, disabled, debounceTime = 0, feedback = 'highlight', hitSlop, style, ref } = props;
+  const tokens = useTokens();
+  const press = usePress(onPress, debounceTime);
+  const spoken = a11y(props);
+
+  if (!onPress && !onPressIn && !onPressOut) {
+    return (
+      <View ref={ref} {...spoken} pointerEvents={props.pointerEvents} style={style}>
+        {props.children}
+      </View>
+    );
+  }
+  const whilePressed = {
+    highlight: { backgroundColor: props.underlayColor ?? tokens.ColorBackgroundPressed },
+    opacity: { opacity: 0.2 },
+    none: undefined,
+  }[feedback];
+  return (
+    <Pressable
+      ref={ref}
+      {...spoken}
+      accessibilityRole={spoken.accessibilityRole ?? 'button'}
+      accessibilityState={disabled ? { ...props.accessibilityState, disabled } : props.accessibilityState}
+      tabIndex={spoken.accessible === false ? -1 : undefined}
+      disabled={disabled}
+      hitSlop={hitSlop}
+      pointerEvents={props.pointerEvents}
+      onPress={press}
+      onPressIn={onPressIn}
+      onPressOut={onPressOut}
+      style={({ pressed }) => [style, pressed && whilePressed]}
+    >
+      {props.children}
+    </Pressable>
+  );
+}
