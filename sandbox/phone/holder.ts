@@ -10,24 +10,30 @@ export interface Holder {
 
 const accepts = { photograph: 'image/*', picture: 'image/*', pdf: 'application/pdf' };
 
+const nativeScreen = `
+  <style>
+    .native-screen { width: 280px; border: 0; border-radius: 16px; padding: 24px; font: 14px/1.5 system-ui; color: #12303a }
+    .native-screen::backdrop { background: #0008 }
+    .native-screen h1 { margin: 0; font-size: 18px }
+    .native-screen p { margin: 8px 0 24px; overflow-wrap: anywhere }
+    .native-screen button { width: 100%; min-height: 48px; border: 0; border-radius: 24px; background: #0b4a55; color: #fff; font: inherit }
+  </style>
+  <h1>Esta tela é do telefone</h1>
+  <p></p>
+  <form method="dialog"><button>Voltar ao aplicativo</button></form>`;
+
 /** The person in front of the browser. */
 export const browserHolder: Holder = {
   useNativeScreen: (action, params) =>
     new Promise((resolve) => {
       const dialog = document.createElement('dialog');
-      const title = document.createElement('h1');
-      title.textContent = 'Aqui o telefone abre uma tela dele';
-      const what = document.createElement('p');
-      what.textContent = [action, params && JSON.stringify(params)].filter(Boolean).join(' ');
-      const back = document.createElement('button');
-      back.textContent = 'Voltar ao aplicativo';
-      back.onclick = () => dialog.close();
+      dialog.className = 'native-screen';
+      dialog.innerHTML = nativeScreen;
+      dialog.querySelector('p')?.append(action, params ? ` ${JSON.stringify(params)}` : '');
       dialog.onclose = () => {
         dialog.remove();
         resolve();
       };
-      dialog.append(title, what, back);
-      dialog.style.cssText = 'font-family: system-ui; max-width: 20rem; border: 0; border-radius: 16px; padding: 24px';
       document.body.append(dialog);
       dialog.showModal();
     }),
