@@ -13,6 +13,8 @@ export const TurboModuleRegistry = {
 };
 
 export const InteractionManager = {
+  createInteractionHandle: () => 0,
+  clearInteractionHandle() {},
   runAfterInteractions(task?: (() => void) | { run?: () => void }) {
     const run = typeof task === 'function' ? task : task?.run;
     const timer = setTimeout(() => run?.(), 0);

@@ -1,0 +1,159 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { kit } from '@/core/ports';
+import { BundleManager } from './BundleManager';
+import { isProduction } from './environment';
+import { KovApplicationContext } from './KovApplicationContext';
+import { BASE_BUNDLE } from './names';
+import type { RoutesRecord } from './registry';
+
+/** From a screen to the modules that have it, and from each of them to its bundle. */
+type RouteMap = Record<string, ScreenModules>;
+type ScreenModules = { [module: string]: string } & { duplicatedOnRoot?: any };
+
+/** A bundle as the phone holds it. A "LOCAL" one brings its routes along, the others have a "routes.json". */
+export interface BundleFiles {
+  name: string;
+  bundleLocation?: 'LOCAL';
+  routes?: RoutesRecord;
+  existsFile(path: string): Promise<boolean>;
+  readFile(path: string): Promise<string>;
+}
+
+interface Redirection {
+  screenName: string;
+  originalBundle: string;
+  targetBundle: string;
+}
+
+/** Tells which bundle owns a screen. */
+export const DynamicRoutes = {
+  routes: {} as RouteMap,
+  businessBundles: [] as string[],
+  /** The bundles whose routes can't be read, each followed by ";". */
+  routesOutOfJsonFormat: '',
+  /** The bundles without routes, each followed by ";". */
+  bundlesNotLoaded: '',
+
+  /** The bundle that others reach the screen in. Fails when there is none, and when two bundles claim the screen. */
+  findBundleOfScreen(screen: string): string {
+    const modules = entryOf(screen);
+    const owner = modules && rootOwner(modules);
+    if (!owner) throw new Error(`Bundle not found to ${screen}`);
+    return owner;
+  },
+
+  findBundleOfScreenWithModule({ screen, module }: { screen: string; module: string }): string {
+    const modules = entryOf(screen);
+    if (modules && Object.hasOwn(modules, module)) return modules[module];
+    report('ROUTE_DOESNT_EXIST_ON_BUNDLE', screen);
+    throw new Error(`Bundle not found to ${screen}`);
+  },
+
+  isBundleBusiness: (bundle: string): boolean => DynamicRoutes.businessBundles.includes(bundle),
+
+  /** True when the screen belongs to another business bundle, which is opened. An operation may open the running one again. */
+  checkBusinessAndNavigate(route: any, fromOperation = false, originBundle?: string): boolean {
+    const screen = fromOperation ? route.screen : route.name;
+    const targetBundle = businessOwner(screen);
+    if (!targetBundle) return false;
+    if (!fromOperation && (KovApplicationContext.isCurrentBundle(targetBundle) || targetBundle === BASE_BUNDLE)) return false;
+    const originalBundle = originBundle || KovApplicationContext.currentBundle;
+    if (originalBundle !== targetBundle) {
+      DynamicRoutes.sendRouteRedirectedEvents({ screenName: screen, originalBundle, targetBundle }, screen);
+    }
+    BundleManager.openBundle(targetBundle, route, screen);
+    return true;
+  },
+
+  sendRouteRedirectedEvents({ originalBundle, targetBundle }: Redirection, label?: string) {
+    report(`ROUTE_REDIRECTED ${originalBundle} > ${targetBundle}`, label || 'ROUTE_REDIRECTED');
+  },
+
+  /** The screen that a route to a business bundle shows. */
+  _getBusinessScreen(route?: { key?: string; params?: any }, routeName?: string): string {
+    const named = route?.params?.params?.screen ?? route?.params?.screen;
+    if (named) return named;
+    if (!route?.key || (routeName && route.key.includes(routeName))) return 'UnidentifiedBusinessScreen';
+    return route.key.split('-')[0];
+  },
+
+  /** Reads the routes of a bundle that is on the phone; nothing when it has none. Never rejects. */
+  async __persistBundleRoutesIfExists(bundle: BundleFiles): Promise<RouteMap | undefined> {
+    if (bundle.bundleLocation === 'LOCAL') return DynamicRoutes._createRouteMapFromSingleFile(bundle.routes, bundle.name);
+    if (!(await bundle.existsFile(ROUTES_FILE).catch(() => false))) {
+      DynamicRoutes.bundlesNotLoaded += `${bundle.name};`;
+      return undefined;
+    }
+    try {
+      return DynamicRoutes._createRouteMapFromSingleFile(JSON.parse(await bundle.readFile(ROUTES_FILE)), bundle.name);
+    } catch {
+      DynamicRoutes.routesOutOfJsonFormat += `${bundle.name};`;
+      return undefined;
+    }
+  },
+
+  _createRouteMapFromSingleFile(record: RoutesRecord | undefined, bundle: string): RouteMap | undefined {
+    if (record?.isBusiness && !DynamicRoutes.isBundleBusiness(bundle)) DynamicRoutes.businessBundles.push(bundle);
+    if (!record?.routes) return undefined;
+    return Object.fromEntries(record.routes.map(({ screen, module }) => [screen, { [module]: bundle }]));
+  },
+
+  joinMultipleRouteMaps(maps: (RouteMap | undefined)[]): RouteMap {
+    const joined: RouteMap = {};
+    for (const map of maps) {
+      for (const [screen, modules] of Object.entries(map ?? {})) {
+        const known: ScreenModules | undefined = Object.hasOwn(joined, screen) ? joined[screen] : undefined;
+        const [first, second] = [known && rootOwner(known), rootOwner(modules)];
+        if (!first || !second || first === second) {
+          joined[screen] = { ...known, ...modules };
+          continue;
+        }
+        joined[screen] = Object.assign({ ...known }, { duplicatedOnRoot: true });
+        report('BUNDLES_WITH_DUPLICATED_SCREEN_ON_ROOT', screen);
+        void DynamicRoutes.showRouteConflictErrorIfNonProd(first, second, screen);
+      }
+    }
+    return joined;
+  },
+
+  async showRouteConflictErrorIfNonProd(firstBundle: string, secondBundle: string, screen: string) {
+    if (await isProduction()) return;
+    kit().KovAlert.alert(
+      `A tela "${screen}" está duplicada entre os bundles "${firstBundle}" e "${secondBundle}".\n\nIsso ocasionará problemas de navegação. Visite a documentação da Nova Arquitetura para saber mais.`,
+      'ERROR',
+      'Atenção! Tela duplicada',
+    );
+  },
+};
+
+const ROUTES_FILE = 'routes.json';
+
+function entryOf(screen: string) {
+  const modules = Object.hasOwn(DynamicRoutes.routes, screen) ? DynamicRoutes.routes[screen] : undefined;
+  if (modules?.duplicatedOnRoot) throw new Error(`Multiples routes found to ${screen}`);
+  return modules;
+}
+
+/** A bundle's own screens belong to the module that is named like the bundle. */
+const rootOwner = (modules: ScreenModules) => Object.entries(modules).find(([module, bundle]) => module === bundle)?.[1];
+
+function businessOwner(screen: string): string | undefined {
+  try {
+    const owner = DynamicRoutes.findBundleOfScreen(screen);
+    return DynamicRoutes.isBundleBusiness(owner) ? owner : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The business bundle that owns the screen, if there is one. Bundles that nobody has asked yet are asked first. */
+export async function findBusinessOwner(screen: string): Promise<string | undefined> {
+  const known = businessOwner(screen);
+  if (known) return known;
+  await (await import('./localBundles')).loadLocalBundles().catch(() => {});
+  return businessOwner(screen);
+}
+
+function report(action: string, label: string) {
+  AnalyticsCentral.getInstance().sendFirebaseAndMatomoEvent('ROTAS_DINAMICAS', action, label);
+}

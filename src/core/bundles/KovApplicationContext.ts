@@ -1,0 +1,19 @@
+import { KovRNUtils } from '@/core/shell';
+import { BASE_BUNDLE } from './names';
+import { frontBundle } from './running';
+
+let startedAs = BASE_BUNDLE;
+
+/** The bundle that is in front. */
+export const KovApplicationContext = {
+  get currentBundle(): string {
+    return frontBundle()?.name ?? startedAs;
+  },
+  _getCurrentBundle: (): string => KovApplicationContext.currentBundle,
+  isCurrentBundle: (name: string): boolean => KovApplicationContext.currentBundle === name,
+  /** Counts only until a bundle is drawn: from then on the one in front is the running one. */
+  testAndSetBundle(name: string) {
+    startedAs = name;
+  },
+  getNicknameAndDeviceId: () => KovRNUtils.getNicknameAndDeviceId(),
+};

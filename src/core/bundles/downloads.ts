@@ -1,0 +1,74 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { kit } from '@/core/ports';
+import { KovLoggingUtil, NativeShell } from '@/core/shell';
+import { type CatalogueRecord, catalogue, onPhone } from './bundleLists';
+
+// What the codes mean that the shell gives as message of a failed download.
+const downloadStatus: Record<string, string> = {
+  WrongPlatformUrl: 'O pacote é de outra plataforma',
+  MissingBundleOnRemoteCatalog: 'O pacote não está no catálogo',
+};
+
+const log = (text: string) => KovLoggingUtil.logEntry('download', text);
+const labelOf = ({ name, version }: CatalogueRecord) => `${name}-${version}`;
+const sendEvent = (identifier: string, message: string) =>
+  AnalyticsCentral.getInstance().sendPiwikEvent('BUNDLES', identifier, message);
+
+const underWay = new Map<string, Promise<void>>();
+
+function install(record: CatalogueRecord): Promise<void> {
+  const installing = underWay.get(record.name) ?? installNow(record).finally(() => underWay.delete(record.name));
+  underWay.set(record.name, installing);
+  return installing;
+}
+
+async function installNow(record: CatalogueRecord) {
+  const startedAt = Date.now();
+  try {
+    await NativeShell.installApp(JSON.stringify(record));
+    onPhone.set(record.name, record.version);
+  } catch (error) {
+    reportFailure(error as Error & { code?: string }, record, (Date.now() - startedAt) / 1000);
+    throw error;
+  }
+}
+
+function reportFailure({ message, code }: Error & { code?: string }, record: CatalogueRecord, seconds: number) {
+  const readable = downloadStatus[message] ?? message;
+  const label = labelOf(record) + (code ? ` - ${code}` : '');
+  for (const line of [label, 'DOWNLOAD_FALHOU', readable, `Tempo baixando: ${seconds} segundos`]) log(line);
+  sendEvent(`DOWNLOAD_FALHOU-${readable}`, label);
+  AnalyticsCentral.getInstance().sendFirebaseEvent('DOWNLOAD_BUNDLE_FAIL', { bundle: record.name, errorMessage: readable });
+}
+
+/** The new version counts from the next start, which the customer is asked for. */
+export async function installAndRestart(record: CatalogueRecord) {
+  const { KovAlert, KovLoaderIndicator } = kit();
+  try {
+    await install(record);
+  } catch (error) {
+    KovAlert.alert('Não foi possível baixar a atualização. Confira sua conexão e tente de novo.', 'ERROR');
+    throw new Error((error as Error).message || 'A atualização falhou');
+  } finally {
+    KovLoaderIndicator.hide();
+  }
+  const restart = () => void NativeShell.resetLogin();
+  KovAlert.question('Reinicie o aplicativo para usar a versão nova.', 'Atualização pronta', restart, undefined, undefined, [
+    'AGORA NÃO',
+    'REINICIAR',
+  ]);
+}
+
+export async function installMeanwhile(record: CatalogueRecord) {
+  log(`Update não blocante no bundle: ${record.name}`);
+  sendEvent('DOWNLOAD_INICIADO_UPDATE_NAO_BLOCANTE', labelOf(record));
+  await install(record);
+}
+
+/** A bundle that the phone lacks can run as soon as it is there. */
+export async function installMissing(name: string) {
+  if (!catalogue.size) await new (await import('./BundleManager')).BundleManager().init();
+  const record = catalogue.get(name);
+  if (!record) throw new Error('MissingBundleOnRemoteCatalog');
+  await install(record);
+}

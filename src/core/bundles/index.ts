@@ -1,0 +1,21 @@
+export { BundleManager } from './BundleManager';
+export { DynamicRoutes, findBusinessOwner } from './DynamicRoutes';
+export { defineBundle } from './defineBundle';
+export { KovApplicationContext } from './KovApplicationContext';
+export { KovBundleNavigation } from './KovBundleNavigation';
+export { BASE_BUNDLE, BUNDLES } from './names';
+export { afterPilots, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
+export { type Bundle, bundleRoutes, findBundle, type RoutesRecord } from './registry';
+export {
+  closeBundles,
+  frontBundle,
+  onFrontChange,
+  type RunningBundle,
+  type RunningModule,
+  runBundle,
+  runningBundles,
+  useRunningBundles,
+} from './running';
+export { type Scene, type Scenes, screens } from './scenes';
+export { clientText } from './start';
+export { loadAppVersion, VersionDataSource, VersionUtil } from './versions';

@@ -1,0 +1,17 @@
+/** The bundles that others open, by the names under which they ship. */
+export const BUNDLES = {
+  LOGIN: 'qel-react-native-login',
+  PIX: 'qel-react-native-pix',
+  INVESTIMENTO: 'qel-react-native-investimento',
+  PREVIDENCIA: 'qel-react-native-rodudoz',
+  SEGUROS: 'qel-react-native-tervida',
+  EXTRATO: 'qel-extrato-qelapp',
+  CARTAO: 'qel-central-cartao-qelapp',
+  CREDITO: 'qel-central-credito-pf-qelapp',
+  IMOBILIARIO: 'qel-credito-imobiliario-qelapp',
+  GARANTIA: 'gst-vistoria-garantia-qelapp',
+  ATENDIMENTO: 'qel-atendimento-qelapp',
+};
+
+/** The bundle of login and home lies below all others and never closes. */
+export const BASE_BUNDLE = BUNDLES.LOGIN;

@@ -1,0 +1,52 @@
+import { FeatureFlag, PilotUser } from '@/core/features';
+import { kit } from '@/core/ports';
+import { BASE_BUNDLE } from './names';
+import { fitsVersion, isVersionRule, VersionDataSource } from './versions';
+
+export interface WantedScreen {
+  name: string;
+  params?: object;
+}
+
+export type Refusal = 'block' | 'pilot';
+export type OnStop = (message: string, title: string, kind: Refusal) => void;
+
+/** What the customer's pilots make of a screen of the bundle: itself, another one in its place, or a refusal. */
+export function afterPilots(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | Refusal {
+  // In the base bundle the server decides whether pilots count.
+  if (bundle === BASE_BUNDLE && !FeatureFlag.isFeatureEnabledRuleException('ENABLE_INTERCEPTOR')) return wanted;
+  const value = PilotUser.pilotListWithRoutes[wanted.name];
+  if (!value) return wanted;
+  if (value.toLowerCase() === 'restricaobloqueio') return 'block';
+  if (value.toLowerCase() === 'restricaopiloto') return 'pilot';
+  if (isVersionRule(value)) {
+    const userVersion = VersionDataSource.sharedInstance.getVersion();
+    if (!fitsVersion(value, userVersion)) return wanted;
+    return { name: 'OstrelRedirect', params: { ...wanted.params, redirectedScreen: wanted.name, userVersion } };
+  }
+  return routeNames.includes(value) && routeNames.includes(wanted.name) ? { ...wanted, name: value } : wanted;
+}
+
+const texts: Record<Refusal, [message: string, title: string]> = {
+  block: [
+    'Caso ocorra novamente, entre em contato com seu Gerente de Relacionamento.',
+    'Aconteceu um problema técnico, tente mais tarde.',
+  ],
+  pilot: ['Estamos ajustando essa funcionalidade. Em breve, teremos uma nova experiência!', 'Vem novidade aí!'],
+};
+
+const interceptorAlert: OnStop = (message, title, kind) =>
+  kit().KovAlert.alert(message, kind === 'block' ? 'ERROR' : 'INFO', title);
+
+let baseOnStop = interceptorAlert;
+
+/** For the base bundle's root, which may tell of refused screens in its own way. */
+export function navigationInterceptor(_routes: object, _actions: object, onStop: OnStop): void {
+  baseOnStop = onStop;
+}
+
+/** Tells the customer, after the navigation that was refused has ended. */
+export function tellRefusal(kind: Refusal, bundle: string) {
+  const onStop = bundle === BASE_BUNDLE ? baseOnStop : interceptorAlert;
+  setTimeout(() => onStop(...texts[kind], kind));
+}

@@ -1,0 +1,53 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { Scenes } from './scenes';
+
+export interface Bundle {
+  name: string;
+  /** Navigation from other bundles may open its screens. */
+  isBusiness?: boolean;
+  scenes: Scenes;
+  /** Nested stacks by name: each is a screen of the bundle that starts on its parameter `screen`. */
+  modules?: Record<string, Scenes>;
+  /** Overrules the screen that whoever opens the bundle asks for. */
+  start?: (params: any) => string | undefined;
+  /** Drawn around the bundle's screens. */
+  frame?: ComponentType<{ children: ReactNode }>;
+}
+
+const bundles = new Map<string, Bundle>();
+const awaited = new Map<string, (() => void)[]>();
+
+export const findBundle = (name: string) => bundles.get(name);
+export const knownBundles = () => [...bundles.keys()];
+
+export function registerBundle(bundle: Bundle) {
+  bundles.set(bundle.name, bundle);
+  for (const arrived of awaited.get(bundle.name) ?? []) arrived();
+  awaited.delete(bundle.name);
+}
+
+/** Resolves as soon as the bundle's code has run. */
+export function bundleArrival(name: string): Promise<void> {
+  if (bundles.has(name)) return Promise.resolve();
+  return new Promise((resolve) => awaited.set(name, [...(awaited.get(name) ?? []), resolve]));
+}
+
+export interface RoutesRecord {
+  isBusiness: boolean;
+  routes: { screen: string; module: string }[];
+}
+
+/** What the bundle's "routes.json" holds. The screens that others may open belong to the module named like the bundle. */
+export function bundleRoutes(name: string): RoutesRecord | undefined {
+  const bundle = bundles.get(name);
+  if (!bundle) return undefined;
+  const inModule = (module: string, scenes: Scenes) => Object.keys(scenes).map((screen) => ({ screen, module }));
+  return {
+    isBusiness: bundle.isBusiness === true,
+    // Of two entries for one screen the later one counts: the bundle's own screens come last.
+    routes: [
+      ...Object.entries(bundle.modules ?? {}).flatMap(([module, scenes]) => inModule(module, scenes)),
+      ...inModule(name, bundle.scenes),
+    ],
+  };
+}

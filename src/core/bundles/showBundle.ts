@@ -1,0 +1,69 @@
+import { kit, reportActivity } from '@/core/ports';
+import { timeoutPromise } from '@/core/request';
+import { NativeShell } from '@/core/shell';
+import { afterPilots, tellRefusal } from './pilotRules';
+import { type Bundle, bundleArrival, findBundle } from './registry';
+import { runBundle } from './running';
+import { startOf } from './start';
+
+export interface Opening {
+  params?: any;
+  screen?: string;
+  onClosed?: () => void;
+}
+
+// The last wish for each bundle whose code is still on its way.
+const openings = new Map<string, Opening>();
+
+/** Lays a bundle above the running one. Its code is loaded first where that is needed. */
+export function showBundle(name: string, opening: Opening): void {
+  const bundle = findBundle(name);
+  if (bundle) {
+    start(bundle, opening);
+    return;
+  }
+  const underWay = openings.has(name);
+  openings.set(name, opening);
+  if (!underWay) void loadAndStart(name);
+}
+
+function start(bundle: Bundle, { params, screen, onClosed }: Opening) {
+  const { name } = bundle;
+  const first = startOf(bundle, params, screen);
+  const allowed = first.screen ? afterPilots({ name: first.screen }, name, []) : first;
+  if (typeof allowed === 'string') {
+    tellRefusal(allowed, name);
+    return;
+  }
+  runBundle({ name, onClosed, ...first });
+  reportActivity({ kind: 'bundle', name });
+}
+
+async function loadAndStart(name: string) {
+  const { KovAlert, KovLoaderIndicator } = kit();
+  KovLoaderIndicator.show();
+  await bringCode(name).catch(() => {});
+  KovLoaderIndicator.hide();
+  const bundle = findBundle(name);
+  const opening = openings.get(name) ?? {};
+  openings.delete(name);
+  if (bundle) start(bundle, opening);
+  else KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
+}
+
+/** From the phone or, where it lacks the bundle, from the server. */
+async function bringCode(name: string) {
+  try {
+    await runCode(name);
+  } catch {
+    await (await import('./downloads')).installMissing(name);
+    await runCode(name);
+  }
+}
+
+/** Has the shell run the bundle's code, which registers the bundle. */
+export const runCode = (name: string): Promise<void> =>
+  timeoutPromise(
+    Promise.resolve(NativeShell.openBundle(name, {})).then(() => bundleArrival(name)),
+    20_000,
+  );

@@ -1,0 +1,19 @@
+import { KovUser } from '@/core/user';
+import type { Bundle } from './registry';
+
+/** Where a bundle starts, and what that screen receives. Callers name the screen in several places of the parameters. */
+export function startOf(bundle: Bundle, given: any, wanted?: string): { screen?: string; params: object } {
+  const params = given ?? {};
+  const asked = wanted || params.screenID || params.screen || params.params?.screen;
+  // Among plain parameters `name` may be anybody's.
+  const screen = bundle.start?.(params) ?? (asked || (params.name in bundle.scenes ? params.name : undefined));
+  const received = { ...(isRecord(params.params) ? params.params : params) };
+  // A screen that holds a stack of its own reads from `screen` where that one starts.
+  if (received.screen === screen) delete received.screen;
+  return { screen, params: { ...received, currentClient: clientText() } };
+}
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The logged-in client as other bundles receive it. */
+export const clientText = () => JSON.stringify(KovUser.currentClient ?? {});

@@ -1,0 +1,74 @@
+import { CommonActions } from '@react-navigation/native';
+import { BASE_BUNDLE, DynamicRoutes, frontBundle, KovApplicationContext, KovBundleNavigation, runBundle } from '@/core/bundles';
+import { registerNavigator } from './modules';
+import type { Navigation } from './records';
+import { withNavigation } from './withNavigation';
+
+/** The stack in front: the innermost module's, else the bundle's own. */
+function frontModule() {
+  const [own, ...nested] = frontBundle()?.modules ?? [];
+  const isFocused = (navigation: Navigation & { isFocused?(): boolean }) => navigation.isFocused?.();
+  return nested.findLast(({ navigation }) => isFocused(navigation)) ?? own;
+}
+
+/** The running bundle's navigation, for what is not drawn as one of its screens. */
+export const KovNavigation = {
+  get navigation(): Navigation | undefined {
+    return frontBundle()?.navigation;
+  },
+  /** The running bundle's stacks by module name. Its own stack is the module that is named like the bundle. */
+  get moduleNavigators(): Record<string, Navigation> {
+    return Object.fromEntries((frontBundle()?.modules ?? []).map(({ name, navigation }) => [name, navigation]));
+  },
+
+  /** Back one screen, and out of the bundle at its first. With the flag the home's widgets reload when the bundle closes. */
+  goBack(reloadWidget = false): void {
+    const { navigation } = KovNavigation;
+    const isBusiness = DynamicRoutes.isBundleBusiness(KovApplicationContext.currentBundle);
+    // A business bundle's navigator leaves the bundle by itself.
+    if (isBusiness ? !reloadWidget : navigation?.canGoBack()) navigation?.goBack();
+    else if (reloadWidget) KovBundleNavigation.closeBundleAndReloadWidget();
+    else KovBundleNavigation.closeBundle();
+  },
+
+  /** The same for any caller at any time: never fails and never closes the base bundle. */
+  goBackOrCloseBundle(): void {
+    try {
+      const { navigation } = KovNavigation;
+      if (KovApplicationContext.isCurrentBundle(BASE_BUNDLE) || navigation?.canGoBack()) {
+        navigation?.dispatch(CommonActions.goBack());
+      } else {
+        KovBundleNavigation.closeBundle();
+      }
+    } catch {}
+  },
+
+  /** The stack becomes these routes, up to the one at the index. */
+  reset(index: number, routes: { name: string; params?: object }[], navigation?: Navigation): void {
+    (navigation ?? KovNavigation.navigation)?.dispatch(CommonActions.reset({ index, routes: routes.slice(0, index + 1) }));
+  },
+  moduleResetTo(route: string, params: object, navigation?: Navigation): void {
+    KovNavigation.reset(0, [{ name: route, params }], navigation ?? frontModule()?.navigation);
+  },
+
+  moduleBack(): void {
+    frontModule()?.navigation.goBack();
+  },
+  canModuleGoBack: (): boolean => (frontModule()?.navigation.getState().index ?? 0) > 0,
+
+  /** Closes the named or the running module, after the given action for its stack. False when there was none to close. */
+  moduleClose(module?: string | { noRedirect?: boolean }, action?: object): boolean {
+    const named = typeof module === 'string';
+    const closing = named ? frontBundle()?.modules.findLast(({ name }) => name === module) : frontModule();
+    if (action) closing?.navigation.dispatch(action);
+    return closing?.leave() ?? false;
+  },
+  closeModule: (module?: string): boolean => KovNavigation.moduleClose(module),
+
+  /** For a stack that is not drawn by `KovNavigationManager`. */
+  setTopLevelNavigator(navigator: Navigation, module?: string): void {
+    registerNavigator(frontBundle() ?? runBundle({ name: KovApplicationContext.currentBundle }), navigator, module);
+  },
+
+  withNavigation,
+};

@@ -1,0 +1,53 @@
+import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
+import { afterPilots, tellRefusal, type WantedScreen } from '@/core/bundles';
+
+type State = StackNavigationState<any>;
+type StackRouter = Router<State, any>;
+type Options = Parameters<StackRouter['getStateForAction']>[2];
+
+export interface StackRules {
+  bundle: string;
+  startParams?: object;
+  /** True when it has taken the customer to the screen in another way. */
+  goElsewhere?: (screen: WantedScreen) => boolean;
+}
+
+/** The rules that stand before the stack's own, whatever road leads to a screen: navigate, push, replace or reset. */
+export const intercept = (rules: StackRules) => (stack: StackRouter) => ({
+  getInitialState(options: Options) {
+    const state = stack.getInitialState(options);
+    // As the route's initial parameters they would also go to every later visit of that screen.
+    return { ...state, routes: [{ ...state.routes[0], params: rules.startParams }] };
+  },
+
+  getStateForAction(state: State, action: NavigationAction, options: Options) {
+    const allowed = allow(action, state, rules);
+    // The unchanged state says that the action is dealt with.
+    return allowed ? stack.getStateForAction(state, allowed, options) : state;
+  },
+});
+
+/** The action with the screens that this customer gets, or nothing when it is dealt with. */
+function allow(action: NavigationAction, state: State, { bundle, goElsewhere }: StackRules): NavigationAction | undefined {
+  const payload = action.payload as any;
+
+  const allowScreen = (wanted: WantedScreen) => {
+    const screen = afterPilots(wanted, bundle, state.routeNames);
+    if (typeof screen !== 'string') return screen;
+    tellRefusal(screen, bundle);
+    return undefined;
+  };
+
+  if (action.type === 'RESET' && payload?.routes) {
+    const isOpen = (key?: string) => state.routes.some((route) => route.key === key);
+    const routes = payload.routes.map((route: any) => (isOpen(route.key) ? route : allowScreen(route)));
+    return routes.includes(undefined) ? undefined : { ...action, payload: { ...payload, routes } };
+  }
+  if (!payload?.name) return action;
+
+  const isNavigate = action.type === 'NAVIGATE';
+  const screen = allowScreen({ name: payload.name, params: isNavigate ? { initial: false, ...payload.params } : payload.params });
+  if (!screen || (isNavigate && goElsewhere?.(screen))) return undefined;
+  // A screen that is open already is gone back to; `push` is there for a second one.
+  return { ...action, payload: { pop: isNavigate, ...payload, ...screen } };
+}

@@ -1,0 +1,43 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import type { RunningBundle } from '@/core/bundles';
+import { KovLoggingUtil } from '@/core/shell';
+import type { Navigation } from './records';
+
+/** The first navigator stays the bundle's top-level one. Gives the function that takes it out again. */
+export function registerNavigator(
+  bundle: RunningBundle,
+  navigation: Navigation,
+  module?: string,
+  leave = () => toFirstScreen(navigation),
+): () => void {
+  if (!bundle.navigation) {
+    navigation.push ??= (screen, params) => navigation.dispatch(StackActions.push(String(screen), params));
+    navigation.popToTop ??= () => navigation.dispatch(StackActions.popToTop());
+    bundle.navigation = navigation;
+  }
+  if (module) {
+    bundle.modules = [...bundle.modules, { name: module, navigation, leave }];
+    KovLoggingUtil.logEntry('navigation', `Modules: ${bundle.modules.map(({ name }) => name).join(', ')}`);
+  }
+  return () => {
+    bundle.modules = bundle.modules.filter((registered) => registered.navigation !== navigation);
+    if (bundle.navigation === navigation) bundle.navigation = undefined;
+  };
+}
+
+/** The bundle's own stack has nothing below it to return to. */
+function toFirstScreen(navigation: Navigation): boolean {
+  if (navigation.getState().index === 0) return false;
+  navigation.popToTop();
+  return true;
+}
+
+/** Takes the screen that holds a module, and all above it, off its stack. */
+export function leaveScreen(navigation: any, key: string): boolean {
+  const state = navigation.getState();
+  const at = state.routes.findIndex((route: { key: string }) => route.key === key);
+  if (at < 1) return false;
+  const below = CommonActions.reset({ ...state, index: at - 1, routes: state.routes.slice(0, at) });
+  navigation.dispatch({ ...below, target: state.key });
+  return true;
+}

@@ -1,0 +1,70 @@
+import { CommonActions, type NavigationContainerRef, StackActions } from '@react-navigation/native';
+import type { RefObject } from 'react';
+import { frontBundle, onFrontChange, type RunningBundle } from '@/core/bundles';
+import type { Navigation, RouteRecord } from './records';
+
+/** The screen that is asked for, in whichever way callers write it. */
+function wanted(screen: string | RouteRecord, params?: object): [name: string, params?: object] {
+  if (typeof screen === 'string') return [screen, params];
+  return [screen.name ?? screen.routeName ?? screen.key ?? '', screen.params];
+}
+
+type Dispatch = (action: any) => void;
+const roads = (dispatch: Dispatch) => ({
+  navigate: (screen: string | RouteRecord, params?: object) => dispatch(CommonActions.navigate(...wanted(screen, params))),
+  push: (screen: string | RouteRecord, params?: object) => dispatch(StackActions.push(...wanted(screen, params))),
+  replace: (screen: string | RouteRecord, params?: object) => dispatch(StackActions.replace(...wanted(screen, params))),
+});
+
+const isInFront = (bundle: RunningBundle) => frontBundle() === bundle;
+
+/** A screen's own navigator. While another bundle lies above, its screens are out of focus. */
+export function screenNavigation(navigation: any, bundle: RunningBundle): Navigation & { isFocused(): boolean } {
+  return {
+    ...navigation,
+    ...roads(navigation.dispatch),
+    isFocused: () => isInFront(bundle) && navigation.isFocused(),
+    addListener(event: string, callback: (event?: unknown) => void) {
+      const removeOwn = navigation.addListener(event, callback);
+      if (event !== 'focus' && event !== 'blur') return removeOwn;
+      const removeOther = onFrontChange(bundle, (inFront) => {
+        if (inFront === (event === 'focus') && navigation.isFocused()) callback({ type: event });
+      });
+      return () => {
+        removeOwn();
+        removeOther();
+      };
+    },
+  };
+}
+
+export const moduleNavigation = (navigation: any): Navigation => ({ ...navigation, ...roads(navigation.dispatch) });
+
+/** A bundle's top-level navigator: what it is told reaches the stack that is in front. */
+export function topLevelNavigation(
+  container: RefObject<NavigationContainerRef<any> | null>,
+  bundle: RunningBundle,
+): Navigation & { isFocused(): boolean; onReady(): void } {
+  const early: object[] = [];
+  const dispatch: Dispatch = (action) => {
+    if (container.current?.isReady()) container.current.dispatch(action);
+    else early.push(action); // a first screen may go on while it is still being put up
+  };
+  const getRootState = () => container.current?.getRootState() ?? { index: 0, routes: [], routeNames: [] };
+  return {
+    ...roads(dispatch),
+    dispatch,
+    pop: (count) => dispatch(StackActions.pop(count)),
+    popToTop: () => dispatch(StackActions.popToTop()),
+    goBack: () => dispatch(CommonActions.goBack()),
+    canGoBack: () => container.current?.canGoBack() ?? false,
+    getRootState,
+    getState: getRootState,
+    isFocused: () => isInFront(bundle),
+    addListener: (event, callback) =>
+      onFrontChange(bundle, (inFront) => {
+        if (inFront === (event === 'focus')) callback();
+      }),
+    onReady: () => early.splice(0).forEach(dispatch),
+  };
+}

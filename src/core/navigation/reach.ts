@@ -1,0 +1,7 @@
+/** Properties that take what lies under another bundle out of reach of touch and screen reader. */
+export const useReach = (inFront: boolean) =>
+  ({
+    pointerEvents: inFront ? 'auto' : 'none',
+    accessibilityElementsHidden: !inFront,
+    importantForAccessibility: inFront ? 'auto' : 'no-hide-descendants',
+  }) as const;

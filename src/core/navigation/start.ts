@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { afterPilots, type RunningBundle, type Scenes, type WantedScreen } from '@/core/bundles';
+import { tellNotShown } from './elsewhere';
+
+export interface StackProps {
+  bundle: RunningBundle;
+  moduleName: string;
+  scenes: Scenes;
+  /** The start screen, by default the first of the scenes, and what it receives. */
+  screen?: string;
+  params?: object;
+}
+
+/** Where a stack starts: on its first screen when the one that is asked for may not be shown. */
+export function useStart({ bundle, scenes, screen, params }: StackProps): Partial<WantedScreen> {
+  const [start] = useState(() => {
+    if (!screen) return { params };
+    const wanted = afterPilots({ name: screen, params }, bundle.name, Object.keys(scenes));
+    if (typeof wanted !== 'string' && wanted.name in scenes) return wanted;
+    setTimeout(tellNotShown);
+    return { params };
+  });
+  return start;
+}
