@@ -1,7 +1,7 @@
 import type { Answer } from './bank/answer';
-import { coreAnswers } from './bank/core-answers';
+import { coreAnswers, type FeatureSandbox } from './bank/core-answers';
 
-const features = import.meta.glob<{ answers: Answer[] }>('../src/**/sandbox.ts');
+const features = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');
 
 let all: Promise<Answer[]> | undefined;
 
@@ -14,10 +14,10 @@ export function everyAnswer(): Promise<Answer[]> {
 /** A feature whose answers can't load doesn't silence the others. */
 async function collect() {
   const loaded = await Promise.allSettled(Object.values(features).map((load) => load()));
-  const answers = loaded.flatMap((module) => {
-    if (module.status === 'fulfilled') return module.value.answers;
+  const modules = loaded.flatMap((module) => {
+    if (module.status === 'fulfilled') return module.value;
     console.error('The answers of a sandbox.ts are missing:', module.reason);
     return [];
   });
-  return [...answers, ...coreAnswers];
+  return [...modules.flatMap(({ answers = [] }) => answers), ...coreAnswers(modules)];
 }

@@ -1,7 +1,21 @@
+// The sandbox bank answers a feature by the `sandbox.ts` beside its operations:
+//
+//   export const answers = [
+//     answer(pay, ({ body, account, bank, password }) => {
+//       bank.move({ from: account, amount: cents(body.valor), description: 'Pix enviado' });
+//       return { saldo: reais(account.balance) };
+//     }),
+//   ];
+//
+// A feature that needs them exports `operations`, `parameters` and `pilots` there too. What it wants
+// to remember is kept by `bank.records`, `customer.records` or `session.records`.
+
 export { type Answer, answer, answerAnyone } from './bank/answer';
 export type { Bank } from './bank/bank';
+export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
 export { type Account, type Entry, openAccount } from './bank/ledger';
+export { loginRecords } from './bank/login-records';
 export { cents, reais } from './bank/money';
 export { checkPassword, newPasswords } from './bank/passwords';
 export { refuse } from './bank/refuse';

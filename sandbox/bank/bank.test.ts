@@ -1,8 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { findParameters, findPilots } from '@/base/login/operations';
+import { listOperations } from '@/core/operations/listOperations';
 import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { type Account, answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
+import { coreAnswers } from './core-answers';
 import { checkPassword, newPasswords } from './passwords';
 
 const teste = gateway('teste');
@@ -128,4 +131,18 @@ test('an answer gets what was sent, whichever way it travelled', async () => {
   startSandbox({ answers });
   const sent = { id: 'a/b ç', token: 'recibo nº 5 – pago', lista: ['x'] };
   expect(await echo({ ...sent, valor: 5 })).toEqual({ ...sent, valor: '5' });
+});
+
+test('features add their operations, switches and pilots to what the application asks at its start', async () => {
+  const pix = { opr: 'PIX', rn: true, target: 'PixHome', targetBundle: 'pix', loginRequired: true };
+  const { bank } = startSandbox({
+    answers: coreAnswers([{ operations: [pix], pilots: ['PIX_SAQUE'] }, { parameters: { USAR_PIX: 'true' } }]),
+  });
+  bank.customers.aurora.pilots.push('PGTO');
+  expect(await listOperations()).toEqual([{ ...pix, params: [] }]);
+  expect(await findParameters()).toEqual({ parametros: { USAR_PIX: 'true' } });
+  expect(await findPilots({ chavePJ: 'J1000002' })).toEqual([{ nomeAplicativo: 'PIX_SAQUE' }, { nomeAplicativo: 'PGTO' }]);
+  expect(await findPilots({ dependenciaOrigem: '12345', numeroContratoOrigem: '456789' })).toEqual([
+    { nomeAplicativo: 'PIX_SAQUE' },
+  ]);
 });

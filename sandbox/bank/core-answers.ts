@@ -1,34 +1,40 @@
+import { findParameters, findPilots, findVersionedServices } from '@/base/login/operations';
+import { readDeviceStatus } from '@/core/authorisation/status';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
-import { gateway, service } from '@/core/request';
+import { listOperations, type OperationRow } from '@/core/operations/listOperations';
+import { gateway } from '@/core/request';
 import { type Answer, answer, answerAnyone } from './answer';
 
-// What the application asks before any feature is opened.
-
-interface PilotQuery {
-  dependenciaOrigem: string;
-  numeroContratoOrigem: string;
-  titularidade: number | string;
+/** What a feature's `sandbox.ts` may export. */
+export interface FeatureSandbox {
+  answers?: Answer[];
+  /** The codes by which messages and banners open the feature's screens. */
+  operations?: OperationRow[];
+  /** Server parameters that switch the feature on. */
+  parameters?: Record<string, unknown>;
+  /** Pilots that all sample customers take part in. */
+  pilots?: string[];
 }
-const findPilots = service('ServicoPiloto').post<PilotQuery, { pilotAppsList: { nomeAplicativo: string }[] }>(
-  'aplicativosEmPiloto',
-);
-const listVersionedServices = service('ServicoVersionamento').post<
-  void,
-  { servicoVersionamento: { path: string; hash: string }[] }
->('servicosVersionadosV2');
-const readDeviceStatus = service('ServicoATO').post('consultaEstadoLiberacaoDispositivo');
-const readReleaseIndicators = gateway('ato').post('v1/liberacao/indicadores');
 
-export const coreAnswers: Answer[] = [
+const readReleaseChannels = gateway('ato').post('v1/liberacao/indicadores');
+
+/** What the application asks before any feature is opened. */
+export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
   // Every bundle is on the phone already, and up to date.
   answerAnyone(readCatalogue, () => []),
+  answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),
+  answerAnyone(findParameters, () => ({ parametros: Object.assign({}, ...features.map(({ parameters }) => parameters)) })),
   answerAnyone(findPilots, ({ body, bank }) => {
-    const pilots = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem)?.owner.pilots ?? [];
+    const { chavePJ, dependenciaOrigem = '', numeroContratoOrigem = '' } = body;
+    const customer = chavePJ
+      ? Object.values(bank.customers).find(({ users }) => users.some(({ key }) => key === chavePJ))
+      : bank.findAccount(dependenciaOrigem, numeroContratoOrigem)?.owner;
+    const pilots = [...features.flatMap(({ pilots = [] }) => pilots), ...(customer?.pilots ?? [])];
     return { pilotAppsList: pilots.map((nomeAplicativo) => ({ nomeAplicativo })) };
   }),
-  answerAnyone(listVersionedServices, () => ({
+  answerAnyone(findVersionedServices, () => ({
     servicoVersionamento: [{ path: '/servico/ServicoCentralTransferencias/bancos', hash: '1' }],
   })),
   answer(readDeviceStatus, ({ customer }) => ({ ato: { statusAutorizacaoTransacoesFinanceiras: customer.device } })),
-  answer(readReleaseIndicators, () => ({ indicadorNumeroTelefoneLiberado: 'S', indicadorComputadorLiberado: 'N' })),
+  answer(readReleaseChannels, () => ({ indicadorNumeroTelefoneLiberado: 'S', indicadorComputadorLiberado: 'N' })),
 ];
