@@ -37,17 +37,13 @@ async function withoutFailing(work: () => Promise<boolean>): Promise<boolean> {
   }
 }
 
-interface OpensOperations {
-  OperationOpener: { _openOperation(request: NavigationRecord, navigation?: Navigation): Promise<boolean> };
-}
-
 /** Login, pilots and device, in this order, before anything opens. */
 async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {
   const record = AccessibilityUtil.isScreenReaderEnabled() ? forScreenReader(asked) : asked;
   const kind = Number(record.type) || NavigationTypes[record.type as keyof typeof NavigationTypes];
   // An operation says itself what it opens and what that needs. It comes back as a record of its screen.
   if (kind === NavigationTypes.OPERATION) {
-    const { OperationOpener } = (await import('@/core/operations')) as unknown as OpensOperations;
+    const { OperationOpener } = await import('@/core/operations');
     return OperationOpener._openOperation(record, inFront(given));
   }
 
@@ -62,14 +58,11 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
     return false;
   }
 
-  if (!record.checkAuthorization) return show(kind, record, inFront(given));
-  const { AuthorizedBundleNavigation } = await import('@/core/authorisation');
-  let opening: Promise<boolean> | undefined;
-  const proceed = () => {
-    opening = withoutFailing(() => show(kind, record, inFront(given)));
-  };
-  await AuthorizedBundleNavigation.proceedIfAuthorized(proceed, inFront(given)?.navigate);
-  return (await opening) ?? false;
+  if (record.checkAuthorization) {
+    const { passGate } = await import('@/core/authorisation');
+    if (!(await passGate(inFront(given)?.navigate))) return false;
+  }
+  return show(kind, record, inFront(given));
 }
 
 /** The sender's alternative, behind all the checks that either of the two asks for. */

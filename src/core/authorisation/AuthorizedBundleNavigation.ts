@@ -1,0 +1,81 @@
+import { BundleManager } from '@/core/bundles';
+import { deviceStatus } from '@/core/device';
+import type { Navigate } from '@/core/navigation';
+import { type DeviceStatus, KovUser } from '@/core/user';
+import {
+  alertWithoutConsult,
+  MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
+  proceedAfterAsking,
+  proceedIfAuthorized,
+  proceedNow,
+} from './gate';
+import { chooseRelease, isReleasedHere, startEmergencyRelease, startRelease } from './release';
+import { askStatus, isAuthorized, isWithoutConsult, readReleaseChannels, statuses } from './status';
+
+interface BundleOptions {
+  screen?: string;
+  params?: object;
+}
+
+function openScreen(screen?: string, navigate?: Navigate, params?: object) {
+  if (screen) navigate?.(screen, params);
+}
+const openBundle = (bundle: string, screen?: string, options?: BundleOptions) =>
+  BundleManager.openBundle(bundle, options, screen);
+
+/** Stands before all that moves money: it goes on only on a device that the bank has released. */
+export const AuthorizedBundleNavigation = {
+  ...statuses,
+  MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
+
+  // What the device-risk services told about this device.
+  get deviceId() {
+    return deviceStatus.deviceId;
+  },
+  set deviceId(id) {
+    deviceStatus.deviceId = id;
+  },
+  get vskSessionId() {
+    return deviceStatus.vskSessionId;
+  },
+  set vskSessionId(id) {
+    deviceStatus.vskSessionId = id;
+  },
+
+  isAuthorized,
+  isNotAuthorized: () => !isAuthorized(),
+  isWithoutConsult,
+  alertWithoutConsult,
+
+  /** The callback reads the new status. */
+  async checkAuthorization(callback: () => void): Promise<void> {
+    void askStatus().then(() => callback());
+  },
+  onCheckAuthorizationEnded(status: DeviceStatus, callback: () => void): void {
+    KovUser.statusAuthorizationFinancialTransactions = status;
+    callback();
+  },
+
+  proceedIfAuthorized,
+  /** True when the screen opened at once. When the bank must be asked first, it opens later. */
+  navigate: (screen: string, navigate: Navigate, params?: object) =>
+    proceedNow(() => openScreen(screen, navigate, params), navigate),
+  navigateBundle: (bundle: string, screen?: string, options?: BundleOptions, navigate?: Navigate) =>
+    proceedNow(() => openBundle(bundle, screen, options), navigate),
+
+  /** Asks the bank in any case. Without a target only the status is settled. */
+  actionCheckAuthorization(target?: string | (() => void), navigate?: Navigate, params?: object): void {
+    const open = typeof target === 'function' ? target : () => openScreen(target, navigate, params);
+    void proceedAfterAsking(open, navigate);
+  },
+  actionCheckAuthorizationBundleNavigation: (bundle: string, screen?: string, options?: BundleOptions, navigate?: Navigate) =>
+    proceedAfterAsking(() => openBundle(bundle, screen, options), navigate),
+  actionAuthorized: openScreen,
+  actionBundleNavigationAuthorized: openBundle,
+  actionNotAuthorized: (navigate?: Navigate, _params?: object): void => startRelease(navigate),
+
+  _isNewDigitalReleaseFlow: isReleasedHere,
+  requestComputerIndicator: readReleaseChannels,
+  actionNewEmergencialLogin: startEmergencyRelease,
+  actionProceedExecutionNewEmergencialLogin: chooseRelease,
+};

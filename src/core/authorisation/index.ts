@@ -1,0 +1,2 @@
+export { AuthorizedBundleNavigation } from './AuthorizedBundleNavigation';
+export { passGate } from './gate';

@@ -1,0 +1,54 @@
+import { DeviceRiskSettings, deviceStatus } from '@/core/device';
+import { enabled } from '@/core/features';
+import { KovRenderer, type Navigate } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { readReleaseChannels } from './status';
+
+export const TITULO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Dispositivo não liberado';
+export const TEXTO_MODAL_DISPOSITIVO_NAO_LIBERADO = 'Para fazer transações financeiras, libere este dispositivo.';
+
+/** The way into the emergency release that asks before it goes on. */
+const ASKING = 1;
+
+/** The customer can release the device in the application itself. */
+export const isReleasedHere = (): boolean =>
+  DeviceRiskSettings.isEnabled() &&
+  Boolean(KovUser.account?.accountPF?.idAccountPF && deviceStatus.deviceId && deviceStatus.vskSessionId) &&
+  enabled(KovUser.lightLogin ? { feature: 'LOGIN_LIGHT_100_DIGITAL' } : { pilot: 'LIB_100_DIGITAL' });
+
+/** Leads the customer to releasing this device. */
+export function startRelease(navigate?: Navigate): void {
+  if (navigate && isReleasedHere()) void startEmergencyRelease(ASKING, navigate);
+  else KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+}
+
+export async function startEmergencyRelease(mode: number, navigate: Navigate): Promise<void> {
+  const { KovAlert, KovLoaderIndicator } = kit();
+  KovLoaderIndicator.showLoaderOverlay();
+  try {
+    const channels = await readReleaseChannels().finally(() => KovLoaderIndicator.hide());
+    const { indicadorNumeroTelefoneLiberado, indicadorComputadorLiberado } = channels;
+    chooseRelease(mode, indicadorNumeroTelefoneLiberado === 'S', indicadorComputadorLiberado === 'S', navigate);
+  } catch (error) {
+    KovAlert.alert((error as Error).message, 'ERROR');
+  }
+}
+
+export function chooseRelease(mode: number, telephoneAuthorized: boolean, computerAuthorized: boolean, navigate: Navigate) {
+  const params = { telephoneAuthorized, computerAuthorized };
+  const choose = () => navigate('EmergencyReleaseChoiceScreen', params);
+  if (!telephoneAuthorized && !computerAuthorized) navigate('AtmOrientationsScreen', params);
+  else if (mode !== ASKING) choose();
+  else {
+    kit().KovAlert.question(
+      TEXTO_MODAL_DISPOSITIVO_NAO_LIBERADO,
+      TITULO_MODAL_DISPOSITIVO_NAO_LIBERADO,
+      choose,
+      () => {},
+      'locked-device',
+      ['CANCELAR', 'LIBERAR AGORA'],
+      true,
+    );
+  }
+}

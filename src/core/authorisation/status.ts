@@ -1,0 +1,44 @@
+import { gateway, service } from '@/core/request';
+import { customerKey, type DeviceStatus, KovUser } from '@/core/user';
+
+export const statuses = {
+  AUTORIZADO: 'AUTORIZADO',
+  /** Released lately: it may move money too, though less. */
+  QUARENTENA: 'QUARENTENA',
+  /** The bank hasn't told. */
+  SEM_CONSULTA: 'SEM_CONSULTA',
+  /** The release has begun. */
+  INICIALIZADO: 'INICIALIZADO',
+  NAO_AUTORIZADO: 'NAO_AUTORIZADO',
+} as const satisfies Record<DeviceStatus, DeviceStatus>;
+
+interface StatusAnswer {
+  ato?: { statusAutorizacaoTransacoesFinanceiras?: DeviceStatus };
+}
+export const readDeviceStatus = service('ServicoATO').post<void, DeviceStatus | undefined, StatusAnswer>(
+  'consultaEstadoLiberacaoDispositivo',
+  { read: ({ ato }) => ato?.statusAutorizacaoTransacoesFinanceiras },
+);
+
+interface ReleaseChannels {
+  indicadorNumeroTelefoneLiberado?: string;
+  indicadorComputadorLiberado?: string;
+}
+/** Which of the customer's other devices, each "S" or "N", can release this one. */
+export const readReleaseChannels = gateway('ato').post<void, ReleaseChannels>('v1/liberacao/indicadores');
+
+const status = () => KovUser.statusAuthorizationFinancialTransactions;
+
+export const isAuthorized = () => status() === 'AUTORIZADO' || status() === 'QUARENTENA';
+export const isWithoutConsult = () => status() === 'SEM_CONSULTA';
+/** Only the bank can tell now. */
+export const isUnsettled = () => isWithoutConsult() || status() === 'INICIALIZADO';
+
+/** Asks the bank about this device and keeps its answer. False when the customer has left meanwhile. */
+export async function askStatus(): Promise<boolean> {
+  const customer = customerKey();
+  const answered = await readDeviceStatus().catch(() => undefined);
+  if (customerKey() !== customer) return false;
+  KovUser.statusAuthorizationFinancialTransactions = answered || 'SEM_CONSULTA';
+  return true;
+}

@@ -1,0 +1,10 @@
+import { queryClient } from '@/core/query';
+import { listOperations } from './listOperations';
+
+const queryKey = ['operations'];
+
+export const OperationsDataSource = {
+  getOperations: () => queryClient.fetchQuery({ queryKey, queryFn: () => listOperations(), staleTime: Number.POSITIVE_INFINITY }),
+  /** The next search reads the list afresh. */
+  clearOperationServiceCache: () => queryClient.invalidateQueries({ queryKey }),
+};

@@ -1,0 +1,73 @@
+import { type AccountRecord, modeOf } from '@/core/accounts';
+import type { NavigationRecord, TargetAccount } from '@/core/navigation';
+import { formatTargetAccount } from '@/core/navigation/pendingOperation';
+import { StringUtil } from '@/core/text';
+
+// For whom a navigation is: for kinds of customers, and perhaps for one account alone.
+
+type Target = NavigationRecord['targetAccount'];
+type Kind = 'pf' | 'pj' | 'nc';
+
+/** How a login entry fails. The texts are for callers to compare and never reach the customer. */
+export const ErrorMessages = {
+  CANCELED: 'CANCELED',
+  PENDING_NAVIGATION_REPLACED: 'PENDING_NAVIGATION_REPLACED',
+  USER_LOGGED_INCOMPATIBLE_AUDIENCE: 'USER_LOGGED_INCOMPATIBLE_AUDIENCE',
+  USER_LOGGED_INCOMPATIBLE_ACCOUNT: 'USER_LOGGED_INCOMPATIBLE_ACCOUNT',
+  EXISTING_USER_NOT_FOUND: 'EXISTING_USER_NOT_FOUND',
+  UNKNOWN_AUDIENCE: 'UNKNOWN_AUDIENCE',
+  UNKNOWN_TARGET_ACCOUNT: 'UNKNOWN_TARGET_ACCOUNT',
+};
+
+/** Customers abroad are of a kind that no navigation is for. */
+export function isTargetAudience(kinds: string[] = ['pf'], account: AccountRecord): boolean {
+  const mode = modeOf(account);
+  if (mode === 'PF' && !account.accountPF?.idAccountPF) throw new Error(ErrorMessages.UNKNOWN_AUDIENCE);
+  return kinds.includes(mode.toLowerCase());
+}
+
+/** Without entries any account will do. */
+export const hasEntries = (target: Target): target is TargetAccount => Object.keys(target || {}).length > 0;
+
+function kindOf({ enterpriseKey, cpf, branch, number }: TargetAccount): Kind | undefined {
+  if (enterpriseKey) return 'pj';
+  if (cpf) return 'nc';
+  return branch && number ? 'pf' : undefined;
+}
+
+/** The kinds of customers to whom the login is offered. */
+export function getAudiences({ targetAccount, audiences = ['pf'] }: NavigationRecord): Kind[] {
+  const kind = hasEntries(targetAccount) && kindOf(targetAccount);
+  return kind ? [kind] : audiences;
+}
+
+const { adjustBranchOrAccountDigitVerifier: adjust, keepOnlyNumbers } = StringUtil;
+const writeAccount = ({ branch, number, holder }: TargetAccount) => `${adjust(branch)} ${adjust(number)} ${holder}`;
+const writeKey = (key?: string) => key?.trim().toUpperCase();
+
+export function isTargetAccount(target: Target, { accountPF, accountPJ, accountNC }: AccountRecord): boolean {
+  if (!hasEntries(target)) return true;
+  switch (kindOf(target)) {
+    case 'pj':
+      return Boolean(accountPJ?.idAccountPJ) && writeKey(accountPJ.enterpriseKey) === writeKey(target.enterpriseKey);
+    case 'nc':
+      return Boolean(accountNC?.idAccountNC) && keepOnlyNumbers(accountNC.cpf) === keepOnlyNumbers(target.cpf);
+    case 'pf':
+      return Boolean(accountPF?.idAccountPF) && writeAccount(formatTargetAccount(accountPF)) === writeAccount(target);
+    default:
+      throw new Error(ErrorMessages.UNKNOWN_TARGET_ACCOUNT);
+  }
+}
+
+/** What the login fills in for a stored account. */
+export function formOf({ accountPF, accountPJ, accountNC }: AccountRecord): TargetAccount {
+  if (accountPJ?.idAccountPJ) return { enterpriseKey: accountPJ.enterpriseKey };
+  if (accountNC?.idAccountNC) return { cpf: accountNC.cpf };
+  return formatTargetAccount(accountPF);
+}
+
+const identity = ['branch', 'number', 'holder', 'enterpriseKey', 'cpf'] as const;
+
+/** Targets come from outside too: nothing else of them may get among the login's own parameters. */
+export const identifying = (target: Target): TargetAccount =>
+  hasEntries(target) ? Object.fromEntries(identity.filter((name) => name in target).map((name) => [name, target[name]])) : {};
