@@ -1,0 +1,27 @@
+import { Sample } from '../../gallery';
+import { Button } from './Button';
+
+const kinds = ['primary', 'secondary', 'transparent', 'critical'] as const;
+
+export default () => (
+  <>
+    <Sample title="Tipos">
+      {kinds.map((kind) => (
+        <Button key={kind} kind={kind} label="Enviar R$ 120,00" width="auto" />
+      ))}
+    </Sample>
+    <Sample title="Desativado">
+      {kinds.map((kind) => (
+        <Button key={kind} kind={kind} label="Continuar" width="auto" disabled />
+      ))}
+    </Sample>
+    <Sample title="Tamanhos" row>
+      <Button size="small" label="Ver" />
+      <Button label="Ver" />
+      <Button size="large" label="Ver" />
+    </Sample>
+    <Sample title="Texto longo">
+      <Button label="Quero receber meu comprovante de pagamento por e-mail" width="auto" />
+    </Sample>
+  </>
+);

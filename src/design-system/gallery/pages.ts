@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+
+type Load = () => Promise<{ default: ComponentType }>;
+
+// A component's page is the file `Name.gallery.tsx` beside it.
+const files = import.meta.glob<{ default: ComponentType }>('/src/**/*.gallery.tsx');
+
+export interface Page {
+  name: string;
+  /** The folder of its kit. */
+  group: string;
+  load: Load;
+}
+
+export const pages: Page[] = Object.entries(files)
+  .map(([path, load]) => {
+    const [, group, name] = /^\/src\/([^/]+)\/.*?([^/]+)\.gallery\.tsx$/.exec(path) ?? [];
+    return { name, group, load };
+  })
+  .sort((a, b) => a.group.localeCompare(b.group) || a.name.localeCompare(b.name));

@@ -1,0 +1,4 @@
+// Every component by its own name, so that a bundle carries only what it draws.
+export * from './basics';
+export * from './overlays';
+export * from './theme';

@@ -1,0 +1,218 @@
+import type { ReactElement } from 'react';
+import { ScrollView, View } from 'react-native';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import type { Box } from '@/design-system/box';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovButton } from '../basics/KovButton';
+import { KovIcon } from '../basics/KovIcon';
+import { KovText } from '../basics/KovText';
+import { KovColors } from '../theme/KovColors';
+import { KovModal } from './KovModal';
+
+export type AlertType =
+  'INFO' | 'SUCCESS' | 'QUESTION' | 'ERROR' | 'DELETE' | 'LOCKED' | 'DESCRIPTION' | 'WARNING' | 'CUSTOM' | (string & {});
+
+/** An empty one only closes the alert. */
+type Action = (() => void) | null | false;
+
+export interface KovAlertProps extends Box {
+  text?: string;
+  title?: string;
+  type?: AlertType;
+  icon?: string;
+  hideIcon?: boolean;
+  bigIcon?: boolean;
+  /** Two labels: the first cancels, the second confirms. */
+  buttonTexts?: string[];
+  /** In the place of the standard buttons; they close the alert themselves. */
+  customButtons?: ReactElement[];
+  onPressConfirm?: Action;
+  onPressCancel?: Action;
+}
+
+const icons: Record<string, string> = {
+  INFO: 'interface-information',
+  SUCCESS: 'interface-alert-circle',
+  QUESTION: 'interface-question-mark',
+  ERROR: 'interface-alert-diamond',
+  DELETE: 'bin',
+};
+
+const standardButtons: Record<string, string[]> = {
+  QUESTION: ['CANCELAR', 'CONFIRMAR'],
+  DELETE: ['CANCELAR', 'EXCLUIR'],
+};
+
+const buttonsOf = ({ buttonTexts, type = '' }: KovAlertProps) =>
+  buttonTexts?.length ? buttonTexts : (standardButtons[type] ?? ['OK']);
+
+const abroad = { before: 'Se você está no exterior', link: ' toque aqui ', after: 'para orientações' };
+
+const KovAlertStyles = createStyles((tokens) => ({
+  alert: { flexShrink: 1, padding: tokens.SizeSpaceLarge, gap: tokens.SizeSpaceRegular },
+  icon: {
+    alignSelf: 'flex-start',
+    padding: tokens.SizeSpaceSemiregular,
+    borderRadius: tokens.SizeBorderRadiusPill,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  criticalIcon: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
+  centred: { alignSelf: 'center' },
+  texts: { flexGrow: 0, flexShrink: 1 },
+  text: { marginTop: tokens.SizeSpaceSmall },
+  // Buttons whose labels are long stand one under the other.
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
+  button: { flexGrow: 1 },
+}));
+
+function Alert(props: KovAlertProps) {
+  const { text, title = 'Atenção', type = 'INFO', hideIcon, bigIcon, customButtons, children } = props;
+  const { onPressConfirm, onPressCancel } = props;
+  const styles = useStyles(KovAlertStyles);
+  const isCritical = type === 'ERROR' || type === 'DELETE';
+  const isLocked = type === 'LOCKED';
+  const labels = buttonsOf(props);
+  const { btnErrorColor, btnSecondaryBg, AlertTitle } = KovColors.CurrentTheme;
+  const colour = isCritical ? btnErrorColor : icons[type] ? btnSecondaryBg : AlertTitle;
+
+  function press(index: number) {
+    KovModal.closeModal();
+    const action = labels.length === 1 ? onPressConfirm || onPressCancel : index === 0 ? onPressCancel : onPressConfirm;
+    if (action) action();
+  }
+
+  return (
+    <View style={[styles.alert, props.style]}>
+      {!hideIcon && (
+        <View style={[styles.icon, isCritical && styles.criticalIcon, isLocked && !bigIcon && styles.centred]}>
+          <KovIcon name={props.icon || icons[type] || 'close-circle'} size={bigIcon || isLocked ? 56 : 28} customColor={colour} />
+        </View>
+      )}
+      <ScrollView style={styles.texts}>
+        <KovText alertTitle textBreakStrategy="simple" accessibilityRole="header">
+          {title}
+        </KovText>
+        <KovText alertText regular textBreakStrategy="simple" style={styles.text}>
+          {text}
+        </KovText>
+        {isLocked && (
+          <KovText alertText style={styles.text}>
+            {abroad.before}
+            <KovText link accessibilityRole="link" onPress={onPressConfirm || undefined}>
+              {abroad.link}
+            </KovText>
+            {abroad.after}
+          </KovText>
+        )}
+      </ScrollView>
+      {children}
+      <View style={styles.buttons}>
+        {customButtons ??
+          labels.map((label, index) => {
+            const confirms = index === labels.length - 1;
+            return (
+              <KovButton
+                key={label}
+                title={label}
+                primary={confirms && type !== 'DELETE'}
+                error={confirms && type === 'DELETE'}
+                transparentSecondary={!confirms}
+                style={styles.button}
+                onPress={() => press(index)}
+              />
+            );
+          })}
+      </View>
+    </View>
+  );
+}
+
+/**
+ * The alert appears after the caller has finished, so a `closeModal()` right after the call closes the modal below.
+ */
+function show(props: KovAlertProps) {
+  setTimeout(() => {
+    const { onPressCancel } = props;
+    KovModal.showModal(<Alert {...props} />, {
+      customRequestClose() {
+        KovModal.closeModal();
+        if (onPressCancel) onPressCancel();
+      },
+    });
+  });
+}
+
+const textOf = (text: unknown) => (text instanceof Error ? text.message : String(text ?? ''));
+
+/** What is shown when a type is left out or empty. */
+const orNothing = <T,>(value: T | null | undefined | '') => value || undefined;
+
+export const KovAlert = Object.assign(Alert, {
+  alert(
+    text: string | Error,
+    type?: AlertType,
+    title?: string,
+    onClose?: Action,
+    buttonTexts?: string[],
+    onPressConfirm?: Action,
+    bigIcon?: boolean,
+    icon?: string,
+    customButtons?: ReactElement[],
+  ): void {
+    const props = {
+      text: textOf(text),
+      type: orNothing(type),
+      title: orNothing(title),
+      buttonTexts,
+      bigIcon,
+      icon,
+      customButtons,
+    };
+    const hasOneButton = buttonsOf(props).length === 1;
+    show({ ...props, onPressCancel: onClose, onPressConfirm: (hasOneButton && onClose) || onPressConfirm });
+  },
+
+  question(
+    text: string,
+    title?: string,
+    onPressConfirm?: Action,
+    onPressCancel?: Action,
+    icon?: string,
+    buttonTexts?: string[],
+    bigIcon?: boolean,
+  ): void {
+    show({ text, title: orNothing(title), type: 'QUESTION', onPressConfirm, onPressCancel, icon, buttonTexts, bigIcon });
+  },
+
+  description(text: string, title?: string, onPressConfirm?: Action, onPressCancel?: Action): void {
+    show({ text, title: orNothing(title), type: 'DESCRIPTION', onPressConfirm, onPressCancel });
+  },
+
+  confirmDeletion(text: string, title?: string, onPressConfirm?: Action, onPressCancel?: Action): void {
+    show({ text, title: orNothing(title), type: 'DELETE', onPressConfirm, onPressCancel });
+  },
+
+  error(error: unknown): void {
+    const message = (error as Error | undefined)?.message ?? textOf(error);
+    show({ text: message || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
+  },
+});
+
+export const KovErrorHandler = { errorMessage: (error: { message: string }): void => KovAlert.error(error) };
+
+/** Failures and warnings of the security screens. */
+export const SecurityFlowAlert = {
+  alert: (title: string, message: string): void =>
+    KovAlert.alert(message, 'ERROR', title, null, [], null, true, 'interface-alert-diamond'),
+  warning: (title: string, message: string): void =>
+    KovAlert.alert(message, 'WARNING', title, null, [], null, true, 'interface-alert-diamond'),
+};
+
+/** Lets any code ask for an alert over the event bus. Called once, when the application starts. */
+export function Initializer() {
+  setTimeout(() => {
+    EventBus.subscribe(LIRRA_CONSTANTS.SHOW_ALERT, Initializer, ({ message, type, title }) =>
+      KovAlert.alert(message, type, title),
+    );
+  }, 300);
+}

@@ -1,0 +1,105 @@
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, Image, View } from 'react-native';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
+import { CONSTS } from '@/design-system/theme';
+import { KovColors } from '../theme/KovColors';
+
+export interface LoaderHostProps {
+  /** A picture in the place of the bank's mark. */
+  customIcon?: { source?: any; widthPercentage?: number };
+  loaderBackgroundColor?: string;
+  onLoaderStart?(): void;
+  onLoaderFinished?(): void;
+}
+
+const { FETCHING_DATA, FETCHING_DATA_COMPLETED, LOADING_OVERLAY_SHOW, LOADING_OVERLAY_HIDE } = LIRRA_CONSTANTS;
+
+/** The two loaders: a light one over the screen, and one that fills it while a journey fetches its data. */
+const LOADING = 'loading';
+const FETCHING = 'fetching';
+
+/** Draws the loader when somebody calls for it. `KovTheme` brings one; another one adds its own look and handlers. */
+function LoaderHost(props: LoaderHostProps) {
+  const latest = useRef(props);
+  latest.current = props;
+
+  useEffect(() => {
+    const host = {};
+    const start = (id: string, content: React.ReactNode) => {
+      openOverlay({ id, content, position: 'full', backdrop: id === LOADING ? 'dim' : 'clear' });
+      latest.current.onLoaderStart?.();
+    };
+    const end = (id: string) => {
+      closeOverlay(id);
+      latest.current.onLoaderFinished?.();
+    };
+    const subscriptions = [
+      EventBus.subscribe(LOADING_OVERLAY_SHOW, host, (template) => start(LOADING, template || <Spinner />)),
+      EventBus.subscribe(LOADING_OVERLAY_HIDE, host, () => end(LOADING)),
+      EventBus.subscribe(FETCHING_DATA, host, () => start(FETCHING, <FetchingData {...latest.current} />)),
+      EventBus.subscribe(FETCHING_DATA_COMPLETED, host, () => end(FETCHING)),
+    ];
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, []);
+
+  return null;
+}
+
+const centred = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;
+
+const Spinner = () => (
+  <View style={centred}>
+    <ActivityIndicator size="large" color={KovColors.White} accessibilityLabel="Carregando, aguarde" />
+  </View>
+);
+
+function FetchingData({ customIcon, loaderBackgroundColor }: LoaderHostProps) {
+  const side = (CONSTS.WINDOW_WIDTH * (customIcon?.widthPercentage || 30)) / 100;
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel="Carregando, aguarde..."
+      style={[centred, { gap: 24, backgroundColor: loaderBackgroundColor ?? KovColors.VIZCurrentTheme.ColorSpecificBrandFocus }]}
+    >
+      {customIcon?.source ? <Image source={customIcon.source} style={{ width: side, height: side }} /> : <BrandMark size={72} />}
+      <ActivityIndicator color={KovColors.White} />
+    </View>
+  );
+}
+
+const showLoaderFetchingData = () => EventBus.publish(FETCHING_DATA);
+
+/** One `hide` ends whatever is up, and is harmless when nothing is. All of it works when handed on as a bare function. */
+export const KovLoaderIndicator = Object.defineProperty(
+  Object.assign(LoaderHost, {
+    showLoaderOverlay: (): void => EventBus.publish(LOADING_OVERLAY_SHOW),
+    showLoaderFetchingData: (): void => showLoaderFetchingData(),
+    show: (..._ignored: any[]): void => showLoaderFetchingData(),
+    hide(..._ignored: any[]): void {
+      EventBus.publish(LOADING_OVERLAY_HIDE);
+      EventBus.publish(FETCHING_DATA_COMPLETED);
+    },
+  }),
+  'isLoading',
+  { get: () => isOverlayOpen(LOADING) || isOverlayOpen(FETCHING) },
+) as typeof LoaderHost & {
+  showLoaderOverlay(): void;
+  showLoaderFetchingData(): void;
+  show(...ignored: any[]): void;
+  hide(...ignored: any[]): void;
+  readonly isLoading: boolean;
+};
+
+/** Brings the loader back whenever somebody hides it, until the same owner releases it. */
+export function preventKovLoaderFromStop(owner: object) {
+  EventBus.subscribe(FETCHING_DATA_COMPLETED, owner, showLoaderFetchingData);
+}
+
+export function releaseKovLoader(owner: object) {
+  EventBus.unsubscribe(FETCHING_DATA_COMPLETED, owner);
+}
