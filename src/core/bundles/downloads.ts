@@ -45,12 +45,10 @@ function reportFailure({ message, code }: Error & { code?: string }, record: Cat
 export async function installAndRestart(record: CatalogueRecord) {
   const { KovAlert, KovLoaderIndicator } = kit();
   try {
-    await install(record);
+    await install(record).finally(() => KovLoaderIndicator.hide());
   } catch (error) {
     KovAlert.alert('Não foi possível baixar a atualização. Confira sua conexão e tente de novo.', 'ERROR');
     throw new Error((error as Error).message || 'A atualização falhou');
-  } finally {
-    KovLoaderIndicator.hide();
   }
   const restart = () => void NativeShell.resetLogin();
   KovAlert.question('Reinicie o aplicativo para usar a versão nova.', 'Atualização pronta', restart, undefined, undefined, [

@@ -3,7 +3,7 @@ export { BundleStage } from './BundleStage';
 export { NavigationBackHandler, pressBack } from './backKey';
 export { KovNavigation } from './KovNavigation';
 export { KovNavigationManager } from './KovNavigationManager';
-export { KovRenderer } from './KovRenderer';
+export { isAction, KovRenderer } from './KovRenderer';
 export { navigate, open } from './open';
 export { getNavObjectFromParams, type PendingNavigation, PONavigationType } from './pendingOperation';
 export {

@@ -23,19 +23,13 @@ import { type Navigation, type NavigationRecord, NavigationTypes } from './recor
  */
 export function open(first: NavigationRecord | Navigation, second?: Navigation | NavigationRecord): Promise<boolean> {
   const [record, navigation] = 'navigate' in first ? [second as NavigationRecord, first] : [first, second as Navigation];
-  return withoutFailing(() => check(record, navigation));
+  return check(record, navigation).catch(() => {
+    kit().KovAlert.alert('Aconteceu um problema técnico.\nNão foi possível executar essa funcionalidade', 'ERROR');
+    return false;
+  });
 }
 
 export const navigate = open;
-
-async function withoutFailing(work: () => Promise<boolean>): Promise<boolean> {
-  try {
-    return await work();
-  } catch {
-    kit().KovAlert.alert('Aconteceu um problema técnico.\nNão foi possível executar essa funcionalidade', 'ERROR');
-    return false;
-  }
-}
 
 /** Login, pilots and device, in this order, before anything opens. */
 async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {
@@ -50,11 +44,10 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
   if (record.loginRequired && !(await logIn(record, given))) return false;
 
   const bundle = record.targetBundle || KovApplicationContext.currentBundle;
-  const afterRules =
-    kind === NavigationTypes.SCREEN && record.target ? afterPilots({ name: record.target }, bundle, []) : undefined;
-  const refusal = record.pilot && !enabled({ pilot: record.pilot }) ? 'pilot' : afterRules;
-  if (typeof refusal === 'string') {
-    tellRefusal(refusal, bundle);
+  const screen = { name: kind === NavigationTypes.SCREEN ? (record.target ?? '') : '' };
+  const allowed = record.pilot && !enabled({ pilot: record.pilot }) ? 'pilot' : afterPilots(screen, bundle, []);
+  if (typeof allowed === 'string') {
+    tellRefusal(allowed, bundle);
     return false;
   }
 

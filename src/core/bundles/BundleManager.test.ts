@@ -1,0 +1,147 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type Kit, kit, registerKit } from '@/core/ports';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
+import { BundleManager, defineBundle, runningBundles } from '.';
+import type { CatalogueRecord } from './bundleLists';
+import { readCatalogue } from './readCatalogue';
+
+let offered: CatalogueRecord[] | 'nonsense' | 'down';
+const catalogue = answerAnyone(readCatalogue, () => {
+  if (offered === 'down') throw refuse(500, 'Fora do ar');
+  return offered as CatalogueRecord[];
+});
+const { phone } = startSandbox({ answers: [catalogue] });
+const { NativeShell: shell } = phone;
+const logged = vi.spyOn(phone.KovRNLoggingUtil, 'logEntry').mockImplementation(() => {});
+
+const events: string[] = [];
+const tell = (name: string) => (text?: unknown) => void events.push(text === undefined ? name : `${name}: ${text}`);
+registerKit({
+  ...kit(),
+  KovAlert: { ...kit().KovAlert, alert: tell('alert'), question: tell('question') },
+  KovLoaderIndicator: { ...kit().KovLoaderIndicator, show: tell('show'), hide: tell('hide') },
+} as Kit);
+
+const installed = { cards: '2.0.0', pix: '2.0', old: '1.0.0' };
+const names = () => runningBundles().map(({ name }) => name);
+const screen = () => null;
+for (const name of ['cards', 'pix', 'old']) defineBundle({ name, scenes: { [`${name} home`]: { screen } } });
+
+beforeEach(() => {
+  new BundleManager().clear();
+  events.length = 0;
+  phone.reported.length = 0;
+  logged.mockClear();
+  QelParametersPersistenceAS.qelParameters = {};
+  offered = [
+    { name: 'cards', version: '1.9.0' },
+    { name: 'pix', version: '2.0.0' },
+    { name: 'old', version: '3.0.0', minRequiredVersion: '2.0.0' },
+    { name: 'new', version: '1.0.0' },
+    { name: 'ios-only', version: '1.0.0', platform: 'ios' },
+  ];
+  shell.installedBundles = async () => Object.entries(installed).map(([name, version]) => ({ name, version }));
+  shell.installApp = vi.fn(async () => {});
+});
+
+test('a start learns both sides, fails with the first that fails, and can be tried again', async () => {
+  const infos = vi.spyOn(shell, 'bundleServerInfos');
+  const manager = new BundleManager();
+  offered = 'down';
+  await expect(manager.init()).rejects.toThrow('Fora do ar');
+  offered = 'nonsense';
+  await expect(manager.init()).rejects.toThrow();
+  offered = [{ name: 'pix', version: '2.0.0' }];
+  expect(await manager.init()).toEqual(offered);
+  expect(infos).toHaveBeenCalledTimes(1);
+});
+
+test('a forced install refuses before anything shows, and else ends with the question to restart', async () => {
+  const manager = new BundleManager();
+  expect(() => manager.forceInstall('new', true)).toThrow('MissingBundleOnRemoteCatalog');
+  await manager.init();
+  const refused = (name: string) => expect(() => manager.forceInstall(name, true)).toThrow('MissingBundleOnRemoteCatalog');
+  refused('unknown');
+  refused('pix');
+  QelParametersPersistenceAS.qelParameters = { DISABLE_DOWNGRADE_BUNDLES: 'true' };
+  refused('cards');
+  expect(events).toEqual([]);
+
+  QelParametersPersistenceAS.qelParameters = {};
+  await manager.forceInstall('cards', true);
+  expect(shell.installApp).toHaveBeenCalledWith(JSON.stringify({ name: 'cards', version: '1.9.0' }));
+  expect(events).toEqual(['show', 'hide', expect.stringContaining('question')]);
+  refused('cards');
+});
+
+test('a failed install is reported with its readable reason and told to the customer', async () => {
+  const manager = new BundleManager();
+  await manager.init();
+  shell.installApp = () => Promise.reject(Object.assign(new Error('WrongPlatformUrl'), { code: 'E7' }));
+  await expect(manager.forceInstall('old')).rejects.toThrow('WrongPlatformUrl');
+
+  expect(events).toEqual(['hide', expect.stringContaining('alert: Não foi possível baixar')]);
+  expect(logged.mock.calls.map(([, text]) => text)).toEqual([
+    'old-3.0.0 - E7',
+    'DOWNLOAD_FALHOU',
+    'O pacote é de outra plataforma',
+    expect.stringMatching(/^Tempo baixando: [\d.]+ segundos$/),
+  ]);
+  expect(phone.reported).toContainEqual(expect.arrayContaining(['DOWNLOAD_FALHOU-O pacote é de outra plataforma']));
+  expect(phone.reported).toContainEqual([
+    'sendFirebaseEvent',
+    'DOWNLOAD_BUNDLE_FAIL',
+    { bundle: 'old', errorMessage: 'O pacote é de outra plataforma' },
+  ]);
+});
+
+test('an update comes while the customer works; one that the bank needs comes first', async () => {
+  offered = [
+    { name: 'pix', version: '2.1.0' },
+    { name: 'old', version: '3.0.0', minRequiredVersion: '2.0.0' },
+  ];
+  await new BundleManager().init();
+  const before = names().length;
+  let fail = (_: Error) => {};
+  shell.installApp = vi.fn(
+    () =>
+      new Promise<void>((_, reject) => {
+        fail = reject;
+      }),
+  );
+
+  BundleManager.openBundle('pix');
+  BundleManager.openBundle('pix');
+  expect(names().slice(before)).toEqual(['pix', 'pix']);
+  await vi.waitFor(() => expect(shell.installApp).toHaveBeenCalledTimes(1));
+  fail(new Error('no space'));
+  await vi.waitFor(() => expect(logged.mock.calls.flat()).toContain('DOWNLOAD_FALHOU'));
+  // Nothing opens over the customer's work, and nobody is bothered.
+  expect([names().length - before, events]).toEqual([2, []]);
+
+  shell.installApp = vi.fn(async () => {});
+  BundleManager.openBundle('old');
+  await vi.waitFor(() => expect(events).toEqual(['show', 'hide', expect.stringContaining('question')]));
+  expect(names()).not.toContain('old');
+});
+
+test('a bundle that the phone lacks is fetched and opened once, or the customer is told', async () => {
+  let isThere = false;
+  shell.installApp = vi.fn(async () => {
+    isThere = true;
+  });
+  shell.openBundle = vi.fn(async (name) => {
+    if (!isThere) throw new Error('no code');
+    defineBundle({ name, scenes: { First: { screen }, Second: { screen } } });
+  });
+  BundleManager.openBundle('new');
+  BundleManager.openBundle('new', {}, 'Second');
+  await vi.waitFor(() => expect(runningBundles().at(-1)).toMatchObject({ name: 'new', screen: 'Second' }));
+  expect(names().filter((name) => name === 'new')).toHaveLength(1);
+  expect(events).toEqual(['show', 'hide']);
+
+  isThere = false;
+  BundleManager.openBundle('unknown');
+  await vi.waitFor(() => expect(events.slice(2)).toEqual(['show', 'hide', expect.stringContaining('alert')]));
+});
