@@ -1,0 +1,25 @@
+import { track } from '@/core/analytics';
+import { enabled } from '@/core/features';
+import { KovRNPlatform } from '@/core/shell';
+
+const isInPilot = (pilot: string) => enabled({ pilot: `${pilot}_${KovRNPlatform.getPlatform().toUpperCase()}` });
+
+/** The server and this platform's pilot must both allow it. What they say is reported. */
+function decide(pilot: Record<string, boolean>): boolean {
+  const params = { useFacetecQel: enabled({ feature: 'USAR_FACETEC' }), ...pilot };
+  track({ category: 'FACETEC_FLAGS_QEL', action: 'PerformInitialSteps', name: 'FACETEC_FLAGS', params });
+  return Object.values(params).every(Boolean);
+}
+
+/** Whether the FaceTec service recognises the customer's face, when a device is released and when a login is confirmed. */
+export const FacetecFlags = {
+  checkIfSOIsEnabled: () => isInPilot('HABILITA_FACETEC'),
+  useFacetec: () => decide({ isSOEnabled: FacetecFlags.checkIfSOIsEnabled() }),
+  checkIfSOIsAuthEnabled: () => isInPilot('HABILITA_FACETEC_AUTENTICACAO'),
+  useFacetecAuth: () => decide({ isSOAuthEnabled: FacetecFlags.checkIfSOIsAuthEnabled() }),
+
+  onForwardToTAAInstructions(isAssessingRisk: boolean): void {
+    const name = isAssessingRisk ? 'RISK_ASSESSMENT' : 'RETRIEVING_VSK_TOKEN';
+    track({ category: 'LiberacaoDigital', action: 'GeoLocationUsageBottomSheet', name });
+  },
+};

@@ -1,0 +1,1 @@
+export { FacetecFlags } from './FacetecFlags';

@@ -1,0 +1,112 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { BUNDLES, BundleManager, DynamicRoutes } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { registerKit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import { OperationOpener, OperationRecord } from '.';
+import { listOperations, type OperationRow } from './listOperations';
+
+const { LOGIN, PIX } = BUNDLES;
+const NOT_HERE = 'Funcionalidade disponível somente na versão mais atual do app';
+
+/** What the customer sees. */
+let seen: unknown[];
+const navigation = { navigate: (...screen: unknown[]) => seen.push(screen) } as unknown as Navigation;
+const see = (text: unknown) => void seen.push(text);
+
+beforeEach(() => {
+  seen = [];
+  KovUser.clear();
+  queryClient.clear();
+  // Each time, since the base bundle registers its own as soon as somebody asks for its screens.
+  registerKit({
+    KovAlert: { alert: see, question: see, description: see, error: see },
+    KovLoaderIndicator: { show() {}, showLoaderOverlay() {}, showLoaderFetchingData() {}, hide() {} },
+    KovTheme: () => null,
+    OverlayHost: () => null,
+  });
+  vi.spyOn(BundleManager, 'openBundle').mockImplementation((bundle, _params, screen) => void seen.push(`${bundle} ${screen}`));
+});
+
+const row = (change: Partial<OperationRow>): OperationRow => ({
+  opr: 'limites',
+  rn: true,
+  targetBundle: LOGIN,
+  target: 'Limits',
+  loginRequired: true,
+  ...change,
+});
+
+/** The bank gives these lists one after the other, then the last one again and again. */
+async function start(name: 'marina' | 'otavio', ...lists: OperationRow[][]) {
+  const asked = vi.fn();
+  const list = () => {
+    asked();
+    return { operacoes: (lists.length > 1 ? lists.shift() : lists[0]) ?? [] };
+  };
+  const { phone, logIn } = startSandbox({ answers: [answerAnyone(listOperations, list)] });
+  phone.KovRNRenderer.execute = see;
+  await logIn(name);
+  return asked;
+}
+const open = (target: string | undefined, more = {}) =>
+  OperationOpener.navigate({ type: NavigationTypes.OPERATION, target, ...more }, navigation);
+
+it('finds an operation by its code, if need be in a fresh list', async () => {
+  const asked = await start('marina', [row({ opr: 'outra' })], [row({})]);
+  expect(await open('LIMITES')).toBe(true);
+  expect(await open('limites')).toBe(true);
+  expect([seen.length, asked.mock.calls.length]).toEqual([2, 2]);
+});
+
+it.each(['nova', undefined])('has no operation with the code %s', async (code) => {
+  const asked = await start('marina', [row({}), { opr: undefined } as unknown as OperationRow]);
+  expect(await open(code)).toBe(false);
+  expect([seen, asked.mock.calls.length]).toEqual([[NOT_HERE], 2]);
+});
+
+it('says so when the list can not be read, and reads it the next time', async () => {
+  const { bank, logIn } = startSandbox({ answers: [answerAnyone(listOperations, () => ({ operacoes: [row({})] }))] });
+  await logIn('marina');
+  const recover = bank.misbehave(listOperations, 'nonsense');
+  expect(await open('limites')).toBe(false);
+  expect(seen).toEqual([NOT_HERE]);
+  recover();
+  expect(await open('limites')).toBe(true);
+});
+
+it.each<[string, Partial<OperationRow>, unknown]>([
+  ['a screen of this stack', {}, ['Limits', expect.anything()]],
+  ['a screen of another bundle', { targetBundle: PIX, target: 'PixInitial' }, `${PIX} PixInitial`],
+  ['an action of the renderer', { rn: false, target: 'tela/Pendencias/entrada' }, 'tela/Pendencias/entrada'],
+  ['the checkout', { opr: 'PG', target: 'OldCheckout' }, ['PayOrReceiveCheckout', expect.anything()]],
+])('opens %s', async (_what, operation, end) => {
+  await start('marina', [row(operation)]);
+  expect(await open(operation.opr ?? 'limites')).toBe(true);
+  expect(seen).toEqual([end]);
+});
+
+it('lets a request bring parameters, but no other target, customer or check', async () => {
+  await start('marina', [row({})]);
+  const params = { valor: 10, screen: 'PixPaymentValue', currentClient: '{"mci":1}' };
+  await open('limites', { params, targetBundle: PIX, checkAuthorization: false, loginRequired: false });
+  expect(seen).toEqual([['Limits', { valor: 10, currentClient: JSON.stringify(KovUser.currentClient) }]]);
+});
+
+it.each([
+  [undefined, 'tela/AutorizacaoParaTransacoesFinanceiras/entrada'],
+  [false, `${PIX} PixInitial`],
+])('with checkAuthorization %s, an unreleased device gets to %s of a business bundle', async (checkAuthorization, end) => {
+  vi.spyOn(DynamicRoutes, 'findBundleOfScreen').mockReturnValue(PIX);
+  vi.spyOn(DynamicRoutes, 'isBundleBusiness').mockReturnValue(true);
+  await start('otavio', [row({ target: 'PixInitial', checkAuthorization })]);
+  await open('limites', { checkAuthorization: true });
+  expect(seen).toEqual([end]);
+});
+
+it('reads the parameters of an operation', () => {
+  const paramsOf = (text?: string) => OperationRecord.create(true, 'a', LOGIN, 'A', false, undefined, text).params;
+  expect([paramsOf('{"a":1}'), paramsOf('null'), paramsOf('0'), paramsOf('{'), paramsOf()]).toEqual([{ a: 1 }, [], [], [], []]);
+});
