@@ -37,7 +37,7 @@ export const OperationOpener = {
 };
 
 /** A request comes from a message or a link: it only brings parameters, and never changes what opens or which checks stand before it. */
-export function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
+function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
   const { opr, rn, target, targetBundle, loginRequired, checkAuthorization } = operation;
   const isCheckout = opr === 'PG' && targetBundle === BUNDLES.LOGIN;
   return {
