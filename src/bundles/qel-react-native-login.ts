@@ -1,8 +1,14 @@
-import LoginContainer from '@/base/LoginContainer';
-import { BUNDLES, defineBundle } from '@/core/bundles';
+import '@/ui-kit/register';
+import LoginContainer from '@/base/login/LoginContainer';
+import { loginScreens } from '@/base/login/screens';
+import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
 defineBundle({
   name: BUNDLES.LOGIN,
-  // The start always needs its first screen, so this one is not loaded apart.
-  scenes: { LoginContainer: { screen: LoginContainer } },
+  scenes: {
+    // The start always needs its first screen, so this one is not loaded apart.
+    LoginContainer: { screen: LoginContainer },
+    ...loginScreens,
+    ...screens({ HomeTabContainer: () => import('@/base/home/HomeTabContainer') }),
+  },
 });

@@ -1,0 +1,64 @@
+import { type AccountMode, type AccountRecord, modeOf } from '@/core/accounts';
+
+// What the login's screens say of each kind of customer.
+
+interface AccountType {
+  value: 'pf' | 'pj' | 'nc' | 'aai';
+  title: string;
+  description: string;
+  /** Asks for what the form then takes. */
+  formHeader: string;
+  /** What names the account, under the names that the bank uses. */
+  fields: { name: string; label: string; type?: string; missing: string }[];
+  password: { label: string; alphanumeric?: boolean };
+  /** Tells a stored account from the others. */
+  describe(account: AccountRecord): string;
+}
+
+const eightDigits = { label: 'Senha de 8 dígitos' };
+
+export const accountTypes: AccountType[] = [
+  {
+    value: 'pf',
+    title: 'Pessoa física',
+    description: 'Para você que tem conta corrente ou poupança.',
+    formHeader: 'Qual sua agência, conta e senha?',
+    fields: [
+      { name: 'dependenciaOrigem', label: 'Agência', type: 'agency', missing: 'Digite a agência com o dígito' },
+      { name: 'numeroContratoOrigem', label: 'Conta', type: 'account', missing: 'Digite a conta com o dígito' },
+    ],
+    password: eightDigits,
+    describe: ({ accountPF: { branch, branch_digit, number, number_digit } }) =>
+      `Agência ${branch}-${branch_digit} · Conta ${number}-${number_digit}`,
+  },
+  {
+    value: 'pj',
+    title: 'Pessoa jurídica',
+    description: 'Para você que movimenta a conta de uma empresa.',
+    formHeader: 'Qual sua chave e senha?',
+    fields: [{ name: 'chave', label: 'Chave da empresa', missing: 'Digite sua chave da empresa' }],
+    password: { label: 'Senha alfanumérica de 8 dígitos', alphanumeric: true },
+    describe: ({ accountPJ }) => `Chave ${accountPJ.enterpriseKey}`,
+  },
+  {
+    value: 'nc',
+    title: 'Não correntista',
+    description: 'Para você que aproveita os produtos e serviços mesmo sem conta corrente.',
+    formHeader: 'Qual seu CPF e senha?',
+    fields: [{ name: 'cpfNaoCorrentista', label: 'CPF', type: 'cpf', missing: 'Digite seu CPF' }],
+    password: eightDigits,
+    describe: ({ accountNC }) => `CPF ${accountNC.cpf?.replace(/^\d{3}(\d{3})(\d{3})\d{2}$/, '•••.$1.$2-••')}`,
+  },
+  {
+    value: 'aai',
+    title: 'Conta no exterior',
+    description: 'Para você que tem conta em uma de nossas agências fora do Brasil.',
+    formHeader: 'Qual sua chave e senha?',
+    fields: [{ name: 'chaveCliente', label: 'Chave do cliente', missing: 'Digite sua chave' }],
+    password: eightDigits,
+    describe: ({ accountAAI }) => `Chave ${accountAAI?.chaveCliente}`,
+  },
+];
+
+export const typeOfMode = (mode: AccountMode) => accountTypes.find(({ value }) => value === mode.toLowerCase()) as AccountType;
+export const typeOf = (account: AccountRecord) => typeOfMode(modeOf(account));

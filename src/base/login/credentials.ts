@@ -1,0 +1,46 @@
+import { type AccountIdentity, type AccountRecord, find, modeOf, personal } from '@/core/accounts';
+import { StringUtil } from '@/core/text';
+import type { PersonalAccount } from './operations';
+
+/** Who logs in, under the names that the bank's login takes for each kind of customer. */
+export type Credentials =
+  | ({ mode: 'PF' } & PersonalAccount)
+  | { mode: 'PJ'; enterpriseKey: string; newId?: boolean }
+  | { mode: 'NC'; cpf: string }
+  | { mode: 'AAI'; chave: string };
+
+export function credentialsOf(account: AccountRecord): Credentials {
+  const mode = modeOf(account);
+  switch (mode) {
+    case 'PF': {
+      const { branch, branch_digit, number, number_digit, holder = 1 } = account.accountPF;
+      return { mode, agencia: `${branch}${branch_digit}`, conta: `${number}${number_digit}`, titularidade: holder };
+    }
+    case 'PJ': {
+      const { enterpriseKey = '', newId } = account.accountPJ;
+      return { mode, enterpriseKey, newId };
+    }
+    case 'NC':
+      return { mode, cpf: account.accountNC.cpf ?? '' };
+    case 'AAI':
+      return { mode, chave: account.accountAAI?.chaveCliente ?? '' };
+  }
+}
+
+const withHyphen = StringUtil.adjustBranchOrAccountDigitVerifier;
+
+function identityOf(who: Credentials): AccountIdentity {
+  switch (who.mode) {
+    case 'PF':
+      return personal(withHyphen(who.agencia), withHyphen(who.conta), who.titularidade);
+    case 'PJ':
+      return { mode: 'PJ', enterpriseKey: who.enterpriseKey };
+    case 'NC':
+      return { mode: 'NC', cpf: who.cpf };
+    case 'AAI':
+      return { mode: 'AAI', enterpriseKey: who.chave };
+  }
+}
+
+/** The account as the phone knows it from an earlier login. */
+export const storedAccount = (who: Credentials) => find(identityOf(who))?.account;

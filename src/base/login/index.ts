@@ -1,0 +1,1 @@
+export { LogoutService } from './session';

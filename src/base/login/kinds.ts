@@ -1,0 +1,94 @@
+import {
+  AccountManagerPersistenceAS as accounts,
+  type ClientRecord,
+  type LoginAAI,
+  type LoginNC,
+  type LoginPF,
+  type PilotInput,
+} from '@/core/accounts';
+import { AnalyticsCentral } from '@/core/analytics';
+import { FeatureFlag } from '@/core/features';
+import { StringUtil } from '@/core/text';
+import { ask } from '@/journeys/ask';
+import type { Credentials } from './credentials';
+import {
+  enterMigratedAccount,
+  type LoginExtras,
+  loginAAI,
+  loginNC,
+  loginPF,
+  type MigratedClient,
+  type Proof,
+} from './operations';
+import { getPilotAppsList } from './pilots';
+
+/** What differs between the customers who are in with one password. A company's user then chooses an account: `company.ts`. */
+export interface Kind<Mode, Login> {
+  send(who: Extract<Credentials, { mode: Mode }>, proof: Proof): Promise<{ login: Login & LoginExtras }>;
+  /** The answer may offer another account in place of the one that logged in. */
+  chooseAccount?(answer: {
+    login: Login & LoginExtras;
+    clienteMigrado?: MigratedClient;
+  }): Promise<{ login: Login & LoginExtras }>;
+  findPilots(login: Login & LoginExtras): Promise<PilotInput[] | undefined>;
+  store(login: Login): Promise<ClientRecord>;
+}
+
+const PF: Kind<'PF', LoginPF> = {
+  send: ({ agencia, conta, titularidade }, proof) => loginPF({ agencia, conta, titularidade, ...proof }),
+  async chooseAccount(answer) {
+    const { clienteMigrado: migrated } = answer;
+    return migrated && (await wantsMigratedAccount(migrated)) ? enterMigratedAccount(migrated) : answer;
+  },
+  findPilots: ({ agencia, conta, titularidade }) => {
+    const query = { dependenciaOrigem: agencia, numeroContratoOrigem: conta, titularidade };
+    return getPilotAppsList({ mode: 'PF', agencia, conta, titularidade }, query);
+  },
+  store: accounts.insertOrUpdateClient,
+};
+
+const numberOf = StringUtil.adjustBranchOrAccountDigitVerifier;
+
+const wantsMigratedAccount = ({ agencia, conta }: MigratedClient) =>
+  ask({
+    title: 'Sua conta mudou',
+    text: `Agora ela é a conta ${numberOf(conta)} da agência ${numberOf(agencia)}. Quer entrar por ela?`,
+    yes: 'USAR CONTA NOVA',
+    no: 'AGORA NÃO',
+  });
+
+const NC: Kind<'NC', LoginNC> = {
+  async send({ cpf }, proof) {
+    const { login } = await loginNC({ cpf, titularidade: '1', ...proof });
+    return { login: { ...login, cpf } };
+  },
+  async findPilots(login) {
+    if (!FeatureFlag.isFeatureEnabled('NC_PILOT_RULES')) return undefined;
+    const query = {
+      dependenciaOrigem: login.agencia,
+      numeroContratoOrigem: login.conta,
+      titularidade: 1,
+      indicadorNaoCorrentista: true,
+    };
+    try {
+      return await getPilotAppsList({ mode: 'NC', cpf: login.cpf }, query);
+    } catch (error) {
+      reportMissingPilots(error);
+      throw error;
+    }
+  },
+  store: accounts.insertOrUpdateClientNC,
+};
+
+function reportMissingPilots(error: unknown) {
+  const msgError = `Erro ao tentar recuperar a lista de regra de piloto do Nao Correntista - loginScreen: ${error}`;
+  AnalyticsCentral.getInstance().sendPiwikEvent('Login NC', 'Erro LoginScreen', JSON.stringify({ msgError }));
+}
+
+const AAI: Kind<'AAI', LoginAAI> = {
+  send: ({ chave }, proof) => loginAAI({ chave, titularidade: '1', ...proof }),
+  findPilots: async () => undefined,
+  store: accounts.insertOrUpdateClientAAI,
+};
+
+export const kinds = { PF, NC, AAI };

@@ -1,0 +1,38 @@
+import { KovUser } from '@/core/user';
+import { reveal } from '@/journeys/secret';
+import type { Credentials } from './credentials';
+import { canChangeIdAto, changeIdAto } from './device-id';
+import { type Entry, enter } from './enter';
+import { type Kind, kinds } from './kinds';
+import { changeContextHM, getLoginParameters } from './phone-side';
+import { checkLoginLight, validarVersao } from './server-checks';
+import { leaveBank, sessionEnded } from './session';
+
+/**
+ * Logs a customer in with the password, or the biometric credential, that is kept under the handle.
+ * Gives nothing when the login ended and the customer has been told why.
+ */
+export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: string): Promise<Entry | undefined> {
+  const kind: Kind<any, any> = kinds[who.mode];
+  const phone = await getLoginParameters(who, who.mode);
+  await sessionEnded();
+  const answer = await kind.send(who, { ...phone, senha: reveal(secret) });
+  try {
+    if (!(await validarVersao(answer.login))) {
+      leaveBank();
+      return undefined;
+    }
+    const { login } = (await kind.chooseAccount?.(answer)) ?? answer;
+    const [pilots, lightLogin] = await Promise.all([kind.findPilots(login), checkLoginLight(phone.deviceId)]);
+    const client = await kind.store({ ...login, pilotAppsList: pilots });
+    const entry = { client, account: client.accounts[0] };
+    await enter(entry, login);
+    KovUser.lightLogin = lightLogin;
+    changeContextHM(login);
+    if (canChangeIdAto(pilots ?? [], phone)) void changeIdAto(phone);
+    return entry;
+  } catch (error) {
+    leaveBank();
+    throw error;
+  }
+}

@@ -1,0 +1,91 @@
+import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from '@/core/accounts';
+import { service } from '@/core/request';
+import type { LoginParameters } from '@/core/shell';
+import type { DeviceStatus } from '@/core/user';
+
+/** What every login carries besides who logs in: the proof of the phone, and the password or the biometric credential. */
+export type Proof = Partial<LoginParameters> & { senha: string };
+
+/** What every login answers besides the customer's own record. */
+export interface LoginExtras {
+  /** "YYYY-MM-DD-HH.mm.ss.SSS" */
+  dataHoraServidor?: string;
+  statusAutorizacaoTransacoesFinanceiras?: DeviceStatus;
+  /** "S": this version of the application may no longer log in. */
+  bloqueiaAcessoVersaoApp?: 'S' | 'N';
+  /** "S": there is a newer version. */
+  exibeAvisoVersaoApp?: 'S' | 'N';
+}
+
+export interface PersonalAccount {
+  agencia: string;
+  conta: string;
+  titularidade: number;
+}
+
+/** The account that took the place of the one that logged in. */
+export type MigratedClient = PersonalAccount & { nomeCliente: string };
+
+export interface Holder {
+  titularidade: number;
+  nomeCliente: string;
+}
+
+const login = service('ServicoLogin');
+
+export const findHolders = login.post<Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters>, { titulares: Holder[] }>(
+  'titulares',
+);
+export const loginPF = login.post<PersonalAccount & Proof, { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }>(
+  'pessoaFisica',
+);
+/** Goes on with the account that took the former one's place. The session has just proved who the customer is. */
+export const enterMigratedAccount = login.post<PersonalAccount, { login: LoginPF & LoginExtras }>('contaMigrada');
+export const loginNC = login.post<{ cpf: string; titularidade: '1' } & Proof, { login: LoginNC & LoginExtras }>('naoCorrentista');
+export const loginAAI = login.post<{ chave: string; titularidade: '1' } & Proof, { login: LoginAAI & LoginExtras }>('exterior');
+
+/** Lets the user of a company in, who then chooses one of its accounts. */
+export const loginPJ = login.post<
+  { enterpriseKey: string; titularidade: '1' } & Proof,
+  { login: LoginPJ & LoginExtras & { indicadorGoverno?: boolean } }
+>('pessoaJuridica');
+export const selectAccountPJ = login.post<
+  CompanyAccount & { enterpriseKey: string; isPilotSeedChange?: boolean } & Proof,
+  { login: LoginPJ & LoginExtras }
+>('contaPessoaJuridica');
+
+export const endSession = login.post('sair');
+
+export const changeCompanyPassword = service('ServicoAlteracaoSenhaChavePJ').post<{
+  senhaUsuarioNova: string;
+  senhaUsuarioNovaConfirmacao: string;
+  senhaConta: string;
+}>('alterarSenhaChavePJ');
+
+/** A credential that logs in from this phone in the place of the password that has just been typed. */
+export const createCredential = login.post<{ deviceId?: string }, { credencial: string }>('credencialBiometrica');
+
+export const findPilots = service('ServicoPiloto').post<
+  {
+    dependenciaOrigem?: string;
+    numeroContratoOrigem?: string;
+    titularidade?: number;
+    indicadorNaoCorrentista?: boolean;
+    chavePJ?: string;
+  },
+  PilotInput[],
+  { pilotAppsList?: PilotInput[] }
+>('aplicativosEmPiloto', { read: ({ pilotAppsList }) => pilotAppsList ?? [] });
+
+export const findVersionedServices = service('ServicoVersionamento').post<
+  void,
+  { servicoVersionamento: { path: string; hash: string }[] }
+>('servicosVersionadosV2');
+
+export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<{
+  idDispositivoAntigo: string;
+  idDispositivoNovo: string;
+}>('atualizaIdentificadorDispositivoATO');
+
+/** By what the server switches features on and off. */
+export const findParameters = service('ServicoParametros').post<void, { parametros: Record<string, unknown> }>('consultar');

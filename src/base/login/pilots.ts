@@ -1,0 +1,54 @@
+import type { PilotInput } from '@/core/accounts';
+import { AnalyticsCentral } from '@/core/analytics';
+import { FeatureFlag } from '@/core/features';
+import { KovAsyncStorage } from '@/core/storage';
+import { type Credentials, storedAccount } from './credentials';
+import { findPilots } from './operations';
+
+// The pilots that an account takes part in: features that are open to some customers only.
+
+const DAYS_IN_CACHE = 2;
+
+const fetchedAt = new KovAsyncStorage('@APF_RULES');
+
+function report(action: string, error?: Error) {
+  const events = AnalyticsCentral.getInstance();
+  events.sendFirebaseEvent(action, error && { erro: error.message });
+  events.sendPiwikEvent('APF_RULES', action, error?.message ?? action);
+}
+
+/** Whether the list that is stored with the account has to be read again. */
+export async function APFRulesInDiskAreOld(key: string, now = new Date()): Promise<boolean> {
+  try {
+    const limit = new Date((await fetchedAt.get(key)) ?? '');
+    limit.setDate(limit.getDate() + Number(FeatureFlag.getFeatureValue('APF_DAYS_IN_CACHE') || DAYS_IN_CACHE));
+    return !(now.getTime() < limit.setHours(0, 0, 0, 0)); // also when nothing readable is stored
+  } catch (error) {
+    report('verifyApfRulesData_error', error as Error);
+    return true;
+  }
+}
+
+async function setAPFRulesDateInDisk(key: string) {
+  try {
+    await fetchedAt.put(key, new Date().toISOString());
+  } catch (error) {
+    report('setAPFRulesDateInDisk_error', error as Error);
+  }
+}
+
+/** From the phone while the stored list is fresh, and when the bank can't tell; else from the bank. */
+export async function getPilotAppsList(who: Credentials, query: Parameters<typeof findPilots>[0]): Promise<PilotInput[]> {
+  const key = `APF_${Object.values(who).join('_')}`;
+  const stored = storedAccount(who)?.pilotList ?? [];
+  if (stored.length && !(await APFRulesInDiskAreOld(key))) return stored;
+  try {
+    const pilots = await findPilots(query);
+    void setAPFRulesDateInDisk(key);
+    return pilots;
+  } catch (error) {
+    report('getApfRules_error', error as Error);
+    if (stored.length) return stored;
+    throw error;
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  type Account,
+  answerAnyone,
+  type Bank,
+  type Customer,
+  checkPassword,
+  loginRecords,
+  refuse,
+  type Session,
+  type User,
+} from '@/sandbox';
+import {
+  changeCompanyPassword,
+  createCredential,
+  endSession,
+  enterMigratedAccount,
+  findHolders,
+  type LoginExtras,
+  loginAAI,
+  loginNC,
+  loginPF,
+  loginPJ,
+  replaceDeviceId,
+  selectAccountPJ,
+} from './operations';
+
+/** Otávio's account had these numbers until its branch was closed. */
+const FORMER = { agencia: '00019', conta: '70707' };
+const isFormer = ({ agencia, conta }: typeof FORMER) => agencia === FORMER.agencia && conta === FORMER.conta;
+
+function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
+  const account = isFormer(numbers) ? bank.customers.otavio.accounts[0] : bank.findAccount(numbers.agencia, numbers.conta);
+  if (account?.owner.mode === 'PF') return account;
+  throw refuse(404, 'Conta não encontrada', { providencia: 'Confira a agência e a conta.' });
+}
+
+function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean): { customer: Customer; user: User } {
+  for (const customer of Object.values(bank.customers)) {
+    const user = customer.users.find((one) => test(one, customer));
+    if (user) return { customer, user };
+  }
+  throw refuse(404, 'Cliente não encontrado', { providencia: 'Confira o que você digitou.' });
+}
+
+/** Credentials for biometric login: each takes the place of its user's password. */
+const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, User>());
+
+/** Who has proved to know the password. The user of a company is not logged in by that alone. */
+const known = (session: Session) => session.records('known user', () => ({}) as { user?: User; customer?: Customer });
+
+function check(bank: Bank, user: User, senha: string) {
+  if (credentials(bank).get(senha) !== user) checkPassword(user.passwords, senha);
+}
+
+function letIn(session: Session, customer: Customer, user: User, account?: Account) {
+  session.logIn(customer, user, account);
+  Object.assign(known(session), { customer, user });
+}
+
+const extras = ({ device }: Customer): LoginExtras => ({
+  dataHoraServidor: `${new Date().toLocaleString('sv').replace(' ', '-').replaceAll(':', '.')}.000`,
+  statusAutorizacaoTransacoesFinanceiras: device,
+});
+
+export const answers = [
+  answerAnyone(findHolders, ({ body, bank }) => {
+    const { users } = personalAccount(bank, body).owner;
+    return { titulares: users.map(({ name }, index) => ({ titularidade: index + 1, nomeCliente: name.split(' ')[0] })) };
+  }),
+
+  answerAnyone(loginPF, ({ body, bank, session }) => {
+    const account = personalAccount(bank, body);
+    const customer = account.owner;
+    const user = customer.users[body.titularidade - 1];
+    if (!user) throw refuse(404, 'Titular não encontrado');
+    check(bank, user, body.senha);
+    letIn(session, customer, user, account);
+    const login = { ...loginRecords.PF(customer, user, account), ...extras(customer) };
+    if (!isFormer(body)) return { login };
+    const { agencia, conta, titularidade, nomeCliente } = login;
+    return { login: { ...login, ...FORMER }, clienteMigrado: { agencia, conta, titularidade, nomeCliente } };
+  }),
+  answerAnyone(enterMigratedAccount, ({ session }) => {
+    const { customer, user } = known(session);
+    if (!customer) throw refuse(401, '');
+    return { login: { ...loginRecords.PF(customer, user), ...extras(customer) } };
+  }),
+
+  answerAnyone(loginNC, ({ body, bank, session }) => {
+    const { customer, user } = findUser(bank, ({ cpf }, { mode }) => mode === 'NC' && cpf === body.cpf);
+    check(bank, user, body.senha);
+    letIn(session, customer, user);
+    return { login: { ...loginRecords.NC(customer), ...extras(customer) } };
+  }),
+  answerAnyone(loginAAI, ({ body, bank, session }) => {
+    const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'AAI' && key === body.chave);
+    check(bank, user, body.senha);
+    letIn(session, customer, user);
+    return { login: { ...loginRecords.AAI(customer), ...extras(customer) } };
+  }),
+
+  answerAnyone(loginPJ, ({ body, bank, session }) => {
+    const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'PJ' && key === body.enterpriseKey);
+    check(bank, user, body.senha);
+    Object.assign(known(session), { customer, user });
+    return { login: { ...loginRecords.PJ(customer, user), idh: body.idh, ...extras(customer) } };
+  }),
+  answerAnyone(selectAccountPJ, ({ body, bank, session }) => {
+    const { customer, user } = known(session);
+    const account = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem);
+    if (!customer || !user || account?.owner !== customer) throw refuse(401, '');
+    checkPassword(user.passwords, body.senha);
+    letIn(session, customer, user, account);
+    return { login: { ...loginRecords.PJ(customer, user, account), ...extras(customer) } };
+  }),
+  answerAnyone(changeCompanyPassword, ({ body, session }) => {
+    const { user } = known(session);
+    if (!user) throw refuse(401, '');
+    checkPassword(user.passwords, body.senhaConta);
+    if (body.senhaUsuarioNova !== body.senhaUsuarioNovaConfirmacao) throw refuse(422, 'As senhas são diferentes');
+    user.passwords[8].text = body.senhaUsuarioNova;
+  }),
+
+  answerAnyone(createCredential, ({ bank, session }) => {
+    const { user } = known(session);
+    if (!user) throw refuse(401, '');
+    const credencial = crypto.randomUUID();
+    credentials(bank).set(credencial, user);
+    return { credencial };
+  }),
+  answerAnyone(replaceDeviceId, () => {}),
+  answerAnyone(endSession, ({ session }) => session.logOut()),
+];
+
+export const parameters = { NC_PILOT_RULES: 'true' };

@@ -1,0 +1,45 @@
+import type { AccountMode } from '@/core/accounts';
+import { AnalyticsCentral } from '@/core/analytics';
+import { FeatureFlag } from '@/core/features';
+import { HOST_CENTRALIZADOR, KovRequest, KovServiceVersionManager } from '@/core/request';
+import { KovMarket } from '@/core/shell';
+import { ask } from '@/journeys/ask';
+import { findVersionedServices, type LoginExtras } from './operations';
+
+// What the bank tells an application at the login. None of these fails.
+
+/** Whether this version of the application may log in. When not, the customer is asked to bring it up to date. */
+export async function validarVersao({ bloqueiaAcessoVersaoApp }: LoginExtras): Promise<boolean> {
+  if (bloqueiaAcessoVersaoApp !== 'S') return true;
+  const update = await ask({
+    title: 'Precisamos atualizar o seu App',
+    text: 'Atualize agora e aproveite a melhor experiência no aplicativo Kov',
+    yes: 'ATUALIZAR',
+    no: 'AGORA NÃO',
+    icon: 'cloud-download-mobile',
+  });
+  if (update) KovMarket.openMarket();
+  return false;
+}
+
+/** Whose answers may be kept on the phone. Companies have none of them. */
+export async function checkVersionedServices(mode: AccountMode): Promise<void> {
+  if (mode === 'PJ') return KovServiceVersionManager.removeVersionedServicesData();
+  const answer = await findVersionedServices().catch(() => undefined);
+  if (answer) await KovServiceVersionManager.insertOrUpdateVersionedServicesData(answer.servicoVersionamento);
+}
+
+const LIGHT_LOGIN_TIMEOUT = 2000;
+
+/** Whether this is a light login, after which the home and the device release offer less. */
+export async function checkLoginLight(id?: string): Promise<boolean> {
+  try {
+    return (await KovRequest.requestServer(`${HOST_CENTRALIZADOR}/login-light`, { id }, LIGHT_LOGIN_TIMEOUT)) === true;
+  } catch (error) {
+    const { message } = error as Error;
+    const events = AnalyticsCentral.getInstance();
+    events.sendPiwikEvent('LOGIN_LIGHT', 'checkLoginLight_error', message);
+    events.sendFirebaseEvent('checkLoginLight_error', { erro: message });
+    return !FeatureFlag.isFeatureEnabledRuleException('LOGIN_VSK_DEFAULT');
+  }
+}

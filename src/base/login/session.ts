@@ -1,0 +1,22 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { endSession } from './operations';
+
+let ending: Promise<unknown> = Promise.resolve();
+
+/** The next login waits for it, else the bank could end the new session in place of the old one. */
+export const sessionEnded = () => ending;
+
+/** The bank forgets the customer. Nobody waits for it, and a session that it still knows ends there by itself. */
+export function leaveBank() {
+  ending = endSession().catch(() => {});
+}
+
+export const LogoutService = {
+  /** Leaves the logged-in area. With the flag the customer goes on to choose another access. */
+  logout(navigation?: Navigation, chooseAccess = false) {
+    leaveBank();
+    KovUser.clear();
+    KovNavigation.reset(0, [{ name: 'LoginContainer', params: { chooseAccess } }], navigation);
+  },
+};

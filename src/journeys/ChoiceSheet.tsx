@@ -1,0 +1,27 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import type { Choice } from './choose';
+
+export function openChoiceSheet<T>({ title, text, options }: Choice<T>, onEnd: (chosen?: T) => void) {
+  const bottomSheetId = `choice: ${title}`;
+  let chosen: T | undefined;
+  openBottomSheet({
+    bottomSheetId,
+    title,
+    paragraph: text,
+    onDismiss: () => onEnd(chosen),
+    children: options.map(({ label, description, iconName, value }) => (
+      <NavigationLine
+        key={label + description}
+        chevron
+        label={label}
+        description={description}
+        prefixIconProps={iconName ? { name: iconName } : undefined}
+        onPress={() => {
+          chosen = value;
+          closeBottomSheet(bottomSheetId);
+        }}
+      />
+    )),
+  });
+}

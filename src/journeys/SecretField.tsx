@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { Platform, TextInput } from 'react-native';
+import { FieldBase, FieldBaseStyles } from '@/design-system/components/field/FieldBase';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { useFormField } from '@/design-system/form';
+import { useStyles } from '@/design-system/theme';
+import { useSecret } from './secret';
+
+interface Props {
+  /** The form's record holds the secret's handle under this name, never the password itself. */
+  name: string;
+  label: string;
+  length: number;
+  /** Letters are allowed too. */
+  alphanumeric?: boolean;
+  autoFocus?: boolean;
+  /** The keyboard's own button was pressed. */
+  onSubmit?(): void;
+}
+
+/** A password field whose text goes into the holder of secrets at each key press, and into no state. A submit empties it. */
+export function SecretField({ name, label, length, alphanumeric, autoFocus, onSubmit }: Props) {
+  const styles = useStyles(FieldBaseStyles);
+  const input = useRef<TextInput>(null);
+  const typed = useRef(0);
+  const secret = useSecret();
+  const [focused, setFocused] = useState(false);
+  const [visible, setVisible] = useState(false);
+  const [error, setError] = useState('');
+
+  function write(text: string) {
+    if (Platform.OS === 'web') (input.current as unknown as HTMLInputElement).value = text;
+    else input.current?.setNativeProps({ text });
+  }
+
+  function change(text: string) {
+    const allowed = text.replace(alphanumeric ? /[^a-z\d]/gi : /\D/g, '').slice(0, length);
+    if (allowed !== text) write(allowed);
+    typed.current = allowed.length;
+    secret.type(allowed);
+    setError('');
+  }
+
+  useFormField(name, {
+    validate() {
+      const message = typed.current === length ? '' : `Digite os ${length} dígitos da senha`;
+      setError(message);
+      return message;
+    },
+    getValue() {
+      write('');
+      typed.current = 0;
+      setVisible(false);
+      return secret.hand();
+    },
+    focus: () => input.current?.focus(),
+  });
+
+  return (
+    <FieldBase label={label} error={error} focused={focused}>
+      <TextInput
+        ref={input}
+        accessibilityLabel={label}
+        accessibilityHint={error || undefined}
+        aria-invalid={error !== '' || undefined}
+        secureTextEntry={!visible}
+        autoFocus={autoFocus}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        keyboardType={alphanumeric ? 'default' : 'number-pad'}
+        returnKeyType="go"
+        onChangeText={change}
+        onSubmitEditing={onSubmit}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.content, styles.text, styles.belowLabel, withoutOutline]}
+      />
+      <IconButton
+        debounceTime={0}
+        iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
+        accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
+        style={{ alignSelf: 'center', marginRight: 16 }}
+        onPress={() => setVisible(!visible)}
+      />
+    </FieldBase>
+  );
+}
+
+// The box around it shows the focus.
+const withoutOutline = { outlineStyle: 'none' } as object;

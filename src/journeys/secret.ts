@@ -1,0 +1,37 @@
+import { useEffect, useMemo } from 'react';
+import { KovError } from '@/core/errors';
+import { keepSecret, takeSecret } from '@/core/user';
+
+/** Takes a password out of its holder for the request that is sent with it. */
+export function reveal(handle: string): string {
+  const secret = takeSecret(handle);
+  if (!secret) throw new KovError('Digite sua senha de novo para continuar.');
+  return secret;
+}
+
+/** What is typed into a password field: kept by the holder from the key press on, and never by the screen. */
+export interface TypedSecret {
+  type(text: string): void;
+  /** Gives the handle to whoever sends the secret, and keeps nothing. */
+  hand(): string;
+}
+
+/** Goes with the screen. */
+export function useSecret(): TypedSecret {
+  const secret = useMemo(() => {
+    let handle = '';
+    return {
+      type(text: string) {
+        takeSecret(handle);
+        handle = text && keepSecret(text);
+      },
+      hand() {
+        const given = handle;
+        handle = '';
+        return given;
+      },
+    };
+  }, []);
+  useEffect(() => () => secret.type(''), [secret]);
+  return secret;
+}
