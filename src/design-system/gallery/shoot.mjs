@@ -1,80 +1,81 @@
-// Takes pictures of gallery pages:
-//   node src/design-system/gallery/shoot.mjs Button TextField --theme velmar --width 320 --out /tmp/shots
-// Without names it takes all pages, without a theme all themes. "--press TEXT" first presses what bears the text.
-import { mkdirSync } from 'node:fs';
+// Takes pictures of gallery pages, for looking at what one has drawn:
+//   node src/design-system/gallery/shoot.mjs Button TextField --theme velmar --width 320
+//   node src/design-system/gallery/shoot.mjs "Alerts:Falha"     presses "Falha" on the page "Alerts" first
+// Without names it takes all pages; without a theme the standard one ("all" takes every theme).
+import { mkdirSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
-import { createServer } from 'vite';
+import { createServer, loadConfigFromFile } from 'vite';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
-    theme: { type: 'string' },
+    theme: { type: 'string', default: 'vedadu_branco' },
     width: { type: 'string', default: '390' },
     out: { type: 'string', default: 'dist/gallery' },
-    press: { type: 'string' },
   },
 });
-const themes = values.theme ? [values.theme] : ['vedadu_branco', 'velmar', 'private'];
+const themes = values.theme === 'all' ? ['vedadu_branco', 'velmar', 'private'] : [values.theme];
+const width = Number(values.width);
 
-const page =
-  '<!doctype html><html lang="pt-BR"><meta name="viewport" content="width=device-width">' +
-  '<body><div id="root"></div><script type="module" src="/web/gallery.tsx"></script></body></html>';
+// A server of its own, so that several people can take pictures at once.
+const cacheDir = `node_modules/.vite/gallery-${process.pid}`;
+const { config } = await loadConfigFromFile({ command: 'serve', mode: 'development' });
 const server = await createServer({
-  server: { port: 0, strictPort: false, host: '127.0.0.1' },
+  ...config,
+  configFile: false,
+  cacheDir,
   logLevel: 'error',
-  plugins: [
-    {
-      name: 'gallery-page',
-      configureServer({ middlewares, transformIndexHtml }) {
-        middlewares.use('/shoot', async (_request, response) => {
-          response.setHeader('Content-Type', 'text/html');
-          response.end(await transformIndexHtml('/shoot', page));
-        });
-      },
-    },
-  ],
+  server: { host: '127.0.0.1', port: 20000 + (process.pid % 20000), hmr: false, watch: null },
+  plugins: [{ name: 'gallery-page', configureServer: servePage }],
+  optimizeDeps: { ...config.optimizeDeps, entries: ['web/gallery.tsx', 'src/**/*.gallery.tsx'] },
 });
+
+function servePage(vite) {
+  const page = `<!doctype html><html lang="pt-BR"><meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
+    <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
+    <body><div id="root"></div><script type="module" src="/web/gallery.tsx"></script></body></html>`;
+  vite.middlewares.use('/shoot', async (_request, response) => {
+    response.setHeader('Content-Type', 'text/html');
+    response.end(await vite.transformIndexHtml('/shoot', page));
+  });
+}
+
 await server.listen();
 const address = `http://127.0.0.1:${server.httpServer.address().port}/shoot`;
-
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 try {
   mkdirSync(values.out, { recursive: true });
-  const tab = await browser.newPage({ viewport: { width: Number(values.width), height: 844 }, deviceScaleFactor: 2 });
-  tab.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  const tab = await browser.newPage({ deviceScaleFactor: 2 });
+  tab.on('console', (message) => message.type() === 'error' && console.error(message.text().slice(0, 500)));
   tab.on('pageerror', (error) => console.error(error.message));
-  const names = positionals.length ? positionals : await allPages(tab);
-  for (const name of names) {
-    for (const theme of themes) {
-      await tab.goto(`${address}?page=${name}&theme=${theme}`, { waitUntil: 'networkidle' });
-      if (values.press) {
-        await tab.getByText(values.press, { exact: true }).first().click();
-        await tab.waitForTimeout(500);
-      }
-      await fitToContent(tab, Boolean(values.press));
-      const file = `${values.out}/${name}-${theme}-${values.width}.png`;
-      await tab.screenshot({ path: file });
-      console.log(file);
-    }
+  for (const wanted of positionals.length ? positionals : await allPages(tab)) {
+    for (const theme of themes) console.log(await shoot(tab, wanted, theme));
   }
 } finally {
   await browser.close();
   await server.close();
+  rmSync(cacheDir, { recursive: true, force: true });
+}
+
+async function shoot(tab, wanted, theme) {
+  const [name, pressed] = wanted.split(':');
+  await tab.setViewportSize({ width, height: 844 });
+  await tab.goto(`${address}?page=${name}&theme=${theme}`, { waitUntil: 'networkidle' });
+  if (pressed) {
+    await tab.getByText(pressed, { exact: true }).first().click({ timeout: 5000 });
+    await tab.waitForTimeout(500);
+  } else {
+    // A page is as high as what it shows.
+    const height = await tab.evaluate(() => Math.max(...[...document.querySelectorAll('div')].map((each) => each.scrollHeight)));
+    await tab.setViewportSize({ width, height: Math.min(height, 6000) });
+  }
+  const path = `${values.out}/${[name, pressed, theme, width].filter(Boolean).join('-').replaceAll(' ', '_')}.png`;
+  await tab.screenshot({ path });
+  return path;
 }
 
 async function allPages(tab) {
   await tab.goto(address, { waitUntil: 'networkidle' });
   return tab.evaluate(async () => (await import('/src/design-system/gallery/pages.ts')).pages.map(({ name }) => name));
-}
-
-/** A page is as high as what it shows; an overlay is seen on a phone's screen. */
-async function fitToContent(tab, isOverlay) {
-  const height = isOverlay
-    ? 844
-    : await tab.evaluate(() => {
-        const scrolled = [...document.querySelectorAll('div')].map((element) => element.scrollHeight);
-        return Math.min(Math.max(...scrolled, 200), 6000);
-      });
-  await tab.setViewportSize({ width: Number(values.width), height });
 }

@@ -6,6 +6,7 @@ export interface GlyphProps {
   glyph: GlyphNode;
   size: number;
   color: string;
+  strokeWidth?: number;
 }
 
 const elements: Record<string, ComponentType<any>> = {
@@ -18,7 +19,7 @@ const elements: Record<string, ComponentType<any>> = {
   ellipse: Ellipse,
 };
 
-export function Glyph({ glyph, size, color }: GlyphProps) {
+export function Glyph({ glyph, size, color, strokeWidth = 2 }: GlyphProps) {
   return (
     <Svg
       width={size}
@@ -27,7 +28,7 @@ export function Glyph({ glyph, size, color }: GlyphProps) {
       fill="none"
       color={color}
       stroke={color}
-      strokeWidth={2}
+      strokeWidth={strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"
     >

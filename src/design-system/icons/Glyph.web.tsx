@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import type { GlyphProps } from './Glyph';
 
 /** The browser draws SVG by itself, which spares it a library. */
-export function Glyph({ glyph, size, color }: GlyphProps) {
+export function Glyph({ glyph, size, color, strokeWidth = 2 }: GlyphProps) {
   return createElement(
     'svg',
     {
@@ -11,7 +11,7 @@ export function Glyph({ glyph, size, color }: GlyphProps) {
       viewBox: '0 0 24 24',
       fill: 'none',
       stroke: 'currentColor',
-      strokeWidth: 2,
+      strokeWidth,
       strokeLinecap: 'round',
       strokeLinejoin: 'round',
       'aria-hidden': true,

@@ -99,6 +99,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
           style={[
             styles.content,
             position === 'full' && styles.filled,
+            position === 'center' && styles.centred,
             { opacity: shown, transform: [{ translateY }] },
             position === 'top' && { marginTop: positionOffset },
             position === 'bottom' && { marginBottom: positionOffset },
@@ -125,10 +126,11 @@ const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   backdrop: { flex: 1, cursor: 'auto' },
   space: { flex: 1 },
-  center: { justifyContent: 'center', alignItems: 'center' },
+  center: { justifyContent: 'center' },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },
   full: {},
   content: { maxWidth: '100%', maxHeight: '100%', outlineStyle: 'none' } as object,
   filled: { flex: 1 },
+  centred: { alignItems: 'center' },
 });

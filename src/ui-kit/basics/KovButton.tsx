@@ -38,7 +38,14 @@ const KovButtonStyles = createStyles((tokens) => {
   const onColour = { color: tokens.ColorTextOnHighlight };
   const inColour = { color: tokens.ColorTextHighlight };
   return {
-    button: { alignItems: 'center', justifyContent: 'center', minHeight: 52, paddingHorizontal: 24, borderRadius: 16 },
+    button: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      minHeight: 52,
+      paddingHorizontal: 24,
+      paddingVertical: 10,
+      borderRadius: 16,
+    },
     large: { minHeight: 56 },
     thin: { minHeight: 44, paddingHorizontal: 16 },
     pill: { alignSelf: 'center', borderRadius: tokens.SizeBorderRadiusPill },

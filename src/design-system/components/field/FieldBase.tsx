@@ -28,6 +28,8 @@ export interface FieldBasePropsType extends FieldFrameProps {
   focused?: boolean;
   /** Makes the whole box pressable, for a field that opens its choices elsewhere. */
   fieldBaseTouchableProps?: PressProps;
+  /** Stands at the end of the box. */
+  suffix?: ReactNode;
 }
 
 export const FieldBaseStyles = createStyles((tokens) => ({
@@ -44,12 +46,14 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   focused: { borderColor: tokens.ColorBorderSelected, boxShadow: `0 0 0 3px ${tokens.ColorBackgroundHighlightSoft}` },
   invalid: { borderColor: tokens.ColorTextCritical },
   disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
+  inside: { flex: 1, alignSelf: 'stretch' },
+  suffix: { marginRight: 16 },
   label: { ...textStyle(12), position: 'absolute', top: 8, left: 16, right: 16, color: tokens.ColorTextSoft },
   message: { ...textStyle(12), marginTop: tokens.SizeSpaceXsmall, marginHorizontal: 16, color: tokens.ColorTextSoft },
   error: { color: tokens.ColorTextCritical },
 
   /** For the content of the box, which fills it and leaves the label its place. */
-  content: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  content: { flex: 1, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   belowLabel: { paddingTop: 26, paddingBottom: 8 },
   text: { ...textStyle(16), lineHeight: undefined, color: tokens.ColorTextDefault },
   disabledText: { color: tokens.ColorTextDisabled },
@@ -59,7 +63,7 @@ export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
 
 /** The frame of every field: its label, the box with the content, and one line that says what is wrong or helps. */
 export function FieldBase(props: FieldBasePropsType) {
-  const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, style, children } = props;
+  const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, suffix, style, children } = props;
   const styles = useStyles(FieldBaseStyles);
   const message = typeof error === 'string' && error ? error : hint;
   return (
@@ -75,12 +79,15 @@ export function FieldBase(props: FieldBasePropsType) {
           disabled && styles.disabled,
         ]}
       >
-        {children}
-        {label && (
-          <Text aria-hidden numberOfLines={1} pointerEvents="none" style={[styles.label, disabled && styles.disabledText]}>
-            {label}
-          </Text>
-        )}
+        <View style={styles.inside}>
+          {children}
+          {label && (
+            <Text aria-hidden numberOfLines={1} pointerEvents="none" style={[styles.label, disabled && styles.disabledText]}>
+              {label}
+            </Text>
+          )}
+        </View>
+        {suffix && <View style={styles.suffix}>{suffix}</View>}
       </PressArea>
       {message && (
         <Text accessibilityLiveRegion={error ? 'polite' : 'none'} style={[styles.message, Boolean(error) && styles.error]}>

@@ -51,7 +51,7 @@ export function FieldInput(props: Props) {
   }
 
   return (
-    <FieldBase {...frame} error={field.error} filled={text !== ''} focused={focused}>
+    <FieldBase {...frame} error={field.error} filled={text !== ''} focused={focused} suffix={suffix}>
       <TextInput
         ref={input}
         value={text}
@@ -77,7 +77,6 @@ export function FieldInput(props: Props) {
           inputProps?.style,
         ]}
       />
-      {suffix}
     </FieldBase>
   );
 }

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Platform } from 'react-native';
 import { IconButton } from '../press/IconButton';
 import { FieldInput, type TextFieldBaseProps } from './FieldInput';
-import { suffixPlace } from './TextField';
 
 export interface PasswordFieldPropsType extends TextFieldBaseProps {
   kind?: 'numeric' | 'alphanumeric';
@@ -36,7 +35,6 @@ export function PasswordField({ kind = 'alphanumeric', length, ...props }: Passw
           disabled={props.disabled}
           iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
           accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
-          style={suffixPlace}
           onPress={() => setVisible(!visible)}
         />
       }

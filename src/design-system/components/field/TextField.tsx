@@ -26,9 +26,7 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
       format={mask && ((text) => mask.getValue(text))}
       check={mask && ((text) => mask.getErrorMessage(text))}
       inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
-      suffix={sufixIconButtonProps && <IconButton style={suffixPlace} {...sufixIconButtonProps} />}
+      suffix={sufixIconButtonProps && <IconButton {...sufixIconButtonProps} />}
     />
   );
 }
-
-export const suffixPlace = { marginRight: 16 };

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
+import { Glyph } from '../../icons/Glyph';
+import { kov } from '../../icons/own-glyphs';
 import { useTokens } from '../../theme';
-import { Icon } from './Icon';
 
 /** The bank's letter in its colour. */
 export function BrandMark({ size = 52 }: { size?: number }) {
@@ -18,7 +19,7 @@ export function BrandMark({ size = 52 }: { size?: number }) {
         backgroundColor: tokens.ColorBackgroundEmphasisDefault,
       }}
     >
-      <Icon name="rel-kov-icon" size={size > 80 ? 'xxxlarge' : 'large'} color={tokens.ColorTextDefault} />
+      <Glyph glyph={kov} size={size * 0.7} color={tokens.ColorTextDefault} strokeWidth={4} />
     </View>
   );
 }

@@ -13,7 +13,7 @@ export const ContainerLineStyles = createStyles((tokens) => ({
   inside: {
     flex: 1,
     flexDirection: 'row',
-    minHeight: 40,
+    minHeight: 44,
     marginHorizontal: -tokens.SizeSpaceSmall,
     paddingHorizontal: tokens.SizeSpaceSmall,
     borderRadius: tokens.SizeBorderRadiusLarge,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { createStyles, useStyles } from '../../theme';
+import { createStyles, textStyle, useStyles } from '../../theme';
 import { Icon, type IconPropsType } from '../icon/Icon';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
@@ -23,7 +23,7 @@ const LineBodyStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, paddingRight: tokens.SizeSpaceSmall },
   description: { marginTop: tokens.SizeSpaceTiny },
-  value: { maxWidth: '50%', textAlign: 'right' },
+  value: { ...textStyle(15, '600'), maxWidth: '50%', textAlign: 'right' },
   suffix: { marginLeft: tokens.SizeSpaceSmall, alignSelf: 'center' },
   centred: { alignSelf: 'center' },
   iconColor: tokens.ColorIconHighlight,

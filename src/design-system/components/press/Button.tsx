@@ -23,6 +23,7 @@ export const ButtonStyles = createStyles((tokens) => ({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: tokens.SizeSpaceLarge,
+    paddingVertical: 10,
     borderRadius: 16,
     borderWidth: tokens.SizeBorderWidthRegular,
     borderColor: 'transparent',

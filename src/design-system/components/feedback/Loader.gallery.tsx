@@ -1,0 +1,15 @@
+import { Sample } from '../../gallery';
+import { Loader } from './Loader';
+
+export default () => (
+  <>
+    <Sample title="Esperando">
+      <Loader message="Aguarde..." />
+      <Loader type="spinner" message="Buscando seus lançamentos" />
+    </Sample>
+    <Sample title="Terminou">
+      <Loader result="success" message="Pix enviado" />
+      <Loader result="critical" message="Não foi possível enviar" />
+    </Sample>
+  </>
+);

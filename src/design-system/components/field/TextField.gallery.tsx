@@ -1,0 +1,24 @@
+import { Sample } from '../../gallery';
+import { PasswordField } from './PasswordField';
+import { TextField } from './TextField';
+
+export default () => (
+  <>
+    <Sample title="Estados">
+      <TextField label="Mensagem (opcional)" value="Jantar de sexta" />
+      <TextField label="CPF" type="cpf" placeholder="000.000.000-00" hint="Só números" />
+      <TextField label="Celular" type="phone" value="(61) 9999" error="Informe o telefone com DDD" />
+      <TextField label="Agência" value="3476-2" disabled />
+      <TextField placeholder="Sem rótulo" />
+      <TextField
+        label="Nome completo da pessoa que vai receber a encomenda em casa"
+        size="large"
+        sufixIconButtonProps={{ iconProps: { name: 'ui-information' }, accessibilityLabel: 'Ajuda' }}
+      />
+    </Sample>
+    <Sample title="Senha">
+      <PasswordField label="Senha de 8 dígitos" kind="numeric" length="8-digit" value="12345" />
+      <PasswordField label="Senha de 6 dígitos" kind="numeric" length="6-digit" />
+    </Sample>
+  </>
+);
