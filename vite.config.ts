@@ -39,7 +39,7 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: 'tests',
           environment: 'happy-dom',
-          include: ['{src,sandbox,web,tools}/**/*.test.{ts,tsx}'],
+          include: ['{src,sandbox,web}/**/*.test.{ts,tsx}', 'tools/**/*.test.mjs'],
         },
       },
     ],

@@ -1,0 +1,35 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const PROGRAMS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+/** The browser's program: the one of the setting KOV_CHROMIUM, or one that is installed, or Debian's, installed now. */
+export function findChromium(): string {
+  const found = process.env.KOV_CHROMIUM || installed();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    console.log('Installing Chromium …');
+    apt('update');
+    apt('install', '--yes', '--no-install-recommends', 'chromium');
+  }
+  const now = installed();
+  if (now) return now;
+  throw new Error('There is no Chromium on this machine. Install one, or name its program in the setting KOV_CHROMIUM.');
+}
+
+const installed = () =>
+  PROGRAMS.map(onPath).find(Boolean) ??
+  ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find((program) => existsSync(program));
+
+const onPath = (program: string) =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, program))
+    .find((file) => existsSync(file));
+
+const apt = (...words: string[]) =>
+  spawnSync('apt-get', ['--quiet', ...words], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  });

@@ -1,0 +1,58 @@
+import { mkdir } from 'node:fs/promises';
+import axe from 'axe-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
+import { afterAll, beforeAll, inject, onTestFinished } from 'vitest';
+
+const PICTURES = 'dist/failed-walks';
+
+let server: PreviewServer;
+let browser: Browser;
+
+// Each file of walks has a bank of its own: files run side by side, and money that one moves must not be missed in another.
+beforeAll(async () => {
+  server = await preview({ build: { outDir: inject('build') }, preview: { host: '127.0.0.1', port: 0 } });
+  browser = await chromium.launch({ executablePath: inject('chromium'), args: ['--no-sandbox'] });
+});
+afterAll(async () => {
+  await browser?.close();
+  await server?.close();
+});
+
+/** Opens the application on a new phone. The walk fails when the page reports an error, and leaves a picture when it fails. */
+export async function openBank(): Promise<Page> {
+  const phone = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+  });
+  phone.setDefaultTimeout(20_000);
+  const page = await phone.newPage();
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    // The browser also reports every request that the bank refuses, which is the bank's right.
+    const refused = message.location().url.includes('/@bank/');
+    if (message.type() === 'error' && !refused) errors.push(`${message.text()} ${message.location().url}`);
+  });
+  onTestFinished(async ({ task }) => {
+    if (task.result?.state === 'fail' || errors.length > 0) {
+      await mkdir(PICTURES, { recursive: true });
+      await page.screenshot({ path: `${PICTURES}/${task.name.replace(/[^\p{L}\d]+/gu, '-')}.png` });
+    }
+    await phone.close();
+    if (errors.length > 0) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
+  });
+  await page.goto(server.resolvedUrls?.local[0] ?? '');
+  return page;
+}
+
+/** What hinders people who use a screen reader, a keyboard or large contrast on the shown screen. */
+export async function accessibilityProblems(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source);
+  const { violations } = await page.evaluate(() => (window as any).axe.run() as Promise<axe.AxeResults>);
+  return violations.flatMap(({ help, nodes }) => nodes.map((node) => `${help}: ${node.html}`));
+}

@@ -1,0 +1,24 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { build } from 'vite';
+import type { TestProject } from 'vitest/node';
+import { findChromium } from './chromium';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    chromium: string;
+    /** The folder of the production build. */
+    build: string;
+  }
+}
+
+/** Before all walks: a browser, and the application as customers get it. */
+export default async function setup(project: TestProject) {
+  project.provide('chromium', findChromium());
+  const folder = await mkdtemp(join(tmpdir(), 'kov-'));
+  process.env.NODE_ENV = 'production';
+  await build({ logLevel: 'error', build: { outDir: folder, emptyOutDir: true } });
+  project.provide('build', folder);
+  return () => rm(folder, { recursive: true });
+}

@@ -1,0 +1,13 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    globalSetup: 'e2e/setup.ts',
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    projects: [
+      { extends: true, test: { name: 'walks', include: ['e2e/*.walk.ts'] } },
+      { extends: true, test: { name: 'benches', include: ['e2e/*.bench.ts'], fileParallelism: false } },
+    ],
+  },
+});

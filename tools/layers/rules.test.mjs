@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { problemOf } from './rules.mjs';
+
+test.each([
+  ['src/pix/payment/operations.ts', 'src/core/request'],
+  ['src/core/request/send.ts', 'src/core/errors'],
+  ['src/pix/payment/PixPaymentValue.tsx', 'src/pix/keys/formatKey'],
+  ['src/pix/payment/PixPaymentValue.tsx', 'src/cards'],
+  ['src/pix/payment/PixPaymentValue.tsx', 'src/templates/receipt/Receipt'],
+  ['src/bundles/qel-react-native-pix.ts', 'src/pix/screens'],
+  ['src/pix/payment/sandbox.ts', 'sandbox'],
+  ['src/pix/payment/payment.test.tsx', 'sandbox'],
+  ['src/pix/payment/sandbox.ts', 'src/pix/keys/sandbox'],
+])('%s may import %s', (file, target) => {
+  expect(problemOf(file, target)).toBeUndefined();
+});
+
+test.each([
+  ['src/core/bundles/stage.tsx', 'src/design-system', 'core lies under design-system'],
+  ['src/ui-kit/Alert.tsx', 'src/journeys/sign', 'ui-kit lies under journeys'],
+  ['src/journeys/sign/index.ts', 'src/pix', 'journeys lies under pix'],
+  ['src/pix/index.ts', 'src/bundles/qel-react-native-pix', 'pix lies under bundles'],
+  ['src/pix/payment/PixPaymentValue.tsx', 'src/cards/list/cards', 'src/cards/index.ts'],
+  ['src/templates/index.ts', 'src/engagement/banner', 'src/engagement/index.ts'],
+  ['src/pix/payment/PixPaymentValue.tsx', 'sandbox', 'never ships'],
+  ['src/pix/index.ts', 'src/pix/payment/sandbox', 'never ships'],
+  ['src/core/shell/index.ts', 'sandbox/phone/phone', 'never ships'],
+  ['src/core/shell/index.ts', 'web/back-key', 'stands in src/'],
+])('%s may not import %s', (file, target, why) => {
+  expect(problemOf(file, target)).toContain(why);
+});

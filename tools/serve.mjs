@@ -1,0 +1,18 @@
+// Serves the application with the sandbox bank: the sources as they are, or with --production what customers get.
+import { build, createServer, preview } from 'vite';
+
+const production = process.argv.includes('--production');
+const port = Number(process.env.PORT || 8080);
+// Phone emulators reach the computer by this address.
+const listen = { host: '127.0.0.1', port, strictPort: true };
+
+try {
+  if (production) await build({ logLevel: 'warn' });
+  const server = production ? await preview({ preview: listen }) : await (await createServer({ server: listen })).listen();
+  console.log(`\n  Kov runs at ${server.resolvedUrls.local[0]}\n`);
+} catch (problem) {
+  const taken = problem.message.includes('already in use');
+  const command = production ? 'npm run preview' : 'npm start';
+  console.error(taken ? `Port ${port} is taken. Choose another one: PORT=${port + 1} ${command}` : problem);
+  process.exit(1);
+}
