@@ -30,7 +30,7 @@ export function showBundle(name: string, opening: Opening): void {
 function start(bundle: Bundle, { params, screen, onClosed }: Opening) {
   const { name } = bundle;
   const first = startOf(bundle, params, screen);
-  const allowed = first.screen ? afterPilots({ name: first.screen }, name, []) : first;
+  const allowed = afterPilots({ name: first.screen ?? Object.keys(bundle.scenes)[0] }, name, []);
   if (typeof allowed === 'string') {
     tellRefusal(allowed, name);
     return;

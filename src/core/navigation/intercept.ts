@@ -49,5 +49,5 @@ function allow(action: NavigationAction, state: State, { bundle, goElsewhere }: 
   const screen = allowScreen({ name: payload.name, params: isNavigate ? { initial: false, ...payload.params } : payload.params });
   if (!screen || (isNavigate && goElsewhere?.(screen))) return undefined;
   // A screen that is open already is gone back to; `push` is there for a second one.
-  return { ...action, payload: { pop: isNavigate, ...payload, ...screen } };
+  return { ...action, payload: { ...payload, ...screen, pop: payload.pop ?? isNavigate } };
 }

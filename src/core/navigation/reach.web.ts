@@ -8,6 +8,7 @@ export function useReach(inFront: boolean) {
     const element: HTMLElement = layer.current;
     if (!inFront && element.contains(document.activeElement)) focused.current = document.activeElement as HTMLElement;
     element.toggleAttribute('inert', !inFront);
+    element.setAttribute('aria-hidden', String(!inFront));
     if (inFront) focused.current?.focus({ preventScroll: true });
   }, [inFront]);
   return { ref: layer };

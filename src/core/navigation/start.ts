@@ -14,10 +14,10 @@ export interface StackProps {
 /** Where a stack starts: on its first screen when the one that is asked for may not be shown. */
 export function useStart({ bundle, scenes, screen, params }: StackProps): Partial<WantedScreen> {
   const [start] = useState(() => {
-    if (!screen) return { params };
-    const wanted = afterPilots({ name: screen, params }, bundle.name, Object.keys(scenes));
-    if (typeof wanted !== 'string' && wanted.name in scenes) return wanted;
-    setTimeout(tellNotShown);
+    const names = Object.keys(scenes);
+    const allowed = afterPilots({ name: screen ?? names[0], params }, bundle.name, names);
+    if (typeof allowed !== 'string' && allowed.name in scenes) return allowed;
+    if (screen) setTimeout(tellNotShown);
     return { params };
   });
   return start;

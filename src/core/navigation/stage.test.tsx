@@ -1,0 +1,309 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { BackHandler, Text, TextInput } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  BUNDLES,
+  BundleManager,
+  closeBundles,
+  defineBundle,
+  KovApplicationContext,
+  KovBundleNavigation,
+  loadAppVersion,
+  screens,
+} from '@/core/bundles';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { type Kit, kit, registerKit } from '@/core/ports';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import { BundleStage, KovNavigation, KovNavigationManager, NavigationBackHandler, navigationInterceptor } from '.';
+
+startSandbox();
+const alert = vi.fn();
+const description = vi.fn();
+registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description } } as Kit);
+
+// The navigation that each screen was last given.
+const given: Record<string, any> = {};
+const plain = (name: string) => ({
+  screen({ navigation, route }: any) {
+    given[name] = navigation;
+    return (
+      <>
+        <Text role="heading">{name}</Text>
+        <Text testID={`${name} parameters`}>{JSON.stringify(route.params ?? null)}</Text>
+        <TextInput accessibilityLabel={`${name} field`} />
+      </>
+    );
+  },
+});
+const table = (...names: string[]) => Object.fromEntries(names.map((name) => [name, plain(name)]));
+
+const transferScenes = table('Whom', 'Amount');
+defineBundle({
+  name: BUNDLES.LOGIN,
+  scenes: {
+    ...table('Home', 'List', 'Detail', 'OstrelRedirect'),
+    Transfer: {
+      screen: ({ route: { params } }) => (
+        <KovNavigationManager scenes={transferScenes} moduleName="transfer" screen={params?.screen} params={params?.params} />
+      ),
+    },
+  },
+});
+defineBundle({
+  name: 'pix',
+  isBusiness: true,
+  scenes: table('Value', 'Receipt', 'PilotReceipt'),
+  modules: { keys: table('Keys', 'NewKey') },
+});
+defineBundle({ name: 'cards', scenes: table('Cards', 'Card') });
+
+/** What the customer sees and reaches, once all has moved to its place. */
+const sees = (...names: string[]) =>
+  waitFor(() => expect(screen.getAllByRole('heading').map((heading) => heading.textContent)).toEqual(names));
+const parametersOf = (name: string) => JSON.parse(screen.getAllByTestId(`${name} parameters`).at(-1)?.textContent ?? '');
+const go = (step: () => unknown) => act(async () => void step());
+const pressBack = () => go(() => fireEvent.keyDown(window, { key: 'Escape' }));
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  KovUser.clear();
+  render(<BundleStage />);
+  await sees('Home');
+});
+afterEach(() => {
+  closeBundles(() => true);
+  cleanup();
+});
+
+test('bundles lie above each other; going back takes the nearest way out', async () => {
+  const exit = vi.spyOn(BackHandler, 'exitApp');
+  await go(() => given.Home.navigate({ routeName: 'List', params: { id: 1 } }));
+  await sees('List');
+  const field = screen.getByLabelText('List field');
+  field.focus();
+
+  await go(() => BundleManager.openBundle('pix', { params: { value: 5 } }));
+  await sees('Value');
+  expect(KovApplicationContext.currentBundle).toBe('pix');
+  expect(field.closest('[inert]')).toBeTruthy();
+  expect([given.List.isFocused(), given.Value.isFocused()]).toEqual([false, true]);
+  expect(parametersOf('Value')).toEqual({ value: 5, currentClient: '{}' });
+
+  await go(() => given.Value.push('Receipt'));
+  await sees('Receipt');
+  const own = vi.fn();
+  const handler = NavigationBackHandler.createNavigationBackHandler(given.Receipt, own);
+  const overlay = vi.fn(() => true);
+  const above = BackHandler.addEventListener('hardwareBackPress', overlay);
+  await pressBack();
+  above.remove();
+  await pressBack();
+  handler.removeListeners();
+  expect([overlay.mock.calls.length, own.mock.calls.length]).toEqual([1, 1]);
+
+  await pressBack();
+  await sees('Value');
+  await pressBack();
+  await sees('List');
+  expect(document.activeElement).toBe(field);
+  await pressBack();
+  await sees('Home');
+  await pressBack();
+  await sees('Home');
+  expect(exit).not.toHaveBeenCalled();
+});
+
+test('a screen hears when another bundle covers it and when it is back', async () => {
+  const heard: string[] = [];
+  for (const event of ['focus', 'blur']) given.Home.addListener(event, () => heard.push(event));
+  await go(() => BundleManager.openBundle('pix'));
+  await sees('Value');
+  await go(() => given.Value.goBack());
+  await sees('Home');
+  expect(heard).toEqual(['blur', 'focus']);
+});
+
+test.each([
+  ['a business bundle pops', 'pix', true, false, 'Value', false],
+  ['a business bundle closes at its first screen', 'pix', false, false, 'Home', false],
+  ['with widgets to reload a business bundle closes at once', 'pix', true, true, 'Home', true],
+  ['another bundle pops while it can', 'cards', true, true, 'Cards', false],
+  ['another bundle closes at its first screen', 'cards', false, true, 'Home', true],
+])('%s', async (_, bundle, isDeep, reload, end, reloads) => {
+  const update = vi.fn();
+  const stop = EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_HOME_DATA, 'test', update);
+  await go(() => BundleManager.openBundle(bundle));
+  await sees(bundle === 'pix' ? 'Value' : 'Cards');
+  if (isDeep) await go(() => KovNavigation.navigation?.navigate(bundle === 'pix' ? 'Receipt' : 'Card'));
+  if (isDeep) await sees(bundle === 'pix' ? 'Receipt' : 'Card');
+
+  await go(() => KovNavigation.goBack(reload));
+  await sees(end);
+  expect(update).toHaveBeenCalledTimes(reloads ? 1 : 0);
+  stop();
+});
+
+test('closing bundles runs what waits for it, and leads to where the customer came from', async () => {
+  const closed: string[] = [];
+  await go(() => given.Home.navigate('List'));
+  await go(() => KovBundleNavigation.openBundleWithCloseCallback('pix', '', { screen: 'Receipt' }, () => closed.push('pix')));
+  await go(() => KovBundleNavigation.openBundleWithCloseCallback('cards', '', { screen: 'Card' }, () => closed.push('cards')));
+  await sees('Card');
+  await go(() => KovBundleNavigation.closeBundle(() => closed.push('done')));
+  await sees('Receipt');
+  await go(() => KovBundleNavigation.closeToInitialAppScreen());
+  await sees('Home');
+  expect(closed).toEqual(['cards', 'done', 'pix']);
+});
+
+test('navigation finds a screen here, in the base bundle below, or in its own bundle', async () => {
+  await go(() => given.Home.navigate('List'));
+  await sees('List');
+  await go(() => given.List.navigate('Receipt', { id: 3 }));
+  await sees('Receipt');
+  expect(parametersOf('Receipt')).toEqual({ id: 3, currentClient: '{}' });
+
+  await go(() => given.Receipt.navigate('Detail'));
+  await sees('Detail');
+  expect(KovApplicationContext.currentBundle).toBe('pix');
+  await go(() => given.Detail.navigate('Nowhere'));
+  await waitFor(() => expect(description).toHaveBeenCalledWith('Não foi possível apresentar esta tela...', 'Ops...'));
+
+  await go(() => given.Detail.navigate('Home'));
+  await sees('Home');
+  expect(KovNavigation.navigation?.getState().routes).toHaveLength(1);
+});
+
+test('a module is a stack inside a screen, with its own start and its own way out', async () => {
+  await go(() => given.Home.navigate('Transfer', { screen: 'Amount', params: { cents: 100 } }));
+  await sees('Amount');
+  expect(parametersOf('Amount')).toEqual({ cents: 100 });
+  expect(KovNavigation.canModuleGoBack()).toBe(false);
+  await go(() => given.Amount.navigate('Whom'));
+  await sees('Whom');
+  expect(KovNavigation.moduleNavigators.transfer.getState().routes).toHaveLength(2);
+  await go(() => KovNavigation.moduleBack());
+  await sees('Amount');
+
+  await go(() => given.Amount.navigate('Detail'));
+  await sees('Detail');
+  await go(() => expect(KovNavigation.moduleClose('transfer')).toBe(true));
+  await sees('Home');
+  expect(KovNavigation.moduleNavigators).not.toHaveProperty('transfer');
+  expect(KovNavigation.moduleClose('transfer')).toBe(false);
+
+  await go(() => BundleManager.openBundle('pix', { params: { screen: 'NewKey' } }, 'keys'));
+  await sees('NewKey');
+  await go(() => KovNavigation.moduleResetTo('Keys', { fresh: true }));
+  await sees('Keys');
+  expect(parametersOf('Keys')).toEqual({ fresh: true });
+  expect(KovNavigation.moduleClose()).toBe(false); // nothing lies below: callers close the bundle
+});
+
+const pilots = (routes: Record<string, string>) => {
+  const pilotList = Object.entries(routes).map(([textoUrlPadrao, textoUrlDesvio]) => ({ textoUrlPadrao, textoUrlDesvio }));
+  KovUser.update({ mci: 1, accounts: [] } as any, { idAccount: 'a', pilotList } as any);
+};
+const told = async () => {
+  await waitFor(() => expect(alert).toHaveBeenCalledOnce());
+  return alert.mock.calls.pop();
+};
+const blocked = [
+  'Caso ocorra novamente, entre em contato com seu Gerente de Relacionamento.',
+  'ERROR',
+  'Aconteceu um problema técnico, tente mais tarde.',
+];
+const inPilot = ['Estamos ajustando essa funcionalidade. Em breve, teremos uma nova experiência!', 'INFO', 'Vem novidade aí!'];
+
+test('a refused screen opens by no road', async () => {
+  await go(() => BundleManager.openBundle('pix'));
+  await sees('Value');
+  pilots({ Receipt: 'RestricaoBloqueio', Cards: 'restricaopiloto' });
+  const { navigate, push, replace, dispatch } = given.Value;
+  const roads = [
+    () => navigate('Receipt'),
+    () => push('Receipt'),
+    () => replace('Receipt'),
+    () => KovNavigation.reset(1, [{ name: 'Value' }, { name: 'Receipt' }]),
+    () => dispatch({ type: 'POP_TO', payload: { name: 'Receipt' } }),
+    () => BundleManager.openBundle('pix', { screen: 'Receipt' }),
+  ];
+  for (const road of roads) {
+    await go(road);
+    expect(await told()).toEqual(blocked);
+    await sees('Value');
+  }
+  await go(() => BundleManager.openBundle('cards'));
+  expect(await told()).toEqual(inPilot);
+  await sees('Value');
+});
+
+test('a pilot may put another screen in the place of one', async () => {
+  await loadAppVersion();
+  pilots({
+    Receipt: 'PilotReceipt',
+    Value: 'NotHere',
+    Card: 'versao:<99.0.0',
+    Cards: 'versao:>=99.0.0',
+    Home: 'restricaobloqueio',
+    List: 'Detail',
+  });
+  await go(() => BundleManager.openBundle('pix', { params: { id: 1 } }, 'Receipt'));
+  await sees('PilotReceipt');
+  expect(parametersOf('PilotReceipt')).toMatchObject({ id: 1 });
+  await go(() => given.PilotReceipt.navigate('Value'));
+  await sees('Value');
+
+  await go(() => BundleManager.openBundle('cards'));
+  await sees('Cards');
+  await go(() => given.Cards.push('Card', { id: 2 }));
+  await sees('OstrelRedirect');
+  expect(parametersOf('OstrelRedirect')).toEqual({ id: 2, redirectedScreen: 'Card', userVersion: '9.4.0' });
+
+  // In the base bundle pilots count only when the server says so.
+  await go(() => KovBundleNavigation.goBackToLoginBundle());
+  await sees('Home');
+  await go(() => given.Home.navigate('List'));
+  await sees('List');
+  QelParametersPersistenceAS.qelParameters = { ENABLE_INTERCEPTOR: 'true' };
+  const onStop = vi.fn();
+  navigationInterceptor({}, {}, onStop);
+  await go(() => given.List.replace('Home'));
+  await waitFor(() => expect(onStop).toHaveBeenCalledWith(blocked[0], blocked[2], 'block'));
+  await go(() => given.List.push('List'));
+  await sees('Detail');
+  QelParametersPersistenceAS.qelParameters = {};
+});
+
+test('a start screen that is not there gives way to the first, with its parameters', async () => {
+  await go(() => BundleManager.openBundle('cards', { params: { id: 4 } }, 'Nowhere'));
+  await sees('Cards');
+  expect(parametersOf('Cards')).toMatchObject({ id: 4 });
+  expect(description).toHaveBeenCalledWith('Não foi possível apresentar esta tela...', 'Ops...');
+  // What the start received is not for later visits.
+  await go(() => given.Cards.push('Cards'));
+  expect(parametersOf('Cards')).toBeNull();
+});
+
+test('a screen whose code does not come can be tried again, and left', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let isOnline = false;
+  const load = vi.fn(async () => {
+    if (!isOnline) throw new Error('offline');
+    return { default: plain('Late').screen };
+  });
+  defineBundle({ name: 'late', scenes: { ...table('Early'), ...screens({ Late: load }) } });
+  await go(() => BundleManager.openBundle('late'));
+  await sees('Early');
+  await go(() => given.Early.navigate('Late'));
+  await go(async () => fireEvent.click(await screen.findByText('Voltar')));
+  await sees('Early');
+
+  await go(() => given.Early.navigate('Late'));
+  const again = await screen.findByText('Tentar de novo');
+  isOnline = true;
+  await go(() => fireEvent.click(again));
+  await sees('Late');
+});
