@@ -24,7 +24,8 @@ export default defineConfig(({ mode }) => ({
     alias: [{ find: /^react-native$/, replacement: here('./web/react-native.ts') }],
   },
   build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet }, chunkSizeWarningLimit: 1000 },
-  optimizeDeps: { rolldownOptions: { resolve: { extensions }, ...jsx } },
+  // Screens load when they are first opened. Their packages are prepared at the start, for a late one reloads the page.
+  optimizeDeps: { entries: ['*.html', 'src/**/*.tsx'], rolldownOptions: { resolve: { extensions }, ...jsx } },
   test: {
     // Every test file gets a fresh page and fresh modules; this pool does so ten times as fast as the others.
     pool: 'vmForks',
@@ -32,16 +33,9 @@ export default defineConfig(({ mode }) => ({
     // Testing Library clears the page after each test when it finds a global `afterEach`.
     globals: true,
     env: { TZ: 'America/Sao_Paulo' },
+    setupFiles: 'tools/test-setup.ts',
     server: { deps: { inline: [/react-native/, /@react-navigation/] } },
-    projects: [
-      {
-        extends: true,
-        test: {
-          name: 'tests',
-          environment: 'happy-dom',
-          include: ['{src,sandbox,web}/**/*.test.{ts,tsx}', 'tools/**/*.test.mjs'],
-        },
-      },
-    ],
+    environment: 'happy-dom',
+    include: ['{src,sandbox,web}/**/*.test.{ts,tsx}', 'tools/**/*.test.mjs'],
   },
 }));

@@ -5,9 +5,9 @@ const checks = [
   ['Format and lint', 'biome check --error-on-warnings'],
   ['Layers', 'node tools/layers.mjs'],
   ['Types', 'tsc --noEmit'],
-  ['Tests', 'vitest run --reporter=dot --silent=passed-only'],
+  ['Tests', 'vitest run --reporter=minimal'],
 ];
-const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=dot'];
+const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=minimal'];
 
 /** Runs the command, and shows what it says only when it fails. */
 function check([name, command]) {
