@@ -113,12 +113,12 @@ test('an update comes while the customer works; one that the bank needs comes fi
 
   BundleManager.openBundle('pix');
   BundleManager.openBundle('pix');
-  expect(names().slice(before)).toEqual(['pix', 'pix']);
+  expect(names().slice(before)).toEqual(['pix']);
   await vi.waitFor(() => expect(shell.installApp).toHaveBeenCalledTimes(1));
   fail(new Error('no space'));
   await vi.waitFor(() => expect(logged.mock.calls.flat()).toContain('DOWNLOAD_FALHOU'));
   // Nothing opens over the customer's work, and nobody is bothered.
-  expect([names().length - before, events]).toEqual([2, []]);
+  expect([names().length - before, events]).toEqual([1, []]);
 
   shell.installApp = vi.fn(async () => {});
   BundleManager.openBundle('old');

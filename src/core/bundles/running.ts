@@ -12,6 +12,7 @@ export interface RunningModule {
 
 export interface RunningBundle {
   readonly id: number;
+  readonly openedAt: number;
   readonly name: string;
   /** The screen it starts on, and what that screen receives. */
   readonly screen?: string;
@@ -29,9 +30,9 @@ let count = 0;
 export const runningBundles = useStack.getState;
 export const useRunningBundles = () => useStack();
 
-export function runBundle(bundle: Omit<RunningBundle, 'id' | 'modules'>): RunningBundle {
+export function runBundle(bundle: Omit<RunningBundle, 'id' | 'openedAt' | 'modules'>): RunningBundle {
   count += 1;
-  const running = { ...bundle, id: count, modules: [] };
+  const running = { ...bundle, id: count, openedAt: Date.now(), modules: [] };
   useStack.setState([...runningBundles(), running], true);
   return running;
 }

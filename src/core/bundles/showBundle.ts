@@ -3,7 +3,7 @@ import { timeoutPromise } from '@/core/request';
 import { NativeShell } from '@/core/shell';
 import { afterPilots, tellRefusal } from './pilotRules';
 import { type Bundle, bundleArrival, findBundle } from './registry';
-import { runBundle } from './running';
+import { frontBundle, runBundle } from './running';
 import { startOf } from './start';
 
 export interface Opening {
@@ -27,6 +27,8 @@ export function showBundle(name: string, opening: Opening): void {
   if (!underWay) void loadAndStart(name);
 }
 
+const SAME_WISH_MS = 500;
+
 function start(bundle: Bundle, { params, screen, onClosed }: Opening) {
   const { name } = bundle;
   const first = startOf(bundle, params, screen);
@@ -35,6 +37,9 @@ function start(bundle: Bundle, { params, screen, onClosed }: Opening) {
     tellRefusal(allowed, name);
     return;
   }
+  // Two presses may both have waited for the same answer of the bank.
+  const front = frontBundle();
+  if (front?.name === name && front.screen === first.screen && Date.now() - front.openedAt < SAME_WISH_MS) return;
   runBundle({ name, onClosed, ...first });
   reportActivity({ kind: 'bundle', name });
 }
