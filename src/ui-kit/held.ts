@@ -13,7 +13,6 @@ export function useHandle<H extends object>({ ref, onRef }: Held<H>, handle: H) 
   const held = useRef<H>(null);
   held.current ??= new Proxy(handle, { get: (_, name) => latest.current[name as keyof H] });
   useImperativeHandle(ref, () => held.current as H, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the owner is told once
   useEffect(() => onRef?.(held.current as H), []);
 }
 

@@ -1,9 +1,11 @@
 // Takes pictures of gallery pages, for looking at what one has drawn:
 //   node src/design-system/gallery/shoot.mjs Button TextField --theme velmar --width 320
 //   node src/design-system/gallery/shoot.mjs "Alerts:Falha"     presses "Falha" on the page "Alerts" first
+// It also says what would keep somebody from using a page with a screen reader or a keyboard.
 // Without names it takes all pages; without a theme the standard one ("all" takes every theme).
 import { mkdirSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
+import axe from 'axe-core';
 import { chromium } from 'playwright-core';
 import { createServer, loadConfigFromFile } from 'vite';
 
@@ -32,7 +34,7 @@ const server = await createServer({
 });
 
 function servePage(vite) {
-  const page = `<!doctype html><html lang="pt-BR"><meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
+  const page = `<!doctype html><html lang="pt-BR"><title>Gallery</title><meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
     <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
     <body><div id="root"></div><script type="module" src="/web/gallery.tsx"></script></body></html>`;
   vite.middlewares.use('/shoot', async (_request, response) => {
@@ -72,7 +74,14 @@ async function shoot(tab, wanted, theme) {
   }
   const path = `${values.out}/${[name, pressed, theme, width].filter(Boolean).join('-').replaceAll(' ', '_')}.png`;
   await tab.screenshot({ path });
-  return path;
+  return [path, ...(await obstacles(tab))].join('\n');
+}
+
+async function obstacles(tab) {
+  await tab.evaluate(axe.source);
+  // A page of samples has no headings and landmarks of a screen.
+  const { violations } = await tab.evaluate(() => globalThis.axe.run({ runOnly: ['wcag2a', 'wcag2aa', 'wcag21aa'] }));
+  return violations.flatMap(({ id, nodes }) => nodes.slice(0, 5).map(({ html }) => `  ${id}: ${html.slice(0, 200)}`));
 }
 
 async function allPages(tab) {

@@ -34,7 +34,6 @@ export function Glyph({ glyph, size, color, strokeWidth = 2 }: GlyphProps) {
     >
       {glyph.map(([name, attributes], index) => {
         const Element = elements[name];
-        // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change places
         return <Element key={index} {...attributes} />;
       })}
     </Svg>

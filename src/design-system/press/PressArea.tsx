@@ -24,15 +24,15 @@ export function PressArea(props: PressAreaProps) {
   const { onPress, onPressIn, onPressOut, disabled, debounceTime = 0, feedback = 'highlight', hitSlop, style, ref } = props;
   const tokens = useTokens();
   const press = usePress(onPress, debounceTime);
-  const spoken = a11y(props);
 
   if (!onPress && !onPressIn && !onPressOut) {
     return (
-      <View ref={ref} {...spoken} pointerEvents={props.pointerEvents} style={style}>
+      <View ref={ref} {...a11y(props)} pointerEvents={props.pointerEvents} style={style}>
         {props.children}
       </View>
     );
   }
+  const spoken = a11y({ ...props, accessibilityRole: props.accessibilityRole ?? 'button' });
   const whilePressed = {
     highlight: { backgroundColor: props.underlayColor ?? tokens.ColorBackgroundPressed },
     opacity: { opacity: 0.2 },
@@ -42,7 +42,6 @@ export function PressArea(props: PressAreaProps) {
     <Pressable
       ref={ref}
       {...spoken}
-      accessibilityRole={spoken.accessibilityRole ?? 'button'}
       accessibilityState={disabled ? { ...props.accessibilityState, disabled } : props.accessibilityState}
       tabIndex={spoken.accessible === false ? -1 : undefined}
       disabled={disabled}

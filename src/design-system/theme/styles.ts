@@ -43,6 +43,5 @@ export function createStyles<const S>(factory: StyleFactory<S>): StyleFactory<S>
 export function useStyles<const S>(factory: StyleFactory<S>): S {
   const tokens = useTokens();
   // A factory written inside a component is a new one at each drawing; its sheet stays.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another theme makes another sheet
   return useMemo(() => factory(tokens), [tokens]);
 }

@@ -70,7 +70,7 @@ export function KovText(props: KovTextProps) {
   const isMarkup = (props.convertHtml || props.convertHtmlLinks) && typeof children === 'string';
   return (
     <Text
-      {...a11y(props)}
+      {...a11y({ accessible: true, ...props })}
       ref={ref}
       nativeID={nativeID ?? id}
       numberOfLines={numberOfLines || undefined}

@@ -41,7 +41,7 @@ export function Loader(props: LoaderPropsType) {
       {result ? (
         <Result {...props} result={result} />
       ) : (
-        <View style={styles.picture}>
+        <View aria-hidden style={styles.picture}>
           {type === 'branding' ? <PulsingMark /> : <ActivityIndicator size="large" color={styles.spinnerColor} />}
         </View>
       )}
@@ -69,7 +69,6 @@ type ResultProps = LoaderPropsType & { result: NonNullable<LoaderPropsType['resu
 function Result({ result, onResultAnimationStarted, onResultAnimationEnded }: ResultProps) {
   const styles = useStyles(LoaderStyles);
   const [scale] = useState(() => new Animated.Value(0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the result comes in once
   useEffect(() => {
     onResultAnimationStarted?.();
     animate(scale, 1, onResultAnimationEnded, 400);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { a11y, type Box } from '../../box';
+import type { Box } from '../../box';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import type { PressProps } from '../press/Touchable';
@@ -56,7 +56,7 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   content: { flex: 1, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   belowLabel: { paddingTop: 26, paddingBottom: 8 },
   text: { ...textStyle(16), lineHeight: undefined, color: tokens.ColorTextDefault },
-  disabledText: { color: tokens.ColorTextDisabled },
+  disabledText: { color: tokens.ColorTextSoft }, // what it holds still wants to be read
   placeholderColor: tokens.ColorTextSoft,
 }));
 export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
@@ -67,7 +67,7 @@ export function FieldBase(props: FieldBasePropsType) {
   const styles = useStyles(FieldBaseStyles);
   const message = typeof error === 'string' && error ? error : hint;
   return (
-    <View {...a11y(props)} style={style}>
+    <View testID={props.testID} style={style}>
       <PressArea
         {...fieldBaseTouchableProps}
         disabled={disabled}

@@ -30,7 +30,6 @@ export function TabularLine({ lines = [], ...props }: TabularLinePropsType) {
     <ContainerLine {...props}>
       <LineBody {...props} suffix={props.onPress && <Icon name="ui-chevron-small-right" color={styles.softColor} />}>
         {lines.map(({ description, value }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a table has no other order, and rows can be alike
           <View key={index} style={styles.row}>
             <Caption color={styles.softColor} style={styles.description}>
               {description}

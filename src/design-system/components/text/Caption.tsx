@@ -22,7 +22,7 @@ export function Caption({ size = 'regular', color, preventOverflow, numberOfLine
   const styles = useStyles(CaptionStyles);
   return (
     <Text
-      {...a11y(props)}
+      {...a11y({ accessible: true, ...props })}
       numberOfLines={numberOfLines}
       style={[
         styles.text,

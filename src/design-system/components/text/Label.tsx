@@ -18,7 +18,7 @@ export function Label({ size = 'regular', color, numberOfLines, ...props }: Labe
   const styles = useStyles(LabelStyles);
   return (
     <Text
-      {...a11y({ testID: 'LABEL_CONTAINER_TEST_ID', ...props })}
+      {...a11y({ accessible: true, testID: 'LABEL_CONTAINER_TEST_ID', ...props })}
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >

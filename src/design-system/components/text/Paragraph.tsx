@@ -21,7 +21,7 @@ export function Paragraph({ size = 'regular', color, numberOfLines, ...props }: 
   const styles = useStyles(ParagraphStyles);
   return (
     <Text
-      {...a11y(props)}
+      {...a11y({ accessible: true, ...props })}
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >

@@ -1,0 +1,80 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Profiler } from 'react';
+import { describe, expect, it, vi } from 'vitest';
+import { createForm, FormContext } from '../../form';
+import { Button } from '../press/Button';
+import { ScreenContainer } from '../screen/ScreenContainer';
+import { PasswordField } from './PasswordField';
+import { TextField } from './TextField';
+
+const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+const leave = (label: string) => fireEvent.blur(screen.getByLabelText(label));
+
+describe('fields', () => {
+  it('write what is typed or pasted in the form of their mask and report it', () => {
+    const onChangeText = vi.fn();
+    render(<TextField label="CPF" type="cpf" onChangeText={onChangeText} />);
+    type('CPF', 'meu cpf: 52998224725');
+    expect(screen.getByLabelText<HTMLInputElement>('CPF').value).toBe('529.982.247-25');
+    expect(onChangeText).toHaveBeenCalledWith('529.982.247-25');
+  });
+
+  it('say what is wrong when they are left, and forget it while the customer types', () => {
+    render(
+      <TextField label="CPF" type="cpf" required customValidation={(text) => (text.endsWith('25') ? 'Já cadastrado' : '')} />,
+    );
+    leave('CPF');
+    expect(screen.getByText('Campo obrigatório')).toBeTruthy();
+    type('CPF', '529');
+    expect(screen.queryByText('Campo obrigatório')).toBeNull();
+    leave('CPF');
+    expect(screen.getByText('O CPF é inválido')).toBeTruthy();
+    type('CPF', '52998224725');
+    leave('CPF');
+    expect(screen.getByText('Já cadastrado')).toBeTruthy();
+  });
+
+  it('hide a password until the customer wants to see it, and take its digits only', () => {
+    render(<PasswordField label="Senha" kind="numeric" length="6-digit" />);
+    const field = screen.getByLabelText<HTMLInputElement>('Senha');
+    type('Senha', '12a34567');
+    expect([field.value, field.type]).toEqual(['123456', 'password']);
+    fireEvent.click(screen.getByLabelText('Mostrar senha'));
+    expect(field.type).not.toBe('password');
+    fireEvent.click(screen.getByLabelText('Ocultar senha'));
+    expect(field.type).toBe('password');
+  });
+
+  it('are read by a submit button outside the form, which gets its id', () => {
+    const form = createForm();
+    const onSubmit = vi.fn();
+    form.own(() => ({ onSubmit }));
+    render(
+      <FormContext value={form}>
+        <TextField label="Nome" name="nome" id="x" />
+        <TextField label="Sem chave" />
+        <Button id="enviar" label="Enviar" onPressFormBehavior="submit" />
+      </FormContext>,
+    );
+    type('Nome', 'Ana');
+    act(() => screen.getByText('Enviar').click());
+    expect(onSubmit).toHaveBeenCalledWith({ nome: 'Ana' }, 'enviar');
+  });
+
+  it('are drawn again alone when one of thirty is typed into', () => {
+    const drawn = new Set<string>();
+    const names = Array.from({ length: 30 }, (_, index) => `Campo ${index}`);
+    render(
+      <ScreenContainer>
+        {names.map((name) => (
+          <Profiler key={name} id={name} onRender={(id) => drawn.add(id)}>
+            <TextField label={name} id={name} />
+          </Profiler>
+        ))}
+      </ScreenContainer>,
+    );
+    drawn.clear();
+    type('Campo 7', 'a');
+    expect([...drawn]).toEqual(['Campo 7']);
+  });
+});

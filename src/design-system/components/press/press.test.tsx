@@ -1,0 +1,41 @@
+import { act, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Card } from '../card/Card';
+import { Button, IconButton, Touchable } from '.';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+describe('a second press', () => {
+  const label = 'x';
+  it.each<[string, number, (onPress: () => void) => React.ReactElement]>([
+    ['Touchable', 2000, (onPress) => <Touchable accessibilityLabel={label} onPress={onPress} />],
+    ['Button', 2000, (onPress) => <Button label={label} accessibilityLabel={label} onPress={onPress} />],
+    ['IconButton', 2000, (onPress) => <IconButton iconProps={{ name: 'user' }} accessibilityLabel={label} onPress={onPress} />],
+    ['Card', 0, (onPress) => <Card accessibilityLabel={label} onPress={onPress} />],
+    ['a Touchable that takes all', 0, (onPress) => <Touchable accessibilityLabel={label} debounceTime={0} onPress={onPress} />],
+  ])('on %s counts after %i ms', (_, time, draw) => {
+    const onPress = vi.fn();
+    render(draw(onPress));
+    const press = () => act(() => screen.getByLabelText(label).click());
+    press();
+    vi.advanceTimersByTime(Math.max(time - 1, 0));
+    press();
+    expect(onPress).toHaveBeenCalledTimes(time ? 1 : 2);
+    vi.advanceTimersByTime(2);
+    press();
+    expect(onPress).toHaveBeenCalledTimes(time ? 2 : 3);
+  });
+
+  it('means nothing on what is disabled', () => {
+    const onPress = vi.fn();
+    render(<Button label="Enviar" disabled onPress={onPress} />);
+    act(() => screen.getByText('Enviar').click());
+    expect(onPress).not.toHaveBeenCalled();
+    expect(screen.getByRole('button').getAttribute('aria-disabled')).toBe('true');
+  });
+});

@@ -1,0 +1,40 @@
+import { cleanup, render, screen } from '@testing-library/react';
+import { Linking } from 'react-native';
+import { describe, expect, it, vi } from 'vitest';
+import { KovText } from './KovText';
+
+const draw = (text: string) => {
+  cleanup();
+  return render(<KovText convertHtml>{text}</KovText>).container;
+};
+
+describe('markup of a text', () => {
+  it.each([
+    ['Olá, <b>Ana</b>!<br/>Bem-vinda', 'Olá, Ana!\nBem-vinda'],
+    ['<p>Um</p><p>Dois</p>', 'Um\nDois'],
+    ['2 &lt; 3 &amp; 4 &#62; 1 &nada;', '2 < 3 & 4 > 1 &nada;'],
+    ['antes<script>alert(1)</script>depois', 'antesdepois'],
+    ['a<script>alert(1)', 'a'],
+    ['<img src=x onerror=alert(1)>foto', 'foto'],
+    ['R$ 10 < R$ 20', 'R$ 10 < R$ 20'],
+  ])('%s', (text, shown) => {
+    const container = draw(text);
+    expect(container.textContent).toBe(shown);
+    expect(container.querySelector('script, img, a')).toBeNull();
+  });
+
+  it.each([
+    ['https://kovara.com.br/ajuda?a=1&amp;b=2', 'https://kovara.com.br/ajuda?a=1&b=2'],
+    ['tel:40040001', 'tel:40040001'],
+    ['http://kovara.com.br', null],
+    ['javascript:alert(1)', null],
+    ['&#106;avascript:alert(1)', null],
+  ])('a link to %s opens %s', (href, opened) => {
+    const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+    openURL.mockClear();
+    draw(`Veja <a href="${href}">aqui</a>`);
+    const link = screen.queryByRole('link');
+    link?.click();
+    expect(openURL.mock.calls.map(([url]) => url)).toEqual(opened ? [opened] : []);
+  });
+});

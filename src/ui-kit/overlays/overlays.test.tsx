@@ -1,0 +1,154 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { closeModal, openModal } from '@/design-system/components/overlay';
+import { OverlayHost } from '@/design-system/overlay';
+import { KovTheme } from '../theme/KovTheme';
+import { Initializer, KovAlert, KovLoaderIndicator, KovModal, KovToast, preventKovLoaderFromStop, releaseKovLoader } from '.';
+
+const back = () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
+const press = (text: string) => act(() => screen.getByText(text).click());
+const wait = (ms = 0) => act(() => vi.advanceTimersByTime(ms));
+const shows = (text: string) => screen.queryByText(text) !== null;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  render(
+    <KovTheme>
+      <OverlayHost />
+    </KovTheme>,
+  );
+});
+
+afterEach(() => {
+  for (let open = 0; open < 5; open += 1) act(() => KovModal.closeModal());
+  act(() => KovLoaderIndicator.hide());
+  vi.useRealTimers();
+});
+
+describe('KovAlert', () => {
+  const close = vi.fn();
+  const confirm = vi.fn();
+  beforeEach(() => vi.resetAllMocks());
+
+  it.each<[string, () => void, string, 'close' | 'confirm' | 'none']>([
+    ['one button', () => KovAlert.alert('texto', 'INFO', 'Título', close), 'OK', 'close'],
+    [
+      'one button that confirms',
+      () => KovAlert.alert('texto', 'DESCRIPTION', 'Título', null, ['VER'], confirm),
+      'VER',
+      'confirm',
+    ],
+    ['the first of two', () => KovAlert.alert('texto', 'INFO', '', close, ['NÃO', 'SIM'], confirm), 'NÃO', 'close'],
+    ['the second of two', () => KovAlert.alert('texto', 'INFO', '', close, ['NÃO', 'SIM'], confirm), 'SIM', 'confirm'],
+    ['a question', () => KovAlert.question('texto', 'Título', confirm, close), 'CONFIRMAR', 'confirm'],
+    ['a deletion', () => KovAlert.confirmDeletion('texto', 'Título', confirm, close), 'CANCELAR', 'close'],
+    ['a description', () => KovAlert.description('texto', 'Título', confirm, close), 'OK', 'confirm'],
+    ['an error', () => KovAlert.error(new Error('texto')), 'OK', 'none'],
+  ])('%s closes it and runs its function', (_, open, button, called) => {
+    open();
+    wait();
+    expect(shows('texto')).toBe(true);
+    press(button);
+    expect(shows('texto')).toBe(false);
+    expect([close.mock.calls.length, confirm.mock.calls.length]).toEqual([
+      Number(called === 'close'),
+      Number(called === 'confirm'),
+    ]);
+  });
+
+  it('is closed and cancelled by the back key', () => {
+    KovAlert.question('texto', 'Título', confirm, close);
+    wait();
+    back();
+    expect(shows('texto')).toBe(false);
+    expect(close).toHaveBeenCalledTimes(1);
+  });
+
+  it('exists only after the caller has finished, so a closeModal right after it closes the older modal', () => {
+    act(() => void KovModal.showModal(<Text>antigo</Text>));
+    act(() => {
+      KovAlert.alert('novo');
+      KovModal.closeModal();
+    });
+    wait();
+    expect([shows('antigo'), shows('novo')]).toEqual([false, true]);
+  });
+
+  it('can be asked for over the event bus', () => {
+    Initializer();
+    wait(300);
+    EventBus.publish(LIRRA_CONSTANTS.SHOW_ALERT, { message: 'Sem conexão', type: 'ERROR', title: 'Ops' });
+    wait();
+    expect([shows('Sem conexão'), shows('Ops')]).toEqual([true, true]);
+  });
+});
+
+describe('KovModal', () => {
+  it('closes a lower modal once those above it are closed, and no other overlay', () => {
+    let lower = '';
+    act(() => {
+      lower = KovModal.showModal(<Text>baixo</Text>);
+      KovModal.showModal(<Text>alto</Text>);
+      openModal({ modalId: 'outro', children: <Text>outro</Text> });
+    });
+    act(() => KovModal.closeModal(lower));
+    expect([shows('baixo'), shows('alto')]).toEqual([true, true]);
+    act(() => KovModal.closeModal());
+    expect([shows('baixo'), shows('alto'), shows('outro')]).toEqual([false, false, true]);
+    act(() => KovModal.closeModal());
+    expect(shows('outro')).toBe(true);
+    act(() => closeModal('outro'));
+  });
+});
+
+describe('KovLoaderIndicator', () => {
+  it('counts nothing: one hide ends whatever is up, also when handed on as a function', () => {
+    const { hide } = KovLoaderIndicator;
+    act(() => {
+      KovLoaderIndicator.showLoaderOverlay();
+      KovLoaderIndicator.show();
+      KovLoaderIndicator.show();
+    });
+    expect(KovLoaderIndicator.isLoading).toBe(true);
+    expect(screen.getByLabelText('Carregando, aguarde...')).toBeTruthy();
+    act(() => [true].forEach(hide));
+    expect(KovLoaderIndicator.isLoading).toBe(false);
+    act(() => hide());
+  });
+
+  it('lets an alert that is opened later lie above it, and swallows the back key', () => {
+    act(() => KovLoaderIndicator.showLoaderOverlay());
+    KovAlert.alert('texto');
+    wait();
+    back();
+    expect([shows('texto'), KovLoaderIndicator.isLoading]).toEqual([false, true]);
+    back();
+    expect(KovLoaderIndicator.isLoading).toBe(true);
+  });
+
+  it('comes back while somebody keeps it up', () => {
+    const owner = {};
+    act(() => KovLoaderIndicator.show());
+    preventKovLoaderFromStop(owner);
+    act(() => KovLoaderIndicator.hide());
+    expect(KovLoaderIndicator.isLoading).toBe(true);
+    releaseKovLoader(owner);
+    act(() => KovLoaderIndicator.hide());
+    expect(KovLoaderIndicator.isLoading).toBe(false);
+  });
+});
+
+describe('KovToast', () => {
+  it('leaves after its time, or when the next one comes', () => {
+    act(() => KovToast.show({ text: 'um' }));
+    wait(2900);
+    act(() => KovToast.show({ text: 'dois' }));
+    expect([shows('um'), shows('dois')]).toEqual([false, true]);
+    wait(200);
+    expect(shows('dois')).toBe(true);
+    wait(2900);
+    expect(shows('dois')).toBe(false);
+  });
+});
