@@ -1,6 +1,6 @@
 // Takes pictures of gallery pages, for looking at what one has drawn:
 //   node src/design-system/gallery/shoot.mjs Button TextField --theme velmar --width 320
-//   node src/design-system/gallery/shoot.mjs "Alerts:Falha"     presses "Falha" on the page "Alerts" first
+//   node src/design-system/gallery/shoot.mjs "Alerts:Falha"     presses what reads "Falha" on the page "Alerts" first
 // It also says what would keep somebody from using a page with a screen reader or a keyboard.
 // Without names it takes all pages; without a theme the standard one ("all" takes every theme).
 import { mkdirSync, rmSync } from 'node:fs';
@@ -65,7 +65,11 @@ async function shoot(tab, wanted, theme) {
   await tab.setViewportSize({ width, height: 844 });
   await tab.goto(`${address}?page=${name}&theme=${theme}`, { waitUntil: 'networkidle' });
   if (pressed) {
-    await tab.getByText(pressed, { exact: true }).first().click({ timeout: 5000 });
+    await tab
+      .getByText(pressed, { exact: true })
+      .or(tab.getByLabel(pressed, { exact: true }))
+      .first()
+      .click({ timeout: 5000 });
     await tab.waitForTimeout(500);
   } else {
     // A page is as high as what it shows.

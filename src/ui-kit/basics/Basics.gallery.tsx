@@ -1,5 +1,6 @@
 import { Sample } from '@/design-system/gallery';
 import { KovActivityIndicator } from './KovActivityIndicator';
+import { KovBadge } from './KovBadge';
 import { KovButton } from './KovButton';
 import { KovIcon } from './KovIcon';
 import { KovText } from './KovText';
@@ -34,6 +35,14 @@ export default () => (
     </Sample>
     <Sample title="KovButton full" dark>
       <KovButton full topBorder title="CONFIRMAR" />
+    </Sample>
+    <Sample title="KovBadge" row>
+      <KovBadge>Novo</KovBadge>
+      <KovBadge primary>12</KovBadge>
+      <KovBadge secondary>Em análise</KovBadge>
+      <KovBadge primary bordered>
+        Pago
+      </KovBadge>
     </Sample>
     <Sample title="KovView, KovIcon">
       <KovView cell bottomBorder style={{ flexDirection: 'row', gap: 16 }}>

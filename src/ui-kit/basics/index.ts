@@ -1,4 +1,5 @@
 export { KovActivityIndicator, type KovActivityIndicatorProps } from './KovActivityIndicator';
+export { KovBadge, type KovBadgeProps } from './KovBadge';
 export { KovButton, type KovButtonProps } from './KovButton';
 export { KovContainer, KovSafeBarsColorsTemplates, type SafeAreaTemplate } from './KovContainer';
 export { KovIcon, type KovIconProps } from './KovIcon';

@@ -2,6 +2,7 @@ import { Sample } from '@/design-system/gallery';
 import { KovButton } from '../basics/KovButton';
 import { KovAlert } from './KovAlert';
 import { KovLoaderIndicator } from './KovLoaderIndicator';
+import { KovReinforcementAnimation } from './KovReinforcementAnimation';
 import { KovToast } from './KovToast';
 
 const samples: Record<string, () => void> = {
@@ -15,6 +16,10 @@ const samples: Record<string, () => void> = {
     KovAlert.question('Há uma versão nova.', 'Atualizar', null, null, '', ['CONTINUAR SEM ATUALIZAR', 'ATUALIZAR AGORA']),
   Carregando: () => KovLoaderIndicator.showLoaderOverlay(),
   'Buscando dados': () => KovLoaderIndicator.show(),
+  'Operação assinada': () => {
+    KovReinforcementAnimation.show();
+    setTimeout(() => KovReinforcementAnimation.hide(true), 2000);
+  },
   Toast: () => KovToast.show({ text: 'Chave copiada', icon: 'check-circle-closed', position: 'top' }),
 };
 

@@ -5,7 +5,16 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { closeModal, openModal } from '@/design-system/components/overlay';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovTheme } from '../theme/KovTheme';
-import { Initializer, KovAlert, KovLoaderIndicator, KovModal, KovToast, preventKovLoaderFromStop, releaseKovLoader } from '.';
+import {
+  Initializer,
+  KovAlert,
+  KovLoaderIndicator,
+  KovModal,
+  KovReinforcementAnimation,
+  KovToast,
+  preventKovLoaderFromStop,
+  releaseKovLoader,
+} from '.';
 
 const back = () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
 const press = (text: string) => act(() => screen.getByText(text).click());
@@ -137,6 +146,21 @@ describe('KovLoaderIndicator', () => {
     releaseKovLoader(owner);
     act(() => KovLoaderIndicator.hide());
     expect(KovLoaderIndicator.isLoading).toBe(false);
+  });
+});
+
+describe('KovReinforcementAnimation', () => {
+  it('covers the screen until its ending is over, and goes on exactly once', () => {
+    const then = vi.fn();
+    act(() => KovReinforcementAnimation.show());
+    back();
+    act(() => KovReinforcementAnimation.hide(false, then));
+    expect(then).not.toHaveBeenCalled();
+    expect(shows('Não foi possível concluir')).toBe(true);
+    wait(2000);
+    expect(shows('Não foi possível concluir')).toBe(false);
+    act(() => KovReinforcementAnimation.hide(true, then));
+    expect(then).toHaveBeenCalledTimes(2);
   });
 });
 

@@ -10,6 +10,7 @@ export default () => (
       <TextField label="Celular" type="phone" value="(61) 9999" error="Informe o telefone com DDD" />
       <TextField label="Agência" value="3476-2" disabled />
       <TextField placeholder="Sem rótulo" />
+      <TextField label="Código" tooltipMessage="São os três números no verso do seu cartão, ao lado da assinatura." />
       <TextField
         label="Nome completo da pessoa que vai receber a encomenda em casa"
         size="large"

@@ -1,5 +1,8 @@
 import type { TextInputProps } from 'react-native';
 import { type MaskType, useMask } from '../../masks';
+import { useTokens } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { Tooltip } from '../overlay/Tooltip';
 import { IconButton, type IconButtonPropsType } from '../press/IconButton';
 import { FieldInput, type TextFieldBaseProps } from './FieldInput';
 
@@ -7,6 +10,7 @@ export interface TextFieldPropsType extends TextFieldBaseProps {
   /** A mask: its name, its name with settings, or a ready one. */
   type?: MaskType;
   sufixIconButtonProps?: IconButtonPropsType;
+  /** Explains the field behind an information icon. */
   tooltipMessage?: string;
 }
 
@@ -18,6 +22,7 @@ function keyboardFor(type?: MaskType): TextInputProps {
 
 export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
   const mask = useMask(type);
+  const { ColorIconSoft } = useTokens();
   return (
     <FieldInput
       testID="TEXT_FIELD_FIELD_BASE_TEST_ID"
@@ -26,7 +31,17 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
       format={mask && ((text) => mask.getValue(text))}
       check={mask && ((text) => mask.getErrorMessage(text))}
       inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
-      suffix={sufixIconButtonProps && <IconButton {...sufixIconButtonProps} />}
+      suffix={
+        sufixIconButtonProps ? (
+          <IconButton {...sufixIconButtonProps} />
+        ) : (
+          tooltipMessage && (
+            <Tooltip text={tooltipMessage} accessibilityLabel="Ajuda" testID="TEXT_FIELD_TOOLTIP_TEST_ID">
+              <Icon name="ui-information" color={ColorIconSoft} />
+            </Tooltip>
+          )
+        )
+      }
     />
   );
 }

@@ -1,4 +1,6 @@
+export { measureInWindowFromRef } from './measure';
 export { closeBottomSheet, openBottomSheet, type SheetEntry } from './openBottomSheet';
 export { closeModal, type ModalEntry, onBackPress, openModal } from './openModal';
 export { showToast, type ToastRequest } from './showToast';
 export { type ToastPropsType, ToastStyles, type ToastStylesType } from './Toast';
+export { Tooltip, type TooltipPropsType, TooltipStyles, type TooltipStylesType } from './Tooltip';

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
+import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
+import { KovColors } from '../theme/KovColors';
+
+const ID = 'reinforcement';
+const ENDING_TIME = 1100;
+
+function draw(loader: LoaderPropsType) {
+  const style = { flex: 1, justifyContent: 'center', backgroundColor: KovColors.CurrentTheme.Secondary_Background } as const;
+  openOverlay({
+    id: ID,
+    position: 'full',
+    backdrop: 'clear',
+    content: (
+      <View style={style}>
+        <Loader {...loader} />
+      </View>
+    ),
+  });
+}
+
+/** Covers the screen while a signed operation runs. Neither touches nor the back key get past it. */
+export const KovReinforcementAnimation = {
+  show(): void {
+    draw({ message: 'Confirmando sua operação' });
+  },
+
+  /** Shows how it went and then calls `then` once, also when nothing was shown. */
+  hide(succeeded: boolean, then?: () => void): void {
+    if (!isOverlayOpen(ID)) {
+      then?.();
+      return;
+    }
+    draw({ result: succeeded ? 'success' : 'critical', message: succeeded ? 'Tudo certo' : 'Não foi possível concluir' });
+    setTimeout(() => {
+      closeOverlay(ID);
+      then?.();
+    }, ENDING_TIME);
+  },
+};
