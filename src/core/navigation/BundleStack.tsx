@@ -13,6 +13,7 @@ import { openElsewhere } from './elsewhere';
 import { KovStackNavigator } from './KovStackNavigator';
 import { registerNavigator } from './modules';
 import { topLevelNavigation } from './navigator';
+import type { Navigation } from './records';
 import { type StackProps, useStart } from './start';
 
 const noLinks = { options: undefined };
@@ -43,13 +44,13 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
             reportScreen();
           }}
           onStateChange={reportScreen}
-          onUnhandledAction={(action) => leaveStack(bundle, action)}
+          onUnhandledAction={(action) => leaveStack(action, bundle, navigator)}
         >
           <KovStackNavigator
             bundle={bundle}
             scenes={scenes}
             start={start}
-            goElsewhere={(screen) => !(screen.name in own) && returnToBase(bundle, screen)}
+            doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen.name in own))}
           />
         </BaseNavigationContainer>
       </LinkingContext.Provider>
@@ -58,17 +59,27 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
 }
 
 /** What none of the bundle's stacks can do leads out of the bundle. */
-function leaveStack(bundle: RunningBundle, { type, payload }: NavigationAction) {
+function leaveStack({ type, payload }: NavigationAction, bundle: RunningBundle, navigator: Navigation) {
   const { name, params } = (payload ?? {}) as WantedScreen;
   if (name) openElsewhere(name, params);
-  else if (type === 'GO_BACK') closeBundles((running) => running === bundle);
+  // A stack that lies in an overlay isn't the bundle's own.
+  else if (type === 'GO_BACK' && bundle.navigation === navigator) closeBundles((running) => running === bundle);
 }
 
-/** A screen that is open in the base bundle, such as the home, is gone back to. */
-function returnToBase(from: RunningBundle, { name, params }: WantedScreen): boolean {
+/**
+ * What is open in the base bundle, such as the home, is gone back to.
+ * And a stack that would hold nothing but that bundle's screens, as after a logout, begins there.
+ */
+function doInBase({ type, payload }: NavigationAction, from: RunningBundle, isBases: (screen: WantedScreen) => boolean): boolean {
   const [base] = runningBundles();
-  if (base === from || !base.navigation?.getState().routes.some((route) => route.name === name)) return false;
+  if (base === from || !base.navigation) return false;
+  const { name = '', routes = [] } = (payload ?? {}) as { name?: string; routes?: (WantedScreen & { key?: string })[] };
+  const isOpenThere = () => base.navigation?.getState().routes.some((route) => route.name === name);
+  const belongsThere =
+    (type === 'NAVIGATE' && isBases({ name }) && isOpenThere()) ||
+    (type === 'RESET' && routes.every((route) => isBases(route) && !route.key));
+  if (!belongsThere) return false;
   closeBundles(() => true);
-  base.navigation.navigate(name, params);
+  base.navigation.dispatch({ type, payload });
   return true;
 }

@@ -1,9 +1,17 @@
 import { useEffect, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
-import { BASE_BUNDLE, BundleManager, loadAppVersion, runningBundles, useRunningBundles } from '@/core/bundles';
+import {
+  BASE_BUNDLE,
+  BundleManager,
+  loadAppVersion,
+  type RunningBundle,
+  runningBundles,
+  useRunningBundles,
+} from '@/core/bundles';
 import { DeviceFrame } from '@/core/device';
 import { addActivityListener, kit, reportActivity } from '@/core/ports';
 import { pressBack } from './backKey';
+import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
 import { followMotionSetting } from './motion';
 
@@ -18,6 +26,8 @@ interface Props {
 export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }: Props) {
   useState(() => runningBundles().length || BundleManager.openBundle(bottom, start));
   const running = useRunningBundles();
+  const front = running.at(-1);
+  const [arrived, setArrived] = useState<RunningBundle>();
   const [drawn, setDrawn] = useState(running);
   const opened = running.filter((bundle) => !drawn.includes(bundle));
   if (opened.length) setDrawn([...drawn, ...opened]);
@@ -35,11 +45,15 @@ export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }:
               bundle={bundle}
               isBottom={index === 0}
               isOpen={running.includes(bundle)}
-              inFront={running.at(-1) === bundle}
+              inFront={bundle === front}
+              isCovered={bundle !== front && arrived === front}
+              onArrived={() => setArrived(bundle)}
               onLeft={() => setDrawn((layers) => layers.filter((layer) => layer !== bundle))}
             />
           ))}
-          <OverlayHost />
+          <BundleContext.Provider value={front}>
+            <OverlayHost />
+          </BundleContext.Provider>
         </View>
       </KovTheme>
     </DeviceFrame>

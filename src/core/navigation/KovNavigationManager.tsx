@@ -25,7 +25,7 @@ export function KovNavigationManager({ scenes, moduleName, screen, params, bundl
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the stack is first drawn
   useEffect(() => {
-    onStopTrace?.();
+    if (typeof onStopTrace === 'function') onStopTrace();
     if (bundleRootView) KovBundleNavigation.onFinishLoad();
     return KovSessionController.addSubscription(KovSessionController.registerUserActivity);
   }, []);

@@ -19,7 +19,7 @@ const screenOptions = ({ route }: { route: { params?: any } }): StackNavigationO
   transitionSpec: { open: slide, close: slide },
 });
 
-interface Props extends Pick<StackRules, 'goElsewhere'> {
+interface Props extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
   scenes: Scenes;
   /** Without a name it is the first of the scenes. */
@@ -28,8 +28,8 @@ interface Props extends Pick<StackRules, 'goElsewhere'> {
 }
 
 /** A stack of screens with the rules that hold for all of them. */
-export function KovStackNavigator({ bundle, scenes, start, layout, goElsewhere }: Props) {
-  const [router] = useState(() => intercept({ bundle: bundle.name, startParams: start.params, goElsewhere }));
+export function KovStackNavigator({ bundle, scenes, start, layout, doElsewhere }: Props) {
+  const [router] = useState(() => intercept({ bundle: bundle.name, startParams: start.params, doElsewhere }));
   return (
     <Stack.Navigator initialRouteName={start.name} screenOptions={screenOptions} layout={layout} UNSTABLE_router={router as any}>
       {Object.entries(scenes).map(([name, scene]) => (

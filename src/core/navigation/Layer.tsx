@@ -3,26 +3,29 @@ import { Animated, Easing, Platform, StyleSheet, useWindowDimensions } from 'rea
 import { type Bundle, findBundle, type RunningBundle, type Scenes } from '@/core/bundles';
 import { BundleContext, KovNavigationManager } from './KovNavigationManager';
 import { wantsLessMotion } from './motion';
-import { useReach } from './reach';
+import { covered, useReach } from './reach';
 
 interface Props {
   bundle: RunningBundle;
   inFront: boolean;
+  /** Nothing of it can be seen. */
+  isCovered: boolean;
   /** Closed layers slide out before they go. */
   isOpen: boolean;
   isBottom: boolean;
+  onArrived: () => void;
   onLeft: () => void;
 }
 
 /** One running bundle on the stage. */
-export function Layer({ bundle, inFront, isOpen, isBottom, onLeft }: Props) {
+export function Layer({ bundle, inFront, isCovered, isOpen, isBottom, onArrived, onLeft }: Props) {
   const { width } = useWindowDimensions();
   const isStill = () => isBottom || wantsLessMotion() || (bundle.params as any)?.animated === false;
   const [away] = useState(() => new Animated.Value(isStill() ? 0 : 1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it opens and when it closes
   useEffect(() => {
     const motion = { duration: isStill() ? 0 : 200, easing: Easing.out(Easing.cubic), useNativeDriver: Platform.OS !== 'web' };
-    Animated.timing(away, { ...motion, toValue: isOpen ? 0 : 1 }).start(() => isOpen || onLeft());
+    Animated.timing(away, { ...motion, toValue: isOpen ? 0 : 1 }).start(isOpen ? onArrived : onLeft);
   }, [isOpen]);
 
   const manifest = findBundle(bundle.name) as Bundle;
@@ -31,7 +34,7 @@ export function Layer({ bundle, inFront, isOpen, isBottom, onLeft }: Props) {
   return (
     <Animated.View
       {...useReach(inFront)}
-      style={[StyleSheet.absoluteFill, { transform: [{ translateX: Animated.multiply(away, width) }] }]}
+      style={[StyleSheet.absoluteFill, isCovered && covered, { transform: [{ translateX: Animated.multiply(away, width) }] }]}
     >
       <BundleContext.Provider value={bundle}>
         <Frame>

@@ -8,8 +8,8 @@ type Options = Parameters<StackRouter['getStateForAction']>[2];
 export interface StackRules {
   bundle: string;
   startParams?: object;
-  /** True when it has taken the customer to the screen in another way. */
-  goElsewhere?: (screen: WantedScreen) => boolean;
+  /** True when it has done the action in another bundle. */
+  doElsewhere?: (action: NavigationAction) => boolean;
 }
 
 /** The rules that stand before the stack's own, whatever road leads to a screen: navigate, push, replace or reset. */
@@ -21,14 +21,14 @@ export const intercept = (rules: StackRules) => (stack: StackRouter) => ({
   },
 
   getStateForAction(state: State, action: NavigationAction, options: Options) {
-    const allowed = allow(action, state, rules);
+    const allowed = allow(action, state, rules.bundle);
     // The unchanged state says that the action is dealt with.
-    return allowed ? stack.getStateForAction(state, allowed, options) : state;
+    return !allowed || rules.doElsewhere?.(allowed) ? state : stack.getStateForAction(state, allowed, options);
   },
 });
 
-/** The action with the screens that this customer gets, or nothing when it is dealt with. */
-function allow(action: NavigationAction, state: State, { bundle, goElsewhere }: StackRules): NavigationAction | undefined {
+/** The action with the screens that this customer gets, or nothing when one of them is refused. */
+function allow(action: NavigationAction, state: State, bundle: string): NavigationAction | undefined {
   const payload = action.payload as any;
 
   const allowScreen = (wanted: WantedScreen) => {
@@ -47,7 +47,6 @@ function allow(action: NavigationAction, state: State, { bundle, goElsewhere }: 
 
   const isNavigate = action.type === 'NAVIGATE';
   const screen = allowScreen({ name: payload.name, params: isNavigate ? { initial: false, ...payload.params } : payload.params });
-  if (!screen || (isNavigate && goElsewhere?.(screen))) return undefined;
   // A screen that is open already is gone back to; `push` is there for a second one.
-  return { ...action, payload: { ...payload, ...screen, pop: payload.pop ?? isNavigate } };
+  return screen && { ...action, payload: { ...payload, ...screen, pop: payload.pop ?? isNavigate } };
 }

@@ -5,3 +5,6 @@ export const useReach = (inFront: boolean) =>
     accessibilityElementsHidden: !inFront,
     importantForAccessibility: inFront ? 'auto' : 'no-hide-descendants',
   }) as const;
+
+/** For what nobody can see. */
+export const covered = { display: 'none' } as const;

@@ -13,3 +13,6 @@ export function useReach(inFront: boolean) {
   }, [inFront]);
   return { ref: layer };
 }
+
+/** For what nobody can see. It stays scrolled to its place. */
+export const covered = { contentVisibility: 'hidden' } as object;

@@ -176,6 +176,17 @@ test('navigation finds a screen here, in the base bundle below, or in its own bu
   expect(KovNavigation.navigation?.getState().routes).toHaveLength(1);
 });
 
+test('whoever logs out inside another bundle leaves nothing open', async () => {
+  await go(() => given.Home.navigate('List'));
+  await go(() => BundleManager.openBundle('pix'));
+  await go(() => BundleManager.openBundle('cards'));
+  await sees('Cards');
+  await go(() => KovNavigation.reset(0, [{ name: 'Detail', params: { chooseAccess: true } }]));
+  await sees('Detail');
+  expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN);
+  expect(KovNavigation.navigation?.getState().routes).toHaveLength(1);
+});
+
 test('a module is a stack inside a screen, with its own start and its own way out', async () => {
   await go(() => given.Home.navigate('Transfer', { screen: 'Amount', params: { cents: 100 } }));
   await sees('Amount');
