@@ -1,5 +1,6 @@
 // Every component by its own name, so that a bundle carries only what it draws.
 export type { Box } from './box';
+export { createConstValues, createKitComponent } from './component';
 export * from './components/card';
 export * from './components/feedback';
 export * from './components/field';
@@ -25,6 +26,7 @@ export { DateClass, DefaultMasks, isVizMask, type Mask, PRE_DEFINED_PATTERNS } f
 export { KovVIZRoot, type KovVIZRootPropsType } from './root';
 export {
   CONSTS,
+  colors,
   createStyles,
   defaultTokens,
   getShadowLevelStyle,
@@ -38,3 +40,4 @@ export {
   VedaduTheme,
   VelmarTheme,
 } from './theme';
+export { useTheme } from './useTheme';

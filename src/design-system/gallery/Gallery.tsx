@@ -27,9 +27,9 @@ export function Gallery() {
   useState(() => changeTheme(alone.get('theme') ?? undefined));
 
   const phone = <Phone name={alone.get('page') || name || pages[0]?.name} />;
-  if (isAlone) return phone;
+  if (isAlone) return <View style={wholeWindow}>{phone}</View>;
   return (
-    <View style={{ flex: 1, flexDirection: 'row', backgroundColor: '#DCE5E4' }}>
+    <View style={[wholeWindow, { flexDirection: 'row', backgroundColor: '#DCE5E4' }]}>
       <Index current={name} width={width} onWidth={setWidth} />
       <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 }}>
         <View style={{ width, flex: 1, maxHeight: 844, borderRadius: 28, overflow: 'hidden' }}>{phone}</View>
@@ -37,6 +37,8 @@ export function Gallery() {
     </View>
   );
 }
+
+const wholeWindow = { position: 'fixed', top: 0, right: 0, bottom: 0, left: 0 } as object;
 
 function Phone({ name }: { name: string }) {
   const tokens = useTokens();

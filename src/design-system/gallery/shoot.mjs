@@ -35,7 +35,6 @@ const server = await createServer({
 
 function servePage(vite) {
   const page = `<!doctype html><html lang="pt-BR"><title>Gallery</title><meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
-    <style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
     <body><div id="root"></div><script type="module" src="/web/gallery.tsx"></script></body></html>`;
   vite.middlewares.use('/shoot', async (_request, response) => {
     response.setHeader('Content-Type', 'text/html');

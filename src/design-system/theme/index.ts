@@ -5,5 +5,5 @@ export { hexToRgba } from './hexToRgba';
 export type { Palette } from './palette';
 export { getShadowLevelStyle } from './shadow';
 export { createStyles, registerStyles, type StyleFactory, TokensContext, useStyles, useTokens } from './styles';
-export { defaultTokens, PrivateTheme, ThemeQuilven, type Tokens, VedaduTheme, VelmarTheme } from './tokens';
+export { colors, defaultTokens, PrivateTheme, ThemeQuilven, type Tokens, VedaduTheme, VelmarTheme } from './tokens';
 export { removeAllSubstringOccurrences, removeLeadingZeros, removeLetters, verifyRestrictedWords } from './words';

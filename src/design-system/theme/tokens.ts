@@ -171,3 +171,5 @@ export const PrivateTheme = createTokens({
 /** For styles that don't follow the theme. */
 export const defaultTokens: Tokens = VedaduTheme;
 export const ThemeQuilven = defaultTokens;
+
+export const colors: Record<string, string> = { white, black: '#000000', transparent: 'transparent' };
