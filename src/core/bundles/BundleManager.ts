@@ -29,10 +29,13 @@ export class BundleManager {
   static openBundle(name: string, params?: any, screen?: string, onClosed?: () => void): void {
     const opening = { params, screen, onClosed };
     const update = updateOf(name);
-    if (!update) showBundle(name, opening);
-    else if (update.isNeeded)
+    if (!update) {
+      showBundle(name, opening);
+    } else if (update.isNeeded) {
       new BundleManager().forceInstall(name, true).catch(() => {}); // the customer has been told
-    else new BundleManager()._installOrUpdateNotBlocking(update.record, opening);
+    } else {
+      new BundleManager()._installOrUpdateNotBlocking(update.record, opening);
+    }
   }
 
   /** Learns what is on the phone and what the server offers; gives the latter. */

@@ -3,7 +3,7 @@ export { DynamicRoutes, findBusinessOwner } from './DynamicRoutes';
 export { defineBundle } from './defineBundle';
 export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
-export { BASE_BUNDLE, BUNDLES } from './names';
+export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';
 export { afterPilots, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
 export { type Bundle, bundleRoutes, findBundle, type RoutesRecord } from './registry';
 export {

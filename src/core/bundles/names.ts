@@ -15,3 +15,6 @@ export const BUNDLES = {
 
 /** The bundle of login and home lies below all others and never closes. */
 export const BASE_BUNDLE = BUNDLES.LOGIN;
+
+/** The base bundle's own places: whoever goes there leaves all other bundles. */
+export const HOME_SCREENS = ['LoginContainer', 'HomeTabContainer'];

@@ -7,7 +7,15 @@ import {
   type NavigationContainerRef,
 } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { BASE_BUNDLE, closeBundles, findBundle, type RunningBundle, runningBundles, type WantedScreen } from '@/core/bundles';
+import {
+  BASE_BUNDLE,
+  closeBundles,
+  findBundle,
+  HOME_SCREENS,
+  type RunningBundle,
+  runningBundles,
+  type WantedScreen,
+} from '@/core/bundles';
 import { reportActivity } from '@/core/ports';
 import { openElsewhere } from './elsewhere';
 import { KovStackNavigator } from './KovStackNavigator';
@@ -50,7 +58,7 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
             bundle={bundle}
             scenes={scenes}
             start={start}
-            doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen.name in own))}
+            doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen in own))}
           />
         </BaseNavigationContainer>
       </LinkingContext.Provider>
@@ -66,19 +74,14 @@ function leaveStack({ type, payload }: NavigationAction, bundle: RunningBundle, 
   else if (type === 'GO_BACK' && bundle.navigation === navigator) closeBundles((running) => running === bundle);
 }
 
-/**
- * What is open in the base bundle, such as the home, is gone back to.
- * And a stack that would hold nothing but that bundle's screens, as after a logout, begins there.
- */
-function doInBase({ type, payload }: NavigationAction, from: RunningBundle, isBases: (screen: WantedScreen) => boolean): boolean {
+/** The home and the login are never shown inside another bundle, and what is open in the base bundle is gone back to. */
+function doInBase({ type, payload }: NavigationAction, from: RunningBundle, isBases: (screen: string) => boolean): boolean {
   const [base] = runningBundles();
   if (base === from || !base.navigation) return false;
-  const { name = '', routes = [] } = (payload ?? {}) as { name?: string; routes?: (WantedScreen & { key?: string })[] };
-  const isOpenThere = () => base.navigation?.getState().routes.some((route) => route.name === name);
-  const belongsThere =
-    (type === 'NAVIGATE' && isBases({ name }) && isOpenThere()) ||
-    (type === 'RESET' && routes.every((route) => isBases(route) && !route.key));
-  if (!belongsThere) return false;
+  const { name, routes = [{ name }] } = (payload ?? {}) as { name?: string; routes?: { name?: string }[] };
+  const wanted = routes.flatMap(({ name }) => (name && isBases(name) ? [name] : []));
+  const open = type === 'NAVIGATE' ? base.navigation.getState().routes.map((route) => route.name) : [];
+  if (!wanted.some((screen) => HOME_SCREENS.includes(screen) || open.includes(screen))) return false;
   closeBundles(() => true);
   base.navigation.dispatch({ type, payload });
   return true;

@@ -6,10 +6,17 @@ import { withNavigation } from './withNavigation';
 
 /** The stack in front: the innermost module's, else the bundle's own. */
 function frontModule() {
-  const [own, ...nested] = frontBundle()?.modules ?? [];
-  const isFocused = (navigation: Navigation & { isFocused?(): boolean }) => navigation.isFocused?.();
-  return nested.findLast(({ navigation }) => isFocused(navigation)) ?? own;
+  const { modules = [], navigation: own } = frontBundle() ?? {};
+  const inFront = modules.filter(({ navigation }) => navigation === own || (navigation as Nested).isFocused?.());
+  return inFront.sort((a, b) => depthOf(b.navigation) - depthOf(a.navigation))[0];
 }
+
+type Nested = Navigation & { isFocused?(): boolean; getParent?(): Navigation | undefined };
+
+const depthOf = (navigation: Navigation): number => {
+  const parent = (navigation as Nested).getParent?.();
+  return parent ? 1 + depthOf(parent) : 0;
+};
 
 /** The running bundle's navigation, for what is not drawn as one of its screens. */
 export const KovNavigation = {

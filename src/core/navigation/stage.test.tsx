@@ -39,11 +39,15 @@ const plain = (name: string) => ({
 });
 const table = (...names: string[]) => Object.fromEntries(names.map((name) => [name, plain(name)]));
 
-const transferScenes = table('Whom', 'Amount');
+const contactScenes = table('Contact', 'Phone');
+const transferScenes = {
+  ...table('Whom', 'Amount'),
+  Contacts: { screen: () => <KovNavigationManager scenes={contactScenes} moduleName="contacts" /> },
+};
 defineBundle({
   name: BUNDLES.LOGIN,
   scenes: {
-    ...table('Home', 'List', 'Detail', 'OstrelRedirect'),
+    ...table('Home', 'List', 'Detail', 'OstrelRedirect', 'LoginContainer', 'Result'),
     Transfer: {
       screen: ({ route: { params } }) => (
         <KovNavigationManager scenes={transferScenes} moduleName="transfer" screen={params?.screen} params={params?.params} />
@@ -181,10 +185,15 @@ test('whoever logs out inside another bundle leaves nothing open', async () => {
   await go(() => BundleManager.openBundle('pix'));
   await go(() => BundleManager.openBundle('cards'));
   await sees('Cards');
-  await go(() => KovNavigation.reset(0, [{ name: 'Detail', params: { chooseAccess: true } }]));
-  await sees('Detail');
+  // Other screens of the base bundle begin anew where they are shown.
+  await go(() => KovNavigation.reset(0, [{ name: 'Result' }]));
+  await sees('Result');
+  expect(KovApplicationContext.currentBundle).toBe('cards');
+  await go(() => KovNavigation.reset(0, [{ name: 'LoginContainer', params: { chooseAccess: true } }]));
+  await sees('LoginContainer');
   expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN);
   expect(KovNavigation.navigation?.getState().routes).toHaveLength(1);
+  expect(parametersOf('LoginContainer')).toEqual({ chooseAccess: true });
 });
 
 test('a module is a stack inside a screen, with its own start and its own way out', async () => {
@@ -196,6 +205,14 @@ test('a module is a stack inside a screen, with its own start and its own way ou
   await sees('Whom');
   expect(KovNavigation.moduleNavigators.transfer.getState().routes).toHaveLength(2);
   await go(() => KovNavigation.moduleBack());
+  await sees('Amount');
+
+  await go(() => given.Amount.navigate('Contacts'));
+  await sees('Contact');
+  await go(() => given.Contact.push('Phone'));
+  await sees('Phone');
+  expect(KovNavigation.canModuleGoBack()).toBe(true);
+  await go(() => expect(KovNavigation.moduleClose()).toBe(true));
   await sees('Amount');
 
   await go(() => given.Amount.navigate('Detail'));
@@ -210,6 +227,7 @@ test('a module is a stack inside a screen, with its own start and its own way ou
   await go(() => KovNavigation.moduleResetTo('Keys', { fresh: true }));
   await sees('Keys');
   expect(parametersOf('Keys')).toEqual({ fresh: true });
+  expect(KovNavigation.canModuleGoBack()).toBe(false);
   expect(KovNavigation.moduleClose()).toBe(false); // nothing lies below: callers close the bundle
 });
 
