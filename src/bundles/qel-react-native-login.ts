@@ -1,5 +1,5 @@
 import '@/ui-kit/register';
-import LoginContainer from '@/base/login/LoginContainer';
+import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 

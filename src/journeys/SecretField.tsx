@@ -1,10 +1,16 @@
-import { useRef, useState } from 'react';
+import { type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, TextInput } from 'react-native';
 import { FieldBase, FieldBaseStyles } from '@/design-system/components/field/FieldBase';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { useFormField } from '@/design-system/form';
+import { FormContext, useFormField } from '@/design-system/form';
 import { useStyles } from '@/design-system/theme';
 import { useSecret } from './secret';
+
+export interface SecretFieldHandle {
+  focus(): void;
+  /** Shows what the bank said of the password, until the next key press. */
+  refuse(message: string): void;
+}
 
 interface Props {
   /** The form's record holds the secret's handle under this name, never the password itself. */
@@ -14,16 +20,16 @@ interface Props {
   /** Letters are allowed too. */
   alphanumeric?: boolean;
   autoFocus?: boolean;
-  /** The keyboard's own button was pressed. */
-  onSubmit?(): void;
+  ref?: Ref<SecretFieldHandle>;
 }
 
 /** A password field whose text goes into the holder of secrets at each key press, and into no state. A submit empties it. */
-export function SecretField({ name, label, length, alphanumeric, autoFocus, onSubmit }: Props) {
+export function SecretField({ name, label, length, alphanumeric, autoFocus, ref }: Props) {
   const styles = useStyles(FieldBaseStyles);
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
   const secret = useSecret();
+  const form = useContext(FormContext);
   const [focused, setFocused] = useState(false);
   const [visible, setVisible] = useState(false);
   const [error, setError] = useState('');
@@ -41,6 +47,14 @@ export function SecretField({ name, label, length, alphanumeric, autoFocus, onSu
     setError('');
   }
 
+  const focus = () => input.current?.focus();
+  useImperativeHandle(ref, () => ({
+    focus,
+    refuse(message) {
+      setError(message);
+      focus();
+    },
+  }));
   useFormField(name, {
     validate() {
       const message = typed.current === length ? '' : `Digite os ${length} dígitos da senha`;
@@ -53,11 +67,23 @@ export function SecretField({ name, label, length, alphanumeric, autoFocus, onSu
       setVisible(false);
       return secret.hand();
     },
-    focus: () => input.current?.focus(),
+    focus,
   });
 
   return (
-    <FieldBase label={label} error={error} focused={focused}>
+    <FieldBase
+      label={label}
+      error={error}
+      focused={focused}
+      suffix={
+        <IconButton
+          debounceTime={0}
+          iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
+          accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
+          onPress={() => setVisible(!visible)}
+        />
+      }
+    >
       <TextInput
         ref={input}
         accessibilityLabel={label}
@@ -71,17 +97,10 @@ export function SecretField({ name, label, length, alphanumeric, autoFocus, onSu
         keyboardType={alphanumeric ? 'default' : 'number-pad'}
         returnKeyType="go"
         onChangeText={change}
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={() => form?.submit()}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[styles.content, styles.text, styles.belowLabel, withoutOutline]}
-      />
-      <IconButton
-        debounceTime={0}
-        iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
-        accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
-        style={{ alignSelf: 'center', marginRight: 16 }}
-        onPress={() => setVisible(!visible)}
       />
     </FieldBase>
   );

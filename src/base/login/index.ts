@@ -1,1 +1,1 @@
-export { LogoutService } from './session';
+export { LogoutService } from './flow/session';

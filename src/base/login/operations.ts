@@ -33,9 +33,10 @@ export interface Holder {
 
 const login = service('ServicoLogin');
 
-export const findHolders = login.post<Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters>, { titulares: Holder[] }>(
-  'titulares',
-);
+export const findHolders = login.post<
+  Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters> & { onFallback?: boolean },
+  { titulares: Holder[] }
+>('titulares');
 export const loginPF = login.post<PersonalAccount & Proof, { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }>(
   'pessoaFisica',
 );
@@ -89,3 +90,9 @@ export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<
 
 /** By what the server switches features on and off. */
 export const findParameters = service('ServicoParametros').post<void, { parametros: Record<string, unknown> }>('consultar');
+
+/** Who has a CPF, or the key of a company. */
+export const executeGetUserData = service('ServicoCadastro').post<
+  { codigoCpf?: string; textoChavePessoaJuridica?: string },
+  { codigoCliente: string | number; mciPF?: string | number; mciPJ?: string | number }
+>('dadosCliente');

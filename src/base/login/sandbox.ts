@@ -1,5 +1,6 @@
 import {
   type Account,
+  type Answer,
   answerAnyone,
   type Bank,
   type Customer,
@@ -49,7 +50,9 @@ const credentials = (bank: Bank) => bank.records('biometric credentials', () => 
 const known = (session: Session) => session.records('known user', () => ({}) as { user?: User; customer?: Customer });
 
 function check(bank: Bank, user: User, senha: string) {
-  if (credentials(bank).get(senha) !== user) checkPassword(user.passwords, senha);
+  if (credentials(bank).get(senha) === user) return;
+  if (senha.includes('-')) throw refuse(403, 'Acesso negado', { providencia: 'Verifique se sua senha está correta.' });
+  checkPassword(user.passwords, senha);
 }
 
 function letIn(session: Session, customer: Customer, user: User, account?: Account) {
@@ -62,7 +65,9 @@ const extras = ({ device }: Customer): LoginExtras => ({
   statusAutorizacaoTransacoesFinanceiras: device,
 });
 
-export const answers = [
+export const answers: Answer[] = [
+  { operation: { method: 'POST', path: '/login-light' }, forAnyone: true, give: () => false },
+
   answerAnyone(findHolders, ({ body, bank }) => {
     const { users } = personalAccount(bank, body).owner;
     return { titulares: users.map(({ name }, index) => ({ titularidade: index + 1, nomeCliente: name.split(' ')[0] })) };

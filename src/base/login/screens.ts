@@ -2,5 +2,8 @@ import { screens } from '@/core/bundles';
 
 /** The login's screens beside the first one. */
 export const loginScreens = screens({
-  NewAccount: () => import('./NewAccount'),
+  NewAccount: () => import('./new-account/NewAccount'),
+  LoginModal: () => import('./screen/LoginModal'),
+  EnterPasswordPJ: () => import('./company/EnterPasswordPJ'),
+  TouchIdAuthorization: () => import('./biometry/TouchIdAuthorization'),
 });

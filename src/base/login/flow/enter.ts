@@ -1,6 +1,6 @@
 import { type AccountRecord, type ClientRecord, type CompanyAccount, identityOf, modeOf, touch } from '@/core/accounts';
 import { KovUser } from '@/core/user';
-import type { LoginExtras } from './operations';
+import type { LoginExtras } from '../operations';
 import { checkVersionedServices } from './server-checks';
 
 /** Who has logged in. */

@@ -2,6 +2,8 @@ import { type AccountMode, type AccountRecord, modeOf } from '@/core/accounts';
 
 // What the login's screens say of each kind of customer.
 
+type FieldName = 'dependenciaOrigem' | 'numeroContratoOrigem' | 'chave' | 'cpfNaoCorrentista' | 'chaveCliente';
+
 interface AccountType {
   value: 'pf' | 'pj' | 'nc' | 'aai';
   title: string;
@@ -9,7 +11,7 @@ interface AccountType {
   /** Asks for what the form then takes. */
   formHeader: string;
   /** What names the account, under the names that the bank uses. */
-  fields: { name: string; label: string; type?: string; missing: string }[];
+  fields: { name: FieldName; label: string; type?: string; missing: string }[];
   password: { label: string; alphanumeric?: boolean };
   /** Tells a stored account from the others. */
   describe(account: AccountRecord): string;

@@ -2,7 +2,7 @@ import { AccountManagerPersistenceAS, type PilotInput } from '@/core/accounts';
 import { DeviceRiskSettings } from '@/core/device';
 import { PILOT_APP_CONSTANTS } from '@/core/features';
 import { KovRNPlatform, type LoginParameters } from '@/core/shell';
-import { replaceDeviceId } from './operations';
+import { replaceDeviceId } from '../operations';
 
 type Phone = Partial<LoginParameters>;
 

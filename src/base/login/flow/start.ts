@@ -14,7 +14,7 @@ export function start() {
 
 /** The switches of today, for this start and the next. Nobody waits for them. */
 export async function refreshParameters() {
-  const { findParameters } = await import('./operations');
+  const { findParameters } = await import('../operations');
   const answer = await findParameters().catch(() => undefined);
   if (answer) await parameters.persistParameters(answer.parametros);
 }

@@ -2,8 +2,8 @@ import type { PilotInput } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { KovAsyncStorage } from '@/core/storage';
+import { findPilots } from '../operations';
 import { type Credentials, storedAccount } from './credentials';
-import { findPilots } from './operations';
 
 // The pilots that an account takes part in: features that are open to some customers only.
 

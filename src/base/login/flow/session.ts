@@ -1,6 +1,6 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { endSession } from './operations';
+import { endSession } from '../operations';
 
 let ending: Promise<unknown> = Promise.resolve();
 

@@ -10,7 +10,6 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { StringUtil } from '@/core/text';
 import { ask } from '@/journeys/ask';
-import type { Credentials } from './credentials';
 import {
   enterMigratedAccount,
   type LoginExtras,
@@ -19,7 +18,8 @@ import {
   loginPF,
   type MigratedClient,
   type Proof,
-} from './operations';
+} from '../operations';
+import type { Credentials } from './credentials';
 import { getPilotAppsList } from './pilots';
 
 /** What differs between the customers who are in with one password. A company's user then chooses an account: `company.ts`. */

@@ -4,7 +4,7 @@ import { FeatureFlag } from '@/core/features';
 import { HOST_CENTRALIZADOR, KovRequest, KovServiceVersionManager } from '@/core/request';
 import { KovMarket } from '@/core/shell';
 import { ask } from '@/journeys/ask';
-import { findVersionedServices, type LoginExtras } from './operations';
+import { findVersionedServices, type LoginExtras } from '../operations';
 
 // What the bank tells an application at the login. None of these fails.
 

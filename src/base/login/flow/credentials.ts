@@ -1,6 +1,6 @@
 import { type AccountIdentity, type AccountRecord, find, modeOf, personal } from '@/core/accounts';
 import { StringUtil } from '@/core/text';
-import type { PersonalAccount } from './operations';
+import type { PersonalAccount } from '../operations';
 
 /** Who logs in, under the names that the bank's login takes for each kind of customer. */
 export type Credentials =

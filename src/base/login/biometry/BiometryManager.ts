@@ -1,0 +1,85 @@
+import { type AccountPF, type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { KovDeviceInfo } from '@/core/device';
+import { KovRNBiometry, type Subscription } from '@/core/shell';
+import { KovAsyncStorage } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { createCredential } from '../operations';
+
+/** After so many failed readings in one prompt the password is the way in. */
+const MAX_ERROR_COUNT = 3;
+/** How often a customer is offered biometric login who doesn't want it. */
+const MAX_OFFERS = 2;
+
+/**
+ * true: the customer was recognised. "-3": not now, and the password is the way in.
+ * "-8": the phone gave up, and the account's credential is forgotten.
+ */
+export type Outcome = true | '-3' | '-8';
+
+const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
+const recordOf = (account: AccountRecord) => AccountUtil._getAccountChildFromAccount(account) as AccountPF;
+
+/** Whether this phone can log the account in without a password. */
+export const hasBiometry = (account: AccountRecord) => KovRNBiometry.hasBiometry === true && Boolean(recordOf(account).biometry);
+
+/** Login by finger or face: the phone keeps a credential for the account, and gives it only to its owner. */
+export const BiometryManager = {
+  /** False also when the phone can't tell. */
+  deviceHasBiometry: async (): Promise<boolean> => KovRNBiometry.hasBiometry === true,
+  accountHasBiometry: async (account: AccountRecord): Promise<boolean> => hasBiometry(account),
+
+  authenticate(account: AccountRecord): Promise<Outcome> {
+    let failed = 0;
+    let subscription: Subscription | undefined;
+    const outcome = new Promise<Outcome>((resolve) => {
+      subscription = KovRNBiometry.addListener('UpdateBiometry', ({ event, cancel }) => {
+        if (cancel) resolve('-3');
+        else if (event !== undefined) resolve(event === true ? true : event === '-8' ? '-8' : '-3');
+        else if (++failed > MAX_ERROR_COUNT) resolve('-8');
+      });
+      KovRNBiometry.authenticateBiometry(() => {});
+    });
+    return outcome
+      .then(async (result) => {
+        if (result === '-8') await BiometryManager.clearBiometryForAccount(account);
+        return result;
+      })
+      .finally(() => subscription?.remove());
+  },
+
+  /** The credential that logs in, or nothing when the phone can't give it. */
+  readCredential: (account: AccountRecord): Promise<string | undefined> =>
+    KovRNBiometry.getToken(AccountUtil.getBiometricParamsForToken(recordOf(account))).catch(() => undefined),
+
+  /** For the customer who has just proved to know the password. */
+  async saveBiometry(account: AccountRecord): Promise<boolean> {
+    const { credencial } = await createCredential();
+    return accounts.updateNativeBiometricToken(account, credencial);
+  },
+
+  clearBiometryForAccount: (account?: AccountRecord) =>
+    account ? accounts.updateNativeBiometricToken(account, '') : Promise.resolve(false),
+  clearBiometryPF: (branch: string | number, number: string | number, holder: string | number) =>
+    accounts.updateAccountBiometry(String(branch), String(number), holder, ''),
+  clearBiometryPJ: (enterpriseKey: string) => accounts.updateAccountBiometryPJKey(enterpriseKey, ''),
+
+  getBiometryLabel: () => (KovDeviceInfo.isIphoneX ? 'reconhecimento facial' : 'biometria'),
+  getBiometryTratment: () => (KovDeviceInfo.isIphoneX ? 'o seu rosto' : 'a sua digital'),
+  getBiometryInfoLabel: () => (KovDeviceInfo.isIphoneX ? 'Entrar com o rosto' : 'Entrar com a digital'),
+  getBiometryImageName: () => (KovDeviceInfo.isIphoneX ? 'focus-face' : 'fingerprint'),
+
+  async getNumberOfBiometricAuthorizationRequests(mci = KovUser.mci): Promise<number> {
+    return Number(await offers.get(mci)) || 0;
+  },
+  async increaseNumberOfBiometricAuthorizationRequests(mci = KovUser.mci) {
+    await offers.put(mci, (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) + 1);
+  },
+  /** The customer has decided, so nobody asks again. */
+  stopBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.put(mci, MAX_OFFERS),
+
+  /** Whether to offer biometric login to whom has just typed a password. */
+  async shouldOffer(account: AccountRecord, mci = KovUser.mci): Promise<boolean> {
+    if (!(await BiometryManager.deviceHasBiometry()) || hasBiometry(account)) return false;
+    return (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) < MAX_OFFERS;
+  },
+};

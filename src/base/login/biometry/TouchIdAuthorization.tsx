@@ -1,0 +1,65 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { AccountRecord } from '@/core/accounts';
+import { type Navigation, NavigationBackHandler } from '@/core/navigation';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { run } from '@/journeys/run';
+import { BrandButton } from '../screen/BrandButton';
+import { BrandScreen } from '../screen/BrandScreen';
+import { BiometryManager, hasBiometry } from './BiometryManager';
+
+interface Props {
+  navigation: Navigation;
+  route: {
+    params: {
+      currentClientAccount: AccountRecord;
+      /** Goes on after the choice, whatever it was. Without it the screen goes back. */
+      callback?(): void;
+    };
+  };
+}
+
+/** Offers to log in by finger or face from now on, or to stop doing so. */
+export default function TouchIdAuthorization({ navigation, route: { params } }: Props) {
+  const styles = useStyles(OfferStyles);
+  const { currentClientAccount: account, callback: goOn = navigation.goBack } = params;
+  const isOn = hasBiometry(account);
+
+  const save = () => run(() => BiometryManager.saveBiometry(account)).then(goOn);
+  const clear = () => BiometryManager.clearBiometryForAccount(account).then(goOn);
+  const keep = isOn ? goOn : clear;
+
+  const back = useRef(keep);
+  back.current = keep;
+  useEffect(() => {
+    const handler = NavigationBackHandler.createNavigationBackHandler(navigation, () => back.current());
+    return handler.removeListeners;
+  }, [navigation]);
+
+  return (
+    <BrandScreen
+      footer={
+        <View style={styles.buttons}>
+          <BrandButton kind="primary" label={isOn ? 'DESABILITAR' : 'SIM'} onPress={isOn ? clear : save} />
+          <BrandButton kind="transparent" label={isOn ? 'MANTER HABILITADO' : 'AGORA NÃO'} onPress={keep} />
+        </View>
+      }
+    >
+      <View style={styles.content}>
+        <Icon name={BiometryManager.getBiometryImageName()} size="display" color={styles.iconColor} />
+        <Title size="large" color="white" style={styles.title}>
+          {`${isOn ? 'Desabilitar' : 'Habilitar'} ${BiometryManager.getBiometryLabel()} para entrar?`}
+        </Title>
+      </View>
+    </BrandScreen>
+  );
+}
+
+const OfferStyles = createStyles((tokens) => ({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  title: { textAlign: 'center' },
+  iconColor: tokens.ColorBackgroundEmphasisDefault,
+  buttons: { gap: 8 },
+}));

@@ -1,0 +1,18 @@
+import { KovNavigation } from '@/core/navigation';
+import { withoutLoader } from '@/journeys/run';
+import type { Entry } from '../flow/enter';
+import { BiometryManager } from './BiometryManager';
+
+/** Asks whoever has just typed a password whether finger or face shall do from now on. Tells whether it asked. */
+export async function offerBiometry({ client, account }: Entry): Promise<boolean> {
+  const mci = String(client.mci);
+  if (!(await BiometryManager.shouldOffer(account, mci))) return false;
+  await BiometryManager.increaseNumberOfBiometricAuthorizationRequests(mci);
+  await withoutLoader(
+    () =>
+      new Promise<void>((callback) => {
+        KovNavigation.navigation?.navigate('TouchIdAuthorization', { currentClientAccount: account, callback });
+      }),
+  );
+  return true;
+}

@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react';
+import type { CompanyAccount } from '@/core/accounts';
+import { KovNavigation, type Navigation, NavigationBackHandler } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { choose } from '@/journeys/choose';
+import { run } from '@/journeys/run';
+import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import { CHANGE_TRANSACTIONAL_PASSWORD, hasScreen, openScreen } from '../flow/help';
+import { leaveBank } from '../flow/session';
+import { tellRefusal } from '../flow/tellRefusal';
+import { BrandHeader } from '../screen/BrandHeader';
+import { BrandScreen } from '../screen/BrandScreen';
+import { FormCard } from '../screen/FormCard';
+import { type EnterPasswordParams, enterCompanyAccount } from './company';
+
+interface Props {
+  navigation: Navigation;
+  route: { key: string; params: EnterPasswordParams };
+}
+
+const describe = ({ dependenciaOrigem, numeroContratoOrigem }: CompanyAccount) => {
+  const write = StringUtil.adjustBranchOrAccountDigitVerifier;
+  return { label: `Conta ${write(numeroContratoOrigem)}`, description: `Agência ${write(dependenciaOrigem)}` };
+};
+
+function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded }: EnterPasswordParams) {
+  if (!KovUser.isUserLoggedIn()) leaveBank();
+  if (resetNavigationIfNeeded) KovNavigation.reset(0, [{ name: 'LoginContainer' }]);
+  else navigation.goBack();
+}
+
+/** The second step of a company's login: one of its accounts, and that account's password. */
+export default function EnterPasswordPJ({ navigation, route: { params } }: Props) {
+  const { accounts, account, enterpriseName, onLoginPJSucceeded } = params;
+  const [chosen, setChosen] = useState(params.accountPFofPJ ?? accounts[0]);
+  const password = useRef<SecretFieldHandle>(null);
+
+  useEffect(() => {
+    const handler = NavigationBackHandler.createNavigationBackHandler(navigation, () => leaveCompany(navigation, params));
+    return handler.removeListeners;
+  }, [navigation, params]);
+
+  async function changeAccount() {
+    const options = accounts.map((value) => ({ ...describe(value), value }));
+    setChosen((await choose({ title: 'Qual conta você quer acessar?', options })) ?? chosen);
+  }
+
+  async function enter(secret: string) {
+    const entry = await run(
+      () => enterCompanyAccount(params, chosen, secret),
+      (error) => tellRefusal(error, password.current),
+    );
+    if (entry) onLoginPJSucceeded?.(entry, chosen);
+  }
+
+  const recoverPassword = () =>
+    openScreen('PasswordRecover', {
+      dependenciaOrigem: chosen.dependenciaOrigem,
+      numeroContratoOrigem: chosen.numeroContratoOrigem,
+      enterpriseKey: account.accountPJ.enterpriseKey,
+      nickname: account.nickname,
+      type: CHANGE_TRANSACTIONAL_PASSWORD,
+    });
+
+  return (
+    <BrandScreen header={<BrandHeader isModal onLeave={() => leaveCompany(navigation, params)} />}>
+      <Title size="large" color="white" style={{ marginBottom: 24 }}>
+        {enterpriseName || account.nickname}
+      </Title>
+      <FormCard onSubmit={({ senha }) => enter(senha)}>
+        <NavigationLine
+          {...describe(chosen)}
+          chevron={accounts.length > 1}
+          onPress={accounts.length > 1 ? changeAccount : undefined}
+        />
+        <SecretField ref={password} name="senha" label="Senha da conta, de 6 dígitos" length={6} autoFocus />
+        <Button label="ENTRAR" width="auto" onPressFormBehavior="submit" />
+        {hasScreen('PasswordRecover') && (
+          <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={recoverPassword} />
+        )}
+      </FormCard>
+    </BrandScreen>
+  );
+}

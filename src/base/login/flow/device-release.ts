@@ -1,0 +1,25 @@
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { FeatureFlag } from '@/core/features';
+import { KovRenderer } from '@/core/navigation';
+import { KovEventEmitter } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import { withoutLoader } from '@/journeys/run';
+
+const isRequired = () =>
+  KovUser.statusAuthorizationFinancialTransactions !== 'AUTORIZADO' &&
+  FeatureFlag.isFeatureEnabled('EXIGE_HABILITACAO_DISPOSITIVO') &&
+  Boolean(AuthorizedBundleNavigation.vskSessionId && AuthorizedBundleNavigation.deviceId);
+
+const useReleaseScreens = () =>
+  new Promise<void>((resolve) => {
+    const returned = KovEventEmitter.createEventEmitterOnResume(() => {
+      returned.remove();
+      resolve();
+    });
+    KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+  });
+
+/** Where the bank demands it, customers are led to releasing their phone before they see the home. */
+export async function releaseDevice(): Promise<void> {
+  if (isRequired()) await withoutLoader(useReleaseScreens);
+}

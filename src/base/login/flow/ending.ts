@@ -1,0 +1,33 @@
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { KovNavigation } from '@/core/navigation';
+import type { Entry } from './enter';
+
+/** What whoever opened the login wants to happen after it. */
+export interface Ending {
+  onLoginSuccess?(home: object): void;
+  /** False stays where the login was opened. */
+  navigateToHome?: boolean;
+  /** Takes the login away when the customer stays. */
+  closeLogin?(): void;
+  /** A shortcut is to open at once: what the home shows can wait. */
+  openHomeInLazyMode?: boolean;
+}
+
+/** What the home and the callers of the login receive. */
+export function homeParams({ client, account }: Partial<Entry> & Pick<Entry, 'account'>) {
+  const mode = modeOf(account);
+  return { currentClient: client, currentClientAccount: account, [`currentClientAccount${mode}`]: account[`account${mode}`] };
+}
+
+export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, closeLogin, openHomeInLazyMode }: Ending = {}) {
+  const home = homeParams(entry);
+  if (!navigateToHome) closeLogin?.();
+  onLoginSuccess?.(home);
+  if (navigateToHome) KovNavigation.reset(0, [{ name: 'HomeTabContainer', params: { ...home, openHomeInLazyMode } }]);
+}
+
+/** Gives an account to the caller without a login. A password that was typed for it goes along by its handle. */
+export function selectAccount(account: AccountRecord, { onLoginSuccess, closeLogin }: Ending = {}, senha?: string) {
+  closeLogin?.();
+  onLoginSuccess?.({ ...homeParams({ client: accounts.findClientForAccount(account), account }), senha });
+}

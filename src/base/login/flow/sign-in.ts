@@ -1,0 +1,38 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { offerBiometry } from '../biometry/offerBiometry';
+import { type CompanyUser, chooseCompanyAccount, loginCompany } from '../company/company';
+import type { Credentials } from './credentials';
+import { releaseDevice } from './device-release';
+import { type Ending, finish } from './ending';
+import type { Entry } from './enter';
+import { login } from './login';
+
+/** With what the customer logs in. */
+export type Method = 'Senha' | 'Biometria';
+
+const isCompanyUser = (entry: Entry): entry is CompanyUser => 'login' in entry;
+
+/** The whole road from a password, or a biometric credential, to the home or to where the login was asked for. */
+export async function signIn(who: Credentials, secret: string, ending: Ending = {}, method: Method = 'Senha'): Promise<void> {
+  const entry = await reported(method, who.mode === 'PJ' ? loginCompany(who, secret) : login(who, secret));
+  if (!entry) return;
+  const offered = method === 'Senha' && (await offerBiometry(entry));
+  if (isCompanyUser(entry)) {
+    chooseCompanyAccount(entry, ending, offered);
+  } else {
+    await releaseDevice();
+    finish(entry, ending);
+  }
+}
+
+async function reported<T>(method: Method, loggingIn: Promise<T>): Promise<T> {
+  const report = (succeeded: boolean) => AnalyticsCentral.getInstance().sendFabricLoginEvent(method, succeeded);
+  try {
+    const entry = await loggingIn;
+    if (entry) report(true);
+    return entry;
+  } catch (error) {
+    report(false);
+    throw error;
+  }
+}

@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Button } from '@/design-system/components/press/Button';
+import { Label } from '@/design-system/components/text/Label';
+import { Title } from '@/design-system/components/text/Title';
+import { PressArea } from '@/design-system/press/PressArea';
+import { choose } from '@/journeys/choose';
+import { run } from '@/journeys/run';
+import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import { signIn } from '../flow/sign-in';
+import { tellRefusal } from '../flow/tellRefusal';
+import { useEnding } from '../flow/useEnding';
+import { accountTypes } from '../screen/account-types';
+import { BrandHeader } from '../screen/BrandHeader';
+import { BrandScreen } from '../screen/BrandScreen';
+import { FormCard } from '../screen/FormCard';
+import { passwordHelp } from './help';
+import { fillForm, getInitialAccountType, type NewAccountParams, readForm, tipoPessoaOptions } from './person-type';
+
+interface Props {
+  navigation: Navigation;
+  route: { key: string; params?: NewAccountParams };
+}
+
+/** Logs in with an account that the phone doesn't know yet. */
+export default function NewAccount({ navigation, route: { key, params = {} } }: Props) {
+  const ending = useEnding(params, key);
+  const offered = tipoPessoaOptions(params.accountTypesToShow);
+  const [kind, setKind] = useState(() => getInitialAccountType(params));
+  const [form, setForm] = useState(() => fillForm(params.formParameters));
+  const password = useRef<SecretFieldHandle>(null);
+  const type = accountTypes.find(({ value }) => value === kind) ?? accountTypes[0];
+
+  async function changeKind() {
+    const options = offered.map(({ title, description, value }) => ({ label: title, description, value }));
+    const chosen = await choose({ title: 'Como você quer entrar?', options });
+    if (chosen) setKind(chosen);
+  }
+
+  const enter = (secret: string) =>
+    run(
+      async () => {
+        const who = await readForm(kind, form);
+        if (who) await signIn(who, secret, ending);
+      },
+      (error) => tellRefusal(error, password.current, kind === 'pj' ? { enterpriseKey: form.chave.toUpperCase() } : undefined),
+    );
+
+  return (
+    <BrandScreen header={<BrandHeader isModal={params.presentModal} onLeave={navigation.goBack} />}>
+      <Title size="large" color="white">
+        {type.formHeader}
+      </Title>
+      {offered.length > 1 && (
+        <PressArea onPress={changeKind} accessibilityHint="Troca o tipo de acesso" style={kindRow}>
+          <Label size="small" color="white">
+            {type.title}
+          </Label>
+          <Icon name="ui-chevron-small-down" color="white" size="small" />
+        </PressArea>
+      )}
+      <View style={{ height: 16 }} />
+      <FormCard key={kind} onSubmit={({ senha }) => enter(senha)}>
+        {type.fields.map(({ name, missing, ...field }) => (
+          <TextField
+            key={name}
+            {...field}
+            name={name}
+            value={form[name]}
+            disabled={params.editingDisabled}
+            inlineValidation={false}
+            customValidation={(text) => (text ? '' : missing)}
+            onChangeText={(text) => setForm((former) => ({ ...former, [name]: text }))}
+          />
+        ))}
+        <SecretField ref={password} name="senha" length={8} {...type.password} />
+        <Button label="ENTRAR" width="auto" onPressFormBehavior="submit" />
+        {passwordHelp[kind]
+          ?.filter(({ isThere }) => isThere())
+          .map(({ label, open }) => (
+            <Button key={label} label={label} kind="transparent" size="small" width="auto" onPress={() => open(form)} />
+          ))}
+      </FormCard>
+    </BrandScreen>
+  );
+}
+
+const kindRow = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  alignSelf: 'flex-start',
+  gap: 4,
+  minHeight: 44,
+  marginHorizontal: -8,
+  paddingHorizontal: 8,
+  borderRadius: 12,
+} as const;

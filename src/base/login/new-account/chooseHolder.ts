@@ -1,0 +1,50 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { DeviceRiskSettings } from '@/core/device';
+import { KovError } from '@/core/errors';
+import { StringUtil } from '@/core/text';
+import { choose } from '@/journeys/choose';
+import type { Credentials } from '../flow/credentials';
+import { getLoginParameters } from '../flow/phone-side';
+import { findHolders, type Holder, type PersonalAccount } from '../operations';
+
+type Account = Omit<PersonalAccount, 'titularidade'>;
+
+/** A person's account can have several holders, each with a password of their own. */
+export async function chooseHolder(account: Account): Promise<Credentials | undefined> {
+  const holders = await readHolders(account);
+  const holder = holders.length === 1 ? holders[0] : await askWhoEnters(holders);
+  return holder && { mode: 'PF', ...account, titularidade: holder.titularidade };
+}
+
+const askWhoEnters = (holders: Holder[]) =>
+  choose({
+    title: 'Quem está entrando?',
+    options: holders.map((value) => ({
+      label: value.nomeCliente,
+      description: `${value.titularidade}º titular`,
+      value,
+    })),
+  });
+
+/** The bank may want the request once more, without what the device-risk services told it. */
+async function readHolders(account: Account, onFallback = false): Promise<Holder[]> {
+  const phone = await getLoginParameters(account);
+  try {
+    return (await findHolders({ ...account, ...phone, onFallback })).titulares;
+  } catch (error) {
+    const { code, errorCode } = error as KovError;
+    const { agencia, conta } = account;
+    const report = (event: string) =>
+      AnalyticsCentral.getInstance().sendFirebaseEvent(event, { agenciaeconta: `${agencia}/${conta}` });
+
+    if (code === KovError.ERROR_CODES.UNAUTHORIZED) {
+      report('ErrorUnauthorized');
+      const branch = StringUtil.adjustBranchOrAccountDigitVerifier(agencia);
+      throw new KovError(`Este telefone não pode acessar contas da agência ${branch}. Fale com a agência para liberar o acesso.`);
+    }
+    const isRefusedRisk = errorCode === 'VSK' && DeviceRiskSettings.isEnabled() && DeviceRiskSettings.isFallbackEnable();
+    if (isRefusedRisk && !onFallback) return readHolders(account, true);
+    report('HoldersError');
+    throw error;
+  }
+}

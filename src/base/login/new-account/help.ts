@@ -1,0 +1,70 @@
+import { FeatureFlag } from '@/core/features';
+import { KovLinking } from '@/core/files';
+import { kit } from '@/core/ports';
+import { StringUtil } from '@/core/text';
+import { run } from '@/journeys/run';
+import { CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from '../flow/help';
+import { executeGetUserData } from '../operations';
+
+// The ways out for who doesn't know the password of an account that the phone doesn't know.
+
+/** What is typed into the form so far. */
+type Typed = Record<string, string>;
+
+interface Help {
+  label: string;
+  isThere(): boolean;
+  open(typed: Typed): void;
+}
+
+/** On this page of the bank, customers without an account change their password. */
+const passwordPage = () => FeatureFlag.getFeatureValue('NC_CHANGE_PWD_URL') ?? '';
+export const NCPasswordChangeLink = {
+  isValidURL: () =>
+    FeatureFlag.isFeatureEnabledRuleException('NC_CHANGE_PWD_URL') && /^https:\/\/[^\s/]+\.[^\s/]+/i.test(passwordPage()),
+};
+
+const recoverCompanyPassword = ({ chave }: Typed) =>
+  openScreen('PasswordRecover', { enterpriseKey: chave.toUpperCase(), type: CHANGE_ACCESS_PASSWORD });
+
+export const passwordHelp: Record<string, Help[]> = {
+  pf: [
+    {
+      label: 'Esqueci minha senha',
+      isThere: () => hasScreen('ForgotPassword'),
+      open({ dependenciaOrigem, numeroContratoOrigem }) {
+        const isKnown = dependenciaOrigem.length > 1 && numeroContratoOrigem.length > 1;
+        openScreen('ForgotPassword', isKnown ? { dependenciaOrigem, numeroContratoOrigem } : undefined);
+      },
+    },
+  ],
+  pj: [
+    { label: 'Criar senha', isThere: () => hasScreen('PasswordRecover'), open: recoverCompanyPassword },
+    {
+      label: 'Recuperar senha',
+      isThere: () => hasScreen('PasswordRecover'),
+      open(typed) {
+        if (typed.chave.length < 8) kit().KovAlert.alert('Informe sua chave da empresa para continuar.');
+        else recoverCompanyPassword(typed);
+      },
+    },
+  ],
+  nc: [
+    {
+      label: 'Esqueci minha senha',
+      isThere: () => NCPasswordChangeLink.isValidURL() || hasScreen('PasswordCentralScreen'),
+      open({ cpfNaoCorrentista }) {
+        const cpf = StringUtil.keepOnlyNumbers(cpfNaoCorrentista);
+        if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage());
+        else if (cpf.length < 11) kit().KovAlert.alert('Digite seu CPF completo para continuar.');
+        else void openPasswordCentral(cpf);
+      },
+    },
+  ],
+};
+
+const openPasswordCentral = (cpf: string) =>
+  run(async () => {
+    const { codigoCliente } = await executeGetUserData({ codigoCpf: cpf });
+    openScreen('PasswordCentralScreen', { cpf, mci: String(codigoCliente) });
+  });

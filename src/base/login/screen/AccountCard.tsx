@@ -1,0 +1,71 @@
+import type { AccountRecord } from '@/core/accounts';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Button } from '@/design-system/components/press/Button';
+import { PressArea } from '@/design-system/press/PressArea';
+import { useTokens } from '@/design-system/theme';
+import { SecretField } from '@/journeys/SecretField';
+import { type Ending, selectAccount } from '../flow/ending';
+import { forgottenPassword, hasScreen, openScreen } from '../flow/help';
+import { checkLoginModeParam, type Selection } from '../flow/login-mode';
+import { typeOf } from './account-types';
+import { FormCard } from './FormCard';
+import { useLogin } from './useLogin';
+
+interface Props {
+  account: AccountRecord;
+  ending?: Ending;
+  /** The customer chooses an account for the caller, who says which of them still have to log in. */
+  selection?: Selection;
+  /** Absent where only this account may log in. */
+  onSwitch?(): void;
+  /** Opens the keyboard at once. */
+  autoFocus?: boolean;
+}
+
+/** An account that the phone knows, and its way in. */
+export function AccountCard({ account, ending, selection, onSwitch, autoFocus }: Props) {
+  const { ColorIconSoft } = useTokens();
+  const { isBiometric, usePassword, password, enter, enterWithBiometry } = useLogin(account, ending);
+  const type = typeOf(account);
+  const label = selection ? 'SELECIONAR' : 'ENTRAR';
+  const onlySelects = selection !== undefined && !checkLoginModeParam(selection.needsLogin, account);
+  const select = (senha?: string) => selectAccount(account, ending, senha);
+
+  return (
+    <FormCard onSubmit={({ senha }) => (onlySelects ? select(senha) : enter(senha))}>
+      <PressArea onPress={onSwitch} accessibilityHint={onSwitch && 'Troca de conta'} style={row}>
+        <Avatar
+          source={account.image ? { base64: account.image } : undefined}
+          label={account.nickname}
+          description={type.describe(account)}
+          rightView={onSwitch && <Icon name="ui-chevron-small-down" color={ColorIconSoft} />}
+        />
+      </PressArea>
+      {onlySelects && !checkLoginModeParam(selection.askPassword, account) ? (
+        <Button label={label} width="auto" onPress={() => select()} />
+      ) : isBiometric && !onlySelects ? (
+        <>
+          <Button label={label} width="auto" onPress={enterWithBiometry} />
+          <Button label="Usar senha" kind="transparent" size="small" width="auto" onPress={usePassword} />
+        </>
+      ) : (
+        <>
+          <SecretField ref={password} name="senha" length={8} {...type.password} autoFocus={autoFocus} />
+          <Button label={label} width="auto" onPressFormBehavior="submit" />
+          <ForgottenPassword account={account} />
+        </>
+      )}
+    </FormCard>
+  );
+}
+
+function ForgottenPassword({ account }: Pick<Props, 'account'>) {
+  const [screen, params] = forgottenPassword(account);
+  if (!hasScreen(screen)) return null;
+  const open = () => openScreen(screen, params);
+  return <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={open} />;
+}
+
+// Its touch area reaches over the edge of what it shows.
+const row = { margin: -8, padding: 8, borderRadius: 14 };

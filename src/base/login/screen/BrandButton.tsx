@@ -1,0 +1,33 @@
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+interface Props {
+  label: string;
+  onPress(): void;
+  /** "primary" is the screen's next step, "text" stands back behind all others. */
+  kind?: 'primary' | 'transparent' | 'text';
+}
+
+/** A button that lies on the brand's surface itself. */
+export function BrandButton({ label, onPress, kind = 'transparent' }: Props) {
+  const styles = useStyles(BrandButtonStyles);
+  return (
+    <PressArea debounceTime={500} onPress={onPress} underlayColor={styles.pressed[kind]} style={[styles.button, styles[kind]]}>
+      <Label size={kind === 'text' ? 'small' : 'regular'} color={styles.label[kind]}>
+        {label}
+      </Label>
+    </PressArea>
+  );
+}
+
+const veil = (opacity: number) => `rgba(255, 255, 255, ${opacity})`;
+
+const BrandButtonStyles = createStyles((tokens) => ({
+  button: { minHeight: 56, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16, borderRadius: 16 },
+  primary: { backgroundColor: tokens.ColorBackgroundEmphasisDefault },
+  transparent: { borderWidth: 1, borderColor: veil(0.5) },
+  text: { minHeight: 44 },
+  pressed: { primary: tokens.ColorBackgroundEmphasisSoft, transparent: veil(0.16), text: veil(0.16) },
+  label: { primary: tokens.ColorTextDefault, transparent: tokens.ColorTextOnHighlight, text: tokens.ColorTextOnHighlight },
+}));

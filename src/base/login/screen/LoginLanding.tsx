@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { Title } from '@/design-system/components/text/Title';
+import type { Ending } from '../flow/ending';
+import { hasScreen, openScreen } from '../flow/help';
+import { BrandButton } from './BrandButton';
+
+/** The ways in for somebody who is new on this phone. */
+export function LoginLanding({ ending }: { ending?: Ending }) {
+  const opensAccounts = hasScreen('NewAccountChooseType');
+  return (
+    <>
+      <BrandMark />
+      <Title size="display" color="white" style={{ marginTop: 28 }} accessibilityLabel="Que bom você por aqui!">
+        {'Que bom\nvocê por aqui!'}
+      </Title>
+      <View style={{ gap: 8, marginTop: 40 }}>
+        <BrandButton
+          label="ACESSAR SUA CONTA"
+          kind={opensAccounts ? 'transparent' : 'primary'}
+          onPress={() => openScreen('NewAccount', ending)}
+        />
+        {opensAccounts && (
+          <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
+        )}
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { KovRNEventEmitter } from '@/core/shell';
+import { accountsFor, LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
+import { useEnding } from '../flow/useEnding';
+import { BrandHeader } from './BrandHeader';
+import { LoginScreen } from './LoginScreen';
+
+interface Props {
+  navigation: Navigation;
+  route: { key: string; params?: LoginModalParams };
+}
+
+/** The login above what needs it. */
+export default function LoginModal({ navigation, route: { key, params = {} } }: Props) {
+  const ending = useEnding(params, key);
+  const [accounts] = useState(() => accountsFor(params));
+
+  function leave() {
+    if (navigation.canGoBack()) return navigation.goBack();
+    // It was opened from outside the application's own screens.
+    KovRNEventEmitter.closeNativeAppsFromConteiner();
+    KovBundleNavigation.closeBundle();
+  }
+
+  return (
+    <LoginScreen
+      accounts={accounts}
+      ending={ending}
+      only={params.loginMode === LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE}
+      selection={params.loginMode === LOGIN_MODE.SELECT_ACCOUNT_MODE ? (params.loginModeParameters ?? {}) : undefined}
+      header={<BrandHeader isModal title={params.navigationHeaderTitle} onLeave={leave} />}
+    />
+  );
+}

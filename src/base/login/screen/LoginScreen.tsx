@@ -1,0 +1,85 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { type AccountRecord, modeOf } from '@/core/accounts';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { choose } from '@/journeys/choose';
+import type { Ending } from '../flow/ending';
+import { hasScreen, openScreen } from '../flow/help';
+import type { Selection } from '../flow/login-mode';
+import { AccountCard } from './AccountCard';
+import { typeOf } from './account-types';
+import { BrandButton } from './BrandButton';
+import { BrandScreen } from './BrandScreen';
+import { LoginLanding } from './LoginLanding';
+
+interface Props {
+  /** Those of the phone that may log in here, the first of them at first. */
+  accounts: AccountRecord[];
+  /** No account that the phone doesn't know may log in. */
+  only?: boolean;
+  ending?: Ending;
+  /** The customer chooses an account for the caller. */
+  selection?: Selection;
+  header?: ReactNode;
+  autoFocus?: boolean;
+}
+
+/** People are greeted by their first name. */
+const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.nickname : account.nickname?.split(' ')[0]);
+
+/** Where customers log in. */
+export function LoginScreen({ accounts, only, ending, selection, header, autoFocus }: Props) {
+  const styles = useStyles(LoginScreenStyles);
+  const [account, setAccount] = useState(accounts.at(0));
+
+  async function switchAccount() {
+    const options = accounts.map((value) => ({ label: value.nickname ?? '', description: typeOf(value).describe(value), value }));
+    const chosen = await choose({ title: 'Qual conta você quer acessar?', options });
+    if (chosen) setAccount(chosen);
+  }
+
+  const others = (
+    <View style={styles.others}>
+      <BrandButton kind="text" label="Outra conta" onPress={() => openScreen('NewAccount', ending)} />
+      {hasScreen('NewAccountChooseType') && (
+        <BrandButton kind="text" label="Abrir conta" onPress={() => openScreen('NewAccountChooseType')} />
+      )}
+    </View>
+  );
+
+  return (
+    <BrandScreen nativeID={`${BASE_BUNDLE}_tti`} header={header} footer={account && !only && others}>
+      {account ? (
+        <>
+          <BrandMark />
+          <Title size="large" color="white" numberOfLines={1} style={styles.greeting}>
+            {`Olá, ${nameOf(account)}`}
+          </Title>
+          <Caption color="white" style={styles.welcome}>
+            Bom te ver de novo.
+          </Caption>
+          <AccountCard
+            key={account.idAccount}
+            account={account}
+            ending={ending}
+            selection={selection}
+            onSwitch={accounts.length > 1 ? switchAccount : undefined}
+            autoFocus={autoFocus}
+          />
+        </>
+      ) : (
+        <LoginLanding ending={ending} />
+      )}
+    </BrandScreen>
+  );
+}
+
+const LoginScreenStyles = createStyles(() => ({
+  greeting: { marginTop: 28 },
+  welcome: { marginTop: 4, marginBottom: 24 },
+  others: { flexDirection: 'row', justifyContent: 'center' },
+}));
