@@ -12,5 +12,6 @@ export function keepCaret(input: Partial<HTMLInputElement> | null | undefined, s
   for (let passed = 0; caret > 0 && passed < toTheRight; caret -= 1) {
     if (/\d/.test(shown[caret - 1])) passed += 1;
   }
+  while (caret > 0 && /\D/.test(shown[caret - 1])) caret -= 1; // a sign of the mask can't be deleted
   queueMicrotask(() => input?.setSelectionRange?.(caret, caret)); // the new text is in place by then
 }

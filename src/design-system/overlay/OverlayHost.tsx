@@ -17,12 +17,19 @@ import {
 
 const takesOver = ({ entry, closing }: Layer) => entry.backdrop !== 'none' && !closing;
 
+interface Props {
+  /** Told when an overlay takes the screens below out of use, and when it gives them back. */
+  onCover?(covered: boolean): void;
+}
+
 /** Draws the stack. The application has one, above all its screens. */
-export function OverlayHost() {
+export function OverlayHost({ onCover }: Props) {
   const layers = useSyncExternalStore(subscribeToLayers, openLayers, openLayers);
   const top = layers.findLastIndex(takesOver);
+  const covers = top >= 0;
 
   useEffect(followMotionSetting, []);
+  useEffect(() => onCover?.(covers), [onCover, covers]);
   useEffect(() => {
     if (layers.length === 0) return;
     // The platform asks the newest listener first, so ours is renewed with every change.
@@ -32,8 +39,8 @@ export function OverlayHost() {
 
   if (layers.length === 0) return null;
   return (
-    <View style={styles.fill} pointerEvents="box-none">
-      {top >= 0 && <Cover />}
+    <View style={styles.fill} pointerEvents="box-none" accessibilityViewIsModal={covers}>
+      {covers && <Cover />}
       {layers.map((layer, index) => (
         <LayerView key={layer.key} layer={layer} covered={layer.closing || index < top} />
       ))}

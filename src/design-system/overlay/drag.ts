@@ -22,6 +22,9 @@ export function releaseDrag(offset: Animated.Value, { leaves, to, onStart, onEnd
   animate(offset, to, onEnd, duration);
 }
 
+/** For the style of what is dragged: a browser would select its text or scroll the page. */
+export const draggable = { userSelect: 'none', touchAction: 'none' } as object;
+
 /** Lets something follow the finger along one axis. */
 export function useDrag(axis: 'x' | 'y', onRelease: (offset: Animated.Value, gesture: PanResponderGestureState) => void) {
   const [offset] = useState(() => new Animated.Value(0));
@@ -35,6 +38,7 @@ export function useDrag(axis: 'x' | 'y', onRelease: (offset: Animated.Value, ges
       onPanResponderMove: (_event, gesture) => offset.setValue(gesture[along]),
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
+      onPanResponderTerminationRequest: () => false,
     });
   });
   return { offset, panHandlers: responder.panHandlers };

@@ -46,6 +46,8 @@ const standardButtons: Record<string, string[]> = {
 const buttonsOf = ({ buttonTexts, type = '' }: KovAlertProps) =>
   buttonTexts?.length ? buttonTexts : (standardButtons[type] ?? ['OK']);
 
+const DEFAULT_TITLE = 'Atenção';
+
 const abroad = { before: 'Se você está no exterior', link: ' toque aqui ', after: 'para orientações' };
 
 const KovAlertStyles = createStyles((tokens) => ({
@@ -66,7 +68,7 @@ const KovAlertStyles = createStyles((tokens) => ({
 }));
 
 function Alert(props: KovAlertProps) {
-  const { text, title = 'Atenção', type = 'INFO', hideIcon, bigIcon, customButtons, children } = props;
+  const { text, title = DEFAULT_TITLE, type = 'INFO', hideIcon, bigIcon, customButtons, children } = props;
   const { onPressConfirm, onPressCancel } = props;
   const styles = useStyles(KovAlertStyles);
   const isCritical = type === 'ERROR' || type === 'DELETE';
@@ -134,6 +136,7 @@ function show(props: KovAlertProps) {
   setTimeout(() => {
     const { onPressCancel } = props;
     KovModal.showModal(<Alert {...props} />, {
+      accessibilityLabel: `${props.title ?? DEFAULT_TITLE}. ${props.text}`,
       customRequestClose() {
         KovModal.closeModal();
         if (onPressCancel) onPressCancel();

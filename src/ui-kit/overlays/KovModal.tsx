@@ -4,6 +4,8 @@ import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/d
 import { Panel } from '@/design-system/overlay/Panel';
 
 export interface ModalOptions {
+  /** Spoken when the modal opens. */
+  accessibilityLabel?: string;
   height?: number;
   width?: number;
   position?: 'center' | 'top' | 'full' | 'bottom' | 'flex-end';
@@ -36,7 +38,7 @@ function closed(id: string) {
 }
 
 /** Lays an element on the classic stack under an id of the caller's. Shown again, it gets the new element in its place. */
-export function showOnStack(id: string, element: ReactElement, options: ModalOptions, label?: string): string {
+export function showOnStack(id: string, element: ReactElement, options: ModalOptions): string {
   const { position = 'center', closeOnClick, customRequestClose, backgroundTransparent } = options;
   const place = positions.has(position as OverlayEntry['position']) ? (position as OverlayEntry['position']) : 'bottom';
   const { height = lastSize.height, width = lastSize.width } = options;
@@ -52,7 +54,7 @@ export function showOnStack(id: string, element: ReactElement, options: ModalOpt
       <View style={options.modalTouchableOpacityStyle}>{element}</View>
     ) : (
       <Panel
-        label={label}
+        label={options.accessibilityLabel}
         style={[
           place === 'full' ? { flex: 1, borderRadius: 0 } : { height, width: width ?? '88%', maxHeight: '100%' },
           options.modalTouchableOpacityViewStyle,

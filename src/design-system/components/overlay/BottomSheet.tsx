@@ -1,6 +1,6 @@
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useRef } from 'react';
 import { Animated, type PanResponderGestureState, ScrollView, View } from 'react-native';
-import { releaseDrag, useDrag } from '../../overlay/drag';
+import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { Panel } from '../../overlay/Panel';
 import { CONSTS, createStyles, useStyles } from '../../theme';
 import type { ButtonPropsType } from '../press/Button';
@@ -50,7 +50,7 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
       }}
     >
       <Panel label={title ?? paragraph} style={[styles.panel, { paddingBottom: insets.bottom + 20 }]}>
-        <View {...panHandlers}>
+        <View {...panHandlers} style={draggable}>
           <View style={styles.handle}>
             <View style={styles.bar} />
           </View>

@@ -1,6 +1,6 @@
 import { Animated, type PanResponderGestureState, View } from 'react-native';
 import type { Box } from '../../box';
-import { releaseDrag, useDrag } from '../../overlay/drag';
+import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { PressArea } from '../../press/PressArea';
 import { CONSTS, createStyles, getShadowLevelStyle, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
@@ -66,12 +66,15 @@ export function Toast(toast: ToastPropsType) {
     <Animated.View
       {...panHandlers}
       accessibilityRole="alert"
-      style={{
-        marginHorizontal,
-        marginTop: insets.top + marginVertical,
-        marginBottom: insets.bottom + marginVertical,
-        transform: [{ translateY: offset }],
-      }}
+      style={[
+        draggable,
+        {
+          marginHorizontal,
+          marginTop: insets.top + marginVertical,
+          marginBottom: insets.bottom + marginVertical,
+          transform: [{ translateY: offset }],
+        },
+      ]}
     >
       <View style={[styles.toast, status === 'critical' && styles.critical, style]}>
         {iconName && <Icon name={iconName} color={styles.color} />}
