@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { BackHandler, Text, TextInput } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -104,8 +105,12 @@ test('bundles lie above each other; going back takes the nearest way out', async
   await pressBack();
   above.remove();
   await pressBack();
-  handler.removeListeners();
   expect([overlay.mock.calls.length, own.mock.calls.length]).toEqual([1, 1]);
+  const swipe = { ...StackActions.pop(), target: given.Receipt.getState().key };
+  await go(() => given.Receipt.dispatch(swipe));
+  await sees('Receipt');
+  handler.removeListeners();
+  expect(own).toHaveBeenCalledTimes(2);
 
   await pressBack();
   await sees('Value');
