@@ -64,7 +64,7 @@ const KovAlertStyles = createStyles((tokens) => ({
   text: { marginTop: tokens.SizeSpaceSmall },
   // Buttons whose labels are long stand one under the other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
-  button: { flexGrow: 1, paddingHorizontal: 14 },
+  button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
 }));
 
 function Alert(props: KovAlertProps) {
