@@ -1,27 +1,14 @@
 import { mkdir } from 'node:fs/promises';
 import axe from 'axe-core';
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { type PreviewServer, preview } from 'vite';
-import { afterAll, beforeAll, inject, onTestFinished } from 'vitest';
+import type { Page } from 'playwright-core';
+import { onTestFinished } from 'vitest';
+import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
 
-let server: PreviewServer;
-let browser: Browser;
-
-// Each file of walks has a bank of its own: files run side by side, and money that one moves must not be missed in another.
-beforeAll(async () => {
-  server = await preview({ build: { outDir: inject('build') }, preview: { host: '127.0.0.1', port: 0 } });
-  browser = await chromium.launch({ executablePath: inject('chromium'), args: ['--no-sandbox'] });
-});
-afterAll(async () => {
-  await browser?.close();
-  await server?.close();
-});
-
 /** Opens the application on a new phone. The walk fails when the page reports an error, and leaves a picture when it fails. */
 export async function openBank(): Promise<Page> {
-  const phone = await browser.newContext({
+  const phone = await bankBrowser().newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,
@@ -46,7 +33,7 @@ export async function openBank(): Promise<Page> {
     await phone.close();
     if (errors.length > 0) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
   });
-  await page.goto(server.resolvedUrls?.local[0] ?? '');
+  await page.goto(bankAddress());
   return page;
 }
 

@@ -1,8 +1,8 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
+import { buildPage } from './buildPage';
 import { findChromium } from './chromium';
 
 declare module 'vitest' {
@@ -17,8 +17,7 @@ declare module 'vitest' {
 export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
   const folder = await mkdtemp(join(tmpdir(), 'kov-'));
-  process.env.NODE_ENV = 'production';
-  await build({ logLevel: 'error', build: { outDir: folder, emptyOutDir: true } });
+  await buildPage('index.html', folder);
   project.provide('build', folder);
   return () => rm(folder, { recursive: true });
 }

@@ -1,0 +1,24 @@
+import { type Browser, chromium } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
+import { afterAll, beforeAll, inject } from 'vitest';
+
+let server: PreviewServer | undefined;
+let browser: Browser | undefined;
+
+// Each file has a bank of its own: files run side by side, and money that one moves must not be missed in another.
+beforeAll(async () => {
+  server = await preview({ build: { outDir: inject('build') }, preview: { host: '127.0.0.1', port: 0 } });
+  browser = await chromium.launch({ executablePath: inject('chromium'), args: ['--no-sandbox'] });
+});
+afterAll(async () => {
+  await browser?.close();
+  await server?.close();
+});
+
+const running = <T>(value: T | undefined): T => {
+  if (value === undefined) throw new Error('The bank runs only inside of tests');
+  return value;
+};
+
+export const bankBrowser = () => running(browser);
+export const bankAddress = () => running(server?.resolvedUrls?.local[0]);
