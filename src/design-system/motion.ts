@@ -1,20 +1,9 @@
-import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
-
-let reduced = false;
-const setReduced = (on: boolean) => {
-  reduced = on;
-};
-
-/** Follows the phone's wish for less motion. Gives the function that stops following. */
-export function followMotionSetting() {
-  AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => undefined);
-  const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-  return () => subscription.remove();
-}
+import { Animated, Easing, Platform } from 'react-native';
+import { wantsLessMotion } from '@/core/device';
 
 /** Moves a value in 200 ms, or at once when the phone asks for less motion. `then` runs in every ending. */
 export function animate(value: Animated.Value, toValue: number, then?: () => void, duration = 200) {
-  if (reduced) {
+  if (wantsLessMotion()) {
     value.setValue(toValue);
     then?.();
     return;
@@ -25,7 +14,7 @@ export function animate(value: Animated.Value, toValue: number, then?: () => voi
 
 /** Fades in and out until the returned function ends it. Stands still when the phone asks for less motion. */
 export function pulse(opacity: Animated.Value) {
-  if (reduced) return;
+  if (wantsLessMotion()) return;
   const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: Platform.OS !== 'web' });
   const animation = Animated.loop(Animated.sequence([fade(0.45), fade(1)]));
   animation.start();

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { watchScreenReader } from './AccessibilityUtil';
+import { followMotionSetting } from './motion';
 import { getDeviceDimensions, IS_IOS, PlatformUtil } from './platform';
 
 const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
@@ -24,6 +25,7 @@ export const KovDeviceInfo = {
 /** Stands around all screens and keeps what is known about the device up to date. */
 export function DeviceFrame({ children }: { children: ReactNode }) {
   useEffect(watchScreenReader, []);
+  useEffect(followMotionSetting, []);
   // Without first measures nothing would be drawn until the phone has told its own.
   const metrics = initialWindowMetrics ?? { insets: NONE, frame: { x: 0, y: 0, ...getDeviceDimensions() } };
   return (

@@ -13,7 +13,6 @@ import { addActivityListener, kit, reportActivity } from '@/core/ports';
 import { pressBack } from './backKey';
 import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
-import { followMotionSetting } from './motion';
 
 interface Props {
   /** The bundle at the bottom. */
@@ -32,6 +31,8 @@ export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }:
   const opened = running.filter((bundle) => !drawn.includes(bundle));
   if (opened.length) setDrawn([...drawn, ...opened]);
 
+  const [isCovered, setCovered] = useState(false);
+
   // The kit has registered itself before anything is drawn.
   const { KovTheme, OverlayHost } = kit();
   return (
@@ -39,20 +40,23 @@ export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }:
       <KovTheme>
         <Phone />
         <View style={styles.stage} onStartShouldSetResponderCapture={noticePress}>
-          {drawn.map((bundle, index) => (
-            <Layer
-              key={bundle.id}
-              bundle={bundle}
-              isBottom={index === 0}
-              isOpen={running.includes(bundle)}
-              inFront={bundle === front}
-              isCovered={bundle !== front && arrived === front}
-              onArrived={() => setArrived(bundle)}
-              onLeft={() => setDrawn((layers) => layers.filter((layer) => layer !== bundle))}
-            />
-          ))}
+          {/* Android's screen reader would else go on reading under an open alert. */}
+          <View style={styles.stage} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
+            {drawn.map((bundle, index) => (
+              <Layer
+                key={bundle.id}
+                bundle={bundle}
+                isBottom={index === 0}
+                isOpen={running.includes(bundle)}
+                inFront={bundle === front}
+                isCovered={bundle !== front && arrived === front}
+                onArrived={() => setArrived(bundle)}
+                onLeft={() => setDrawn((layers) => layers.filter((layer) => layer !== bundle))}
+              />
+            ))}
+          </View>
           <BundleContext.Provider value={front}>
-            <OverlayHost />
+            <OverlayHost onCover={setCovered} />
           </BundleContext.Provider>
         </View>
       </KovTheme>
@@ -71,7 +75,6 @@ const whenIdle: (task: () => void) => void = globalThis.requestIdleCallback ?? s
 function Phone() {
   useEffect(() => {
     const backKey = BackHandler.addEventListener('hardwareBackPress', pressBack);
-    const motion = followMotionSetting();
     // Nobody opens other bundles before the login, so they don't slow it down.
     const login = addActivityListener(({ kind }) => {
       if (kind === 'login') whenIdle(() => new BundleManager().init().catch(() => {}));
@@ -79,7 +82,6 @@ function Phone() {
     loadAppVersion().catch(() => {});
     return () => {
       backKey.remove();
-      motion();
       login();
     };
   }, []);

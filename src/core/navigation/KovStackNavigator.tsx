@@ -3,8 +3,8 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { memo, type ReactElement, type ReactNode, useMemo, useState } from 'react';
 import { Easing } from 'react-native';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
+import { wantsLessMotion } from '@/core/device';
 import { intercept, type StackRules } from './intercept';
-import { wantsLessMotion } from './motion';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
 

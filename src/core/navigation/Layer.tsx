@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { type Bundle, findBundle, type RunningBundle, type Scenes } from '@/core/bundles';
+import { wantsLessMotion } from '@/core/device';
 import { BundleContext, KovNavigationManager } from './KovNavigationManager';
-import { wantsLessMotion } from './motion';
 import { covered, useReach } from './reach';
 
 interface Props {

@@ -19,8 +19,8 @@ export interface Kit {
   KovLoaderIndicator: { show(): void; showLoaderOverlay(): void; showLoaderFetchingData(): void; hide(): void };
   /** Drawn around every bundle's stack. */
   KovTheme: ComponentType<any>;
-  /** Drawn above all bundles. */
-  OverlayHost: ComponentType;
+  /** Drawn above all bundles. Tells when something lies over them that must be answered first. */
+  OverlayHost: ComponentType<{ onCover?(covered: boolean): void }>;
 }
 
 const lost = (call: string) => () => console.warn(`${call} was lost: no kit is registered yet`);

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native';
 import { KeyboardSpace } from '../KeyboardSpace';
-import { animate, followMotionSetting } from '../motion';
+import { animate } from '../motion';
 import { useTokens } from '../theme';
 import { coverPage, focusedElement, focusInside, rememberScreenFocus, returnFocus } from './focus';
 import {
@@ -28,7 +28,6 @@ export function OverlayHost({ onCover }: Props) {
   const top = layers.findLastIndex(takesOver);
   const covers = top >= 0;
 
-  useEffect(followMotionSetting, []);
   useEffect(() => onCover?.(covers), [onCover, covers]);
   useEffect(() => {
     if (layers.length === 0) return;

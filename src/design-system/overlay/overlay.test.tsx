@@ -7,7 +7,6 @@ import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverla
 /** Entries move out until this runs. */
 let finishMotion = () => {};
 vi.mock('../motion', () => ({
-  followMotionSetting: () => () => {},
   animate: (_value: unknown, _toValue: number, then?: () => void) => {
     const before = finishMotion;
     finishMotion = () => {
