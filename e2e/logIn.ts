@@ -1,20 +1,24 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
-/** Logs a customer in on a new phone: Marina, unless another account is named. */
+/**
+ * Logs a customer in who is new to the phone, from the first screen or from the fields for another account.
+ * All customers of the sandbox bank have the same password.
+ */
 export async function logIn(page: Page, branch = '1234-5', account = '45678-9') {
-  await page.getByRole('button', { name: 'ACESSAR SUA CONTA' }).click();
-  await fillLogin(page, branch, account);
-  const offer = page.getByRole('button', { name: 'AGORA NÃO' });
-  const greeting = page.getByText(/^Olá, /);
-  await offer.or(greeting).first().waitFor();
-  if (await offer.isVisible()) await offer.click();
-  await greeting.waitFor();
-}
-
-/** All customers of the sandbox bank have the same password. */
-export async function fillLogin(page: Page, branch: string, account: string) {
-  await page.getByRole('textbox', { name: 'Agência' }).fill(branch);
+  const branchField = page.getByRole('textbox', { name: 'Agência' });
+  await pressIfShown(page.getByRole('button', { name: 'ACESSAR SUA CONTA' }), branchField);
+  await branchField.fill(branch);
   await page.getByRole('textbox', { name: 'Conta' }).fill(account);
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await page.getByRole('button', { name: 'Entrar' }).click();
+  // Some customers are offered to log in by finger from now on.
+  await pressIfShown(page.getByRole('button', { name: 'AGORA NÃO' }), page.getByText(/^Olá, /));
+}
+
+/** Presses what may come before the wanted thing. */
+async function pressIfShown(button: Locator, wanted: Locator) {
+  const shown = { visible: true };
+  await button.or(wanted).filter(shown).first().waitFor();
+  if (await button.isVisible()) await button.click();
+  await wanted.filter(shown).first().waitFor();
 }
