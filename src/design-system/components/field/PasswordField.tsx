@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import { IconButton } from '../press/IconButton';
 import { FieldInput, type TextFieldBaseProps } from './FieldInput';
+import { VisibilityButton } from './VisibilityButton';
 
 export interface PasswordFieldPropsType extends TextFieldBaseProps {
   kind?: 'numeric' | 'alphanumeric';
@@ -28,16 +28,7 @@ export function PasswordField({ kind = 'alphanumeric', length, ...props }: Passw
         autoCapitalize: 'none',
         autoCorrect: false,
       }}
-      suffix={
-        <IconButton
-          testID="PASSWORD_FIELD_ICON_BUTTON_TEST_ID"
-          debounceTime={0}
-          disabled={props.disabled}
-          iconProps={{ name: visible ? 'ui-visible' : 'ui-hidden' }}
-          accessibilityLabel={visible ? 'Ocultar senha' : 'Mostrar senha'}
-          onPress={() => setVisible(!visible)}
-        />
-      }
+      suffix={<VisibilityButton visible={visible} onChange={setVisible} disabled={props.disabled} />}
     />
   );
 }
