@@ -1,4 +1,5 @@
 // Every component by its own name, so that a bundle carries only what it draws.
+export { getReadableNumberAccessibilityLabel, setFocusToAccessibility } from './accessibility';
 export type { Box } from './box';
 export { createConstValues, createKitComponent } from './component';
 export * from './components/card';
@@ -40,4 +41,5 @@ export {
   VedaduTheme,
   VelmarTheme,
 } from './theme';
+export { Common, createTranslationGettersByNamespace, Form, Translation } from './translations';
 export { useTheme } from './useTheme';

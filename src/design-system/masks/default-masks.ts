@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { throwError } from '../log';
+import { maskTexts } from '../translations/shared';
 import { amountMask } from './amount';
 import { cnpjError, cpfError, type FieldType, type MaskCore, maskFor } from './mask';
 import { patternMask } from './pattern';
@@ -94,7 +95,7 @@ function dateError(digits: string, { maxLenght, monthLength, yearRange }: Requir
   const day = digits.slice(0, maxLenght - yearLength - monthLength) || '01';
   const text = `${day}/${month}/${year.padStart(4, '20')}`;
   const exists = digits.length === maxLenght && DateUtil.formatDate(text, 'DD/MM/YYYY', 'DD/MM/YYYY') === text;
-  return exists && year >= yearRange.initial && year <= yearRange.final ? '' : 'Data inválida';
+  return exists && year >= yearRange.initial && year <= yearRange.final ? '' : maskTexts.error.date;
 }
 
 export class DateClass extends CoreMask {
@@ -168,7 +169,7 @@ export const DefaultMasks: Record<string, new () => Mask> = {
   ),
   account: classic('conta'),
   agency: classic('agencia'),
-  cep: named(() => digitsOnly([patterns.cep], 8, 'CEP inválido')),
+  cep: named(() => digitsOnly([patterns.cep], 8, maskTexts.error.cep)),
   monthYear: class extends DateClass {
     constructor() {
       super({ placeholder: 'MM/AAAA', maxLenght: 6 });
@@ -186,7 +187,7 @@ export const DefaultMasks: Record<string, new () => Mask> = {
         if (/^3[47]/.test(digits)) return creditCard.creditCardAmex;
         return digits.length > 16 ? creditCard.creditCardHipercard : creditCard.creditCardGeneral;
       },
-      check: (digits) => (digits.length < 14 ? 'Verifique o número do cartão. Mín. 14 dígitos' : ''),
+      check: (digits) => (digits.length < 14 ? maskTexts.error.creditCard : ''),
     }),
   ),
   email: classic('email'),

@@ -1,5 +1,6 @@
 import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
 import { removeLetters } from '../theme/words';
+import { maskTexts } from '../translations/shared';
 import { amountMask } from './amount';
 import { patternMask } from './pattern';
 
@@ -56,9 +57,9 @@ const plain = (raw: (text: string) => string, maxLength: number, error: (text: s
 
 const free = plain((text) => text, Number.POSITIVE_INFINITY);
 
-export const cpfError = (digits: string) => (isValidCpf(digits) ? '' : 'O CPF é inválido');
-export const cnpjError = (digits: string) => (isValidCnpj(digits) ? '' : 'O CNPJ é inválido');
-export const emailError = (text: string) => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text) ? '' : 'O e-mail é inválido');
+export const cpfError = (digits: string) => (isValidCpf(digits) ? '' : maskTexts.error.cpf);
+export const cnpjError = (digits: string) => (isValidCnpj(digits) ? '' : maskTexts.error.cnpj);
+export const emailError = (text: string) => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text) ? '' : maskTexts.error.email);
 
 const password = (length: number, refused = /\D/g) =>
   plain(

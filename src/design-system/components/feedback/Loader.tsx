@@ -3,6 +3,7 @@ import { ActivityIndicator, Animated, View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { animate, pulse } from '../../motion';
 import { createStyles, useStyles } from '../../theme';
+import { Common } from '../../translations/shared';
 import { BrandMark } from '../icon/BrandMark';
 import { Icon } from '../icon/Icon';
 import { Caption } from '../text/Caption';
@@ -33,7 +34,7 @@ export function Loader(props: LoaderPropsType) {
   const styles = useStyles(LoaderStyles);
   return (
     <View
-      {...a11y({ accessibilityLabel: message ?? 'Carregando, aguarde', ...props })}
+      {...a11y({ accessibilityLabel: message ?? Common.default.loading, ...props })}
       accessibilityRole="progressbar"
       accessibilityState={{ busy: !result }}
       style={[styles.container, style]}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useFormField } from '../../form';
+import { Form } from '../../translations/shared';
 import type { FieldFrameProps } from './FieldBase';
 
 interface Rules {
@@ -16,7 +17,7 @@ export function useField(props: FieldFrameProps, { value, isEmpty, check, focus 
   const [message, setMessage] = useState('');
 
   function validate() {
-    const own = isEmpty ? (required ? 'Campo obrigatório' : '') : (check?.() ?? '');
+    const own = isEmpty ? (required ? Form.default.required : '') : (check?.() ?? '');
     const found = own || customValidation?.(value) || '';
     setMessage(found);
     return found;

@@ -1,0 +1,51 @@
+import { Common, Form, maskTexts } from './shared';
+
+export { Common, Form };
+
+/** What the components say by themselves, by family. Screens bring their own texts. */
+const texts = {
+  Common,
+  Form,
+  Mask: maskTexts,
+  RadioButtonGroup: {
+    default: { deprecation_warning: 'O componente RadioButton será removido. Utilize o RadioButtonGroup.' },
+  },
+  SelectField: {
+    default: { selection: 'Selecione', selected_items: 'itens selecionados', button_label: 'Confirmar' },
+  },
+  Calendar: {
+    a11y: { calendar: { selected: 'selecionado' } },
+  },
+  CardImage: {
+    a11y: { label_button_detail: 'Ver detalhes', accessibility_label_button_detail: 'Ver detalhes de' },
+  },
+  Rating: {
+    a11y: {
+      note: 'Nota',
+      intermediate_text: 'de',
+      kind: {
+        number: { singular: 'ponto', plural: 'pontos' },
+        star: { singular: 'estrela', plural: 'estrelas' },
+        heart: { singular: 'coração', plural: 'corações' },
+      },
+      like_label: {
+        good_or_bad: { good: 'Bom', bad: 'Ruim' },
+        like_or_unlike: { like: 'Gosto', unlike: 'Não gosto' },
+        liked_or_notliked: { liked: 'Gostei', notliked: 'Não gostei' },
+      },
+    },
+  },
+};
+
+type Texts = typeof texts;
+type Hooks = { [Name in keyof Texts as `use${Name}Translation`]: () => Texts[Name] };
+
+/** The texts of one family: `createTranslationGettersByNamespace('Rating').a11y.note`. */
+export const createTranslationGettersByNamespace = <Name extends keyof Texts>(namespace: Name): Texts[Name] => texts[namespace];
+
+/** The same as hooks, one for each family: `Translation.useRatingTranslation().a11y.note`. */
+export const Translation = {
+  Common,
+  Form,
+  ...(Object.fromEntries(Object.entries(texts).map(([name, own]) => [`use${name}Translation`, () => own])) as Hooks),
+};
