@@ -7,6 +7,14 @@ export interface FormField {
   /** Checks the field, shows the outcome on it and gives the message; "" means valid. */
   validate(): string;
   focus?(): void;
+  /** What stands for it on the screen. Fields without it keep the order of their mounting. */
+  element?(): ScreenElement | null | undefined;
+}
+
+/** An element of the browser's page or of the phone's screen. */
+export interface ScreenElement {
+  compareDocumentPosition(other: any): number;
+  getBoundingClientRect(): { top: number };
 }
 
 export interface FormCore {
@@ -24,17 +32,34 @@ export interface FormOwner {
   oneErrorAtATime?: boolean;
 }
 
+const FOLLOWING = 4; // Node.DOCUMENT_POSITION_FOLLOWING; the phone knows no `Node`
+
+function byPlace(a: FormField, b: FormField) {
+  const [first, second] = [a.element?.(), b.element?.()];
+  if (!first || !second || first === second) return 0;
+  return first.compareDocumentPosition(second) & FOLLOWING ? -1 : 1;
+}
+
 /** The fields of one screen. They need not lie inside the form that owns them. */
-export function createForm() {
-  const fields = new Set<FormField>();
+export function createForm<Field extends FormField = FormField>() {
+  const fields = new Set<Field>();
+  /** As the customer meets them, also those that appeared later. */
+  const inOrder = () => [...fields].sort(byPlace);
   const owners = new Set<() => FormOwner>();
+  const scrollers = new Set<(element: ScreenElement) => void>();
+
+  function show(field: Field) {
+    field.focus?.();
+    const element = field.element?.();
+    if (element) for (const scrollTo of scrollers) scrollTo(element);
+  }
 
   function check({ oneErrorAtATime }: FormOwner) {
     const errors: Record<string, string> = {};
-    for (const field of fields) {
+    for (const field of inOrder()) {
       const message = field.validate();
       if (!message) continue;
-      if (Object.keys(errors).length === 0) field.focus?.();
+      if (Object.keys(errors).length === 0) show(field);
       errors[field.key] = message;
       if (oneErrorAtATime) break;
     }
@@ -42,10 +67,20 @@ export function createForm() {
   }
 
   return {
-    register(field: FormField) {
+    inOrder,
+
+    register(field: Field) {
       fields.add(field);
       return () => {
         fields.delete(field);
+      };
+    },
+
+    /** What scrolls around the fields brings the first wrong one into sight. */
+    addScroller(scrollTo: (element: ScreenElement) => void) {
+      scrollers.add(scrollTo);
+      return () => {
+        scrollers.delete(scrollTo);
       };
     },
 
@@ -70,7 +105,7 @@ export function createForm() {
       owner.onSubmit?.(values, pressedButtonId);
       return values;
     },
-  } satisfies FormCore & { own(owner: () => FormOwner): () => void };
+  } satisfies FormCore & Record<string, unknown>;
 }
 
 export type ScreenForm = ReturnType<typeof createForm>;

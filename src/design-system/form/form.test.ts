@@ -39,6 +39,28 @@ describe('createForm', () => {
     expect(fields[2].focus).not.toHaveBeenCalled();
   });
 
+  it('goes through the fields from top to bottom and brings the first wrong one into sight', () => {
+    const form = createForm();
+    const [top, bottom] = [1, 2].map(() => document.body.appendChild(document.createElement('input')));
+    form.register({ ...field('last', '', 'falta'), element: () => bottom });
+    form.register({ ...field('appeared later', '', 'falta'), element: () => top });
+    const scrollTo = vi.fn();
+    form.addScroller(scrollTo);
+    form.own(() => ({}));
+    form.submit();
+    expect(form.inOrder().map(({ key }) => key)).toEqual(['appeared later', 'last']);
+    expect(scrollTo.mock.calls).toEqual([[top]]);
+  });
+
+  it('goes through the fields as they stand on the screen, also when one appeared later', () => {
+    const form = createForm();
+    const [above, below] = [document.createElement('i'), document.createElement('i')];
+    document.body.append(above, below);
+    form.register({ ...field('below', ''), element: () => below });
+    form.register({ ...field('above', ''), element: () => above });
+    expect(form.inOrder().map(({ key }) => key)).toEqual(['above', 'below']);
+  });
+
   it('serves its first owner until that one leaves, then the next', () => {
     const form = createForm();
     const submitted: string[] = [];
