@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, PanResponder, type PanResponderGestureState, Platform } from 'react-native';
 import { animate } from '../motion';
 
@@ -25,17 +25,24 @@ export function releaseDrag(offset: Animated.Value, { leaves, to, onStart, onEnd
 /** For the style of what is dragged: a browser would select its text or scroll the page. */
 export const draggable = { userSelect: 'none', touchAction: 'none' } as object;
 
-/** Lets something follow the finger along one axis. */
-export function useDrag(axis: 'x' | 'y', onRelease: (offset: Animated.Value, gesture: PanResponderGestureState) => void) {
+/** The same for what is dragged sideways only: the page still scrolls up and down under the finger. */
+export const draggableSideways = { userSelect: 'none', touchAction: 'pan-y' } as object;
+
+type OnRelease = (offset: Animated.Value, gesture: PanResponderGestureState) => void;
+
+/** Lets something follow the finger along one axis. `follow` says where it stands after a move of so many points. */
+export function useDrag(axis: 'x' | 'y', onRelease: OnRelease, follow = (moved: number) => moved) {
   const [offset] = useState(() => new Animated.Value(0));
+  const latest = useRef({ onRelease, follow });
+  latest.current = { onRelease, follow };
   const [responder] = useState(() => {
     const along = axis === 'x' ? 'dx' : 'dy';
     const across = axis === 'x' ? 'dy' : 'dx';
-    const release = (_event: unknown, gesture: PanResponderGestureState) => onRelease(offset, gesture);
+    const release = (_event: unknown, gesture: PanResponderGestureState) => latest.current.onRelease(offset, gesture);
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, gesture) =>
         Math.abs(gesture[along]) > 6 && Math.abs(gesture[along]) > Math.abs(gesture[across]),
-      onPanResponderMove: (_event, gesture) => offset.setValue(gesture[along]),
+      onPanResponderMove: (_event, gesture) => offset.setValue(latest.current.follow(gesture[along])),
       onPanResponderRelease: release,
       onPanResponderTerminate: release,
       onPanResponderTerminationRequest: () => false,

@@ -25,7 +25,7 @@ function theme(id: string, tokens: Tokens): ThemeRecord {
 const standard = theme('vedadu_branco', VedaduTheme);
 const themes = [standard, theme('velmar', VelmarTheme), theme('private', PrivateTheme)];
 
-let newerLook = false;
+let newerLook = true;
 let active = standard;
 const listeners = new Set<() => void>();
 
@@ -39,7 +39,7 @@ export function changeTheme(id?: string) {
   for (const listener of listeners) listener();
 }
 
-/** The classic components draw their newer look while this is on. It is set once, before anything is drawn. */
+/** The classic components draw their newer look unless the application turns it off, once, before anything is drawn. */
 export function setNewerLook(on: boolean) {
   newerLook = on;
 }

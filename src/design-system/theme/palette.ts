@@ -78,12 +78,13 @@ export function createPalette(tokens: Tokens) {
     btnErrorColor: bad,
     switchOnColor: action,
 
-    navigationHeaderDefaultBackgroundColor: background,
-    navigationHeaderDefaultBackgroundColorLogin: brand,
-    navigationHeaderHomeBackgroundColor: background,
+    // The newer look draws its headers light, with icons in the colour that the older headers have.
+    navigationHeaderDefaultBackgroundColor: brand,
+    navigationHeaderDefaultBackgroundColorLogin: background,
+    navigationHeaderHomeBackgroundColor: brand,
     navigationHeaderSuccessBackgroundColor: good,
-    navigationHeaderLightBackgroundColor: white,
-    navigationHeaderDefaultTitleColor: text,
+    navigationHeaderLightBackgroundColor: background,
+    navigationHeaderDefaultTitleColor: white,
     navigationHeaderSuccessTitleColor: white,
     navigationHeaderLightTitleColor: text,
     navigationHeaderBottomBorderHeight: 0,

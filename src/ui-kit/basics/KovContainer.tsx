@@ -3,6 +3,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { useInsets } from '@/design-system/components/screen/insets';
 import type { Palette } from '@/design-system/theme';
 import { usePalette } from '../theme/usePalette';
+import { type FooterConfig, KovStickyFooter } from './KovStickyFooter';
 
 const templates = [
   'SAFE_AREA_TEMPLATE_ONLY_NAVIGATION',
@@ -32,10 +33,15 @@ interface Props extends Box {
   /** Which colours the areas under the phone's own bars take. */
   safebarTemplate?: SafeAreaTemplate;
   nativeID?: string;
+  showStickyFooter?: boolean;
+  /** What the footer sums up, while it is shown. */
+  kovStickyFooterConfig?: FooterConfig | FooterConfig[];
 }
 
 function barColours(template: SafeAreaTemplate, palette: Palette, screen: string): { top: string; bottom: string } {
-  const header = palette.navigationHeaderDefaultBackgroundColor;
+  const light = palette.mobile35Theme && palette.navigationHeaderLightBackgroundColor;
+  const header = light || palette.navigationHeaderDefaultBackgroundColor;
+  const home = light || palette.navigationHeaderHomeBackgroundColor;
   const success = palette.navigationHeaderSuccessBackgroundColor;
   const colours: Partial<Record<SafeAreaTemplate, { top: string; bottom: string }>> = {
     SAFE_AREA_TEMPLATE_DEFAULT_BUTTON_SCREEN: { top: header, bottom: palette.backgroundContainer },
@@ -43,8 +49,8 @@ function barColours(template: SafeAreaTemplate, palette: Palette, screen: string
     SAFE_AREA_TEMPLATE_GRAY_BUTTON_SCREEN: { top: header, bottom: palette.backgroundContainer },
     SAFE_AREA_TEMPLATE_ONLY_BOTTOM_BAR: { top: screen, bottom: screen },
     SAFE_AREA_TEMPLATE_EVEN_BARS: { top: header, bottom: header },
-    SAFE_AREA_TEMPLATE_HOME: { top: palette.navigationHeaderHomeBackgroundColor, bottom: screen },
-    SAFE_AREA_TEMPLATE_NEW_HOME: { top: palette.navigationHeaderHomeBackgroundColor, bottom: screen },
+    SAFE_AREA_TEMPLATE_HOME: { top: home, bottom: screen },
+    SAFE_AREA_TEMPLATE_NEW_HOME: { top: home, bottom: screen },
     SAFE_AREA_TEMPLATE_NAVIGATION_SUCCESS: { top: success, bottom: screen },
     TEMPLATE_SUCCESS_BUTTON_SCREEN: { top: success, bottom: palette.backgroundContainer },
   };
@@ -70,6 +76,7 @@ function Container(props: Props) {
       <StatusBar barStyle={isDark ? 'light-content' : 'dark-content'} />
       {!noSafeArea && <View style={{ height: insets.top, backgroundColor: bars.top }} />}
       {children}
+      {props.showStickyFooter && <KovStickyFooter config={props.kovStickyFooterConfig} />}
       {!noSafeArea && <View style={{ height: insets.bottom, backgroundColor: bars.bottom }} />}
     </View>
   );

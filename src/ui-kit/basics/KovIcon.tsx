@@ -30,9 +30,8 @@ export function KovIcon(props: KovIconProps) {
   const role =
     ((selected ?? props.selected) && tokens.ColorIconSelected) ||
     (props.primary && tokens.ColorIconHighlight) ||
-    (props.terciary && tokens.ColorIconOnHighlight) ||
     (props.quaternary && tokens.ColorIconDisabled) ||
-    ((props.secondary || chevron) && tokens.ColorIconSoft) ||
+    ((props.secondary || props.terciary || chevron) && tokens.ColorIconSoft) ||
     tokens.ColorIconHighlight;
 
   if (glyph === null) return null;

@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native';
+import { Text, type TextProps, type TextStyle } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { type Held, useElementRef } from '../held';
@@ -11,21 +11,36 @@ const KovTextStyles = createStyles((tokens) => {
   const critical = { color: tokens.ColorTextCritical };
   return {
     text: { ...textStyle(16), color: tokens.ColorTextDefault },
+    tokenSizes: {
+      TextstyleParagraphRegularSizeMobile: textStyle(tokens.TextstyleParagraphRegularSizeMobile),
+      TextstyleParagraphLargeSizeMobile: textStyle(tokens.TextstyleParagraphLargeSizeMobile),
+      TextstyleCaptionSmallSizeMobile: textStyle(tokens.TextstyleCaptionSmallSizeMobile),
+    },
     variants: {
       // Sizes.
       themed: {},
       body: textStyle(16),
       body2: textStyle(14),
+      body3: textStyle(12),
       regularText: textStyle(16),
       extraRegular: textStyle(16),
       largeText: textStyle(18),
       small: textStyle(14),
       smallText: textStyle(14),
       tiny: textStyle(12),
+      tinyText: textStyle(12),
+      button: textStyle(16, '600'),
+      section: { ...textStyle(14, '600'), ...soft },
+      h4: textStyle(22, '600'),
+      h5: textStyle(18, '600'),
+      h6: textStyle(16, '600'),
+      bigTitle: textStyle(34, '700'),
       largeTitle: textStyle(26, '700'),
       title: textStyle(22, '700'),
+      regularTitle: textStyle(18, '600'),
       mediumTitle: textStyle(18, '600'),
       smallTitle: textStyle(16, '600'),
+      smalltitle: textStyle(16, '600'),
       tinyTitle: textStyle(14, '600'),
       subtitle: { ...textStyle(16), ...soft },
       alertTitle: { ...textStyle(22, '700'), textAlign: 'left' },
@@ -38,6 +53,8 @@ const KovTextStyles = createStyles((tokens) => {
       primary: { color: tokens.ColorTextHighlight },
       secondary: soft,
       secondaryText: soft,
+      terciary: soft,
+      tertiary: soft,
       lightOpacity: soft,
       disabledText: { color: tokens.ColorTextDisabled },
       link: { color: tokens.ColorLinkDefault, textDecorationLine: 'underline' },
@@ -56,10 +73,17 @@ export type KovTextProps = Box &
     'numberOfLines' | 'ellipsizeMode' | 'textBreakStrategy' | 'onPress' | 'onLayout' | 'nativeID'
   > & {
     id?: string;
-    /** The text is markup, of which links, bold and line breaks are drawn. */
+    /** The name of a size above, or of a text size among the tokens. */
+    size?: string;
+    /** The text is markup, of which links, line breaks, bold, italic and colours are drawn. */
     convertHtml?: boolean;
+    /** The same, but only its links and line breaks are drawn. */
     convertHtmlLinks?: boolean;
   };
+
+function sizeStyle({ variants, tokenSizes }: ReturnType<typeof KovTextStyles>, size = '') {
+  return (variants as Record<string, TextStyle>)[size] ?? (tokenSizes as Record<string, TextStyle>)[size];
+}
 
 /** Draws nothing for an absent or false text. */
 export function KovText(props: KovTextProps) {
@@ -78,9 +102,9 @@ export function KovText(props: KovTextProps) {
       textBreakStrategy={textBreakStrategy}
       onPress={onPress}
       onLayout={onLayout}
-      style={[styles.text, variantStyles(styles.variants, props), style]}
+      style={[styles.text, sizeStyle(styles, props.size), variantStyles(styles.variants, props), style]}
     >
-      {isMarkup ? markup(children, styles.variants) : children}
+      {isMarkup ? markup(children, styles.variants, !props.convertHtml) : children}
     </Text>
   );
 }

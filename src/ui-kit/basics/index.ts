@@ -1,9 +1,16 @@
+export { type AccordionSection, KovAccordion, type KovAccordionProps } from './KovAccordion';
 export { KovActivityIndicator, type KovActivityIndicatorProps } from './KovActivityIndicator';
 export { KovBadge, type KovBadgeProps } from './KovBadge';
 export { KovButton, type KovButtonProps } from './KovButton';
+export { KovButtonGroup, type KovButtonGroupProps } from './KovButtonGroup';
+export { KovCollapse, KovCollapseBody, KovCollapseHeader } from './KovCollapse';
 export { KovContainer, KovSafeBarsColorsTemplates, type SafeAreaTemplate } from './KovContainer';
+export { KovFade } from './KovFade';
 export { KovIcon, type KovIconProps } from './KovIcon';
 export { KovScrollView } from './KovScrollView';
+export { KovStatusBar } from './KovStatusBar';
+export { type FooterConfig, KovStickyFooter } from './KovStickyFooter';
+export { KovTabView, type TabBarProps, type TabRoute, type TabViewProps } from './KovTabView';
 export { KovText, type KovTextProps } from './KovText';
 export { KovTouchable, type KovTouchableProps } from './KovTouchable';
 export { KovView, type KovViewProps } from './KovView';

@@ -15,6 +15,7 @@ describe('markup of a text', () => {
     ['2 &lt; 3 &amp; 4 &#62; 1 &nada;', '2 < 3 & 4 > 1 &nada;'],
     ['antes<script>alert(1)</script>depois', 'antesdepois'],
     ['a<script>alert(1)', 'a'],
+    ['<font color="#B23525">Vence</font> <i>hoje</b></i>', 'Vence hoje'],
     ['<img src=x onerror=alert(1)>foto', 'foto'],
     ['R$ 10 < R$ 20', 'R$ 10 < R$ 20'],
   ])('%s', (text, shown) => {

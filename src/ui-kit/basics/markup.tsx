@@ -14,30 +14,55 @@ const isSafe = (address: string) => /^(https:\/\/|tel:|mailto:)/i.test(address);
 
 const TAG = /<(\/?)([a-z][a-z0-9]*)([^<>]*)>/gi;
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
+const COLOUR = /(?:^|[\s"';])color\s*[=:]\s*["']?\s*(#[0-9a-f]{6}|#[0-9a-f]{3}|[a-z]+)\b/i;
+
+/** Whether a text holds markup at all. */
+export const hasMarkup = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>|&(#\d+|[a-z]+);/i.test(text);
+
+/** What the open tags give to the text that follows. */
+interface Span {
+  tag: string;
+  style?: TextStyle;
+  address?: string;
+}
+
+function openSpan(tag: string, attributes: string, styles: { bold: TextStyle; link: TextStyle }): Span {
+  if (tag === 'b' || tag === 'strong') return { tag, style: styles.bold };
+  if (tag === 'i' || tag === 'em') return { tag, style: { fontStyle: 'italic' } };
+  if (tag === 'font' || tag === 'span') {
+    const [, color] = COLOUR.exec(attributes) ?? [];
+    return { tag, style: color ? { color } : undefined };
+  }
+  const [, double, single] = HREF.exec(attributes) ?? [];
+  const address = readEntities(double ?? single ?? '').trim();
+  return isSafe(address) ? { tag, style: styles.link, address } : { tag };
+}
+
+const SPANS = new Set(['a', 'b', 'strong', 'i', 'em', 'font', 'span']);
 
 /**
- * Draws the little markup that servers write into texts: links, bold and line breaks. Other tags are left out and
- * their text stays; scripts and styles go with what they hold.
+ * Draws the little markup that servers write into texts: links, line breaks, bold, italic and colours. Other tags are
+ * left out and their text stays; scripts and styles go with what they hold.
  */
-export function markup(text: string, styles: { bold: TextStyle; link: TextStyle }): ReactNode[] {
+export function markup(text: string, styles: { bold: TextStyle; link: TextStyle }, onlyLinks = false): ReactNode[] {
   const source = text.replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '').replace(/<!--[\s\S]*?(-->|$)/g, '');
   const parts: ReactNode[] = [];
-  let bold = 0;
-  let address = '';
+  let open: Span[] = [];
   let read = 0;
 
   function add(written: string) {
     if (!written) return;
     const shown = readEntities(written);
-    const to = address;
-    if (!bold && !to) parts.push(shown);
+    const looks = open.flatMap(({ style }) => style ?? []);
+    const address = open.findLast((span) => span.address)?.address;
+    if (looks.length === 0) parts.push(shown);
     else {
       parts.push(
         <Text
           key={parts.length}
-          style={[bold > 0 && styles.bold, to !== '' && styles.link]}
-          accessibilityRole={to ? 'link' : undefined}
-          onPress={to ? () => void Linking.openURL(to).catch(() => {}) : undefined}
+          style={looks}
+          accessibilityRole={address ? 'link' : undefined}
+          onPress={address ? () => void Linking.openURL(address).catch(() => {}) : undefined}
         >
           {shown}
         </Text>,
@@ -51,11 +76,11 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
     const [, closes, name, attributes] = tag;
     const kind = name.toLowerCase();
     if (kind === 'br' || (kind === 'p' && closes)) parts.push('\n');
-    else if (kind === 'b' || kind === 'strong') bold = Math.max(0, bold + (closes ? -1 : 1));
-    else if (kind === 'a') {
-      const [, double, single] = HREF.exec(attributes) ?? [];
-      const href = readEntities(double ?? single ?? '').trim();
-      address = !closes && isSafe(href) ? href : '';
+    else if (!SPANS.has(kind) || (onlyLinks && kind !== 'a')) continue;
+    else if (!closes) open = [...open, openSpan(kind, attributes, styles)];
+    else {
+      const closed = open.findLastIndex((span) => span.tag === kind);
+      open = open.filter((_, index) => index !== closed);
     }
   }
   add(source.slice(read));

@@ -7,7 +7,7 @@ import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 interface Props extends Held<{ changeTheme(id: string): void }> {
   /** A theme id; an empty or unknown one means the standard theme. Without it the active theme stays. */
   theme?: string;
-  /** Draws the classic components in their newer look. */
+  /** False draws the classic components in their older look. */
   mobile35Pilot?: boolean;
   /** The content lies above the screens and only takes over their theme. */
   onlyKovRoot?: boolean;

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { KovText } from './KovText';
+import { TabRow } from './TabRow';
+
+type GroupItem = string | { name?: string; label?: string; accessibilityLabel?: string; [more: string]: any };
+
+export interface KovButtonGroupProps extends Box {
+  items: GroupItem[];
+  /** Without it the group marks the first item, then the one pressed. */
+  selected?: GroupItem;
+  onPressItem?(item: any): void;
+  header?: string;
+  buttonStyle?: string;
+}
+
+const STYLES = { DEFAULT: 'default', TABBED: 'tabbed' };
+
+const nameOf = (item: GroupItem) => (typeof item === 'string' ? item : (item.label ?? item.name ?? ''));
+
+/** A row of items of which one is marked. */
+function ButtonGroup({ items, selected, onPressItem, header, buttonStyle, style, ...props }: KovButtonGroupProps) {
+  const [own, setOwn] = useState(items[0]);
+  const marked = selected ?? own;
+  return (
+    <View {...a11y(props)} style={[{ gap: 8 }, style]}>
+      <KovText section>{header}</KovText>
+      <TabRow
+        look={buttonStyle === STYLES.TABBED ? 'tabs' : 'pills'}
+        // Screens that write their items while drawing give new records each time.
+        chosen={items.findIndex((item) => marked !== undefined && nameOf(item) === nameOf(marked))}
+        tabs={items.map((item) => ({
+          label: nameOf(item),
+          accessibilityLabel: typeof item === 'string' ? undefined : item.accessibilityLabel,
+          onPress() {
+            setOwn(item);
+            onPressItem?.(item);
+          },
+        }))}
+      />
+    </View>
+  );
+}
+
+export const KovButtonGroup = Object.assign(ButtonGroup, { STYLES });

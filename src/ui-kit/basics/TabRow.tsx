@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { Platform, ScrollView, View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { KovText } from './KovText';
+
+export interface Tab {
+  /** A text, or what the owner draws in its place. */
+  label: ReactNode;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  onPress(): void;
+}
+
+interface Props extends Box {
+  tabs: Tab[];
+  /** The place of the marked one. */
+  chosen: number;
+  look?: 'tabs' | 'pills';
+  labelStyle?: any;
+  tabStyle?: any;
+  /** For the line under the marked tab. */
+  indicatorStyle?: any;
+}
+
+const TabRowStyles = createStyles((tokens) => {
+  const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+  return {
+    scroll: { flexGrow: 0, flexShrink: 0 },
+    looks: {
+      tabs: {
+        row: {
+          flexGrow: 1,
+          height: 50,
+          backgroundColor: tokens.ColorBackgroundNeutralDefault,
+          borderBottomWidth: Platform.OS === 'android' ? 0 : 1,
+          borderColor: tokens.ColorBorderDefault,
+          elevation: 3,
+        },
+        tab: { ...centred, flexGrow: 1, minWidth: 60, paddingHorizontal: 20 },
+        chosen: {},
+        label: { ...textStyle(14), color: tokens.ColorTextSoft },
+        chosenLabel: { fontWeight: '600' as const, color: tokens.ColorTextSelected },
+      },
+      pills: {
+        row: { gap: tokens.SizeSpaceSmall },
+        tab: {
+          ...centred,
+          minHeight: 44,
+          paddingHorizontal: tokens.SizeSpaceRegular,
+          borderRadius: tokens.SizeBorderRadiusPill,
+          backgroundColor: tokens.ColorBackgroundNeutralDefault,
+        },
+        chosen: { backgroundColor: tokens.ColorButtonPrimaryDefault },
+        label: textStyle(14, '600'),
+        chosenLabel: { color: tokens.ColorTextOnHighlight },
+      },
+    },
+    indicator: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: tokens.ColorBorderSelected },
+  };
+});
+
+/** Choices side by side, one of them marked. They fill the line, and scroll when they don't fit. */
+export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indicatorStyle, style, ...props }: Props) {
+  const styles = useStyles(TabRowStyles);
+  const own = styles.looks[look];
+  return (
+    <ScrollView
+      {...a11y(props)}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      role="tablist"
+      style={[styles.scroll, style]}
+      contentContainerStyle={own.row}
+    >
+      {tabs.map(({ label, ...tab }, index) => {
+        const isChosen = index === chosen;
+        return (
+          <PressArea
+            key={index}
+            {...tab}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isChosen }}
+            style={[own.tab, isChosen && own.chosen, tabStyle]}
+          >
+            {typeof label === 'string' ? (
+              <KovText numberOfLines={1} style={[own.label, isChosen && own.chosenLabel, labelStyle]}>
+                {label}
+              </KovText>
+            ) : (
+              label
+            )}
+            {isChosen && look === 'tabs' && <View style={[styles.indicator, indicatorStyle]} />}
+          </PressArea>
+        );
+      })}
+    </ScrollView>
+  );
+}
