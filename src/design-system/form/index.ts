@@ -1,2 +1,11 @@
-export { FormContext, useFormField } from './context';
-export { createForm, type FormCore, type FormField, type FormOwner, type ScreenForm, type Values } from './core';
+export { FormContext, useFormButtonBehavior, useFormField, useOwnForm, useScreenFormContext } from './context';
+export {
+  createForm,
+  type FormCore,
+  type FormField,
+  type FormOwner,
+  type ScreenElement,
+  type ScreenForm,
+  type Values,
+} from './core';
+export { FormScrollView } from './FormScrollView';

@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+import { useScreenFormContext } from './context';
+import type { ScreenElement } from './core';
+
+/** Left free above a field that is scrolled to. */
+const MARGIN = 24;
+
+/** Scrolls by itself to the first field that is wrong when the form is submitted. */
+export function FormScrollView(props: ScrollViewProps) {
+  const form = useScreenFormContext();
+  const ref = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    return form?.addScroller((element) => {
+      const view = ref.current as (ScrollView & { getInnerViewRef(): ScreenElement | null }) | null;
+      const content = view?.getInnerViewRef();
+      if (!content) return;
+      const y = element.getBoundingClientRect().top - content.getBoundingClientRect().top - MARGIN;
+      view?.scrollTo({ y: Math.max(0, y) });
+    });
+  }, [form]);
+
+  return <ScrollView ref={ref} keyboardShouldPersistTaps="handled" {...props} />;
+}
