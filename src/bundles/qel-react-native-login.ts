@@ -9,6 +9,9 @@ defineBundle({
     // The start always needs its first screen, so this one is not loaded apart.
     LoginContainer: { screen: LoginContainer },
     ...loginScreens,
-    ...screens({ HomeTabContainer: () => import('@/base/home/HomeTabContainer') }),
+    ...screens({
+      HomeTabContainer: () => import('@/base/home/HomeTabContainer'),
+      HomeTabContainerSafeMode: () => import('@/base/home/HomeTabContainerSafeMode'),
+    }),
   },
 });

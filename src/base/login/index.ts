@@ -1,1 +1,13 @@
+// What other areas use of the login. Its screens are opened by their names.
+
+export { BiometryManager } from './biometry/BiometryManager';
+export { LoginBiometryAutorizationModal } from './biometry/LoginBiometryAutorizationModal';
+export type { EnterPasswordParams } from './company/company';
+export { parseParamsPJ } from './company/parseParamsPJ';
+export { forgotPasswordFirstStep } from './company/password-change';
+export { LoginSessionCoordinator } from './flow/LoginSessionCoordinator';
+export { LOGIN_MODE } from './flow/login-mode';
+export { getLoginParameters, toNC, toPF, toPJ } from './flow/phone-side';
 export { LogoutService } from './flow/session';
+export { changePasswordPj, executeGetUserData, type SafeModeUser } from './operations';
+export { handleSafeModeError } from './safe-mode/safe-mode';

@@ -57,7 +57,7 @@ export const selectAccountPJ = login.post<
 
 export const endSession = login.post('sair');
 
-export const changeCompanyPassword = service('ServicoAlteracaoSenhaChavePJ').post<{
+export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
   senhaUsuarioNova: string;
   senhaUsuarioNovaConfirmacao: string;
   senhaConta: string;
@@ -96,3 +96,18 @@ export const executeGetUserData = service('ServicoCadastro').post<
   { codigoCpf?: string; textoChavePessoaJuridica?: string },
   { codigoCliente: string | number; mciPF?: string | number; mciPJ?: string | number }
 >('dadosCliente');
+
+// While the bank's main systems rest, a few of them let customers see the most important things.
+
+export interface SafeModeUser {
+  nickname: string;
+  accountDescription: string;
+  accountAccessibilityLabel: string;
+  image?: string;
+  saldoDisponivel?: number;
+}
+
+const safeMode = service('ServicoLoginModoSeguro');
+export const findSafeModeHolders = safeMode.post<Omit<PersonalAccount, 'titularidade'>, { titulares: Holder[] }>('titulares');
+/** Answers nothing when the account isn't served in this mode. */
+export const loginSafeMode = safeMode.post<PersonalAccount & { senha: string }, { usuario?: SafeModeUser }>('entrar');

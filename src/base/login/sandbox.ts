@@ -6,21 +6,24 @@ import {
   type Customer,
   checkPassword,
   loginRecords,
+  reais,
   refuse,
   type Session,
   type User,
 } from '@/sandbox';
 import {
-  changeCompanyPassword,
+  changePasswordPj,
   createCredential,
   endSession,
   enterMigratedAccount,
   findHolders,
+  findSafeModeHolders,
   type LoginExtras,
   loginAAI,
   loginNC,
   loginPF,
   loginPJ,
+  loginSafeMode,
   replaceDeviceId,
   selectAccountPJ,
 } from './operations';
@@ -34,6 +37,11 @@ function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
   if (account?.owner.mode === 'PF') return account;
   throw refuse(404, 'Conta não encontrada', { providencia: 'Confira a agência e a conta.' });
 }
+
+/** Before the login nobody learns more than first names. */
+const holdersOf = ({ owner }: Account) => ({
+  titulares: owner.users.map(({ name }, index) => ({ titularidade: index + 1, nomeCliente: name.split(' ')[0] })),
+});
 
 function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean): { customer: Customer; user: User } {
   for (const customer of Object.values(bank.customers)) {
@@ -68,10 +76,7 @@ const extras = ({ device }: Customer): LoginExtras => ({
 export const answers: Answer[] = [
   { operation: { method: 'POST', path: '/login-light' }, forAnyone: true, give: () => false },
 
-  answerAnyone(findHolders, ({ body, bank }) => {
-    const { users } = personalAccount(bank, body).owner;
-    return { titulares: users.map(({ name }, index) => ({ titularidade: index + 1, nomeCliente: name.split(' ')[0] })) };
-  }),
+  answerAnyone(findHolders, ({ body, bank }) => holdersOf(personalAccount(bank, body))),
 
   answerAnyone(loginPF, ({ body, bank, session }) => {
     const account = personalAccount(bank, body);
@@ -118,12 +123,25 @@ export const answers: Answer[] = [
     letIn(session, customer, user, account);
     return { login: { ...loginRecords.PJ(customer, user, account), ...extras(customer) } };
   }),
-  answerAnyone(changeCompanyPassword, ({ body, session }) => {
+  answerAnyone(changePasswordPj, ({ body, session }) => {
     const { user } = known(session);
     if (!user) throw refuse(401, '');
     checkPassword(user.passwords, body.senhaConta);
     if (body.senhaUsuarioNova !== body.senhaUsuarioNovaConfirmacao) throw refuse(422, 'As senhas são diferentes');
     user.passwords[8].text = body.senhaUsuarioNova;
+  }),
+
+  answerAnyone(findSafeModeHolders, ({ body, bank }) => holdersOf(personalAccount(bank, body))),
+  answerAnyone(loginSafeMode, ({ body, bank, session }) => {
+    const account = personalAccount(bank, body);
+    const user = account.owner.users[body.titularidade - 1];
+    check(bank, user, body.senha);
+    letIn(session, account.owner, user, account);
+    const accountDescription = `Agência ${account.branch} · Conta ${account.number}`;
+    const saldoDisponivel = reais(account.balance);
+    return {
+      usuario: { nickname: user.name, accountDescription, accountAccessibilityLabel: accountDescription, saldoDisponivel },
+    };
   }),
 
   answerAnyone(createCredential, ({ bank, session }) => {

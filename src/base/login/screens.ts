@@ -5,5 +5,6 @@ export const loginScreens = screens({
   NewAccount: () => import('./new-account/NewAccount'),
   LoginModal: () => import('./screen/LoginModal'),
   EnterPasswordPJ: () => import('./company/EnterPasswordPJ'),
+  SafeModeLoginScreen: () => import('./safe-mode/SafeModeLoginScreen'),
   TouchIdAuthorization: () => import('./biometry/TouchIdAuthorization'),
 });

@@ -11,6 +11,8 @@ export interface Ending {
   closeLogin?(): void;
   /** A shortcut is to open at once: what the home shows can wait. */
   openHomeInLazyMode?: boolean;
+  /** The bank's main systems rest: the customer gets the safe mode's home. */
+  safeMode?: boolean;
 }
 
 /** What the home and the callers of the login receive. */

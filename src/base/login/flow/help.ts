@@ -1,6 +1,7 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { DynamicRoutes } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
+import type { Ending } from './ending';
 
 // The ways out for who can't log in. The screens behind them belong to the security area.
 
@@ -12,6 +13,9 @@ export const BLOCK_ACCESS_PASSWORD = 'BLOCK_ACCESS_PASSWORD';
 export const hasScreen = (screen: string) => Object.hasOwn(DynamicRoutes.routes, screen);
 
 export const openScreen = (screen: string, params?: object) => KovNavigation.navigation?.navigate(screen, params);
+
+export const openNewAccount = (ending?: Ending) =>
+  openScreen('NewAccount', ending?.safeMode ? { ...ending, accountTypesToShow: ['pf'] } : ending);
 
 /** For a stored account whose password is forgotten: where to go, and with what. */
 export function forgottenPassword({ nickname, ...account }: AccountRecord): [screen: string, params: object] {

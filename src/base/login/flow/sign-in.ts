@@ -1,6 +1,7 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { offerBiometry } from '../biometry/offerBiometry';
 import { type CompanyUser, chooseCompanyAccount, loginCompany } from '../company/company';
+import { signInSafeMode } from '../safe-mode/safe-mode';
 import type { Credentials } from './credentials';
 import { releaseDevice } from './device-release';
 import { type Ending, finish } from './ending';
@@ -14,6 +15,7 @@ const isCompanyUser = (entry: Entry): entry is CompanyUser => 'login' in entry;
 
 /** The whole road from a password, or a biometric credential, to the home or to where the login was asked for. */
 export async function signIn(who: Credentials, secret: string, ending: Ending = {}, method: Method = 'Senha'): Promise<void> {
+  if (ending.safeMode) return signInSafeMode(who, secret);
   const entry = await reported(method, who.mode === 'PJ' ? loginCompany(who, secret) : login(who, secret));
   if (!entry) return;
   const offered = method === 'Senha' && (await offerBiometry(entry));

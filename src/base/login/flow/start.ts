@@ -11,10 +11,3 @@ export function start() {
   });
   return started;
 }
-
-/** The switches of today, for this start and the next. Nobody waits for them. */
-export async function refreshParameters() {
-  const { findParameters } = await import('../operations');
-  const answer = await findParameters().catch(() => undefined);
-  if (answer) await parameters.persistParameters(answer.parametros);
-}

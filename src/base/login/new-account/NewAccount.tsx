@@ -43,7 +43,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
   const enter = (secret: string) =>
     run(
       async () => {
-        const who = await readForm(kind, form);
+        const who = await readForm(kind, form, params.safeMode);
         if (who) await signIn(who, secret, ending);
       },
       (error) => tellRefusal(error, password.current, kind === 'pj' ? { enterpriseKey: form.chave.toUpperCase() } : undefined),

@@ -6,12 +6,13 @@ import { choose } from '@/journeys/choose';
 import type { Credentials } from '../flow/credentials';
 import { getLoginParameters } from '../flow/phone-side';
 import { findHolders, type Holder, type PersonalAccount } from '../operations';
+import { readSafeModeHolders } from '../safe-mode/safe-mode';
 
 type Account = Omit<PersonalAccount, 'titularidade'>;
 
 /** A person's account can have several holders, each with a password of their own. */
-export async function chooseHolder(account: Account): Promise<Credentials | undefined> {
-  const holders = await readHolders(account);
+export async function chooseHolder(account: Account, safeMode?: boolean): Promise<Credentials | undefined> {
+  const holders = await (safeMode ? readSafeModeHolders(account) : readHolders(account));
   const holder = holders.length === 1 ? holders[0] : await askWhoEnters(holders);
   return holder && { mode: 'PF', ...account, titularidade: holder.titularidade };
 }

@@ -49,7 +49,11 @@ export const fillForm = ({
 });
 
 /** Who the filled form stands for. Of several holders the customer says which one. */
-export async function readForm(kind: string, form: ReturnType<typeof fillForm>): Promise<Credentials | undefined> {
+export async function readForm(
+  kind: string,
+  form: ReturnType<typeof fillForm>,
+  safeMode?: boolean,
+): Promise<Credentials | undefined> {
   const withoutHyphen = (number: string) => number.replace('-', '');
   switch (kind) {
     case 'pj':
@@ -59,6 +63,9 @@ export async function readForm(kind: string, form: ReturnType<typeof fillForm>):
     case 'aai':
       return { mode: 'AAI', chave: form.chaveCliente.toUpperCase() };
     default:
-      return chooseHolder({ agencia: withoutHyphen(form.dependenciaOrigem), conta: withoutHyphen(form.numeroContratoOrigem) });
+      return chooseHolder(
+        { agencia: withoutHyphen(form.dependenciaOrigem), conta: withoutHyphen(form.numeroContratoOrigem) },
+        safeMode,
+      );
   }
 }

@@ -1,4 +1,6 @@
+import { type Ref, useImperativeHandle } from 'react';
 import type { AccountRecord } from '@/core/accounts';
+import { kit } from '@/core/ports';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,6 +14,11 @@ import { typeOf } from './account-types';
 import { FormCard } from './FormCard';
 import { useLogin } from './useLogin';
 
+export interface AccountCardHandle {
+  /** Does what the enter button begins with. */
+  begin(): void;
+}
+
 interface Props {
   account: AccountRecord;
   ending?: Ending;
@@ -21,12 +28,14 @@ interface Props {
   onSwitch?(): void;
   /** Opens the keyboard at once. */
   autoFocus?: boolean;
+  ref?: Ref<AccountCardHandle>;
 }
 
 /** An account that the phone knows, and its way in. */
-export function AccountCard({ account, ending, selection, onSwitch, autoFocus }: Props) {
+export function AccountCard({ account, ending, selection, onSwitch, autoFocus, ref }: Props) {
   const { ColorIconSoft } = useTokens();
   const { isBiometric, usePassword, password, enter, enterWithBiometry } = useLogin(account, ending);
+  useImperativeHandle(ref, () => ({ begin: () => void (isBiometric ? enterWithBiometry() : password.current?.focus()) }));
   const type = typeOf(account);
   const label = selection ? 'SELECIONAR' : 'ENTRAR';
   const onlySelects = selection !== undefined && !checkLoginModeParam(selection.needsLogin, account);
@@ -53,17 +62,20 @@ export function AccountCard({ account, ending, selection, onSwitch, autoFocus }:
         <>
           <SecretField ref={password} name="senha" length={8} {...type.password} autoFocus={autoFocus} />
           <Button label={label} width="auto" onPressFormBehavior="submit" />
-          <ForgottenPassword account={account} />
+          <ForgottenPassword account={account} safeMode={ending?.safeMode} />
         </>
       )}
     </FormCard>
   );
 }
 
-function ForgottenPassword({ account }: Pick<Props, 'account'>) {
+function ForgottenPassword({ account, safeMode }: { account: AccountRecord; safeMode?: boolean }) {
   const [screen, params] = forgottenPassword(account);
   if (!hasScreen(screen)) return null;
-  const open = () => openScreen(screen, params);
+  const open = () => {
+    if (safeMode) kit().KovAlert.alert('Por enquanto não é possível trocar a senha. Tente de novo em instantes.');
+    else openScreen(screen, params);
+  };
   return <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={open} />;
 }
 

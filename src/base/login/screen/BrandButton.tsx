@@ -4,16 +4,23 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   label: string;
-  onPress(): void;
+  onPress?(): void;
+  disabled?: boolean;
   /** "primary" is the screen's next step, "text" stands back behind all others. */
   kind?: 'primary' | 'transparent' | 'text';
 }
 
 /** A button that lies on the brand's surface itself. */
-export function BrandButton({ label, onPress, kind = 'transparent' }: Props) {
+export function BrandButton({ label, onPress = () => {}, disabled, kind = 'transparent' }: Props) {
   const styles = useStyles(BrandButtonStyles);
   return (
-    <PressArea debounceTime={500} onPress={onPress} underlayColor={styles.pressed[kind]} style={[styles.button, styles[kind]]}>
+    <PressArea
+      debounceTime={500}
+      disabled={disabled}
+      onPress={onPress}
+      underlayColor={styles.pressed[kind]}
+      style={[styles.button, styles[kind], disabled && styles.disabled]}
+    >
       <Label size={kind === 'text' ? 'small' : 'regular'} color={styles.label[kind]}>
         {label}
       </Label>
@@ -28,6 +35,7 @@ const BrandButtonStyles = createStyles((tokens) => ({
   primary: { backgroundColor: tokens.ColorBackgroundEmphasisDefault },
   transparent: { borderWidth: 1, borderColor: veil(0.5) },
   text: { minHeight: 44 },
+  disabled: { opacity: 0.6 },
   pressed: { primary: tokens.ColorBackgroundEmphasisSoft, transparent: veil(0.16), text: veil(0.16) },
   label: { primary: tokens.ColorTextDefault, transparent: tokens.ColorTextOnHighlight, text: tokens.ColorTextOnHighlight },
 }));

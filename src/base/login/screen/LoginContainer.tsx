@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { FeatureFlag } from '@/core/features';
 import { start } from '../flow/start';
 import { BrandScreen } from './BrandScreen';
 import { LoginScreen } from './LoginScreen';
 
 interface Props {
   /** With `quickLogin` the password can be typed at once. */
-  route: { params?: { quickLogin?: boolean } };
+  route: { params?: { quickLogin?: boolean; safeMode?: boolean } };
 }
 
 /** The application's first screen. */
@@ -15,7 +16,15 @@ export default function LoginContainer({ route: { params } }: Props) {
   useEffect(() => {
     start().then(() => setState('ready'), setState);
   }, []);
+  useEffect(() => {
+    if (state === 'ready') import('../flow/afterStart').then(({ afterStart }) => afterStart());
+  }, [state]);
   if (state instanceof Error) throw state; // the screen then offers to try again
   if (state === 'starting') return <BrandScreen />;
-  return <LoginScreen accounts={accounts.getAllAccounts()} autoFocus={params?.quickLogin} />;
+
+  const known = accounts.getAllAccounts();
+  if (params?.safeMode || FeatureFlag.isFeatureEnabled('SAFE_MODE')) {
+    return <LoginScreen accounts={known.filter((account) => modeOf(account) === 'PF')} ending={{ safeMode: true }} />;
+  }
+  return <LoginScreen accounts={known} autoFocus={params?.quickLogin} />;
 }

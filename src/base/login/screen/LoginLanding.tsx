@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import type { Ending } from '../flow/ending';
-import { hasScreen, openScreen } from '../flow/help';
+import { hasScreen, openNewAccount, openScreen } from '../flow/help';
 import { BrandButton } from './BrandButton';
 
 /** The ways in for somebody who is new on this phone. */
@@ -17,11 +18,18 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
       <View style={{ gap: 8, marginTop: 40 }}>
         <BrandButton
           label="ACESSAR SUA CONTA"
-          kind={opensAccounts ? 'transparent' : 'primary'}
-          onPress={() => openScreen('NewAccount', ending)}
+          kind={opensAccounts && !ending?.safeMode ? 'transparent' : 'primary'}
+          onPress={() => openNewAccount(ending)}
         />
-        {opensAccounts && (
-          <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
+        {ending?.safeMode ? (
+          <>
+            <BrandButton label="QUERO SER CLIENTE*" disabled />
+            <Caption color="white">*Opção ficará disponível em instantes.</Caption>
+          </>
+        ) : (
+          opensAccounts && (
+            <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
+          )
         )}
       </View>
     </>

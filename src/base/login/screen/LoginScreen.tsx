@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -8,9 +8,11 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/choose';
 import type { Ending } from '../flow/ending';
-import { hasScreen, openScreen } from '../flow/help';
+import { hasScreen, openNewAccount, openScreen } from '../flow/help';
+import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
-import { AccountCard } from './AccountCard';
+import { ShortcutRow } from '../shortcuts/ShortcutRow';
+import { AccountCard, type AccountCardHandle } from './AccountCard';
 import { typeOf } from './account-types';
 import { BrandButton } from './BrandButton';
 import { BrandScreen } from './BrandScreen';
@@ -32,9 +34,20 @@ interface Props {
 const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.nickname : account.nickname?.split(' ')[0]);
 
 /** Where customers log in. */
-export function LoginScreen({ accounts, only, ending, selection, header, autoFocus }: Props) {
+export function LoginScreen({ accounts, only, selection, header, autoFocus, ...props }: Props) {
   const styles = useStyles(LoginScreenStyles);
   const [account, setAccount] = useState(accounts.at(0));
+  const [ending] = useState(() => ({ ...props.ending }));
+  const card = useRef<AccountCardHandle>(null);
+  useEffect(() => {
+    LoginSessionCoordinator.selectedAccount = account;
+  }, [account]);
+
+  /** A shortcut opens right after the login, so the home need not hurry. */
+  function logInForShortcut() {
+    ending.openHomeInLazyMode = true;
+    card.current?.begin();
+  }
 
   async function switchAccount() {
     const options = accounts.map((value) => ({ label: value.nickname ?? '', description: typeOf(value).describe(value), value }));
@@ -44,7 +57,7 @@ export function LoginScreen({ accounts, only, ending, selection, header, autoFoc
 
   const others = (
     <View style={styles.others}>
-      <BrandButton kind="text" label="Outra conta" onPress={() => openScreen('NewAccount', ending)} />
+      <BrandButton kind="text" label="Outra conta" onPress={() => openNewAccount(ending)} />
       {hasScreen('NewAccountChooseType') && (
         <BrandButton kind="text" label="Abrir conta" onPress={() => openScreen('NewAccountChooseType')} />
       )}
@@ -63,6 +76,7 @@ export function LoginScreen({ accounts, only, ending, selection, header, autoFoc
             Bom te ver de novo.
           </Caption>
           <AccountCard
+            ref={card}
             key={account.idAccount}
             account={account}
             ending={ending}
@@ -70,6 +84,7 @@ export function LoginScreen({ accounts, only, ending, selection, header, autoFoc
             onSwitch={accounts.length > 1 ? switchAccount : undefined}
             autoFocus={autoFocus}
           />
+          {!header && !ending.safeMode && <ShortcutRow account={account} onLogIn={logInForShortcut} />}
         </>
       ) : (
         <LoginLanding ending={ending} />

@@ -17,6 +17,9 @@ interface AccountType {
   describe(account: AccountRecord): string;
 }
 
+/** Joins words and hyphens, so that no line ends inside a number. */
+const unbroken = (text: string) => text.replace(' ', '\u00A0').replace('-', '-\u2060');
+
 const eightDigits = { label: 'Senha de 8 dígitos' };
 
 export const accountTypes: AccountType[] = [
@@ -31,7 +34,7 @@ export const accountTypes: AccountType[] = [
     ],
     password: eightDigits,
     describe: ({ accountPF: { branch, branch_digit, number, number_digit } }) =>
-      `Agência ${branch}-${branch_digit} · Conta ${number}-${number_digit}`,
+      `${unbroken(`Agência ${branch}-${branch_digit}`)} · ${unbroken(`Conta ${number}-${number_digit}`)}`,
   },
   {
     value: 'pj',

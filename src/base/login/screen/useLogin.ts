@@ -14,7 +14,7 @@ const REFUSED_CREDENTIAL = 'Verifique se sua senha está correta.';
 
 /** The login of one of the phone's accounts, by finger, face or password. */
 export function useLogin(account: AccountRecord, ending?: Ending) {
-  const [isBiometric, setBiometric] = useState(() => hasBiometry(account));
+  const [isBiometric, setBiometric] = useState(() => !ending?.safeMode && hasBiometry(account));
   const password = useRef<SecretFieldHandle>(null);
 
   const enter = (secret: string, method?: Method) =>

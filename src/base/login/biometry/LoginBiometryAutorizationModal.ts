@@ -1,0 +1,38 @@
+import type { AccountRecord } from '@/core/accounts';
+import { askSecret } from '@/journeys/askSecret';
+import { run } from '@/journeys/run';
+import { reveal } from '@/journeys/secret';
+import { type Credentials, credentialsOf } from '../flow/credentials';
+import { kinds } from '../flow/kinds';
+import { getLoginParameters } from '../flow/phone-side';
+import { loginPJ } from '../operations';
+import { typeOf } from '../screen/account-types';
+import { BiometryManager } from './BiometryManager';
+
+export const LoginBiometryAutorizationModal = {
+  /** Turns login by finger or face on for a stored account, whose owner types the password for it. */
+  async showForAccount(account: AccountRecord): Promise<'success' | 'fail'> {
+    const way = BiometryManager.getBiometryTratment();
+    const secret = await askSecret({
+      title: `Autorizar ${BiometryManager.getBiometryLabel()}`,
+      text: `Digite sua senha de 8 dígitos e passe a acessar o aplicativo utilizando apenas ${way}. Muito mais prático e seguro!`,
+      length: 8,
+      ...typeOf(account).password,
+    });
+    const saved =
+      secret &&
+      (await run(async () => {
+        await checkPassword(credentialsOf(account), secret);
+        return BiometryManager.saveBiometry(account);
+      }));
+    return saved ? 'success' : 'fail';
+  },
+};
+
+/** Only the login itself tells whether a password is right. */
+async function checkPassword(who: Credentials, secret: string) {
+  const phone = await getLoginParameters(who, who.mode);
+  const proof = { ...phone, senha: reveal(secret) };
+  if (who.mode === 'PJ') await loginPJ({ enterpriseKey: who.enterpriseKey, titularidade: '1', ...proof });
+  else await kinds[who.mode].send(who as never, proof);
+}

@@ -1,0 +1,20 @@
+import type { ClientRecord } from '@/core/accounts';
+import { KovRenderer } from '@/core/navigation';
+import { getLoginParameters } from '../flow/phone-side';
+
+/** Opens the phone's own journey in which the owner of a small company changes the password of the user key. */
+export async function forgotPasswordFirstStep(
+  { mciPJ, mci, nickname }: Pick<ClientRecord, 'mciPJ' | 'mci' | 'nickname'>,
+  { enterpriseKey }: { enterpriseKey: string },
+  extra: object = {},
+): Promise<void> {
+  const { idh = '' } = await getLoginParameters({ enterpriseKey }, 'PJ');
+  KovRenderer.render('tela/AlteracaoSenhaPJMEI/entrada', {
+    ...extra,
+    idh,
+    mciPj: mciPJ,
+    mciPf: mci,
+    nome: nickname,
+    chave: enterpriseKey,
+  });
+}

@@ -1,0 +1,71 @@
+import { Platform } from 'react-native';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { FeatureFlag } from '@/core/features';
+import { KovNavigation } from '@/core/navigation';
+import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
+import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { ask } from '@/journeys/ask';
+import { findParameters } from '../operations';
+import { openMessages } from '../shortcuts/shortcuts';
+import { finish } from './ending';
+import { LogoutService } from './session';
+
+let done = false;
+
+/** What follows as soon as customers can log in, once for each start of the application. */
+export function afterStart() {
+  if (done) return;
+  done = true;
+  followPhone();
+  void refreshParameters();
+  void askForTracking();
+}
+
+/** The phone asks for screens when a message is opened, when the session ends, or when one of its own screens needs a login. */
+function followPhone() {
+  KovRNLoginManager.addListener('NavigateHome', goHome);
+  KovRNLoginManager.addListener('Logout', () => KovUser.isUserLoggedIn() && LogoutService.logout());
+  KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
+  KovRNEventEmitter.addListener('OpenNotification', () => openMessages());
+  KovRNEventEmitter.setIsReadyToReceive(true);
+}
+
+function goHome(given?: object) {
+  const wanted = (given as AccountRecord | undefined) ?? KovUser.account;
+  const account = wanted && accounts.getSavedAccount(wanted);
+  const client = account && accounts.findClientForAccount(account);
+  if (!KovUser.isUserLoggedIn() || !client) return;
+  KovUser.update(client, account);
+  finish({ client, account });
+}
+
+function askForPassword() {
+  if (KovUser.isUserLoggedIn()) return;
+  KovRNEventEmitter.closeNativeAppsFromConteiner();
+  KovNavigation.reset(0, [{ name: 'LoginContainer', params: { quickLogin: true } }]);
+}
+
+/** The server's switches of today, for this start and the next. */
+async function refreshParameters() {
+  const answer = await findParameters().catch(() => undefined);
+  if (answer?.parametros) await parameters.persistParameters(answer.parametros);
+}
+
+const asked = new KovAsyncStorage('@TRACKING');
+
+/** iOS wants the customer's word before the bank may learn which advertisement brought them. */
+async function askForTracking() {
+  const isNeeded = Platform.OS === 'ios' && Number.parseInt(String(Platform.Version), 10) >= 14;
+  if (!isNeeded || !FeatureFlag.isFeatureEnabled('IOS_TRACKING_TRANSP1') || (await asked.get('asked'))) return;
+  await asked.put('asked', 'true');
+  const agreed =
+    FeatureFlag.isFeatureEnabledRuleException('SOLICITAR_DADOS_DIRETO') ||
+    (await ask({
+      title: 'Ofertas que combinam com você',
+      text: 'Com sua permissão, mostramos menos propaganda do Kov e mais do que interessa a você.',
+      yes: 'CONTINUAR',
+      no: 'AGORA NÃO',
+    }));
+  if (agreed) await KovSettings.requestTracking();
+}

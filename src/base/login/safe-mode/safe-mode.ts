@@ -1,0 +1,44 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovError } from '@/core/errors';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { reveal } from '@/journeys/secret';
+import type { Credentials } from '../flow/credentials';
+import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
+
+// While the bank's main systems rest, people log in to a home of its own that shows the most important things.
+
+type Account = Omit<PersonalAccount, 'titularidade'>;
+
+const report = (event: string, { agencia, conta }: Account) =>
+  AnalyticsCentral.getInstance().sendFirebaseEvent(event, { agenciaeconta: `${agencia}/${conta}` });
+
+export async function readSafeModeHolders(account: Account): Promise<Holder[]> {
+  report('TRY_GET_HOLDERS_SAFE_MODE', account);
+  try {
+    return (await findSafeModeHolders(account)).titulares;
+  } catch (error) {
+    report('GET_HOLDERS_SAFE_MODE_ERROR', account);
+    throw error;
+  }
+}
+
+export async function signInSafeMode(who: Credentials, secret: string): Promise<void> {
+  if (who.mode !== 'PF') throw new KovError('Por enquanto, só contas de pessoa física podem entrar.');
+  const { agencia, conta, titularidade } = who;
+  const { usuario } = await loginSafeMode({ agencia, conta, titularidade, senha: reveal(secret) }).catch((error) => {
+    report('LOGIN_SAFE_MODE_ERROR', who);
+    throw error;
+  });
+  if (!usuario) {
+    report('GET_ACCOUNT_SAFE_MODE_ERROR', who);
+    throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
+  }
+  KovNavigation.reset(0, [{ name: 'HomeTabContainerSafeMode', params: { currentSafeModeUser: usuario } }]);
+  report('LOGIN_SAFE_MODE_SUCCESS', who);
+}
+
+/** For the screens of the safe mode: the customer reads what failed, and stays if the screen has something else to show. */
+export function handleSafeModeError(message: string, navigation: Navigation, stays: boolean): void {
+  kit().KovAlert.alert(message, 'ERROR', undefined, () => stays || navigation.goBack());
+}

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { AccountRecord } from '@/core/accounts';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import type { Shortcut } from './shortcuts';
+
+interface Props {
+  account: AccountRecord;
+  /** Begins the login of the account, for what needs one. */
+  onLogIn(): void;
+}
+
+/** What can be done right from the login. It comes when the login itself is ready. */
+export function ShortcutRow({ account, onLogIn }: Props) {
+  const [shortcuts, setShortcuts] = useState<Shortcut[]>([]);
+  useEffect(() => {
+    import('./shortcuts').then(({ findShortcuts }) => findShortcuts()).then(setShortcuts, () => {});
+  }, []);
+  return (
+    <View style={row}>
+      {shortcuts.map(({ label, iconName, open }) => (
+        <PressArea key={label} feedback="opacity" debounceTime={500} onPress={() => open(account, onLogIn)} style={shortcut}>
+          <View style={square}>
+            <Icon name={iconName} color="white" />
+          </View>
+          <Label size="small" color="white" style={{ textAlign: 'center' }}>
+            {label}
+          </Label>
+        </PressArea>
+      ))}
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', justifyContent: 'center', marginTop: 28 } as const;
+const shortcut = { flex: 1, maxWidth: 96, alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: 12 } as const;
+const square = {
+  width: 52,
+  height: 52,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: 16,
+  backgroundColor: 'rgba(255, 255, 255, 0.14)',
+} as const;

@@ -1,0 +1,61 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { AccessibilityUtil } from '@/core/device';
+import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
+import { KovRNLoginManager } from '@/core/shell';
+import { choose } from '@/journeys/choose';
+
+const KIND = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
+
+function report(name: string, firebase?: string) {
+  const events = AnalyticsCentral.getInstance();
+  events.sendPiwikEvent('AccountSelect', 'CLICK', name);
+  if (firebase) events.sendFirebaseEvent(firebase);
+}
+
+/** The home runs the operation right after the login. */
+const leaveForHome = (operation: { opr: string; qrcode?: string; origin?: string }) =>
+  KovRNLoginManager.setPendingOperation(KIND, { ...operation, pixFromLogin: true }, KIND, false);
+
+const ways = [
+  { label: 'Pagar ou transferir', opr: 'Pixpagaroutransferircompix', event: 'PAGAR_TRANSFERIR' },
+  { label: 'Receber', opr: 'Pixrecebercompix', event: 'RECEBER' },
+  { label: 'Ler um QR Code', opr: 'Pixlerumqrcode', event: 'LER_QR_CODE' },
+  { label: 'Pix Copia e Cola', opr: 'Pixpixcopiaecola', event: 'COPIA_COLA' },
+  { label: 'Pix por aproximação', opr: 'PixNfc', event: 'NFC', firebase: 'QUICK_ACCESS_NFC' },
+];
+
+/** Lets the customer say what to do by Pix, and then log in for it. */
+export async function openPix(logIn: () => void) {
+  if (AccessibilityUtil.isScreenReaderEnabled()) {
+    leaveForHome({ opr: 'pixQRCode' });
+    report('PIX||QUICK_ACCESS||ACCESSIBILITY', 'PIX||QUICK_ACCESS||ACCESSIBILITY');
+    return logIn();
+  }
+  report('PIX||QUICK_ACCESS', 'PIX||QUICK_ACCESS');
+  const way = await choose({ title: 'Pix', options: ways.map((value) => ({ label: value.label, value })) });
+  if (!way) return;
+  leaveForHome({ opr: way.opr });
+  report(`PIX||QUICK_ACCESS||${way.event}`, way.firebase);
+  logIn();
+}
+
+/** Reads the code before the login, so that only the payment is left to do after it. */
+export function openPixQrCode(logIn: () => void) {
+  report('PIX||QUICK_ACCESS||QRCODE', 'QUICK_ACCESS_QRCODE');
+  const fastPixCallback = (qrcode: string) => {
+    leaveForHome({ opr: 'pixQRCode', qrcode, origin: '0' });
+    report('PIX||QUICK_ACCESS_QRCODE||SUCCESS', 'PIX||QUICK_ACCESS_QRCODE||SUCCESS');
+    logIn();
+  };
+  const target = {
+    type: NavigationTypes.REACT,
+    target: 'QRCode',
+    targetBundle: BASE_BUNDLE,
+    audiences: ['pf', 'pj'] as ('pf' | 'pj')[],
+  };
+  void open(
+    { ...target, loginRequired: false, checkAuthorization: false, params: { fastPixCallback } },
+    KovNavigation.navigation,
+  );
+}

@@ -1,0 +1,54 @@
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { BUNDLES } from '@/core/bundles';
+import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
+import { targetOpener } from '@/core/ports';
+import { KovRNPlatform, NativeShell } from '@/core/shell';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { hasScreen, openScreen } from '../flow/help';
+import { openPix, openPixQrCode } from './pix';
+
+export interface Shortcut {
+  label: string;
+  iconName: string;
+  /** `logIn` begins the login of the shown account. */
+  open(account: AccountRecord, logIn: () => void): void;
+}
+
+/** What customers do from the login itself. Areas ship apart, so only what is on the phone is offered. */
+export async function findShortcuts(): Promise<Shortcut[]> {
+  const installed = await NativeShell.installedBundles().catch(() => []);
+  const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
+  const all: (Shortcut & { isThere: boolean })[] = [
+    { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
+    { label: 'QR Code', iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
+    { label: 'Pagar ou receber', iconName: 'barcode', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
+    { label: 'Mensagens', iconName: 'ui-chat', isThere: hasScreen('MessageCenter'), open: openMessages },
+    { label: 'Segurança', iconName: 'ui-lock', isThere: targetOpener(6) !== undefined, open: openSecurityCentre },
+  ];
+  return all.filter(({ isThere }) => isThere);
+}
+
+const openPayOrReceive = (selectedAccount: AccountRecord) =>
+  openScreen('PayOrReceiveInitial', {
+    presentModal: true,
+    selectedClient: accounts.findClientForAccount(selectedAccount),
+    selectedAccount,
+  });
+
+export async function openMessages(account?: AccountRecord) {
+  const accountList = accounts.getAllAccounts();
+  if (accountList.length > 1) return openScreen('MessageCenterAccountSelector', { account, accountList, presentModal: true });
+  const categoryPresentationMode = await PreferencesPersistenceAS.getMessageCategoriesPresentationMode();
+  openScreen('MessageCenter', { account: accountList[0], singleAccountMode: true, categoryPresentationMode, presentModal: true });
+}
+
+function openSecurityCentre(account: AccountRecord) {
+  const centre = modeOf(account) === 'PJ' ? 'central-seguranca-pj' : 'central-seguranca';
+  const screenParams = {
+    partnerName: 'seguranca',
+    serviceName: centre,
+    entryPoint: `tela-${centre}`,
+    requestParams: { isLoggedIn: 'false', platform: KovRNPlatform.getPlatform() },
+  };
+  void open({ type: NavigationTypes.OSTREL, screenParams }, KovNavigation.navigation);
+}
