@@ -25,7 +25,12 @@ export default defineConfig(({ mode }) => ({
   },
   build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet }, chunkSizeWarningLimit: 1000 },
   // Screens load when they are first opened. Their packages are prepared at the start, for a late one reloads the page.
-  optimizeDeps: { entries: ['*.html', 'src/**/*.tsx'], rolldownOptions: { resolve: { extensions }, ...jsx } },
+  optimizeDeps: {
+    entries: ['*.html', 'src/bundles/*.ts', 'src/**/*.gallery.tsx'],
+    rolldownOptions: { resolve: { extensions }, ...jsx },
+  },
+  // Tests use the packages as they are. Left alone, their runner prepares them for nothing.
+  environments: mode === 'test' ? { __vitest_vm__: { optimizeDeps: { noDiscovery: true } } } : {},
   test: {
     // Every test file gets a fresh page and fresh modules; this pool does so ten times as fast as the others.
     pool: 'vmForks',
