@@ -1,6 +1,5 @@
-import { useContext } from 'react';
 import { Text } from 'react-native';
-import { FormContext } from '../../form';
+import { useFormButtonBehavior } from '../../form';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { DEBOUNCE_TIME, type PressProps } from './Touchable';
@@ -57,11 +56,11 @@ export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
 export function Button(props: ButtonPropsType) {
   const { id, label, kind = 'primary', size = 'regular', width, disabled, onPress, onPressFormBehavior, ...rest } = props;
   const styles = useStyles(ButtonStyles);
-  const form = useContext(FormContext);
+  const form = useFormButtonBehavior({ onPressFormBehavior, pressedButtonId: id });
 
   function press() {
     onPress?.();
-    if (onPressFormBehavior === 'submit') form?.submit(id);
+    form.onPress();
   }
 
   return (

@@ -1,7 +1,7 @@
 import { type ComponentType, createElement, type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { a11y, type Box } from '../../box';
-import { createForm, FormContext } from '../../form';
+import { createForm, FormContext, FormScrollView } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
 import { createStyles, useStyles } from '../../theme';
 import { useInsets } from './insets';
@@ -42,9 +42,9 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
       <KeyboardSpace {...a11y(props)} style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }, style]}>
         {typeof header === 'function' ? createElement(header) : header}
         {scrollable ? (
-          <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+          <FormScrollView style={styles.fill} contentContainerStyle={content}>
             {children}
-          </ScrollView>
+          </FormScrollView>
         ) : (
           <View style={[content, styles.fill]}>{children}</View>
         )}
