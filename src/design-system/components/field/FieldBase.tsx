@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { Box } from '../../box';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
@@ -28,8 +28,11 @@ export interface FieldBasePropsType extends FieldFrameProps {
   focused?: boolean;
   /** Makes the whole box pressable, for a field that opens its choices elsewhere. */
   fieldBaseTouchableProps?: PressProps;
-  /** Stands at the end of the box. */
+  /** Stand at the two ends of the box. */
+  prefix?: ReactNode;
   suffix?: ReactNode;
+  borderless?: boolean;
+  errorStyle?: StyleProp<TextStyle>;
 }
 
 export const FieldBaseStyles = createStyles((tokens) => ({
@@ -46,7 +49,9 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   focused: { borderColor: tokens.ColorBorderSelected, boxShadow: `0 0 0 3px ${tokens.ColorBackgroundHighlightSoft}` },
   invalid: { borderColor: tokens.ColorTextCritical },
   disabled: { borderColor: tokens.ColorBorderDisabled, backgroundColor: tokens.ColorBackgroundNeutralDisabled },
+  borderless: { borderColor: 'transparent' },
   inside: { flex: 1, alignSelf: 'stretch' },
+  prefix: { marginLeft: 16 },
   suffix: { marginRight: 16 },
   label: { ...textStyle(12), position: 'absolute', top: 8, left: 16, right: 16, color: tokens.ColorTextSoft },
   message: { ...textStyle(12), marginTop: tokens.SizeSpaceXsmall, marginHorizontal: 16, color: tokens.ColorTextSoft },
@@ -63,7 +68,7 @@ export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
 
 /** The frame of every field: its label, the box with the content, and one line that says what is wrong or helps. */
 export function FieldBase(props: FieldBasePropsType) {
-  const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, suffix, style, children } = props;
+  const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, prefix, suffix, style, children } = props;
   const styles = useStyles(FieldBaseStyles);
   const message = typeof error === 'string' && error ? error : hint;
   return (
@@ -74,11 +79,13 @@ export function FieldBase(props: FieldBasePropsType) {
         style={[
           styles.box,
           size === 'large' && styles.large,
+          props.borderless && styles.borderless,
           focused && styles.focused,
           Boolean(error) && styles.invalid,
           disabled && styles.disabled,
         ]}
       >
+        {prefix && <View style={styles.prefix}>{prefix}</View>}
         <View style={styles.inside}>
           {children}
           {label && (
@@ -90,7 +97,10 @@ export function FieldBase(props: FieldBasePropsType) {
         {suffix && <View style={styles.suffix}>{suffix}</View>}
       </PressArea>
       {message && (
-        <Text accessibilityLiveRegion={error ? 'polite' : 'none'} style={[styles.message, Boolean(error) && styles.error]}>
+        <Text
+          accessibilityLiveRegion={error ? 'polite' : 'none'}
+          style={[styles.message, Boolean(error) && [styles.error, props.errorStyle]]}
+        >
           {message}
         </Text>
       )}

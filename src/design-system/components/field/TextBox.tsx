@@ -1,10 +1,10 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type Ref, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
-import { FieldBase, FieldBaseStyles, type FieldFrameProps } from './FieldBase';
+import { FieldBase, type FieldBasePropsType, FieldBaseStyles } from './FieldBase';
 
-export interface TextBoxProps extends FieldFrameProps {
+export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'focused'> {
   value: string;
   placeholder?: string;
   /** Gets the text as it was typed and gives the one to show. */
@@ -13,17 +13,16 @@ export interface TextBoxProps extends FieldFrameProps {
   onBlur?(): void;
   inputProps?: TextInputProps & { 'aria-invalid'?: boolean };
   inputRef?: Ref<TextInput>;
-  suffix?: ReactNode;
 }
 
 /** The drawing of every field that is typed into. It decides nothing about the text. */
 export function TextBox(props: TextBoxProps) {
-  const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, suffix, ...frame } = props;
+  const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, ...frame } = props;
   const { label, error, hint, disabled } = frame;
   const styles = useStyles(FieldBaseStyles);
   const [focused, setFocused] = useState(false);
   return (
-    <FieldBase {...frame} filled={value !== ''} focused={focused} suffix={suffix}>
+    <FieldBase {...frame} filled={value !== ''} focused={focused}>
       <TextInput
         ref={inputRef}
         value={value}
