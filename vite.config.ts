@@ -30,7 +30,7 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: { resolve: { extensions }, ...jsx },
   },
   // Tests use the packages as they are. Left alone, their runner prepares them for nothing.
-  environments: mode === 'test' ? { __vitest_vm__: { optimizeDeps: { noDiscovery: true } } } : {},
+  ...(mode === 'test' && { environments: { __vitest_vm__: { optimizeDeps: { noDiscovery: true } } } }),
   test: {
     // Every test file gets a fresh page and fresh modules; this pool does so ten times as fast as the others.
     pool: 'vmForks',
