@@ -9,3 +9,4 @@ export {
   type Values,
 } from './core';
 export { FormScrollView } from './FormScrollView';
+export { useValue } from './useValue';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useValue } from '../form/useValue';
 
 export interface SelectionRules {
   /** Several options may be chosen. */
@@ -15,10 +15,12 @@ export function choose<Id>(chosen: ReadonlySet<Id>, id: Id, { multiple, max = Nu
   return next;
 }
 
+const nothing: ReadonlySet<never> = new Set();
+
 /** Shows the choice that it is given and only reports presses; without one it keeps its own. */
-export function useSelection<Id>(given: Iterable<Id> | undefined, rules: SelectionRules = {}) {
-  const [own, setOwn] = useState<ReadonlySet<Id>>(() => new Set(given));
-  const chosen: ReadonlySet<Id> = given ? new Set(given) : own;
+export function useSelection<Id>(given: Iterable<Id> | null | undefined, rules: SelectionRules = {}) {
+  const [ids, setOwn] = useValue<Iterable<Id>>(given, nothing);
+  const chosen: ReadonlySet<Id> = new Set(ids);
   return {
     chosen,
     /** Gives the new choice, to be reported. */

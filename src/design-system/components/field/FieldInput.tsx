@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { TextInput } from 'react-native';
+import { useValue } from '../../form';
 import type { FieldFrameProps } from './FieldBase';
 import { TextBox, type TextBoxProps } from './TextBox';
 import { useField } from './useField';
@@ -19,30 +20,35 @@ interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 's
   /** What is shown of a typed text. */
   format?(text: string): string;
   check?(text: string): string;
+  /** What the form's record gets in place of the text. */
+  read?(text: string): any;
 }
 
 const asTyped = (text: string) => text;
 
+/** A sign that takes two places, as an emoji does, stays whole or goes. */
+const cut = (text: string, length?: number) => (length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '') : text);
+
 /** A field that is typed into. Only the field itself is drawn again at a key press. */
-export function FieldInput({ value, maxLength, onChange, onChangeText, format = asTyped, check, ...props }: Props) {
-  const [own, setOwn] = useState('');
+export function FieldInput(props: Props) {
+  const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, ...box } = props;
+  const [text, setText] = useValue(value, '');
   const input = useRef<TextInput>(null);
-  const text = value ?? own;
   const field = useField(props, {
-    value: text,
+    value: read(text),
     isEmpty: text === '',
     check: () => check?.(text) ?? '',
-    focus: () => input.current?.focus(),
+    ref: input,
   });
 
   function type(typed: string) {
-    const shown = format(typed).slice(0, maxLength || undefined);
-    setOwn(shown);
+    const shown = cut(format(typed), maxLength);
+    setText(shown);
     field.change();
     onChange?.({ nativeEvent: { text: shown } });
     onChangeText?.(shown);
     return shown;
   }
 
-  return <TextBox {...props} inputRef={input} value={text} error={field.error} onType={type} onBlur={field.leave} />;
+  return <TextBox {...box} inputRef={input} value={text} error={field.error} onType={type} onBlur={field.leave} />;
 }

@@ -1,35 +1,42 @@
-import { useState } from 'react';
-import { useFormField } from '../../form';
+import { type RefObject, useEffect, useState } from 'react';
 import { Form } from '../../translations/shared';
 import type { FieldFrameProps } from './FieldBase';
+import { useComponentForm } from './useComponentForm';
 
 interface Rules {
   value: any;
   isEmpty: boolean;
   /** What the kind of field says about a value that isn't empty; "" when it is right. */
   check?(): string;
-  focus?(): void;
+  /** The element that takes the focus. */
+  ref?: RefObject<any>;
 }
 
 /** What all fields share: their place in the form and when they show which error. */
-export function useField(props: FieldFrameProps, { value, isEmpty, check, focus }: Rules) {
+export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }: Rules) {
   const { id, name, required, inlineValidation = true, customValidation, error } = props;
-  const [message, setMessage] = useState('');
+  const [timesLeft, setTimesLeft] = useState(0);
 
-  function validate() {
-    const own = isEmpty ? (required ? Form.default.required : '') : (check?.() ?? '');
-    const found = own || customValidation?.(value) || '';
-    setMessage(found);
-    return found;
-  }
-  useFormField(name ?? id, { getValue: () => value, validate, focus });
+  const { errorMessage, clearError, validateComponentValue } = useComponentForm({
+    id: name ?? id,
+    componentParams: { value, ref },
+    validationHandler() {
+      const own = isEmpty ? (required ? Form.default.required : '') : (check?.() ?? '');
+      return own || customValidation?.(value) || '';
+    },
+  });
+
+  // Checked when it is drawn again, so that a choice which is made while leaving counts already.
+  useEffect(() => {
+    if (timesLeft > 0) validateComponentValue();
+  }, [timesLeft]);
 
   return {
     /** For `FieldBase`. The screen's own error comes first. */
-    error: error || message,
+    error: error || errorMessage,
     /** The customer leaves the field. */
-    leave: () => void (inlineValidation && validate()),
+    leave: () => void (inlineValidation && setTimesLeft(timesLeft + 1)),
     /** The customer changes the value: what was wrong may be right now. */
-    change: () => setMessage(''),
+    change: clearError,
   };
 }
