@@ -55,7 +55,8 @@ function findUser(bank: Bank, test: (user: User, customer: Customer) => boolean)
 const credentials = (bank: Bank) => bank.records('biometric credentials', () => new Map<string, User>());
 
 /** Who has proved to know the password. The user of a company is not logged in by that alone. */
-const known = (session: Session) => session.records('known user', () => ({}) as { user?: User; customer?: Customer });
+const known = ({ records, user, customer }: Session) =>
+  records('known user', () => ({ user, customer }) as { user?: User; customer?: Customer });
 
 function check(bank: Bank, user: User, senha: string) {
   if (credentials(bank).get(senha) === user) return;

@@ -1,29 +1,112 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { KovUser, keepSecret, takeSecret } from '@/core/user';
-import { startSandbox } from '@/sandbox';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
+import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
+import { enterCompanyAccount, loginCompany } from '../company/company';
+import { endSession, findPilots, loginPF } from '../operations';
 import { login } from './login';
 
-const PASSWORD = '11223344';
+const password = () => keepSecret('11223344');
+const marina = { mode: 'PF', agencia: '12345', conta: '456789', titularidade: 1 } as const;
 
 beforeEach(async () => {
   KovUser.clear();
+  parameters.qelParameters = {};
   await accounts.loadClients();
   await accounts._clear();
 });
 
 test.each<[string, Parameters<typeof login>[0], string]>([
-  ['a person', { mode: 'PF', agencia: '12345', conta: '456789', titularidade: 1 }, 'Marina Duarte Alves'],
+  ['a person', marina, 'Marina Duarte Alves'],
   ['a youth account', { mode: 'PF', agencia: '12345', conta: '908173', titularidade: 1 }, 'Lia Duarte Alves'],
   ['a customer without an account', { mode: 'NC', cpf: '22255588846' }, 'Rafael Moreira Dias'],
   ['a customer abroad', { mode: 'AAI', chave: 'KA100001' }, 'Helena Prado Costa'],
 ])('%s logs in', async (_, who, name) => {
   startSandbox();
-  const secret = keepSecret(PASSWORD);
+  const secret = password();
   const entry = await login(who, secret);
   expect(entry?.client.nickname).toBe(name);
   expect(KovUser.account?.idAccount).toBe(entry?.account.idAccount);
-  expect(KovUser).toMatchObject({ statusAuthorizationFinancialTransactions: 'AUTORIZADO', serverDate: expect.any(String) });
+  expect(KovUser).toMatchObject({
+    statusAuthorizationFinancialTransactions: 'AUTORIZADO',
+    serverDate: expect.stringMatching(/^\d{4}-\d\d-\d\d-\d\d\.\d\d\.\d\d\.\d{3}$/),
+  });
   expect(accounts.getAllAccounts()).toHaveLength(1);
   expect(takeSecret(secret)).toBeUndefined();
+});
+
+test('a company logs in with its key, then with one of its accounts, and changes to another', async () => {
+  const { bank } = startSandbox();
+  openAccount({ owner: bank.customers.aurora, branch: '1234-5', number: '80999-1' });
+  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'J1000002' }, password());
+  if (!user) throw new Error('The company was not let in');
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+
+  const { client, account, login: answered } = user;
+  const params = { client, account, accounts: answered.contas ?? [], idh: answered.idh, enterpriseName: answered.nomeEmpresa };
+  const enter = (place: number) => enterCompanyAccount(params, params.accounts[place], keepSecret('112233'));
+  await enter(0);
+  expect(KovUser).toMatchObject({ enterpriseName: 'Padaria Aurora Ltda', idhForPJAccoutPF: answered.idh });
+  expect(KovUser.isPJ()).toBe(true);
+  expect(KovUser.accountListPJ).toHaveLength(2);
+
+  const emptied = vi.fn();
+  const remove = addUpdateCurrentClientObserver('test', emptied);
+  await enter(1);
+  remove();
+  expect(KovUser.currentAccountPFFromPJ).toMatchObject({ number: 80999, number_digit: 1 });
+  expect(emptied).toHaveBeenCalled();
+});
+
+test('a version of the application that is too old lets nobody in', async () => {
+  const customer = pretendKit();
+  const blocked = answerAnyone(loginPF, ({ bank }) => ({
+    login: { ...loginRecords.PF(bank.customers.marina), bloqueiaAcessoVersaoApp: 'S' as const },
+  }));
+  const { phone } = startSandbox({ answers: [blocked] });
+  const openMarket = vi.spyOn(phone.KovRNMarket, 'openMarket');
+  expect(await login(marina, password())).toBeUndefined();
+  expect(customer.saw).toContain('Atualize agora e aproveite a melhor experiência no aplicativo Kov');
+  expect(openMarket).toHaveBeenCalled();
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+});
+
+test.each([
+  ['yes', 12009],
+  ['no', 7070],
+] as const)("asked to go on with the account that took the old one's place, the customer says %s", async (says, number) => {
+  pretendKit().says = says;
+  startSandbox();
+  await login({ mode: 'PF', agencia: '00019', conta: '70707', titularidade: 1 }, password());
+  expect(KovUser.account?.accountPF.number).toBe(number);
+  expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
+});
+
+test('without the list of pilots the last one serves, and a first login stops and leaves nobody logged in', async () => {
+  const { bank } = startSandbox();
+  bank.customers.marina.pilots = ['PIX_SAQUE'];
+  await login(marina, password());
+  parameters.qelParameters = { APF_DAYS_IN_CACHE: '0' };
+  const recover = bank.misbehave(findPilots, 'fail');
+  await login(marina, password());
+  expect(KovUser.pilot).toContain('PIX_SAQUE');
+
+  KovUser.clear();
+  await accounts._clear();
+  const left = vi.fn();
+  startSandbox({ bank, answers: [answerAnyone(endSession, left)] });
+  await expect(login(marina, password())).rejects.toThrow('Serviço indisponível');
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+  recover();
+});
+
+test.each([
+  ['a wrong password', '11111111', 'Senha incorreta'],
+  ['a password that went missing on the way', '', 'Digite sua senha de novo'],
+])('%s lets nobody in', async (_, typed, message) => {
+  startSandbox();
+  await expect(login(marina, keepSecret(typed))).rejects.toThrow(message);
+  expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
 });

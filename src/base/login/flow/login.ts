@@ -1,10 +1,9 @@
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret';
 import type { Credentials } from './credentials';
-import { canChangeIdAto, changeIdAto } from './device-id';
 import { type Entry, enter } from './enter';
 import { type Kind, kinds } from './kinds';
-import { changeContextHM, getLoginParameters } from './phone-side';
+import { canChangeIdAto, changeContextHM, changeIdAto, getLoginParameters } from './phone-side';
 import { checkLoginLight, validarVersao } from './server-checks';
 import { leaveBank, sessionEnded } from './session';
 
@@ -24,7 +23,7 @@ export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: s
     }
     const { login } = (await kind.chooseAccount?.(answer)) ?? answer;
     const [pilots, lightLogin] = await Promise.all([kind.findPilots(login), checkLoginLight(phone.deviceId)]);
-    const client = await kind.store({ ...login, pilotAppsList: pilots });
+    const client = await kind.store({ ...login, pilotAppsList: pilots ?? login.pilotAppsList });
     const entry = { client, account: client.accounts[0] };
     await enter(entry, login);
     KovUser.lightLogin = lightLogin;

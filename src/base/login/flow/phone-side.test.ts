@@ -1,0 +1,40 @@
+import { expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { startSandbox } from '@/sandbox';
+import { canChangeIdAto, changeContextHM } from './phone-side';
+
+test.each([
+  ['android', '12-3/45-6', { agencia: '123', conta: '456' }, 'forceChangeContextHM'],
+  ['ios', '12-3/45-6', { agencia: '123', conta: '456' }, 'forceChangeContextHM'],
+  ['android', '12-3/45-6', { agencia: '123', conta: '457' }, 'clearContextHM'],
+  ['ios', '12-3/45-6', { agencia: '123', conta: '457' }, undefined],
+  ['android', undefined, { agencia: '123', conta: '456' }, undefined],
+] as const)('the test account of the stores, on %s with %s', (platform, named, account, expected) => {
+  parameters.qelParameters = { LOJA_APPLE_ANDROID: named };
+  const { phone } = startSandbox({ platform });
+  const called: string[] = [];
+  phone.KovRNUtils.forceChangeContextHM = () => void called.push('forceChangeContextHM');
+  phone.KovRNUtils.clearContextHM = () => void called.push('clearContextHM');
+  changeContextHM(account);
+  expect(called).toEqual(expected ? [expected] : []);
+});
+
+test.each([
+  ['android', {}, 1, [], true],
+  ['android', {}, 2, [], false],
+  ['android', { VSK_DISABLE_ANDROID: 'true' }, 1, ['TROCA_SEMENTE_IOS'], false],
+  ['ios', {}, 2, [], true],
+  ['ios', { VSK_DISABLE_IOS: 'true' }, 1, [], false],
+  ['ios', { VSK_DISABLE_IOS: 'true' }, 1, [{ pilotoApp: 'TROCA_SEMENTE_IOS' }], true],
+  ['ios', { VSK_DISABLE_IOS: 'true' }, 1, [{ nomeAplicativo: 'TROCA_SEMENTE_IOS' }], true],
+] as const)(
+  'a new identifier on %s with %j and %i customers, pilots %j: %s',
+  (platform, features, customers, pilots, expected) => {
+    parameters.qelParameters = features;
+    startSandbox({ platform });
+    vi.spyOn(accounts, 'getAllClient').mockReturnValue(Array(customers).fill({}));
+    expect(canChangeIdAto([...pilots], { newDeviceID: 'B' })).toBe(expected);
+    expect(canChangeIdAto([...pilots], {})).toBe(false);
+  },
+);

@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { ask } from './ask';
+import { run } from './run';
+import { pretendKit } from './testing';
+
+const fail = async () => {
+  throw new Error('Não deu');
+};
+
+test('the loader leaves in every ending, and a failure is told after it', async () => {
+  const customer = pretendKit();
+  expect(await run(async () => 'saldo')).toBe('saldo');
+  expect(await run(fail)).toBeUndefined();
+  await vi.waitFor(() => expect(customer.saw).toEqual(['loader', 'no loader', 'loader', 'no loader', 'Não deu']));
+
+  const onError = vi.fn();
+  await run(fail, onError);
+  await vi.waitFor(() => expect(onError).toHaveBeenCalledExactlyOnceWith(new Error('Não deu')));
+  expect(customer.saw.filter((text) => text === 'Não deu')).toHaveLength(1);
+});
+
+test('tasks that overlap share one loader, which makes room for questions', async () => {
+  const customer = pretendKit();
+  let end = () => {};
+  const slow = run(() => new Promise<void>((resolve) => (end = resolve)));
+  await run(async () => {});
+  expect(customer.saw).toEqual(['loader']);
+
+  customer.says = 'no';
+  expect(await run(() => ask({ title: 'Título', text: 'Quer?', yes: 'SIM', no: 'NÃO' }))).toBe(false);
+  end();
+  await slow;
+  expect(customer.saw).toEqual(['loader', 'no loader', 'Quer?', 'loader', 'no loader']);
+});

@@ -1,0 +1,73 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { gateway } from '@/core/request';
+import { KovUser } from '@/core/user';
+import { closeOverlay, OverlayHost } from '@/design-system/overlay';
+import { answer, startSandbox } from '@/sandbox';
+import { sign } from './sign';
+import { pretendKit } from './testing';
+
+const pay = gateway('teste').post<{ valor: number }, { recibo: number }>('v1/paga', { signed: true });
+const paid = vi.fn(({ body }) => ({ recibo: body.valor }));
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => {
+  KovUser.clear();
+  paid.mockClear();
+});
+
+/** The customer presses "Pagar" and is asked for the password. */
+async function start(name: 'marina' | 'otavio' = 'marina') {
+  const customer = pretendKit();
+  const sandbox = startSandbox({ answers: [answer(pay, paid)] });
+  await sandbox.logIn(name);
+  render(<OverlayHost />);
+  const leaves = vi.spyOn(sandbox.phone.holder, 'useNativeScreen');
+  const signed = sign({ title: 'Pagar R$ 5,00', send: (password) => pay({ valor: 5 }, password) });
+  return { ...sandbox, customer, leaves, signed };
+}
+
+async function typePassword(password: string) {
+  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: password } });
+  fireEvent.click(screen.getByText('CONFIRMAR'));
+}
+
+test('an operation is sent once, with the right password', async () => {
+  const { signed } = await start();
+  await typePassword('99999999');
+  await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.', undefined, { timeout: 3000 });
+  expect(paid).not.toHaveBeenCalled();
+
+  await typePassword('11223344');
+  expect(await signed).toMatchObject({ recibo: 5 });
+  expect(paid).toHaveBeenCalledOnce();
+});
+
+test('who closes the question signs nothing', async () => {
+  const { signed } = await start();
+  await screen.findByLabelText('Senha de 8 dígitos');
+  closeOverlay('modal sheet secret');
+  expect(await signed).toBeUndefined();
+  expect(paid).not.toHaveBeenCalled();
+});
+
+test('when nobody knows whether the bank acted, the way leads home and not back to the button', async () => {
+  const navigate = vi.fn();
+  vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
+  const { bank, customer, signed } = await start();
+  bank.misbehave(pay, 'lost after acting');
+  await typePassword('11223344');
+  expect(await signed).toBeUndefined();
+  expect(paid).toHaveBeenCalledOnce();
+  expect(customer.saw.at(-1)).toMatch(/Confira se a operação foi concluída/);
+  await waitFor(() => expect(navigate).toHaveBeenCalledExactlyOnceWith('HomeTabContainer'));
+});
+
+test('a phone that is not released is led to its release before anybody types a password', async () => {
+  const { leaves, signed } = await start('otavio');
+  expect(await signed).toBeUndefined();
+  expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
+  expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+});

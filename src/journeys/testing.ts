@@ -1,0 +1,40 @@
+import { registerKit } from '@/core/ports';
+
+/** Stands in for the kit in tests: keeps what a customer would see, and answers questions as told. */
+export function pretendKit() {
+  const customer = {
+    /** The texts of alerts and questions, and "loader" and "no loader" where that changed. */
+    saw: [] as string[],
+    says: 'yes' as 'yes' | 'no',
+  };
+  let loading = false;
+  const load = (now: boolean) => () => {
+    if (now !== loading) customer.saw.push(now ? 'loader' : 'no loader');
+    loading = now;
+  };
+  const tell = (text: string | Error, _type?: string, _title?: string, onClose?: (() => void) | null) => {
+    customer.saw.push(typeof text === 'string' ? text : text.message);
+    onClose?.();
+  };
+  registerKit({
+    KovAlert: {
+      alert: tell,
+      description: tell,
+      error: (error) => tell(error as Error),
+      question(text, _title, onConfirm, onCancel) {
+        customer.saw.push(text);
+        if (customer.says === 'yes') onConfirm();
+        else onCancel?.();
+      },
+    },
+    KovLoaderIndicator: {
+      show: load(true),
+      showLoaderOverlay: load(true),
+      showLoaderFetchingData: load(true),
+      hide: load(false),
+    },
+    KovTheme: () => null,
+    OverlayHost: () => null,
+  });
+  return customer;
+}
