@@ -1,4 +1,5 @@
 // Every component by its own name, so that a bundle carries only what it draws.
 export * from './basics';
+export * from './header';
 export * from './overlays';
 export * from './theme';

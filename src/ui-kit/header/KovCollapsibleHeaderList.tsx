@@ -1,0 +1,108 @@
+import { cloneElement, type ReactElement, useCallback, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { type Held, useElementRef } from '../held';
+import { useNewerLook, usePalette } from '../theme/usePalette';
+import { splitName } from './customer-name';
+import { HEADER_HEIGHT, type KovNavigationHeaderProps } from './KovNavigationHeader';
+
+type Switches = Record<
+  'home' | 'scrollHome' | 'static' | 'centerTitle' | 'success' | 'is35Style' | 'is35StyleReduceIcon',
+  boolean
+>;
+
+export interface KovCollapsibleHeaderListProps extends Box, Partial<Switches>, Held<any> {
+  renderCollapsibleHeader(): ReactElement;
+  /** Draws the list or scroll view below the header. */
+  renderScrollComponent(...args: any[]): ReactElement;
+  /** Behind the list. */
+  backgroundStyle?: any;
+  /** Behind the header. */
+  themedViewStyle?: any;
+}
+
+/** The header is folded after so many points. */
+const FOLDED = HEADER_HEIGHT;
+const SMALL_ICON = 0.8;
+
+const KovCollapsibleHeaderListStyles = createStyles((tokens) => ({
+  screen: { flex: 1 },
+  header: { zIndex: 1 },
+  list: { flex: 1 },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 2 * HEADER_HEIGHT },
+  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1, backgroundColor: tokens.ColorBorderDefault },
+}));
+
+/** Follows how far the list has folded the header. Scrolling on after that costs nothing. */
+function useFold() {
+  const [fold] = useState(() => new Animated.Value(0));
+  const last = useRef(0);
+  const scrollTo = useCallback(
+    (offset: number) => {
+      const next = Math.max(0, Math.min(1, offset / FOLDED));
+      if (next !== last.current) fold.setValue(next);
+      last.current = next;
+    },
+    [fold],
+  );
+  return { fold, scrollTo };
+}
+
+/** A header over a list. Scrolling the list slides away the coloured band behind the header, or makes its icons smaller. */
+export function KovCollapsibleHeaderList(props: KovCollapsibleHeaderListProps) {
+  const { renderCollapsibleHeader, renderScrollComponent, home, centerTitle, success, is35StyleReduceIcon, style } = props;
+  const styles = useStyles(KovCollapsibleHeaderListStyles);
+  const palette = usePalette();
+  const newerLook = useNewerLook(props.is35Style || undefined);
+  const { fold, scrollTo } = useFold();
+  const list = renderScrollComponent() as ReactElement<any>;
+  const given = useRef<Held<any>>({});
+  given.current = list.props;
+  const keepList = useElementRef<any>(props);
+  const ref = useCallback(
+    (element: any) => {
+      keepList(element);
+      const { ref: own } = given.current;
+      if (typeof own === 'function') own(element);
+      else if (own) own.current = element;
+    },
+    [keepList],
+  );
+
+  const header = renderCollapsibleHeader() as ReactElement<KovNavigationHeaderProps>;
+  const { title, greeting, home: greets } = header.props;
+  const changes: KovNavigationHeaderProps = {};
+  if (title && (greets || greeting)) {
+    const { firstName, restOfName = '' } = splitName(title);
+    changes.title = home ? firstName + restOfName : firstName;
+  }
+  if (centerTitle) changes.centerTitle = true;
+  if (newerLook) changes.collapsible = true;
+  if (newerLook && is35StyleReduceIcon) {
+    changes.iconScaleAnimation = fold.interpolate({ inputRange: [0, 1], outputRange: [1, SMALL_ICON] });
+  }
+
+  const bandColour = success ? palette.navigationHeaderSuccessBackgroundColor : palette.navigationHeaderDefaultBackgroundColor;
+  const translateY = fold.interpolate({ inputRange: [0, 1], outputRange: [0, -HEADER_HEIGHT] });
+  const hasBand = (success || !newerLook) && !props.static;
+  return (
+    <View {...a11y(props)} style={[styles.screen, props.backgroundStyle, style]}>
+      {hasBand && <Animated.View style={[styles.band, { backgroundColor: bandColour, transform: [{ translateY }] }]} />}
+      <View style={[styles.header, props.themedViewStyle]}>
+        {cloneElement(header, changes)}
+        {newerLook && <Animated.View style={[styles.line, { opacity: fold }]} />}
+      </View>
+      <View style={styles.list}>
+        {cloneElement(list, {
+          ref,
+          scrollEventThrottle: 10,
+          onScroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
+            scrollTo(event.nativeEvent.contentOffset.y);
+            list.props.onScroll?.(event);
+          },
+        })}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,173 @@
+import { Animated, StatusBar, View } from 'react-native';
+import { pressBack } from '@/core/navigation';
+import { a11y, type Box } from '@/design-system/box';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
+import { KovIcon } from '../basics/KovIcon';
+import { KovText } from '../basics/KovText';
+import { KovTouchable } from '../basics/KovTouchable';
+import { type Held, useHandle } from '../held';
+import { useNewerLook } from '../theme/usePalette';
+import { arrangeButtons, type HeaderButton, type HeaderButtons, type ShownButton } from './header-buttons';
+import { headerColours } from './header-colours';
+import { useTitleFocus } from './useTitleFocus';
+
+export const HEADER_HEIGHT = 56;
+const BUTTON_WIDTH = 44;
+
+type Switches = Record<
+  | 'centerTitle'
+  | 'collapsible'
+  | 'extended'
+  | 'success'
+  | 'light'
+  | 'transparentBackground'
+  | 'home'
+  | 'is35Style'
+  | 'is35Home'
+  | 'secondaryBottomBorder',
+  boolean
+>;
+
+export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{ setAccessibilityFocus(): void }> {
+  title?: string;
+  /** The screen's navigator. */
+  navigation?: any;
+  /** Without them there is the arrow that goes back. */
+  leftButtons?: HeaderButtons;
+  rightButtons?: HeaderButtons;
+  type?: 'centerTitle' | 'collapsible' | 'extended' | 'value-proposition';
+  greeting?: string;
+  /** Scales the icons while a list below scrolls. */
+  iconScaleAnimation?: any;
+  accessibilityFocusCallback?(title: string, element: any): void;
+}
+
+const KovNavigationHeaderStyles = createStyles((tokens) => ({
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: HEADER_HEIGHT, paddingHorizontal: 4 },
+  border: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
+  side: { flexDirection: 'row' },
+  // Both sides take what the title leaves, so that a short one stands in the middle.
+  balanced: { flexGrow: 1, flexBasis: 0 },
+  right: { justifyContent: 'flex-end' },
+  titles: { flex: 1, paddingHorizontal: tokens.SizeSpaceXsmall },
+  centredTitles: { flexGrow: 0, flexBasis: 'auto' },
+  centred: { textAlign: 'center' },
+  title: textStyle(18, '600'),
+  extendedTitle: { ...textStyle(26, '700'), paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceRegular },
+  greeting: textStyle(14),
+  icon: { width: BUTTON_WIDTH, height: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  text: { minHeight: BUTTON_WIDTH, justifyContent: 'center' },
+  above: { position: 'absolute', left: 0, right: 0 },
+}));
+
+/** A navigation made by hand knows only its own way back. On a screen, the screen's own way comes first. */
+function goBack(navigation: any) {
+  if (navigation?.goBack && !navigation.dispatch) navigation.goBack();
+  else pressBack();
+}
+
+/** The bar at the top of classic screens. */
+export function KovNavigationHeader(props: KovNavigationHeaderProps) {
+  const { title, type, greeting, home, is35Home, secondaryBottomBorder, iconScaleAnimation, navigation, style } = props;
+  const styles = useStyles(KovNavigationHeaderStyles);
+  const newerLook = useNewerLook(props.is35Style || undefined);
+  const insets = useInsets();
+  const titleFocus = useTitleFocus(props);
+  useHandle(props, { setAccessibilityFocus: titleFocus.focus });
+
+  const colours = headerColours({
+    ...props,
+    newerLook,
+    collapsible: props.collapsible || type === 'collapsible',
+    valueProposition: type === 'value-proposition',
+  });
+  const back: HeaderButton = { imageName: 'arrow-back', accessibilityLabel: 'Voltar', onPress: () => goBack(navigation) };
+  const left = arrangeButtons(props.leftButtons || back, 'left');
+  const right = arrangeButtons(props.rightButtons, 'right');
+  const isCentred = !home && (props.centerTitle || type === 'centerTitle');
+  const isExtended = type === 'extended';
+
+  const shownTitle = (
+    <KovText
+      ref={titleFocus.attach}
+      accessibilityRole="header"
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityHint={props.accessibilityHint}
+      numberOfLines={isExtended ? 0 : 1}
+      style={[isExtended ? styles.extendedTitle : styles.title, isCentred && styles.centred, { color: colours.title }]}
+    >
+      {title}
+    </KovText>
+  );
+
+  function side({ count, buttons }: typeof left, place: 'left' | 'right') {
+    const isRight = place === 'right';
+    const width = { minWidth: count * BUTTON_WIDTH };
+    return (
+      <View style={[styles.side, isCentred && [styles.balanced, width], isRight && styles.right]}>
+        {buttons.map((button, index) => (
+          <Button
+            key={button.key ?? index}
+            button={button}
+            colour={button.look === 'text' ? colours.title : colours.icon}
+            padding={isRight ? { paddingRight: 12 } : { paddingLeft: 12 }}
+            scale={iconScaleAnimation}
+          />
+        ))}
+      </View>
+    );
+  }
+
+  return (
+    <View
+      {...a11y({ testID: props.testID })}
+      style={[{ backgroundColor: colours.background }, secondaryBottomBorder && styles.border, style]}
+    >
+      {is35Home && (
+        <>
+          <StatusBar barStyle="light-content" />
+          <View style={[styles.above, { top: -insets.top, height: insets.top, backgroundColor: colours.background }]} />
+        </>
+      )}
+      <View style={styles.bar}>
+        {side(left, 'left')}
+        <View style={[styles.titles, isCentred && styles.centredTitles]}>
+          <KovText style={[styles.greeting, { color: colours.title }]}>{greeting}</KovText>
+          {!isExtended && shownTitle}
+        </View>
+        {side(right, 'right')}
+      </View>
+      {isExtended && shownTitle}
+    </View>
+  );
+}
+
+const sizes: Record<string, number> = { small: 20, large: 32 };
+const labels: Record<string, string> = { 'arrow-back': 'Voltar', close: 'Fechar' };
+
+function Button({ button, colour, padding, scale }: { button: ShownButton; colour: string; padding: object; scale?: any }) {
+  const { look, imageName = 'interface-information', labelName, selected, size = '' } = button;
+  const styles = useStyles(KovNavigationHeaderStyles);
+  const press = { type: 'opacity', onPress: () => button.onPress?.() } as const;
+  if (look === 'text') {
+    return (
+      <KovTouchable {...press} accessibilityLabel={button.accessibilityLabel ?? labelName} style={[styles.text, padding]}>
+        <KovText small style={{ color: colour }}>
+          {labelName}
+        </KovText>
+      </KovTouchable>
+    );
+  }
+  return (
+    <KovTouchable
+      {...press}
+      accessibilityLabel={button.accessibilityLabel ?? labels[imageName]}
+      style={[styles.icon, selected && { backgroundColor: hexToRgba(colour, 0.12) }]}
+    >
+      <Animated.View style={scale && { transform: [{ scale }] }}>
+        <KovIcon name={imageName} size={sizes[size] ?? 24} customColor={colour} />
+      </Animated.View>
+    </KovTouchable>
+  );
+}
