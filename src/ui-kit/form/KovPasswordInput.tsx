@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import type { Box } from '@/design-system/box';
+import type { FieldType } from '@/design-system/masks';
+import { KovButton } from '../basics/KovButton';
+import { type Held, useHandle } from '../held';
+import { KovModalInput } from './KovModalInput';
+import { passwordLabel } from './password-label';
+
+export interface KovPasswordInputProps extends Box, Held<{ onPressShowBottomSheet(): void }> {
+  /** A screen gives one of the two. */
+  onSubmit?(password: string): void;
+  onPasswordButtonSubmit?(result: { senhaConta: string }): void;
+  inputType?: FieldType;
+  /** What the button says. */
+  title?: string;
+  disabled?: boolean;
+}
+
+/** The button at the foot of a screen that is confirmed with the account's password. */
+export function KovPasswordInput(props: KovPasswordInputProps) {
+  const { inputType = 'password6', title = 'CONFIRMAR', onSubmit, onPasswordButtonSubmit, children: _, ...rest } = props;
+  const [isOpen, setIsOpen] = useState(false);
+  const open = () => setIsOpen(true);
+  useHandle(props, { onPressShowBottomSheet: open });
+
+  function enter(senhaConta: string) {
+    setIsOpen(false);
+    onSubmit?.(senhaConta);
+    onPasswordButtonSubmit?.({ senhaConta });
+  }
+
+  return (
+    <>
+      <KovButton {...rest} primary full title={title} onPress={open} />
+      <KovModalInput
+        inputModalVisible={isOpen}
+        inputLabel={passwordLabel(inputType)}
+        inputType={inputType}
+        onEnterButton={enter}
+        onDismissModal={() => setIsOpen(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import { Platform, type TextInputProps } from 'react-native';
+import type { FieldType } from '@/design-system/masks';
+
+const digits: TextInputProps = { keyboardType: 'number-pad' };
+// A check digit can be an X.
+const checkDigit: TextInputProps = {
+  keyboardType: Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'default',
+  autoCapitalize: 'characters',
+  autoCorrect: false,
+};
+const secret: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'off' };
+
+const keyboards: Record<FieldType, TextInputProps> = {
+  money: digits,
+  decimal: digits,
+  'only-numbers': digits,
+  'no-mask': {},
+  cpf: digits,
+  cnpj: digits,
+  cpfcnpj: digits,
+  'cel-phone': digits,
+  phone: digits,
+  email: { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false },
+  password: { ...digits, ...secret },
+  password4: { ...digits, ...secret },
+  password6: { ...digits, ...secret },
+  textpassword: secret,
+  conta: checkDigit,
+  agencia: checkDigit,
+};
+
+/** Which keyboard the phone offers for a type, and what it may do with the text. */
+export const keyboardFor = (type: FieldType = 'no-mask') => keyboards[type] ?? {};
+
+export const isSecret = (type?: FieldType) => keyboardFor(type).autoComplete === 'off';
