@@ -2,7 +2,9 @@
 export { getReadableNumberAccessibilityLabel, setFocusToAccessibility } from './accessibility';
 export type { Box } from './box';
 export { createConstValues, createKitComponent } from './component';
+export * from './components/bar';
 export * from './components/card';
+export * from './components/choice';
 export * from './components/feedback';
 export * from './components/field';
 export * from './components/icon';
@@ -13,6 +15,7 @@ export * from './components/screen';
 export * from './components/text';
 export { ConfigContext, ConfigProvider, createConfig, useConfig } from './config';
 export { iconTypes } from './icons/glyphs';
+export { SvgTypes } from './icons/illustrations';
 export {
   checkRequiredProps,
   type LogEntry,
@@ -24,6 +27,7 @@ export {
   throwWarning,
 } from './log';
 export { DateClass, DefaultMasks, isVizMask, type Mask, PRE_DEFINED_PATTERNS } from './masks';
+export { type Img, SourceController } from './pictures';
 export { KovVIZRoot, type KovVIZRootPropsType } from './root';
 export {
   CONSTS,

@@ -54,15 +54,30 @@ function Cover() {
   return <View ref={ref} />;
 }
 
+const slides: Partial<Record<string, ['translateX' | 'translateY', away: number]>> = {
+  top: ['translateY', -48],
+  bottom: ['translateY', 48],
+  left: ['translateX', -48],
+  right: ['translateX', 48],
+};
+
+function motionOf({ position, slideFrom, zoomsOut }: OverlayEntry, closing: boolean, shown: Animated.Value) {
+  if (zoomsOut && closing) return [{ scale: shown }];
+  const slide = slides[slideFrom ?? position ?? 'center'];
+  if (!slide) return [];
+  const [axis, away] = slide;
+  return [{ [axis]: shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] }) }];
+}
+
 function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   const { entry, closing, key } = layer;
-  const { backdrop = 'dim', position = 'center', positionOffset = 0 } = entry;
+  const { backdrop = 'dim', position = 'center', positionOffset = 0, duration } = entry;
   const tokens = useTokens();
   const [shown] = useState(() => new Animated.Value(0));
   const content = useRef<View>(null);
   const opener = useRef<unknown>(null);
 
-  useEffect(() => animate(shown, closing ? 0 : 1, closing ? () => removeLayer(key) : undefined), [shown, closing, key]);
+  useEffect(() => animate(shown, closing ? 0 : 1, closing ? () => removeLayer(key) : undefined, duration), [closing]);
   useEffect(() => {
     if (backdrop === 'none') return;
     const others = openLayers().filter((other) => takesOver(other) && other.key !== key);
@@ -75,14 +90,13 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
     }
   }, [backdrop, closing, key]);
 
-  const away = position === 'top' ? -48 : position === 'bottom' ? 48 : 0;
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
   const isModal = backdrop !== 'none' && !covered;
   return (
     <View
       style={styles.fill}
       pointerEvents={closing ? 'none' : 'box-none'}
       accessibilityViewIsModal={isModal}
+      onAccessibilityEscape={pressBack}
       importantForAccessibility={covered ? 'no-hide-descendants' : 'auto'}
       {...({ inert: covered } as object)}
     >
@@ -106,7 +120,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
             styles.content,
             position === 'full' && styles.filled,
             position === 'center' && styles.centred,
-            { opacity: shown, transform: [{ translateY }] },
+            { opacity: shown, transform: motionOf(entry, closing, shown) },
             position === 'top' && { marginTop: positionOffset },
             position === 'bottom' && { marginBottom: positionOffset },
           ]}

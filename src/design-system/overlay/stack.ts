@@ -5,6 +5,8 @@ export interface StateHandler {
   setStates: Record<string, (value: any) => void>;
 }
 
+export type Edge = 'top' | 'bottom' | 'left' | 'right';
+
 /** Something shown above all screens: an alert, a sheet, a toast, the loader. */
 export interface OverlayEntry {
   id: string | number;
@@ -14,6 +16,12 @@ export interface OverlayEntry {
   position?: 'center' | 'top' | 'bottom' | 'full';
   /** Distance from the edge that `position` names. */
   positionOffset?: number;
+  /** Where it comes from and leaves to. Without it that is the edge that `position` names. */
+  slideFrom?: Edge | 'none';
+  /** Milliseconds in which it comes, and in which it leaves. */
+  duration?: number;
+  /** Shrinks to nothing as it leaves. */
+  zoomsOut?: boolean;
   /** "none" leaves the screen below in use: it keeps its touches and its focus. */
   backdrop?: 'dim' | 'clear' | 'none';
   /** A tap beside the content. Without it nothing happens. */

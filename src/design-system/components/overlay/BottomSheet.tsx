@@ -44,7 +44,8 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
 
   return (
     <Animated.View
-      style={{ flexShrink: 1, transform: [{ translateY: down }] }}
+      // However much it holds, the screen stays in sight behind it.
+      style={{ flexShrink: 1, marginTop: insets.top + 32, transform: [{ translateY: down }] }}
       onLayout={(event) => {
         height.current = event.nativeEvent.layout.height;
       }}

@@ -14,11 +14,12 @@ export interface ToastPropsType extends Pick<Box, 'style'> {
   iconName?: string;
   marginVertical?: number;
   marginHorizontal?: number;
-  status?: string;
+  status?: 'success' | 'warning' | 'critical' | (string & {});
+  /** Closes the toast, for what it offers is taken. */
   link?: { label: string; onPress?(): void; accessibilityContext?: string };
   /** Message and link stand on one line; there is room for the message alone. */
   inline?: boolean;
-  /** The customer has flicked it away. */
+  /** The customer has flicked it away or taken its link. */
   onLeave(): void;
 }
 
@@ -34,12 +35,19 @@ export const ToastStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundHighlightHard,
     ...getShadowLevelStyle(tokens, '02'),
   },
-  critical: { backgroundColor: tokens.ColorTextCritical },
+  statuses: {
+    success: { backgroundColor: tokens.ColorIconSuccess },
+    warning: { backgroundColor: tokens.ColorIconWarning },
+    critical: { backgroundColor: tokens.ColorTextCritical },
+  } as Record<string, object>,
   text: { flex: 1, gap: tokens.SizeSpaceXsmall },
   link: { textDecorationLine: 'underline' },
   color: tokens.ColorTextOnHighlight,
 }));
 export type ToastStylesType = ReturnType<typeof ToastStyles>;
+
+// A colour never says something alone.
+const icons: Record<string, string> = { success: 'ui-success', warning: 'ui-warning', critical: 'interface-alert-diamond' };
 
 const halfWindow = CONSTS.WINDOW_HEIGHT / 2;
 
@@ -56,7 +64,8 @@ export function swipeToastOutOfScreen(
 }
 
 export function Toast(toast: ToastPropsType) {
-  const { message, position, iconName, marginVertical = 16, marginHorizontal = 16, status, link, inline, onLeave, style } = toast;
+  const { message, position, marginVertical = 16, marginHorizontal = 16, status = '', link, inline, onLeave, style } = toast;
+  const iconName = toast.iconName ?? icons[status];
   const styles = useStyles(ToastStyles);
   const insets = useInsets();
   const { offset, panHandlers } = useDrag('y', (moved, gesture) =>
@@ -76,13 +85,16 @@ export function Toast(toast: ToastPropsType) {
         },
       ]}
     >
-      <View style={[styles.toast, status === 'critical' && styles.critical, style]}>
+      <View style={[styles.toast, styles.statuses[status], style]}>
         {iconName && <Icon name={iconName} color={styles.color} />}
         <View style={styles.text} testID={inline ? 'TEXT_BOX_INLINE' : 'TEXT_BOX_STACK'}>
           {message && <Caption color={styles.color}>{message}</Caption>}
           {link && !(inline && message) && (
             <PressArea
-              onPress={link.onPress}
+              onPress={() => {
+                onLeave();
+                link.onPress?.();
+              }}
               accessibilityRole="link"
               accessibilityHint={link.accessibilityContext}
               feedback="opacity"

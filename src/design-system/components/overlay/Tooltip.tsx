@@ -1,7 +1,8 @@
-import { useId, useRef, useState } from 'react';
+import { useId, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
 import type { Box } from '../../box';
-import { openOverlay } from '../../overlay';
+import { closeOverlay, type OverlayEntry, openOverlay } from '../../overlay';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, getShadowLevelStyle, useStyles } from '../../theme';
 import { Caption } from '../text/Caption';
@@ -9,18 +10,23 @@ import { type Frame, measureInWindowFromRef } from './measure';
 
 export interface TooltipPropsType extends Box {
   text: string;
+  /** How the bubble leaves. */
+  motion?: Pick<OverlayEntry, 'duration' | 'zoomsOut'>;
 }
 
 const MAX_WIDTH = 248;
 const POINTER = { width: 20, height: 12 };
 const GAP = 16; // between the bubble and the edge of the screen
+const CORNER = 14;
+const SHORTEST_TIME = 3000;
+const READING_TIME = 60; // for each letter
 
 export const TooltipStyles = createStyles((tokens) => ({
   bubble: {
     position: 'absolute',
     maxWidth: MAX_WIDTH,
     padding: tokens.SizeSpaceSemiregular,
-    borderRadius: tokens.SizeBorderRadiusRegular,
+    borderRadius: CORNER,
     backgroundColor: tokens.ColorBackgroundHighlightHard,
     ...getShadowLevelStyle(tokens, '01'),
   },
@@ -35,58 +41,81 @@ export const TooltipStyles = createStyles((tokens) => ({
 }));
 export type TooltipStylesType = ReturnType<typeof TooltipStyles>;
 
-/** A press on what it wraps shows a text beside it, until the next press anywhere. */
-export function Tooltip({ text, children, ...props }: TooltipPropsType) {
+/** A press on what it wraps shows a text beside it, until it is read or the next press anywhere. */
+export function Tooltip({ text, motion, children, ...props }: TooltipPropsType) {
   const id = useId();
   const anchor = useRef<View>(null);
-  const show = () =>
-    measureInWindowFromRef(anchor, (frame) =>
-      openOverlay({
-        id,
-        content: <Bubble anchor={frame} text={text} />,
-        position: 'full',
-        backdrop: 'clear',
-        onBackdrop: 'close',
-        onBack: 'close',
-      }),
-    );
+
+  function show(frame: Frame) {
+    const time = Math.max(SHORTEST_TIME, text.length * READING_TIME);
+    // A screen reader takes its own time.
+    const timer = AccessibilityUtil.isScreenReaderEnabled() ? undefined : setTimeout(() => closeOverlay(id), time);
+    openOverlay({
+      ...motion,
+      id,
+      content: <Bubble anchor={frame} text={text} />,
+      position: 'full',
+      backdrop: 'clear',
+      onBackdrop: 'close',
+      onBack: 'close',
+      onClosed: () => clearTimeout(timer),
+    });
+  }
+
   return (
-    <PressArea ref={anchor} testID="TOOLTIP_CHILDREN_BUTTON_TEST_ID" {...props} feedback="none" onPress={show}>
+    <PressArea
+      ref={anchor}
+      testID="TOOLTIP_CHILDREN_BUTTON_TEST_ID"
+      {...props}
+      feedback="none"
+      onPress={() => measureInWindowFromRef(anchor, show)}
+    >
       {children}
     </PressArea>
   );
 }
 
+const clamp = (value: number, lowest: number, highest: number) => Math.max(lowest, Math.min(value, highest));
+
 function Bubble({ anchor, text }: { anchor: Frame; text: string }) {
   const styles = useStyles(TooltipStyles);
   const area = useRef<View>(null);
   const [frame, setFrame] = useState<Frame>();
+  const [width, setWidth] = useState(0);
+  useLayoutEffect(() => measureInWindowFromRef(area, setFrame), []);
 
   // The area need not begin at the window's corner.
   const middle = anchor.x + anchor.width / 2 - (frame?.x ?? 0);
   const top = anchor.y - (frame?.y ?? 0);
   const below = top < (frame?.height ?? 0) / 2;
   const edge = below ? { top: top + anchor.height + POINTER.height } : { bottom: (frame?.height ?? 0) - top + POINTER.height };
-  const left = Math.max(GAP, Math.min(middle - MAX_WIDTH / 2, (frame?.width ?? 0) - MAX_WIDTH - GAP));
+  // Until it is measured it stands where it has all the room.
+  const left = width ? clamp(middle - width / 2, GAP, (frame?.width ?? 0) - width - GAP) : GAP;
+  const pointer = clamp(middle - POINTER.width / 2, left + CORNER, left + width - CORNER - POINTER.width);
   return (
-    <View ref={area} pointerEvents="box-none" style={{ flex: 1 }} onLayout={() => measureInWindowFromRef(area, setFrame)}>
+    <View ref={area} pointerEvents="box-none" style={{ flex: 1 }}>
       {frame && (
-        <>
+        <View pointerEvents="box-none" style={{ flex: 1, opacity: width ? 1 : 0 }}>
           <View
             style={[
               styles.pointer,
-              { left: middle - POINTER.width / 2 },
+              { left: pointer },
               below
                 ? { top: top + anchor.height, borderBottomWidth: POINTER.height, borderBottomColor: styles.surface }
                 : { bottom: frame.height - top, borderTopWidth: POINTER.height, borderTopColor: styles.surface },
             ]}
           />
-          <View accessibilityRole="alert" testID="TOOLTIP_CONTENT_TEST_ID" style={[styles.bubble, { left }, edge]}>
+          <View
+            accessibilityRole="alert"
+            testID="TOOLTIP_CONTENT_TEST_ID"
+            style={[styles.bubble, { left }, edge]}
+            onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+          >
             <Caption testID="TOOLTIP_LABEL_TEST_ID" color={styles.color}>
               {text}
             </Caption>
           </View>
-        </>
+        </View>
       )}
     </View>
   );

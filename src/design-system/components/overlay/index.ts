@@ -1,3 +1,4 @@
+export { AbsoluteView, type AbsoluteViewPropsType, AbsoluteViewStyles, type AbsoluteViewStylesType } from './AbsoluteView';
 export { measureInWindowFromRef } from './measure';
 export { closeBottomSheet, openBottomSheet, type SheetEntry } from './openBottomSheet';
 export { closeModal, type ModalEntry, onBackPress, openModal } from './openModal';

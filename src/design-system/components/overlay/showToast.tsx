@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
 import { closeOverlay, openOverlay } from '../../overlay';
 import { Toast, type ToastPropsType } from './Toast';
 
@@ -11,8 +12,10 @@ export interface ToastRequest extends Omit<ToastPropsType, 'onLeave'> {
 }
 
 /** Shows a message that leaves by itself. It takes the place of the one before. */
-export function showToast({ delay = 'middle', duration = delays[delay] ?? delays.middle, ...toast }: ToastRequest) {
+export function showToast(request: ToastRequest) {
+  const { delay = request.link ? 'long' : 'middle', duration = delays[delay] ?? delays.middle, ...toast } = request;
   closeOverlay(TOAST);
+  if (toast.message) AccessibilityInfo.announceForAccessibility(toast.message);
   const timer = setTimeout(() => closeOverlay(TOAST), duration);
   openOverlay({
     id: TOAST,

@@ -1,5 +1,10 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
 import { throwError, throwWarning } from '../../log';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from '../../overlay';
+import { Common } from '../../translations/shared';
+import { IconButton } from '../press/IconButton';
 
 export { pressBack as onBackPress } from '../../overlay/stack';
 
@@ -10,7 +15,7 @@ export interface ModalEntry {
   useStateHandler?(): StateHandler;
   position?: 'center' | 'bottom';
   positionOffset?: number;
-  slideFrom?: string;
+  slideFrom?: 'top' | 'bottom' | 'left' | 'right';
   hasBackdrop?: boolean;
   closeOnBackdropPress?: boolean;
   closeOnBack?: boolean;
@@ -19,11 +24,13 @@ export interface ModalEntry {
   onDismiss?(): void;
 }
 
+const ANIMATION_TIME = 400;
+
 const overlayId = (modalId: ModalEntry['modalId']) => `modal ${modalId}`;
 
 // What a modal shows can be secret, so nothing of it goes to the log.
 const warn = (modalId: ModalEntry['modalId'], description: string) =>
-  throwWarning({ origin: `ModalID: "${modalId}"`, description: `${description}` });
+  throwWarning({ origin: `ModalID: "${modalId}"`, description });
 
 export function openModal(entry: ModalEntry) {
   const { modalId, children, hasBackdrop = true, closeOnBackdropPress = true, closeOnBack = true } = entry;
@@ -40,12 +47,16 @@ export function openModal(entry: ModalEntry) {
     );
     return;
   }
+  const draw = (state: StateHandler) => (typeof children === 'function' ? children(state) : children);
   openOverlay({
     id: overlayId(modalId),
-    content: children,
+    content: (state) =>
+      closeOnBackdropPress ? <Closable onClose={() => closeModal(modalId)}>{draw(state)}</Closable> : draw(state),
     useStateHandler: entry.useStateHandler,
     position: entry.position,
     positionOffset: entry.positionOffset,
+    slideFrom: entry.slideFrom ?? 'none',
+    duration: ANIMATION_TIME,
     backdrop: hasBackdrop ? 'dim' : 'none',
     onBackdrop: closeOnBackdropPress ? 'close' : undefined,
     // The screen under a notice without backdrop stays in use, so it keeps its back key too.
@@ -58,4 +69,24 @@ export function openModal(entry: ModalEntry) {
 export function closeModal(modalId: ModalEntry['modalId']) {
   if (isOverlayOpen(overlayId(modalId))) closeOverlay(overlayId(modalId));
   else warn(modalId, `Tentativa de fechar o modal de ID "${modalId}" sem estar aberto.`);
+}
+
+/** Who listens to the screen can't press beside the modal, so a phone's screen reader finds a button. */
+function Closable({ onClose, children }: { onClose(): void; children: ReactNode }) {
+  return (
+    <>
+      {children}
+      {AccessibilityUtil.isScreenReaderEnabled() && (
+        <View style={{ position: 'absolute', top: 20, right: 20 }}>
+          <IconButton
+            size="large"
+            iconProps={{ name: 'ui-close-small' }}
+            accessibilityLabel={Common.default.close}
+            testID="MODAL_CLOSE_BUTTON_TEST_ID"
+            onPress={onClose}
+          />
+        </View>
+      )}
+    </>
+  );
 }

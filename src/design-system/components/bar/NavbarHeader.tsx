@@ -1,0 +1,135 @@
+import { useEffect, useRef } from 'react';
+import { Animated, View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
+import { pressBack } from '@/core/navigation';
+import { a11y, type Box } from '../../box';
+import { useConfig } from '../../config';
+import { CONSTS, createStyles, useStyles } from '../../theme';
+import { Common } from '../../translations/shared';
+import { IconButton } from '../press/IconButton';
+import { Title } from '../text/Title';
+import { useEdgeSwipe } from './edge-swipe';
+import { LinkNavigation, type LinkNavigationPropsType } from './link';
+import { type NavbarButton, splitRightIconButtons } from './right-buttons';
+import { OVERFLOW_MENU_TITLE, useOverflowMenu } from './useOverflowMenu';
+
+export interface NavbarHeaderPropsTypes extends Box {
+  title?: string;
+  /** Without it the bar goes back as the phone's back key does. */
+  onGoBack?(): void;
+  /** Shows a button that closes what the screen belongs to. */
+  onClose?(): void;
+  showCloseButtonOnly?: boolean;
+  /** In the order in which they stand. Those that find no room move into a menu. */
+  rightIconButtons?: NavbarButton | (NavbarButton | false | null | undefined)[];
+  rightLinkNavigationProps?: LinkNavigationPropsType;
+  /** How far the content is scrolled: a line then parts it from the bar. */
+  scrollAxisY?: Animated.Value;
+  /** How far the large header below is folded away, 0 to 1: that much of the title shows. The bar then writes in white. */
+  folded?: Animated.AnimatedInterpolation<number>;
+}
+
+export const NAVBAR_HEIGHT = 56;
+
+export const NavbarHeaderStyles = createStyles((tokens) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceRegular,
+    minHeight: NAVBAR_HEIGHT,
+    paddingHorizontal: tokens.SizeSpaceRegular,
+  },
+  title: { flex: 1 },
+  right: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  icon: { alignSelf: 'center' },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: tokens.SizeBorderWidthRegular,
+    backgroundColor: tokens.ColorBorderDefault,
+  },
+  color: tokens.ColorTextDefault,
+  colorOnHighlight: tokens.ColorTextOnHighlight,
+}));
+export type NavbarHeaderStylesType = ReturnType<typeof NavbarHeaderStyles>;
+
+/** The top of a screen: the way back, its title and what can be done there. */
+export function NavbarHeader(props: NavbarHeaderPropsTypes) {
+  const { title, onClose, showCloseButtonOnly, rightIconButtons, rightLinkNavigationProps, scrollAxisY, folded } = props;
+  const styles = useStyles(NavbarHeaderStyles);
+  const { globalNavbarHeaderGoBack } = useConfig();
+  const openMenu = useOverflowMenu();
+  const heading = useRef<View>(null);
+
+  const goBack = () =>
+    (props.onGoBack ?? (typeof globalNavbarHeaderGoBack === 'function' ? globalNavbarHeaderGoBack : pressBack))();
+  const swipeHandlers = useEdgeSwipe(() => !showCloseButtonOnly && goBack());
+  // Who listens to the screen begins with its title.
+  useEffect(() => {
+    if (title && AccessibilityUtil.isScreenReaderEnabled())
+      AccessibilityUtil.focusOnView(heading, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
+  }, []);
+
+  const color = folded ? styles.colorOnHighlight : styles.color;
+  const link = !showCloseButtonOnly && rightLinkNavigationProps;
+  const fixed = [onClose, link].filter(Boolean).length;
+  const { rightIconButtonsArray, overflowedButtons } = splitRightIconButtons(!showCloseButtonOnly && rightIconButtons, fixed);
+  return (
+    <View {...a11y(props)} {...swipeHandlers} style={[styles.bar, props.style]}>
+      {!showCloseButtonOnly && (
+        <IconButton iconProps={{ name: 'ui-back', color }} accessibilityLabel="Voltar" style={styles.icon} onPress={goBack} />
+      )}
+      <Animated.View
+        ref={heading}
+        // The large header says the title already.
+        aria-hidden={folded && true}
+        importantForAccessibility={folded ? 'no-hide-descendants' : undefined}
+        style={[styles.title, { opacity: folded ?? 1 }]}
+      >
+        {title && (
+          <Title size="small" color={color} numberOfLines={2}>
+            {title}
+          </Title>
+        )}
+      </Animated.View>
+      <View style={styles.right}>
+        {rightIconButtonsArray.map(({ overflowMenuLabel, overflowMenuChevron, ...button }, index) => (
+          <IconButton
+            key={index}
+            {...button}
+            iconProps={{ ...button.iconProps, color }}
+            // A badge reaches over the next icon.
+            style={[styles.icon, button.iconProps.badgeProps && { zIndex: rightIconButtonsArray.length - index }]}
+          />
+        ))}
+        {overflowedButtons.length > 0 && (
+          <IconButton
+            iconProps={{ name: 'ui-more-vert', color }}
+            accessibilityLabel={OVERFLOW_MENU_TITLE}
+            testID="MORE_VERT_ICON"
+            debounceTime={500}
+            style={styles.icon}
+            onPress={() => openMenu(overflowedButtons)}
+          />
+        )}
+        {link && <LinkNavigation {...link} />}
+        {onClose && (
+          <IconButton
+            iconProps={{ name: 'ui-close', color }}
+            accessibilityLabel={Common.default.close}
+            style={styles.icon}
+            onPress={onClose}
+          />
+        )}
+      </View>
+      {scrollAxisY && <ScrolledLine scrolled={scrollAxisY} style={styles.line} />}
+    </View>
+  );
+}
+
+function ScrolledLine({ scrolled, style }: { scrolled: Animated.Value; style: object }) {
+  const opacity = scrolled.interpolate({ inputRange: [0, 16], outputRange: [0, 1], extrapolate: 'clamp' });
+  return <Animated.View pointerEvents="none" style={[style, { opacity }]} />;
+}

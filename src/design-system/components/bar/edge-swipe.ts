@@ -1,0 +1,38 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, PanResponder, type PanResponderGestureState } from 'react-native';
+
+/** How far from the left edge a swipe back may start. */
+const PAN_RESPONDER_AREA_WIDTH = 40;
+const SWIPE_CONFIG = { velocityThreshold: 0.3, directionalOffsetThreshold: 80, gestureIsClickThreshold: 5 };
+
+type Gesture = PanResponderGestureState;
+
+const { abs } = Math;
+
+/** What a finger on the bar means. */
+export const NavbarGestureChecks = {
+  isValidSwipe: (velocity: number, across: number) =>
+    abs(velocity) > SWIPE_CONFIG.velocityThreshold && abs(across) < SWIPE_CONFIG.directionalOffsetThreshold,
+  /** From the left edge to the right: the way back. */
+  isValidLeftSwipe: ({ vx, dy, dx, x0 }: Pick<Gesture, 'vx' | 'dy' | 'dx' | 'x0'>) =>
+    NavbarGestureChecks.isValidSwipe(vx, dy) && x0 < PAN_RESPONDER_AREA_WIDTH && dx > 0,
+  gestureIsClick: ({ dx, dy }: Pick<Gesture, 'dx' | 'dy'>) =>
+    abs(dx) < SWIPE_CONFIG.gestureIsClickThreshold && abs(dy) < SWIPE_CONFIG.gestureIsClickThreshold,
+  /** One finger that moves takes the gesture over from the button under it. */
+  checkClick: (event: GestureResponderEvent, gesture: Gesture) =>
+    event.nativeEvent.touches.length === 1 && !NavbarGestureChecks.gestureIsClick(gesture),
+};
+
+export function useEdgeSwipe(onSwipe: () => void) {
+  const latest = useRef(onSwipe);
+  latest.current = onSwipe;
+  const [responder] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: NavbarGestureChecks.checkClick,
+      onPanResponderRelease: (_event, gesture) => {
+        if (NavbarGestureChecks.isValidLeftSwipe(gesture)) latest.current();
+      },
+    }),
+  );
+  return responder.panHandlers;
+}

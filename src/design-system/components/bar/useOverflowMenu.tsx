@@ -1,0 +1,71 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
+import { throwError } from '../../log';
+import { Divider } from '../line/Divider';
+import { NavigationLine } from '../line/NavigationLine';
+import { closeBottomSheet, openBottomSheet } from '../overlay/openBottomSheet';
+import type { NavbarButton } from './right-buttons';
+
+export const OVERFLOW_MENU_TITLE = 'Mais opções';
+export const NAVBAR_BOTTOM_SHEET_ID = 'NAVBAR_OVERFLOW_MENU';
+
+const reported = new WeakSet<NavbarButton>();
+
+/** A button that was never meant for the menu has no name there. */
+function checkLabel(button: NavbarButton) {
+  if (button.overflowMenuLabel !== undefined || reported.has(button)) return;
+  reported.add(button);
+  throwError({
+    origin: 'NavbarHeader',
+    description: 'A prop "overflowMenuLabel" é obrigatória para os botões que ficam no menu.',
+  });
+}
+
+/**
+ * Gives the function that lists buttons in a sheet. An action may go on in the sheet, so pressing one closes nothing;
+ * the sheet leaves with its screen.
+ */
+export function useOverflowMenu() {
+  const navigation = useContext(NavigationContext);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    const close = () => {
+      if (isOpen.current) closeBottomSheet(NAVBAR_BOTTOM_SHEET_ID);
+    };
+    const stopListening = navigation?.addListener('blur', close);
+    return () => {
+      stopListening?.();
+      close();
+    };
+  }, [navigation]);
+
+  return (buttons: NavbarButton[]) => {
+    buttons.forEach(checkLabel);
+    isOpen.current = true;
+    openBottomSheet({
+      bottomSheetId: NAVBAR_BOTTOM_SHEET_ID,
+      title: OVERFLOW_MENU_TITLE,
+      onDismiss: () => {
+        isOpen.current = false;
+      },
+      children: buttons.map((button, index) => <MenuLine key={index} button={button} isFirst={index === 0} />),
+    });
+  };
+}
+
+function MenuLine({ button, isFirst }: { button: NavbarButton; isFirst: boolean }) {
+  const { overflowMenuLabel, overflowMenuChevron, accessibilityLabel, iconProps, disabled, onPress } = button;
+  return (
+    <>
+      {!isFirst && <Divider />}
+      <NavigationLine
+        label={overflowMenuLabel}
+        accessibilityLabel={overflowMenuLabel || accessibilityLabel}
+        chevron={overflowMenuChevron}
+        prefixIconProps={iconProps}
+        disabled={disabled}
+        onPress={onPress}
+      />
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Animated, Text } from 'react-native';
+import { describe, expect, it, vi } from 'vitest';
+import { OverlayHost } from '../../overlay';
+import { CONSTS } from '../../theme';
+import { AbsoluteView, showToast } from '.';
+import { panResponderEndPosition } from './BottomSheet';
+import { swipeToastOutOfScreen } from './Toast';
+
+describe('letting go', () => {
+  it.each([
+    ['a third of the sheet', { dy: 100 }, true],
+    ['less than a third', { dy: 99 }, false],
+    ['no gesture', undefined, false],
+  ])('after %s: the sheet closes: %s', (_, gesture, closes) => {
+    const close = vi.fn();
+    panResponderEndPosition(300, new Animated.Value(0), close, gesture);
+    expect(close).toHaveBeenCalledTimes(Number(closes));
+  });
+
+  CONSTS.VERTICAL_SWIPE_THRESHOLD = 40;
+  it.each([
+    ['a fast flick', { vy: -0.6, dy: -5 }, true],
+    ['a long, slow drag', { vy: 0.1, dy: 80 }, true],
+    ['a short, slow drag', { vy: 0.1, dy: 26 }, false],
+    ['no gesture', undefined, true],
+  ])('after %s: the toast leaves: %s', (_, gesture, leaves) => {
+    const start = vi.fn();
+    swipeToastOutOfScreen(new Animated.Value(0), () => {}, start, gesture, 'top');
+    expect(start).toHaveBeenCalledTimes(Number(leaves));
+  });
+});
+
+it('a toast leaves when its link is taken, also when that shows the next toast', () => {
+  render(<OverlayHost />);
+  const undo = vi.fn(() => showToast({ message: 'De volta' }));
+  act(() => showToast({ message: 'Removido', link: { label: 'Desfazer', onPress: undo } }));
+  act(() => screen.getByText('Desfazer').click());
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect([screen.queryByText('Removido'), screen.queryByText('De volta')]).toEqual([null, expect.anything()]);
+});
+
+it('AbsoluteView shows what is new in its panel, and says when the customer closes it', async () => {
+  const hidden = vi.fn();
+  const draw = (visible: boolean, text: string) => (
+    <>
+      <AbsoluteView visible={visible} onHide={hidden} absoluteComponent={<Text>{text}</Text>}>
+        <Text>âncora</Text>
+      </AbsoluteView>
+      <OverlayHost />
+    </>
+  );
+  const { rerender } = render(draw(false, 'um'));
+  expect(screen.queryByText('um')).toBeNull();
+  rerender(draw(true, 'um'));
+  expect(await screen.findByText('um')).toBeTruthy();
+  rerender(draw(true, 'dois'));
+  expect([screen.queryByText('um'), screen.queryByText('dois')]).toEqual([null, expect.anything()]);
+  act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
+  expect(screen.queryByText('dois')).toBeNull();
+  expect(hidden).toHaveBeenCalledTimes(1);
+});
