@@ -63,6 +63,7 @@ async function shoot(tab, wanted, theme) {
   const [name, pressed] = wanted.split(':');
   await tab.setViewportSize({ width, height: 844 });
   await tab.goto(`${address}?page=${name}&theme=${theme}`, { waitUntil: 'networkidle' });
+  await tab.locator('[dir=auto]').first().waitFor(); // A text: the page has come.
   if (pressed) {
     await tab
       .getByText(pressed, { exact: true })

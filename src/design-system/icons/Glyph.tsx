@@ -4,7 +4,7 @@ import type { GlyphNode } from './glyph-node';
 
 export interface GlyphProps {
   glyph: GlyphNode;
-  size: number;
+  size: number | '100%';
   color: string;
   strokeWidth?: number;
 }

@@ -1,12 +1,14 @@
-import { Image, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { a11y, type Box } from '../../box';
+import type { Img } from '../../pictures';
 import { createStyles, textStyle, useStyles, verifyRestrictedWords } from '../../theme';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
 import { Icon } from './Icon';
+import { Image } from './Image';
 
 export interface AvatarPropsType extends Box {
-  source?: number | { uri: string } | { base64: string };
+  source?: Img;
   /** One or two letters. Without them those of the label are taken. */
   acronym?: string;
   /** "person" shows a drawing when there is neither photo nor letters; "bank" and "brand" are square. */
@@ -42,9 +44,6 @@ function initials(name = '') {
   return verifyRestrictedWords(letters) ? letters.charAt(0) : letters;
 }
 
-const imageSource = (source: NonNullable<AvatarPropsType['source']>) =>
-  typeof source === 'object' && 'base64' in source ? { uri: `data:image/png;base64,${source.base64}` } : source;
-
 export function Avatar(props: AvatarPropsType) {
   const { source, kind = 'person', size = 'regular', label, caption, description, rightView, style } = props;
   const styles = useStyles(AvatarStyles);
@@ -58,7 +57,7 @@ export function Avatar(props: AvatarPropsType) {
         style={[styles.box, { width: side, height: side, borderRadius: kind === 'person' ? side / 2 : side / 4 }]}
       >
         {source ? (
-          <Image testID="AVATAR_IMAGE_COMPONENT_TEST_ID" source={imageSource(source)} style={{ width: side, height: side }} />
+          <Image testID="AVATAR_IMAGE_COMPONENT_TEST_ID" source={source} width={side} height={side} />
         ) : acronym ? (
           <Text testID="AVATAR_ACRONYM_TEST_ID" style={[textStyle(side * 0.36), styles.acronym]}>
             {acronym}

@@ -2,4 +2,12 @@ export { Avatar, type AvatarPropsType, AvatarStyles, type AvatarStylesType } fro
 export { Badge, type BadgePropsType, BadgeStyles, type BadgeStylesType } from './Badge';
 export { BrandMark } from './BrandMark';
 export { Icon, type IconPropsType, type IconSize } from './Icon';
+export {
+  Illustration,
+  type IllustrationPropsType,
+  IllustrationStyles,
+  type IllustrationStylesType,
+  illustrationSizesConst,
+} from './Illustration';
+export { Image, type ImagePropsType, ImageStyles, type ImageStylesType } from './Image';
 export { BrandsStyles, FinancialCategoriesStyles, StatusesStyles } from './icon-colours';

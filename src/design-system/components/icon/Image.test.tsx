@@ -1,0 +1,41 @@
+import { act, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { installShell } from '@/core/shell';
+import { Image } from './Image';
+
+const png = () => new Response(new Blob(['\x89PNG'], { type: 'image/png' }));
+
+/** Draws the address twice, as a list does with the same shop. Gives how many pictures are seen. */
+async function draw(uri: string) {
+  const { unmount } = render(
+    <>
+      <Image accessibilityLabel="Loja" source={{ uri }} />
+      <Image accessibilityLabel="Loja" source={{ uri }} />
+    </>,
+  );
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  const seen = screen.getAllByLabelText('Loja').filter((each) => each.querySelector('img')).length;
+  unmount();
+  return seen;
+}
+
+it('downloads an address once for all who show it, and again only after a failure', async () => {
+  const answers = [
+    () => Promise.reject(new Error('offline')),
+    async () => new Response('<p>404</p>', { status: 404 }),
+    async () => png(),
+  ];
+  const fetched = vi.fn(() => (answers.shift() as () => Promise<Response>)());
+  installShell({ fetch: fetched });
+  const address = 'https://fotos.kov/loja.png';
+
+  expect([await draw(address), await draw(address), await draw(address), await draw(address)]).toEqual([0, 0, 2, 2]);
+  expect(fetched).toHaveBeenCalledTimes(3);
+});
+
+it('draws what is already on the phone at once', () => {
+  const sources = [{ base64: 'data:image/jpeg;base64,AA\nEC' }, { uri: 'file:///foto.png' }, { uri: '' }, {}];
+  render(sources.map((source, index) => <Image key={index} accessibilityLabel="Foto" source={source} />));
+  const drawn = screen.getAllByLabelText('Foto').map((each) => each.querySelector('img')?.getAttribute('src'));
+  expect(drawn).toEqual(['data:image/png;base64,AAEC', 'file:///foto.png', undefined, undefined]);
+});

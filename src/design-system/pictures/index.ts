@@ -1,0 +1,2 @@
+export { type Picture, SourceController } from './SourceController';
+export { base64Uri, type Img, remoteAddress } from './source';
