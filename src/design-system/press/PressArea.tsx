@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Pressable, type PressableProps, View } from 'react-native';
+import { Platform, Pressable, type PressableProps, View } from 'react-native';
 import { a11y, type Box } from '../box';
 import { useTokens } from '../theme';
 import { usePress } from './usePress';
@@ -33,6 +33,10 @@ export function PressArea(props: PressAreaProps) {
     );
   }
   const spoken = a11y({ ...props, accessibilityRole: props.accessibilityRole ?? 'button' });
+  const state = disabled ? { ...props.accessibilityState, disabled } : props.accessibilityState;
+  // To a browser a button is never selected, but pressed in.
+  const { selected, ...others } = state ?? {};
+  const isPressedIn = Platform.OS === 'web' && spoken.accessibilityRole === 'button' && selected !== undefined;
   const whilePressed = {
     highlight: { backgroundColor: props.underlayColor ?? tokens.ColorBackgroundPressed },
     opacity: { opacity: 0.2 },
@@ -42,7 +46,8 @@ export function PressArea(props: PressAreaProps) {
     <Pressable
       ref={ref}
       {...spoken}
-      accessibilityState={disabled ? { ...props.accessibilityState, disabled } : props.accessibilityState}
+      accessibilityState={isPressedIn ? others : state}
+      {...(isPressedIn && { 'aria-pressed': selected })}
       tabIndex={spoken.accessible === false ? -1 : undefined}
       disabled={disabled}
       hitSlop={hitSlop}

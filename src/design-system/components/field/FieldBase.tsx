@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { Box } from '../../box';
-import { PressArea } from '../../press/PressArea';
+import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
-import type { PressProps } from '../press/Touchable';
 
 export interface FieldFrameProps extends Omit<Box, 'children'> {
   id?: string;
@@ -27,7 +26,7 @@ export interface FieldBasePropsType extends FieldFrameProps {
   filled?: boolean;
   focused?: boolean;
   /** Makes the whole box pressable, for a field that opens its choices elsewhere. */
-  fieldBaseTouchableProps?: PressProps;
+  fieldBaseTouchableProps?: PressAreaProps;
   /** Stand at the two ends of the box. */
   prefix?: ReactNode;
   suffix?: ReactNode;

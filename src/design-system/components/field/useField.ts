@@ -35,7 +35,7 @@ export function useField(props: FieldFrameProps, { value, isEmpty, check, ref }:
     /** For `FieldBase`. The screen's own error comes first. */
     error: error || errorMessage,
     /** The customer leaves the field. */
-    leave: () => void (inlineValidation && setTimesLeft(timesLeft + 1)),
+    leave: () => void (inlineValidation && setTimesLeft((times) => times + 1)),
     /** The customer changes the value: what was wrong may be right now. */
     change: clearError,
   };

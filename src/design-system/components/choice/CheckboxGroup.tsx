@@ -1,0 +1,31 @@
+import { ChoiceGroup } from './ChoiceGroup';
+import { OptionList } from './OptionList';
+import type { GroupProps } from './options';
+import { useChoice } from './useChoice';
+
+export interface CheckboxGroupPropsType extends GroupProps {
+  checkedIds?: Set<string>;
+  /** Gets all that are checked now. */
+  onCheck?(ids: Set<string>): void;
+}
+
+export function CheckboxGroup({ checkedIds, onCheck, options, borderless, ...props }: CheckboxGroupPropsType) {
+  const { ref, chosen, error, press } = useChoice(
+    { ...props, options },
+    { given: checkedIds, multiple: true, onChoose: (ids) => onCheck?.(ids) },
+  );
+  return (
+    <ChoiceGroup {...props} ref={ref} role="group" error={error} testPrefix="CHECKBOX_GROUP">
+      <OptionList
+        kind="checkbox"
+        options={options}
+        chosen={chosen}
+        onPress={press}
+        disabled={props.disabled}
+        invalid={Boolean(error)}
+        borderless={borderless}
+        itemTestID="CHECKBOX_GROUP_ITEM_TEST_ID"
+      />
+    </ChoiceGroup>
+  );
+}

@@ -1,0 +1,56 @@
+import type { ReactNode, Ref } from 'react';
+import { View } from 'react-native';
+import { a11y } from '../../box';
+import { createStyles, useStyles } from '../../theme';
+import type { FieldFrameProps } from '../field/FieldBase';
+import { Caption } from '../text/Caption';
+import { Label } from '../text/Label';
+
+interface Props extends Pick<FieldFrameProps, 'label' | 'hint' | 'error' | 'disabled' | 'accessibilityLabel' | 'style'> {
+  role: 'radiogroup' | 'group';
+  /** Start of the test identifiers of the group's parts. */
+  testPrefix: string;
+  testID?: string;
+  children: ReactNode;
+  ref?: Ref<View>;
+}
+
+const ChoiceGroupStyles = createStyles((tokens) => ({
+  label: { marginBottom: tokens.SizeSpaceSmall },
+  message: { marginTop: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+  critical: tokens.ColorTextCritical,
+}));
+
+/** The frame of every group of options: its label, the options, and one line that says what is wrong or helps. */
+export function ChoiceGroup(props: Props) {
+  const { label, hint, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, children, ref } = props;
+  const styles = useStyles(ChoiceGroupStyles);
+  const message = typeof error === 'string' && error ? error : hint;
+  return (
+    <View
+      ref={ref}
+      {...a11y({ testID, accessibilityLabel: props.accessibilityLabel ?? (label || undefined) })}
+      role={role}
+      tabIndex={-1}
+      style={[noOutline, style]}
+    >
+      {label ? (
+        <Label size="small" color={styles.soft} testID={`${testPrefix}_LABEL_TEST_ID`} style={styles.label}>
+          {label}
+        </Label>
+      ) : null}
+      {children}
+      {message ? (
+        <View accessibilityLiveRegion={error ? 'polite' : 'none'} style={styles.message}>
+          <Caption color={error ? styles.critical : styles.soft} testID={`${testPrefix}_ERROR_MESSAGE_TEST_ID`}>
+            {message}
+          </Caption>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+// A submit sends the focus here only to have the group read out.
+const noOutline = { outlineStyle: 'none' } as object;

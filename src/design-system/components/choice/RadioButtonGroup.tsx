@@ -1,0 +1,30 @@
+import { ChoiceGroup } from './ChoiceGroup';
+import { OptionList } from './OptionList';
+import type { GroupProps } from './options';
+import { useChoice } from './useChoice';
+
+export interface RadioButtonGroupPropsType extends GroupProps {
+  selectedId?: string;
+  onSelect?(id: string): void;
+}
+
+export function RadioButtonGroup({ selectedId, onSelect, options, borderless, ...props }: RadioButtonGroupPropsType) {
+  const { ref, chosen, error, press } = useChoice(
+    { ...props, options },
+    { given: selectedId == null ? undefined : [selectedId], onChoose: ([id]) => onSelect?.(id) },
+  );
+  return (
+    <ChoiceGroup {...props} ref={ref} role="radiogroup" error={error} testPrefix="RADIO_BUTTON_GROUP">
+      <OptionList
+        kind="radio"
+        options={options}
+        chosen={chosen}
+        onPress={press}
+        disabled={props.disabled}
+        invalid={Boolean(error)}
+        borderless={borderless}
+        itemTestID="RADIO_BUTTON_GROUP_ITEM_TEST_ID"
+      />
+    </ChoiceGroup>
+  );
+}

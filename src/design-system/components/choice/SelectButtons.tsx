@@ -1,0 +1,57 @@
+import { ScrollView, View } from 'react-native';
+import { createStyles, useStyles } from '../../theme';
+import { ChoiceGroup } from './ChoiceGroup';
+import type { GroupProps } from './options';
+import { SelectButtonsItem } from './SelectButtonsItem';
+import { useChoice } from './useChoice';
+
+export interface SelectButtonsPropsType extends Omit<GroupProps, 'borderless'> {
+  checkedIds?: Set<string>;
+  onSelect?(ids: Set<string>): void;
+  multiple?: boolean;
+  /** Wraps the buttons onto further rows; otherwise one row scrolls sideways. */
+  stacked?: boolean;
+}
+
+export const SelectButtonsStyles = createStyles((tokens) => ({
+  row: { gap: tokens.SizeSpaceSmall },
+  stacked: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
+}));
+export type SelectButtonsStylesType = ReturnType<typeof SelectButtonsStyles>;
+
+/** Short options side by side. */
+export function SelectButtons({ checkedIds, onSelect, options, multiple = false, stacked, ...props }: SelectButtonsPropsType) {
+  const styles = useStyles(SelectButtonsStyles);
+  const { ref, chosen, error, press } = useChoice(
+    { ...props, options },
+    { given: checkedIds, multiple, onChoose: (ids) => onSelect?.(ids) },
+  );
+  const buttons = options.map((option, index) => (
+    <View key={option.id} testID={`SELECT_BUTTONS_ITEM_TEST_ID_${index}`}>
+      <SelectButtonsItem
+        label={option.label}
+        selected={chosen.has(option.id)}
+        disabled={props.disabled || option.disabled}
+        onPress={() => press(option.id)}
+      />
+    </View>
+  ));
+  return (
+    <ChoiceGroup {...props} ref={ref} role="group" error={error} testPrefix="SELECT_BUTTONS">
+      {stacked ? (
+        <View testID="SELECT_BUTTONS_STACKED_CONTAINER_VIEW_TEST_ID" style={styles.stacked}>
+          {buttons}
+        </View>
+      ) : (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          testID="SELECT_BUTTONS_SCROLL_VIEW_TEST_ID"
+          contentContainerStyle={styles.row}
+        >
+          {buttons}
+        </ScrollView>
+      )}
+    </ChoiceGroup>
+  );
+}

@@ -1,0 +1,77 @@
+import { useEffect, useId, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { useValue } from '../../form';
+import { createTranslationGettersByNamespace } from '../../translations';
+import type { FieldFrameProps } from '../field/FieldBase';
+import { PickerBox } from '../field/PickerBox';
+import { useField } from '../field/useField';
+import { openOptions } from './openOptions';
+import type { Option } from './options';
+
+export interface SelectFieldPropsType extends FieldFrameProps {
+  optionsList: Option[];
+  /** The id of the chosen option; with `multipleSelection` the set of ids. */
+  value?: any;
+  onSelect?(id: any): void;
+  /** Title of the sheet with the options. */
+  optionsListTitle?: string;
+  /** Shown while nothing is chosen. */
+  selectionLabel?: string;
+  multipleSelection?: boolean;
+}
+
+/** Shows the choice; the options stand in a sheet. */
+export function SelectField(props: SelectFieldPropsType) {
+  const { optionsList = [], value, onSelect, optionsListTitle, selectionLabel, multipleSelection, ...frame } = props;
+  const texts = createTranslationGettersByNamespace('SelectField').default;
+  const id = `SELECT_FIELD_OPTION_SELECTION_LIST_ID${useId()}`;
+  const box = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+  const [given, setValue] = useValue(value, undefined);
+
+  const ids: unknown[] = multipleSelection ? [...(given ?? [])] : [given];
+  // Screens keep ids as numbers too.
+  const chosen = optionsList.filter((option) => ids.some((each) => String(each) === String(option.id)));
+  const chosenIds = new Set(chosen.map((option) => option.id));
+  const field = useField(frame, { value: multipleSelection ? chosenIds : chosen[0]?.id, isEmpty: chosen.length === 0, ref: box });
+
+  // The sheet outlives the drawing in which it was opened.
+  const report = useRef(onSelect);
+  useEffect(() => {
+    report.current = onSelect;
+  });
+
+  function open() {
+    setOpen(true);
+    openOptions({
+      id,
+      title: optionsListTitle ?? frame.label,
+      options: optionsList,
+      chosen: chosenIds,
+      multiple: multipleSelection,
+      onChoose(next) {
+        const newValue = multipleSelection ? next : [...next][0];
+        setValue(newValue);
+        field.change();
+        report.current?.(newValue);
+      },
+      onDismiss() {
+        setOpen(false);
+        field.leave();
+      },
+    });
+  }
+
+  return (
+    <PickerBox
+      testID="SELECT_FIELD_FORM_FIELD_BASE_TEST_ID"
+      {...frame}
+      boxRef={box}
+      error={field.error}
+      text={chosen.length > 1 ? `${chosen.length} ${texts.selected_items}` : (chosen[0]?.label ?? '')}
+      placeholder={selectionLabel ?? texts.selection}
+      isOpen={isOpen}
+      onPress={open}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { useRef } from 'react';
+import { Switch as PlatformSwitch, View } from 'react-native';
+import { useValue } from '../../form';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import type { FieldFrameProps } from '../field/FieldBase';
+import { useField } from '../field/useField';
+import { Caption } from '../text/Caption';
+import { Paragraph } from '../text/Paragraph';
+
+export interface SwitchPropsType extends FieldFrameProps {
+  description?: string;
+  value?: boolean;
+  onValueChange?(value: boolean): void;
+}
+
+export const SwitchStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceRegular, minHeight: 44 },
+  texts: { flex: 1 },
+  track: { true: tokens.ColorBorderSelected, false: tokens.ColorBorderPrimary },
+  disabledTrack: { true: tokens.ColorIconDisabled, false: tokens.ColorIconDisabled },
+  thumb: tokens.ColorBackgroundNeutralDefault,
+  soft: tokens.ColorTextSoft,
+  critical: tokens.ColorTextCritical,
+  color: tokens.ColorTextDefault,
+}));
+export type SwitchStylesType = ReturnType<typeof SwitchStyles>;
+
+/** A press anywhere on the row turns it. */
+export function Switch({ description, value, onValueChange, ...props }: SwitchPropsType) {
+  const { label, hint, disabled } = props;
+  const styles = useStyles(SwitchStyles);
+  const [isOn, setOn] = useValue(value, false);
+  const ref = useRef<PlatformSwitch>(null);
+  const field = useField(props, { value: isOn, isEmpty: !isOn, ref });
+  const message = typeof field.error === 'string' && field.error ? field.error : hint;
+
+  function turn(next: boolean) {
+    setOn(next);
+    field.change();
+    onValueChange?.(next);
+  }
+
+  return (
+    <View testID={props.testID ?? 'SWITCH_CONTAINER_TEST_ID'} style={[styles.row, props.style]}>
+      <PressArea
+        testID="SWITCH_TEXTS_CONTAINER_TEST_ID"
+        accessible={false}
+        importantForAccessibility="no-hide-descendants"
+        disabled={disabled}
+        feedback="none"
+        onPress={() => turn(!isOn)}
+        style={styles.texts}
+      >
+        {label ? <Paragraph color={disabled ? styles.soft : styles.color}>{label}</Paragraph> : null}
+        {description ? <Caption color={styles.soft}>{description}</Caption> : null}
+        {message ? <Caption color={field.error ? styles.critical : styles.soft}>{message}</Caption> : null}
+      </PressArea>
+      <PlatformSwitch
+        ref={ref}
+        testID="SWITCH_RN_SWITCH_TEST_ID"
+        accessibilityLabel={props.accessibilityLabel ?? label}
+        accessibilityHint={props.accessibilityHint ?? ([description, message].filter(Boolean).join('. ') || undefined)}
+        value={isOn}
+        onValueChange={turn}
+        disabled={disabled}
+        trackColor={disabled ? styles.disabledTrack : styles.track}
+        thumbColor={styles.thumb}
+        ios_backgroundColor={styles.track.false}
+      />
+    </View>
+  );
+}

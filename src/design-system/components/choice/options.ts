@@ -1,0 +1,14 @@
+import type { FieldFrameProps } from '../field/FieldBase';
+
+export interface Option {
+  id: string;
+  label: string;
+  description?: string;
+  disabled?: boolean;
+}
+
+export interface GroupProps extends FieldFrameProps {
+  options: Option[];
+  /** Leaves out the boxes around the options. */
+  borderless?: boolean;
+}

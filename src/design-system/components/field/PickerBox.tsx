@@ -1,0 +1,62 @@
+import { type Ref, useEffect, useState } from 'react';
+import { Animated, Text, View } from 'react-native';
+import { animate } from '../../motion';
+import { createStyles, useStyles } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { FieldBase, type FieldBasePropsType, FieldBaseStyles } from './FieldBase';
+
+export interface PickerBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'fieldBaseTouchableProps'> {
+  /** What is chosen, in words; "" when nothing is. */
+  text: string;
+  placeholder?: string;
+  iconName?: string;
+  onPress(): void;
+  /** While the choices are shown. */
+  isOpen?: boolean;
+  boxRef?: Ref<View>;
+}
+
+const TURN_TIME = 350;
+
+const PickerBoxStyles = createStyles((tokens) => ({
+  iconColor: tokens.ColorIconSoft,
+  disabledIconColor: tokens.ColorIconDisabled,
+  placeholder: { color: tokens.ColorTextSoft },
+}));
+
+/** The drawing of every field that opens its choices elsewhere. */
+export function PickerBox(props: PickerBoxProps) {
+  const { text, placeholder = '', iconName = 'ui-chevron-small-down', onPress, isOpen = false, boxRef, ...frame } = props;
+  const { label, hint, error, disabled } = frame;
+  const field = useStyles(FieldBaseStyles);
+  const styles = useStyles(PickerBoxStyles);
+  const [turn] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(turn, isOpen ? 1 : 0, undefined, TURN_TIME), [turn, isOpen]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+
+  return (
+    <FieldBase
+      {...frame}
+      filled={text !== ''}
+      focused={isOpen}
+      fieldBaseTouchableProps={{
+        ref: boxRef,
+        onPress,
+        accessibilityLabel: [frame.accessibilityLabel ?? label, text || placeholder].filter(Boolean).join(', '),
+        accessibilityHint: frame.accessibilityHint ?? (typeof error === 'string' && error ? error : hint),
+        accessibilityState: { expanded: isOpen },
+      }}
+      suffix={
+        <Animated.View style={iconName === 'ui-chevron-small-down' && { transform: [{ rotate }] }}>
+          <Icon name={iconName} color={disabled ? styles.disabledIconColor : styles.iconColor} />
+        </Animated.View>
+      }
+    >
+      <View style={[field.content, label !== undefined && field.belowLabel]}>
+        <Text numberOfLines={1} style={[field.text, text === '' && styles.placeholder, disabled && field.disabledText]}>
+          {text || placeholder}
+        </Text>
+      </View>
+    </FieldBase>
+  );
+}
