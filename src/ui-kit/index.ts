@@ -3,4 +3,5 @@ export * from './basics';
 export * from './form';
 export * from './header';
 export * from './overlays';
+export * from './row';
 export * from './theme';

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { KovIcon } from '../basics/KovIcon';
+import { KovText } from '../basics/KovText';
+import { KovTouchable } from '../basics/KovTouchable';
+
+export interface KovInfoCardProps extends Box {
+  icon?: string;
+  title?: string;
+  description?: string;
+  buttonLabel?: string;
+  buttonAction?(): void;
+  /** Without it there is no close mark. */
+  onCloseAction?(): void;
+}
+
+const KovInfoCardStyles = createStyles((tokens) => ({
+  card: {
+    flexDirection: 'row',
+    gap: tokens.SizeSpaceSemiregular,
+    padding: tokens.SizeSpaceRegular,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    backgroundColor: tokens.ColorBackgroundEmphasisSoft,
+  },
+  texts: { flex: 1, gap: tokens.SizeSpaceTiny },
+  button: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginBottom: -tokens.SizeSpaceSmall },
+  label: { ...textStyle(16, '600'), color: tokens.ColorIconWarning },
+  iconColour: tokens.ColorIconWarning,
+}));
+
+/** Invites the customer to something. Its owner hides it. */
+export function KovInfoCard(props: KovInfoCardProps) {
+  const { icon, title, description, buttonLabel, buttonAction, onCloseAction, style } = props;
+  const styles = useStyles(KovInfoCardStyles);
+  return (
+    <View {...a11y(props)} style={[styles.card, style]}>
+      {icon && <KovIcon name={icon} customColor={styles.iconColour} />}
+      <View style={styles.texts}>
+        <KovText smallTitle>{title}</KovText>
+        <KovText small secondaryText>
+          {description}
+        </KovText>
+        {buttonLabel && (
+          <KovTouchable type="opacity" onPress={() => buttonAction?.()} style={styles.button}>
+            <KovText style={styles.label}>{buttonLabel}</KovText>
+          </KovTouchable>
+        )}
+      </View>
+      {onCloseAction && <KovIcon secondary name="close" accessibilityLabel="Fechar" onPress={() => onCloseAction()} />}
+    </View>
+  );
+}

@@ -1,0 +1,132 @@
+import { View } from 'react-native';
+import type { Box } from '@/design-system/box';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { KovIcon } from '../basics/KovIcon';
+import { KovText } from '../basics/KovText';
+import { KovTouchable } from '../basics/KovTouchable';
+import { usePalette } from '../theme/usePalette';
+import { LeftCell, type LeftCellProps } from './LeftCell';
+import { type Line, type LineName, linesOf, type RowTexts } from './row-lines';
+
+export interface SimpleItemProps extends Box, RowTexts, LeftCellProps {
+  id?: string;
+  /** The smaller look for information that is only read. */
+  info?: boolean;
+  /** Draws the row on a cell's background. */
+  cell?: boolean;
+  separator?: boolean;
+  enabledChevron?: boolean;
+  /** Leaves the chevron's room in a row without one, so that the values of all rows align. */
+  chevronMargin?: boolean;
+  disabled?: boolean;
+  /** The subtitle weighs more than the title. */
+  reversed?: boolean;
+  template?: 'reversed';
+  actionIcon?: string;
+  actionIconType?: 'primary' | 'secondary' | 'danger' | 'success' | 'default';
+  onPress?(): void;
+}
+
+const KovSimpleItemStyles = createStyles((tokens) => {
+  const soft = { color: tokens.ColorTextSoft };
+  const strong = textStyle(16, '600');
+  const light = { ...textStyle(14), ...soft };
+  return {
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      minHeight: 64,
+      paddingHorizontal: tokens.SizeSpaceRegular,
+      paddingVertical: tokens.SizeSpaceSemiregular,
+    },
+    infoRow: { minHeight: 44, paddingVertical: tokens.SizeSpaceSmall },
+    cell: { backgroundColor: tokens.ColorBackgroundNeutralDefault },
+    separator: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
+    disabled: { opacity: 0.5 },
+    texts: { flex: 1, gap: tokens.SizeSpaceTiny },
+    // On a small phone a value that leaves its label less than a word goes below it.
+    line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: tokens.SizeSpaceSemiregular },
+    label: { flexGrow: 1, flexShrink: 1, flexBasis: 84 },
+    right: { marginLeft: 'auto', maxWidth: '60%', textAlign: 'right' },
+    end: { marginLeft: tokens.SizeSpaceSmall },
+    chevronRoom: { width: 24, marginLeft: tokens.SizeSpaceSmall },
+    labels: { title: strong, subtitle: light, description: light, complement: { ...textStyle(12), ...soft } },
+    reversedLabels: { title: light, subtitle: strong },
+    infoLabels: { title: light, subtitle: textStyle(14) },
+    values: { title: textStyle(15, '600'), subtitle: textStyle(14), description: textStyle(14), complement: textStyle(12) },
+    colours: {
+      default: { color: tokens.ColorTextDefault },
+      disabled: soft,
+      light: soft,
+      highlight: { color: tokens.ColorTextHighlight },
+      warning: { color: tokens.ColorIconWarning },
+    },
+  };
+});
+
+const actionColours = {
+  primary: 'brandPrimary',
+  secondary: 'brandSecondary',
+  danger: 'brandDanger',
+  success: 'brandSuccess',
+  default: 'arrowAndIconsColor',
+} as const;
+
+/** A row of a list. It is one element for the screen reader, and pressable with `onPress` alone. */
+export function KovSimpleItem(props: SimpleItemProps) {
+  const { info, cell, separator, enabledChevron, chevronMargin, disabled, actionIcon, onPress, style } = props;
+  const styles = useStyles(KovSimpleItemStyles);
+  const palette = usePalette();
+  const reversed = props.reversed || props.template === 'reversed';
+  const own: Partial<Record<LineName, object>> = reversed ? styles.reversedLabels : info ? styles.infoLabels : {};
+  const actionColour = actionColours[props.actionIconType ?? 'default'] ?? actionColours.default;
+  return (
+    <KovTouchable
+      accessible
+      {...props}
+      onPress={onPress && (() => onPress())}
+      style={[
+        styles.row,
+        info && styles.infoRow,
+        cell && styles.cell,
+        separator && styles.separator,
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      <LeftCell {...props} />
+      <View style={styles.texts}>
+        {linesOf(props).map((line) => (
+          <RowLine key={line.name} line={line} labelStyle={own[line.name] ?? styles.labels[line.name]} />
+        ))}
+      </View>
+      {props.children}
+      {actionIcon && <KovIcon name={actionIcon} customColor={palette[actionColour]} style={styles.end} />}
+      {enabledChevron ? <KovIcon chevron style={styles.end} /> : chevronMargin && <View style={styles.chevronRoom} />}
+    </KovTouchable>
+  );
+}
+
+function RowLine({ line, labelStyle }: { line: Line; labelStyle: object }) {
+  const styles = useStyles(KovSimpleItemStyles);
+  const { name, label, rightValue, labelColor, rightColor, numberOfLines, ellipsizeMode } = line;
+  const value = line.rightBalanceValue && !line.rightHideDollar ? `R$ ${rightValue}` : rightValue;
+  return (
+    <View style={styles.line}>
+      <KovText
+        accessibilityLabel={line.accessibilityLabel}
+        numberOfLines={numberOfLines}
+        ellipsizeMode={ellipsizeMode}
+        style={[labelStyle, styles.label, labelColor && styles.colours[labelColor]]}
+      >
+        {label}
+      </KovText>
+      <KovText
+        accessibilityLabel={line.rightAccessibilityLabel}
+        style={[styles.values[name], styles.right, rightColor && styles.colours[rightColor]]}
+      >
+        {value}
+      </KovText>
+    </View>
+  );
+}

@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovIcon } from '../basics/KovIcon';
+
+export interface LeftCellProps {
+  image?: number | { uri: string } | { base64: string } | '';
+  /** Drawn in a round avatar. */
+  letter?: string;
+  /** The name of a glyph, or the address of a picture. */
+  icon?: string;
+  iconColor?: string;
+  iconStyle?: 'small' | 'medium';
+  /** False draws none; true keeps its room also when it is empty, so that the texts of all rows align. */
+  leftCell?: boolean;
+  /** Parts it from the texts. */
+  verticalLine?: boolean;
+}
+
+const LeftCellStyles = createStyles((tokens) => ({
+  cell: { width: 44, marginRight: tokens.SizeSpaceSemiregular, alignItems: 'center' },
+  icon: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  line: { alignSelf: 'stretch', width: 1, marginRight: 12, backgroundColor: tokens.ColorBorderDefault },
+}));
+
+const iconSizes = { small: 18, medium: 24 };
+
+/** What stands before the texts of a row: a picture, a letter or an icon, the first that is given. */
+export function LeftCell({ image, letter, icon, iconColor, iconStyle, leftCell, verticalLine }: LeftCellProps) {
+  const styles = useStyles(LeftCellStyles);
+  const picture = image || (icon?.startsWith('https:') && { uri: icon });
+  if (leftCell === false || !(leftCell || picture || letter || icon)) return null;
+  return (
+    <>
+      <View style={styles.cell}>
+        {picture ? (
+          <Avatar source={picture} kind="brand" />
+        ) : letter ? (
+          <Avatar acronym={letter} />
+        ) : icon ? (
+          <View style={styles.icon}>
+            <KovIcon name={icon} size={iconStyle ? iconSizes[iconStyle] : 22} customColor={iconColor} />
+          </View>
+        ) : null}
+      </View>
+      {verticalLine && <View style={styles.line} />}
+    </>
+  );
+}
