@@ -12,6 +12,7 @@ export * from './components/line';
 export * from './components/overlay';
 export * from './components/press';
 export * from './components/screen';
+export * from './components/tag';
 export * from './components/text';
 export { ConfigContext, ConfigProvider, createConfig, useConfig } from './config';
 export { iconTypes } from './icons/glyphs';

@@ -63,7 +63,8 @@ async function shoot(tab, wanted, theme) {
   const [name, pressed] = wanted.split(':');
   await tab.setViewportSize({ width, height: 844 });
   await tab.goto(`${address}?page=${name}&theme=${theme}`, { waitUntil: 'networkidle' });
-  await tab.locator('[dir=auto]').first().waitFor(); // A text: the page has come.
+  await tab.locator('[dir=auto]').first().waitFor(); // A text: the page has come. Its icons follow.
+  await tab.waitForTimeout(300);
   if (pressed) {
     await tab
       .getByText(pressed, { exact: true })

@@ -2,9 +2,9 @@ import { Text, View } from 'react-native';
 import type { Box } from '../../box';
 import { Glyph } from '../../icons/Glyph';
 import { useGlyph } from '../../icons/useGlyph';
-import { type Tokens, useTokens } from '../../theme';
+import { useTokens } from '../../theme';
 import { Badge, type BadgePropsType } from './Badge';
-import { presetColour } from './icon-colours';
+import { presetColour, StatusesStyles } from './icon-colours';
 
 export type IconSize = 'small' | 'regular' | 'large' | 'xlarge' | 'xxlarge' | 'xxxlarge' | 'display';
 
@@ -28,26 +28,23 @@ const sizes: Record<IconSize, number> = {
   display: 72,
 };
 
-const statusColours = {
-  critical: 'ColorIconCritical',
-  warning: 'ColorIconWarning',
-  success: 'ColorIconSuccess',
-} satisfies Record<string, keyof Tokens>;
-
 /** A drawing that decorates: what it stands for is said by a text beside it or by the label of its button. */
 export function Icon({ name, size = 'regular', color, status, presetColor, badgeProps, style, testID }: IconPropsType) {
   const tokens = useTokens();
   const glyph = useGlyph(name);
   const side = sizes[size] ?? sizes.regular;
   const colour =
-    color ?? (status && tokens[statusColours[status]]) ?? (presetColor && presetColour(name, tokens)) ?? tokens.ColorTextDefault;
+    color ||
+    (status && StatusesStyles(tokens).find(({ id }) => id === status)?.iconColor) ||
+    (presetColor && presetColour(name, tokens)) ||
+    tokens.ColorTextDefault;
   return (
     <View
       aria-hidden
       testID={testID ?? 'ICON_COMPONENT_TEST_ID'}
       style={[{ width: glyph === null ? undefined : side, height: side }, style]}
     >
-      {glyph && <Glyph glyph={glyph} size={side} color={colour || tokens.ColorTextDefault} />}
+      {glyph && <Glyph glyph={glyph} size={side} color={colour} />}
       {glyph === null && <Text>VIZ Icon not found</Text>}
       {badgeProps && <Badge testID="BADGE_ICON_TEST_ID" {...badgeProps} size="regular" style={badgePlace} />}
     </View>
