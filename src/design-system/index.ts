@@ -15,6 +15,7 @@ export * from './components/screen';
 export * from './components/tag';
 export * from './components/text';
 export { ConfigContext, ConfigProvider, createConfig, useConfig } from './config';
+export { useFormButtonBehavior, useScreenFormContext } from './form';
 export { iconTypes } from './icons/glyphs';
 export { SvgTypes } from './icons/illustrations';
 export {
@@ -30,6 +31,7 @@ export {
 export { DateClass, DefaultMasks, isVizMask, type Mask, PRE_DEFINED_PATTERNS } from './masks';
 export { type Img, SourceController } from './pictures';
 export { KovVIZRoot, type KovVIZRootPropsType } from './root';
+export { filterBySearch } from './search/filterBySearch';
 export {
   CONSTS,
   colors,

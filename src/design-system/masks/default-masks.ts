@@ -111,17 +111,21 @@ interface NumberSettings {
   maxValue?: number;
   precision?: number;
   hideDelimiter?: boolean;
+  /** Written around a bound in a message. */
+  unit?: { before?: string; after?: string };
 }
 
 class NumberMask extends CoreMask {
   private min = Number.NEGATIVE_INFINITY;
   private max = Number.POSITIVE_INFINITY;
+  private unit: NumberSettings['unit'];
 
   constructor(private precision: number) {
     super(amountMask({ precision }));
   }
 
-  setSettings({ minValue, maxValue, precision, hideDelimiter }: NumberSettings) {
+  setSettings({ minValue, maxValue, precision, hideDelimiter, unit }: NumberSettings) {
+    this.unit = unit;
     this.precision = precision ?? this.precision;
     this.min = minValue ?? this.min;
     this.max = maxValue ?? this.max;
@@ -137,7 +141,9 @@ class NumberMask extends CoreMask {
 
   getErrorMessage(text = '') {
     const value = Number(this.core.raw(text));
-    const write = (bound: number) => this.core.format(bound.toFixed(this.precision));
+    const { before, after } = this.unit ?? {};
+    const write = (bound: number) =>
+      [before, this.core.format(Number(bound).toFixed(this.precision)), after].filter(Boolean).join(' ');
     if (text === '') return '';
     if (value < this.min) return `O valor mínimo deve ser ${write(this.min)}`;
     return value > this.max ? `O valor máximo deve ser ${write(this.max)}` : '';

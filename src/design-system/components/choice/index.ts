@@ -17,3 +17,8 @@ export {
 } from './SelectButtonsItem';
 export { SelectField, type SelectFieldPropsType } from './SelectField';
 export { Switch, type SwitchPropsType, SwitchStyles, type SwitchStylesType } from './Switch';
+export {
+  useChoice as useCheckboxForm,
+  useChoice as useRadioButtonGroupForm,
+  useChoice as useSelectableCardsForm,
+} from './useChoice';

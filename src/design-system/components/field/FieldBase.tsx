@@ -57,8 +57,11 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   error: { color: tokens.ColorTextCritical },
 
   /** For the content of the box, which fills it and leaves the label its place. */
-  content: { flex: 1, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  content: { flex: 1, minWidth: 0, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   belowLabel: { paddingTop: 26, paddingBottom: 8 },
+  withUnit: { flex: 1, flexDirection: 'row' },
+  unit: { justifyContent: 'center', marginHorizontal: 16, paddingVertical: 12 },
+  afterUnit: { marginLeft: -10, paddingLeft: 0 },
   text: { ...textStyle(16), lineHeight: undefined, color: tokens.ColorTextDefault },
   disabledText: { color: tokens.ColorTextSoft }, // what it holds still wants to be read
   placeholderColor: tokens.ColorTextSoft,

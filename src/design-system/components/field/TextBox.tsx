@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { Text, TextInput, type TextInputProps, View } from 'react-native';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
 import { FieldBase, type FieldBasePropsType, FieldBaseStyles } from './FieldBase';
@@ -13,45 +13,80 @@ export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'fil
   onBlur?(): void;
   inputProps?: TextInputProps & { 'aria-invalid'?: boolean };
   inputRef?: Ref<TextInput>;
+  unit?: Unit;
+}
+
+/** Written around what is typed, as a currency is. */
+export interface Unit {
+  before?: string;
+  after?: string;
+  /** How a screen reader calls it; it doesn't see the other two. */
+  spoken?: string;
+  testID?: string;
 }
 
 /** The drawing of every field that is typed into. It decides nothing about the text. */
 export function TextBox(props: TextBoxProps) {
-  const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, ...frame } = props;
+  const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, unit, ...frame } = props;
   const { label, error, hint, disabled } = frame;
   const styles = useStyles(FieldBaseStyles);
   const [focused, setFocused] = useState(false);
+  const help = typeof error === 'string' && error ? error : hint;
+  const input = (
+    <TextInput
+      ref={inputRef}
+      value={value}
+      placeholder={placeholder}
+      placeholderTextColor={styles.placeholderColor}
+      editable={!disabled}
+      accessibilityLabel={frame.accessibilityLabel ?? label}
+      accessibilityHint={frame.accessibilityHint ?? ([unit?.spoken, help].filter(Boolean).join('. ') || undefined)}
+      aria-invalid={Boolean(error) || undefined}
+      {...inputProps}
+      onChange={({ nativeEvent, target }) => keepCaret(target as unknown as HTMLInputElement, onType(nativeEvent.text))}
+      onFocus={() => {
+        setFocused(true);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        setFocused(false);
+        onBlur?.();
+      }}
+      style={[
+        styles.content,
+        styles.text,
+        label !== undefined && styles.belowLabel,
+        disabled && styles.disabledText,
+        unit?.before !== undefined && styles.afterUnit,
+        noOutline,
+        inputProps?.style,
+      ]}
+    />
+  );
   return (
     <FieldBase {...frame} filled={value !== ''} focused={focused}>
-      <TextInput
-        ref={inputRef}
-        value={value}
-        placeholder={placeholder}
-        placeholderTextColor={styles.placeholderColor}
-        editable={!disabled}
-        accessibilityLabel={frame.accessibilityLabel ?? label}
-        accessibilityHint={frame.accessibilityHint ?? (typeof error === 'string' && error ? error : hint)}
-        aria-invalid={Boolean(error) || undefined}
-        {...inputProps}
-        onChange={({ nativeEvent, target }) => keepCaret(target as unknown as HTMLInputElement, onType(nativeEvent.text))}
-        onFocus={() => {
-          setFocused(true);
-          onFocus?.();
-        }}
-        onBlur={() => {
-          setFocused(false);
-          onBlur?.();
-        }}
-        style={[
-          styles.content,
-          styles.text,
-          label !== undefined && styles.belowLabel,
-          disabled && styles.disabledText,
-          noOutline,
-          inputProps?.style,
-        ]}
-      />
+      {unit ? (
+        <View style={styles.withUnit}>
+          <UnitText {...frame} testID={unit.testID} text={unit.before} />
+          {input}
+          <UnitText {...frame} testID={unit.testID} text={unit.after} />
+        </View>
+      ) : (
+        input
+      )}
     </FieldBase>
+  );
+}
+
+function UnitText({ text, testID, label, disabled }: Pick<TextBoxProps, 'testID' | 'label' | 'disabled'> & { text?: string }) {
+  const styles = useStyles(FieldBaseStyles);
+  if (!text) return null;
+  return (
+    <View aria-hidden style={[styles.unit, label !== undefined && styles.belowLabel]}>
+      <Text testID={testID} style={[styles.text, disabled && styles.disabledText]}>
+        {text}
+      </Text>
+    </View>
   );
 }
 

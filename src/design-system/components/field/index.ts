@@ -1,3 +1,4 @@
+export type { NumberFieldProps } from './AmountInput';
 export {
   FieldBase,
   type FieldBasePropsType,
@@ -6,6 +7,38 @@ export {
   type FieldFrameProps,
 } from './FieldBase';
 export { FieldInput, type OnChange, type TextFieldBaseProps } from './FieldInput';
+export { Form, type FormHandle, type FormPropsType, FormStyles, type FormStylesType } from './Form';
+export { MoneyField, type MoneyFieldPropsType } from './MoneyField';
+export { NumberField, type NumberFieldPropsType } from './NumberField';
 export { PasswordField, type PasswordFieldPropsType } from './PasswordField';
+export {
+  CancelableSearchField,
+  SearchField,
+  type SearchFieldPropsType,
+  SearchFieldStyles,
+  type SearchFieldStylesType,
+} from './SearchField';
+export {
+  TextAreaField,
+  type TextAreaFieldPropsType,
+  TextAreaFieldStyles,
+  type TextAreaFieldStylesType,
+} from './TextAreaField';
 export { TextField, type TextFieldPropsType } from './TextField';
-export { useField } from './useField';
+export {
+  type FormComponentReturnType,
+  useComponentForm,
+  useFormComponentWithoutValidation,
+} from './useComponentForm';
+export {
+  useField,
+  // Every kind of field joins the form in the same way.
+  useField as useTextFieldForm,
+  useField as useTextAreaForm,
+  useField as useNumberFieldForm,
+  useField as useMoneyFieldForm,
+  useField as usePasswordFieldForm,
+  useField as useSelectFieldForm,
+  useField as useDateFieldForm,
+  useField as useSwitchForm,
+} from './useField';

@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import { a11y, type Box } from '../../box';
+import { FormContext, FormScrollView, useOwnForm, type Values } from '../../form';
+import { createStyles, useStyles } from '../../theme';
+import { Button } from '../press/Button';
+
+export interface FormHandle {
+  submit(pressedButtonId?: string): void;
+}
+
+export interface FormPropsType extends Box {
+  id?: string;
+  /** Gets the handle with which the owner submits the form. */
+  formRef?(handle: FormHandle): void;
+  /** Gets the values by the fields' `name`, else their `id`, once all are right. */
+  onSubmit?(values: Values): void;
+  /** Gets what is wrong, by the same keys. */
+  onError?(errors: Record<string, string>): void;
+  withoutDefaultSubmitButton?: boolean;
+  bounces?: boolean;
+  contentContainerStyle?: Box['style'];
+}
+
+export const FormStyles = createStyles((tokens) => ({
+  content: { gap: tokens.SizeSpaceSemiregular },
+  button: { marginTop: tokens.SizeSpaceSemiregular },
+}));
+export type FormStylesType = ReturnType<typeof FormStyles>;
+
+/** Collects the fields of its screen, wherever they stand. The first form of a screen serves it until it leaves. */
+export function Form(props: FormPropsType) {
+  const { id, formRef, onSubmit, onError, withoutDefaultSubmitButton, bounces, contentContainerStyle, style, children } = props;
+  const styles = useStyles(FormStyles);
+  const form = useOwnForm({ onSubmit: (values) => onSubmit?.(values), onError });
+
+  const giveHandle = useRef(formRef);
+  useEffect(() => giveHandle.current?.({ submit: (pressedButtonId) => void form.submit(pressedButtonId) }), [form]);
+
+  return (
+    <FormContext value={form}>
+      <FormScrollView
+        {...a11y(props)}
+        nativeID={id}
+        bounces={bounces}
+        style={style}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      >
+        {children}
+        {!withoutDefaultSubmitButton && (
+          <Button label="Continuar" width="auto" onPressFormBehavior="submit" style={styles.button} />
+        )}
+      </FormScrollView>
+    </FormContext>
+  );
+}

@@ -1,0 +1,30 @@
+import { useMemo } from 'react';
+import { getCurrencyData, PERCENTAGE } from '../../masks/currencies';
+import { AmountInput, type NumberFieldProps } from './AmountInput';
+
+export interface MoneyFieldPropsType extends NumberFieldProps {
+  /** The code of a currency, such as "usd", or "percentage". */
+  currencyType?: string;
+  /** Decimal places. */
+  precision?: number;
+}
+
+function unitOf(currencyType: string) {
+  const { label, singular, plural } = getCurrencyData(currencyType);
+  const place = currencyType === PERCENTAGE ? { after: label } : { before: label };
+  return { ...place, spoken: `Em ${plural}`, singular, plural, testID: 'MONEY_FIELD_CURRENCY_TAG_TEST_ID' };
+}
+
+/** For amounts of money and for percentages, which end at 100. */
+export function MoneyField({ currencyType = 'brl', precision = 2, maxValue, ...props }: MoneyFieldPropsType) {
+  const unit = useMemo(() => unitOf(currencyType), [currencyType]);
+  return (
+    <AmountInput
+      {...props}
+      precision={precision}
+      maxValue={currencyType === PERCENTAGE ? Math.min(maxValue ?? 100, 100) : maxValue}
+      unit={unit}
+      placeholder={(0).toFixed(precision).replace('.', ',')}
+    />
+  );
+}

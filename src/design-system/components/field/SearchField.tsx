@@ -1,0 +1,125 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Keyboard, TextInput, View } from 'react-native';
+import { a11y } from '../../box';
+import { useValue } from '../../form';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { IconButton } from '../press/IconButton';
+import { Label } from '../text/Label';
+import type { TextFieldBaseProps } from './FieldInput';
+
+export interface SearchFieldPropsType extends TextFieldBaseProps {
+  /** In place of clearing the text. */
+  onPressCancelButton?(): void;
+  suffixSearchFieldElement?: ReactNode;
+}
+
+export const SearchFieldStyles = createStyles((tokens) => ({
+  line: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceSmall,
+    minHeight: 48,
+    paddingHorizontal: tokens.SizeSpaceSemiregular,
+    borderWidth: tokens.SizeBorderWidthRegular,
+    borderColor: tokens.ColorBorderPrimary,
+    borderRadius: tokens.SizeBorderRadiusRegular,
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+  },
+  focused: { borderColor: tokens.ColorBorderSelected, boxShadow: `0 0 0 3px ${tokens.ColorBackgroundHighlightSoft}` },
+  input: {
+    ...textStyle(16),
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    color: tokens.ColorTextDefault,
+    outlineStyle: 'none', // the box shows the focus
+  } as object,
+  clear: { alignSelf: 'center' },
+  cancel: { justifyContent: 'center', minHeight: 44, paddingHorizontal: tokens.SizeSpaceXsmall },
+  soft: tokens.ColorIconSoft,
+  placeholder: tokens.ColorTextSoft,
+  link: tokens.ColorLinkDefault,
+}));
+export type SearchFieldStylesType = ReturnType<typeof SearchFieldStyles>;
+
+export function SearchField(props: SearchFieldPropsType) {
+  const {
+    value,
+    label,
+    placeholder = label ?? 'Buscar',
+    maxLength,
+    disabled,
+    onPressCancelButton,
+    suffixSearchFieldElement,
+  } = props;
+  const styles = useStyles(SearchFieldStyles);
+  const [text, setText] = useValue(value, '');
+  const [focused, setFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+
+  function change(typed: string) {
+    setText(typed);
+    props.onChange?.({ nativeEvent: { text: typed } });
+    props.onChangeText?.(typed);
+  }
+
+  function cancel() {
+    change('');
+    Keyboard.dismiss();
+  }
+
+  return (
+    <View {...a11y({ testID: props.testID })} style={[styles.line, props.style]}>
+      <View style={[styles.box, focused && styles.focused]}>
+        <Icon name="ui-search" color={styles.soft} />
+        <TextInput
+          ref={input}
+          value={text}
+          onChangeText={change}
+          maxLength={maxLength}
+          editable={!disabled}
+          placeholder={placeholder}
+          placeholderTextColor={styles.placeholder}
+          accessibilityLabel={props.accessibilityLabel ?? placeholder}
+          accessibilityHint={props.accessibilityHint ?? props.hint}
+          returnKeyType="search"
+          autoCorrect={false}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={styles.input}
+        />
+        {text !== '' && (
+          <IconButton
+            debounceTime={0}
+            style={styles.clear}
+            iconProps={{ name: 'ui-clear' }}
+            accessibilityLabel="Limpar busca"
+            onPress={() => {
+              change('');
+              input.current?.focus();
+            }}
+          />
+        )}
+        {suffixSearchFieldElement}
+      </View>
+      {(focused || text !== '') && (
+        <PressArea onPress={onPressCancelButton ?? cancel} feedback="opacity" style={styles.cancel}>
+          <Label size="small" color={styles.link}>
+            Cancelar
+          </Label>
+        </PressArea>
+      )}
+    </View>
+  );
+}
+
+/** Holds nothing beside the text. */
+export const CancelableSearchField = (props: SearchFieldPropsType) => (
+  <SearchField {...props} suffixSearchFieldElement={undefined} />
+);
