@@ -1,5 +1,6 @@
 // Every component by its own name, so that a bundle carries only what it draws.
 export * from './basics';
+export * from './choice';
 export * from './form';
 export * from './header';
 export * from './overlays';

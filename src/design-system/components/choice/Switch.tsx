@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { Switch as PlatformSwitch, View } from 'react-native';
+import { ActivityIndicator, Switch as PlatformSwitch, View } from 'react-native';
 import { useValue } from '../../form';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
+import { Common } from '../../translations/shared';
 import type { FieldFrameProps } from '../field/FieldBase';
 import { useField } from '../field/useField';
 import { Caption } from '../text/Caption';
@@ -12,11 +13,14 @@ export interface SwitchPropsType extends FieldFrameProps {
   description?: string;
   value?: boolean;
   onValueChange?(value: boolean): void;
+  /** What the switch turns is on its way: a spinner stands in its place, and it takes no presses. */
+  loading?: boolean;
 }
 
 export const SwitchStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceRegular, minHeight: 44 },
   texts: { flex: 1 },
+  spinner: { width: 40 },
   track: { true: tokens.ColorBorderSelected, false: tokens.ColorBorderPrimary },
   disabledTrack: { true: tokens.ColorIconDisabled, false: tokens.ColorIconDisabled },
   thumb: tokens.ColorBackgroundNeutralDefault,
@@ -27,7 +31,7 @@ export const SwitchStyles = createStyles((tokens) => ({
 export type SwitchStylesType = ReturnType<typeof SwitchStyles>;
 
 /** A press anywhere on the row turns it. */
-export function Switch({ description, value, onValueChange, ...props }: SwitchPropsType) {
+export function Switch({ description, value, onValueChange, loading, ...props }: SwitchPropsType) {
   const { label, hint, disabled } = props;
   const styles = useStyles(SwitchStyles);
   const [isOn, setOn] = useValue(value, false);
@@ -47,7 +51,7 @@ export function Switch({ description, value, onValueChange, ...props }: SwitchPr
         testID="SWITCH_TEXTS_CONTAINER_TEST_ID"
         accessible={false}
         importantForAccessibility="no-hide-descendants"
-        disabled={disabled}
+        disabled={disabled || loading}
         feedback="none"
         onPress={() => turn(!isOn)}
         style={styles.texts}
@@ -56,18 +60,22 @@ export function Switch({ description, value, onValueChange, ...props }: SwitchPr
         {description ? <Caption color={styles.soft}>{description}</Caption> : null}
         {message ? <Caption color={field.error ? styles.critical : styles.soft}>{message}</Caption> : null}
       </PressArea>
-      <PlatformSwitch
-        ref={ref}
-        testID="SWITCH_RN_SWITCH_TEST_ID"
-        accessibilityLabel={props.accessibilityLabel ?? label}
-        accessibilityHint={props.accessibilityHint ?? ([description, message].filter(Boolean).join('. ') || undefined)}
-        value={isOn}
-        onValueChange={turn}
-        disabled={disabled}
-        trackColor={disabled ? styles.disabledTrack : styles.track}
-        thumbColor={styles.thumb}
-        ios_backgroundColor={styles.track.false}
-      />
+      {loading ? (
+        <ActivityIndicator color={styles.track.true} accessibilityLabel={Common.default.loading} style={styles.spinner} />
+      ) : (
+        <PlatformSwitch
+          ref={ref}
+          testID="SWITCH_RN_SWITCH_TEST_ID"
+          accessibilityLabel={props.accessibilityLabel ?? label}
+          accessibilityHint={props.accessibilityHint ?? ([description, message].filter(Boolean).join('. ') || undefined)}
+          value={isOn}
+          onValueChange={turn}
+          disabled={disabled}
+          trackColor={disabled ? styles.disabledTrack : styles.track}
+          thumbColor={styles.thumb}
+          ios_backgroundColor={styles.track.false}
+        />
+      )}
     </View>
   );
 }

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { KovText } from '../basics/KovText';
+import type { FieldProps } from '../form/field-props';
+import { useCheckedField } from '../form/useCheckedField';
+import { useFormSide } from '../form/useFieldMargins';
+import { useFollowed } from '../useFollowed';
+import { ChoiceRow } from './ChoiceRow';
+import type { RowTexts } from './RowLines';
+
+export interface KovCheckBoxProps extends FieldProps, RowTexts {
+  /** The box shows exactly this. Without it the box keeps its own state. */
+  checked?: boolean;
+  onPress?(checked: boolean): void;
+}
+
+/** A row that is ticked. The form gets whether it is. */
+export function KovCheckBox(props: KovCheckBoxProps) {
+  const { checked, onPress, children } = props;
+  const side = useFormSide();
+  const [own, setOwn] = useFollowed(checked ?? false);
+  const isChecked = checked ?? own;
+  const field = useCheckedField(props, { component: KovCheckBox, isEmpty: !isChecked, getValue: () => isChecked });
+
+  function press() {
+    setOwn(!isChecked);
+    field.change();
+    onPress?.(!isChecked);
+  }
+
+  return (
+    <View style={[{ marginHorizontal: side }, props.style]}>
+      <ChoiceRow
+        {...props}
+        style={undefined}
+        ref={field.ref}
+        kind="checkbox"
+        text={props.text ?? props.label}
+        chosen={isChecked}
+        invalid={Boolean(field.error)}
+        onPress={press}
+      >
+        {children}
+      </ChoiceRow>
+      <View accessibilityLiveRegion="polite">
+        <KovText tiny error>
+          {typeof field.error === 'string' && field.error}
+        </KovText>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ChoiceGroup } from '@/design-system/components/choice/ChoiceGroup';
+import { choose } from '@/design-system/selection';
+import type { FieldProps } from '../form/field-props';
+import { useCheckedField } from '../form/useCheckedField';
+import { useFieldMargins } from '../form/useFieldMargins';
+import { ChoiceRow } from './ChoiceRow';
+import type { RowTexts } from './RowLines';
+
+export interface KovCheckBoxGroupProps extends FieldProps {
+  /** The group's title. */
+  text?: string;
+  items: (RowTexts & { value: any; checked?: boolean })[];
+  /** Fewer refuse a submit. */
+  minChecked?: number;
+  /** A further tick does nothing. */
+  maxChecked?: number;
+  onCheck?(values: any[]): void;
+}
+
+const options = (count: number) => (count === 1 ? '1 opção' : `${count} opções`);
+
+/** Several ticks among rows. The form gets the values of the ticked ones. */
+export function KovCheckBoxGroup(props: KovCheckBoxGroupProps) {
+  const { items, minChecked = 0, maxChecked, onCheck } = props;
+  const margins = useFieldMargins(props);
+  const [checked, setChecked] = useState<ReadonlySet<number>>(
+    () => new Set(items.flatMap((item, index) => (item.checked ? [index] : []))),
+  );
+  const valuesOf = (places: ReadonlySet<number>) => items.filter((_, index) => places.has(index)).map(({ value }) => value);
+  const tooFew = minChecked > 0 ? `Escolha pelo menos ${options(minChecked)}` : '';
+  const field = useCheckedField(
+    { requiredMsg: tooFew, ...props },
+    {
+      component: KovCheckBoxGroup,
+      isEmpty: checked.size === 0,
+      getValue: () => valuesOf(checked),
+      check: () => (checked.size < minChecked ? tooFew : ''),
+    },
+  );
+
+  function press(index: number) {
+    const next = choose(checked, index, { multiple: true, max: maxChecked });
+    if (next.size === checked.size) return;
+    setChecked(next);
+    field.change();
+    onCheck?.(valuesOf(next));
+  }
+
+  return (
+    <ChoiceGroup
+      ref={field.ref}
+      role="group"
+      testPrefix="KOV_CHECK_BOX_GROUP"
+      testID={props.testID}
+      label={props.text ?? props.label}
+      accessibilityLabel={props.accessibilityLabel}
+      hint={maxChecked && maxChecked < items.length ? `Escolha até ${options(maxChecked)}` : undefined}
+      error={field.error}
+      style={[margins, props.style]}
+    >
+      <View style={{ gap: 8 }}>
+        {items.map((item, index) => (
+          <ChoiceRow
+            key={`${index} ${item.text}`}
+            {...item}
+            kind="checkbox"
+            boxed
+            chosen={checked.has(index)}
+            invalid={Boolean(field.error)}
+            disabled={props.disabled}
+            onPress={() => press(index)}
+          />
+        ))}
+      </View>
+    </ChoiceGroup>
+  );
+}

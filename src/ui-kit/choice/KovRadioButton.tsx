@@ -1,0 +1,89 @@
+import { useContext, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { Box } from '@/design-system/box';
+import { KovIcon } from '../basics/KovIcon';
+import { KovTouchable } from '../basics/KovTouchable';
+import { usePalette } from '../theme/usePalette';
+import { useFollowed } from '../useFollowed';
+import { ChoiceRow } from './ChoiceRow';
+import { linesOf, readLines } from './RowLines';
+import { RadioChoiceContext, type RadioLook, type RadioOption } from './radio-choice';
+
+type Colour = 'primary' | 'secondary' | 'danger' | 'default';
+
+export interface KovRadioButtonProps extends Box, RadioOption, RadioLook {
+  index?: number;
+  isSelected?: boolean;
+  onSelect?(index: number, value: any): void;
+  /** A press area of its own at the end of the row. */
+  secondaryPress?(): void;
+  secondaryPressIcon?: string;
+  secondaryPressAccessibility?: string;
+  secondaryPressIconColorType?: Colour;
+  /** What else the row carries for its screen. */
+  [carried: string]: any;
+}
+
+/** One option. In a `KovRadioGroup` the group knows which one is chosen; elsewhere `isSelected` says so. */
+export function KovRadioButton(props: KovRadioButtonProps) {
+  const { index = 0, value, isSelected = false, onSelect, disabled, children, secondaryPress } = props;
+  const group = useContext(RadioChoiceContext);
+  const [own, setOwn] = useFollowed(isSelected);
+  const chosen = group ? group.selectedIndex === index : own;
+
+  const latest = useRef(props);
+  latest.current = props;
+  const join = group?.join;
+  useEffect(() => join?.(index, latest.current), [join, index, value]);
+
+  function press() {
+    setOwn(true);
+    onSelect?.(index, value);
+    group?.select(index, props);
+  }
+
+  return (
+    <ChoiceRow
+      {...props}
+      kind="radio"
+      boxed
+      chosen={chosen}
+      invalid={group?.invalid}
+      accessibilityLabel={
+        props.accessibilityLabel ?? (children ? undefined : `Opção ${chosen ? ' Selecionada' : ''}: ${readLines(props)}.`)
+      }
+      onPress={press}
+      suffix={secondaryPress && <SecondaryPress {...props} />}
+    >
+      {/* Content of its own fades once more with the row. */}
+      {children && <View style={disabled && { opacity: 0.4 }}>{children}</View>}
+    </ChoiceRow>
+  );
+}
+
+function SecondaryPress(row: KovRadioButtonProps) {
+  const palette = usePalette();
+  const colours: Partial<Record<Colour, string>> = {
+    primary: palette.brandPrimary,
+    secondary: palette.brandSecondary,
+    danger: palette.brandDanger,
+  };
+  const { secondaryPressIcon, secondaryPressIconColorType: colour = 'default' } = row;
+  return (
+    <KovTouchable
+      onPress={row.secondaryPress}
+      accessibilityLabel={row.secondaryPressAccessibility}
+      style={{
+        minWidth: 44,
+        alignItems: 'center',
+        justifyContent: linesOf(row).length > 1 ? 'flex-start' : 'center',
+        paddingTop: 12,
+        paddingLeft: 10,
+        paddingBottom: 5,
+        paddingRight: 20,
+      }}
+    >
+      <KovIcon name={secondaryPressIcon} customColor={colours[colour] ?? palette.arrowAndIconsColor} />
+    </KovTouchable>
+  );
+}

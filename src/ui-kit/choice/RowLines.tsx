@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { KovText } from '../basics/KovText';
+
+/** Up to four lines of a row, each with a text at its right end. */
+export interface RowTexts {
+  text?: string;
+  textRight?: string;
+  secondLabel?: string;
+  secondLabelRight?: string;
+  thirdLabel?: string;
+  thirdLabelRight?: string;
+  fourthLabel?: string;
+  fourthLabelRight?: string;
+}
+
+/** The lines that have a text. */
+export const linesOf = (row: RowTexts) =>
+  [
+    [row.text, row.textRight],
+    [row.secondLabel, row.secondLabelRight],
+    [row.thirdLabel, row.thirdLabelRight],
+    [row.fourthLabel, row.fourthLabelRight],
+  ].filter(([left, right]) => left || right);
+
+/** The lines as a screen reader says them. */
+export const readLines = (row: RowTexts) =>
+  linesOf(row)
+    .map((line) => line.filter(Boolean).join(' '))
+    .join(', ');
+
+const RowLinesStyles = createStyles((tokens) => ({
+  lines: { flex: 1, gap: 2 },
+  // A value that finds no room beside its text goes below it, in one piece.
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: tokens.SizeSpaceSemiregular },
+  left: { flexGrow: 1, flexShrink: 1 },
+  right: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+  first: textStyle(16),
+  firstRight: textStyle(16, '600'),
+  other: { ...textStyle(14), color: tokens.ColorTextSoft },
+}));
+
+export function RowLines(row: RowTexts) {
+  const styles = useStyles(RowLinesStyles);
+  return (
+    <View style={styles.lines}>
+      {linesOf(row).map(([left, right], index) => (
+        <View key={`${index} ${left}`} style={styles.line}>
+          <KovText style={[styles.left, index === 0 ? styles.first : styles.other]}>{left}</KovText>
+          <KovText style={[styles.right, index === 0 ? styles.firstRight : styles.other]}>{right}</KovText>
+        </View>
+      ))}
+    </View>
+  );
+}

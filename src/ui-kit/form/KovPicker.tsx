@@ -1,0 +1,103 @@
+import { useEffect, useId, useRef, useState } from 'react';
+import { openOptions } from '@/design-system/components/choice/openOptions';
+import { PickerBox } from '@/design-system/components/field/PickerBox';
+import { type Held, useHandle } from '../held';
+import { useFollowed } from '../useFollowed';
+import type { FieldProps } from './field-props';
+import { type CheckedFieldHandle, useCheckedField } from './useCheckedField';
+import { useFieldMargins } from './useFieldMargins';
+
+type Value = string | number;
+
+export interface PickerItem {
+  value: Value;
+  label: string;
+  [more: string]: any;
+}
+
+export interface KovPickerHandle extends CheckedFieldHandle {
+  /** Shows a value as chosen, without a report. */
+  setPickerValue(value: Value): void;
+  clearValue(): void;
+}
+
+export interface KovPickerProps extends FieldProps, Held<KovPickerHandle> {
+  items: PickerItem[];
+  selectedValue?: Value | null;
+  /** Counts without a `selectedValue`. */
+  value?: Value | null;
+  onValueChange?(value: any, item?: PickerItem): void;
+  /** False keeps a value that is there from the start from being reported. */
+  onInitCallValueChange?: boolean;
+  placeholder?: string;
+  placeholderText?: string;
+}
+
+const isSame = (item: PickerItem, value?: Value | null) => value != null && String(item.value) === String(value);
+
+/** Shows the chosen item; the others stand in a sheet. The form gets the whole item. */
+export function KovPicker(props: KovPickerProps) {
+  const { items = [], label, onValueChange, onInitCallValueChange = true, placeholderText, placeholder } = props;
+  const [value, setValue] = useFollowed(props.selectedValue ?? props.value);
+  const [isOpen, setIsOpen] = useState(false);
+  const sheet = useId();
+  const margins = useFieldMargins(props);
+  const chosen = items.find((item) => isSame(item, value));
+  const field = useCheckedField(props, { component: KovPicker, isEmpty: !chosen, getValue: () => chosen });
+
+  useHandle(props, { ...field.handle, setPickerValue: setValue, clearValue: () => setValue(undefined) });
+  useEffect(() => {
+    if (chosen && onInitCallValueChange) onValueChange?.(chosen.value, chosen);
+  }, []);
+
+  // Items that come late may hold a value given before; one that was shown and is gone doesn't return.
+  const shown = useRef(chosen);
+  useEffect(() => {
+    if (shown.current && !chosen) setValue(undefined);
+    shown.current = chosen;
+  }, [chosen]);
+
+  // The sheet outlives the drawing in which it was opened.
+  const latest = useRef({ onValueChange, field });
+  latest.current = { onValueChange, field };
+
+  function open() {
+    setIsOpen(true);
+    let isChosen = false;
+    openOptions({
+      id: sheet,
+      title: label || placeholderText || placeholder,
+      options: items.map((item) => ({ id: String(item.value), label: item.label })),
+      chosen: new Set(chosen && [String(chosen.value)]),
+      onChoose([id]) {
+        const item = items.find((each) => isSame(each, id));
+        isChosen = true;
+        setValue(item?.value);
+        latest.current.field.change();
+        latest.current.onValueChange?.(item?.value, item);
+      },
+      onDismiss() {
+        setIsOpen(false);
+        if (!isChosen) latest.current.field.leave();
+      },
+    });
+  }
+
+  return (
+    <PickerBox
+      boxRef={field.ref}
+      testID={props.testID}
+      label={label || undefined}
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityHint={props.accessibilityHint}
+      disabled={props.disabled}
+      borderless={props.borderless}
+      error={field.error}
+      text={chosen?.label ?? ''}
+      placeholder={placeholderText ?? placeholder ?? 'Selecione'}
+      isOpen={isOpen}
+      onPress={open}
+      style={[margins, props.style]}
+    />
+  );
+}
