@@ -33,7 +33,7 @@ export function panResponderEndPosition(
 }
 
 export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose(): void; children: ReactNode }) {
-  const { title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom } = sheet;
+  const { title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
   const styles = useStyles(BottomSheetStyles);
   const insets = useInsets();
   const height = useRef(CONSTS.WINDOW_HEIGHT);
@@ -62,9 +62,13 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
             </View>
           )}
         </View>
-        <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
-          {children}
-        </ScrollView>
+        {scrollable ? (
+          <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+        ) : (
+          <View style={styles.content}>{children}</View>
+        )}
         {buttonGroupProps && (
           <View style={[styles.buttons, buttonGroupProps.inline && styles.inline]}>
             {Children.toArray(buttonGroupProps.children)

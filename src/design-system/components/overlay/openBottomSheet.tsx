@@ -14,6 +14,8 @@ export interface SheetEntry {
   onPressButton?(): void;
   onDismiss?(): void;
   withoutHeaderMarginBottom?: boolean;
+  /** False when the content is a list or scrolls by itself. */
+  scrollable?: boolean;
 }
 
 const modalId = (bottomSheetId: string) => `sheet ${bottomSheetId}`;
