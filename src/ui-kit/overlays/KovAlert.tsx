@@ -26,6 +26,8 @@ export interface KovAlertProps extends Box {
   buttonTexts?: string[];
   /** In the place of the standard buttons; they close the alert themselves. */
   customButtons?: ReactElement[];
+  /** Belongs to a single button, before the other two. */
+  onPressClose?: Action;
   onPressConfirm?: Action;
   onPressCancel?: Action;
 }
@@ -79,7 +81,8 @@ function Alert(props: KovAlertProps) {
 
   function press(index: number) {
     KovModal.closeModal();
-    const action = labels.length === 1 ? onPressConfirm || onPressCancel : index === 0 ? onPressCancel : onPressConfirm;
+    const single = props.onPressClose || onPressConfirm || onPressCancel;
+    const action = labels.length === 1 ? single : index === 0 ? onPressCancel : onPressConfirm;
     if (action) action();
   }
 
@@ -98,7 +101,7 @@ function Alert(props: KovAlertProps) {
           {text}
         </KovText>
         {isLocked && (
-          <KovText alertText style={styles.text}>
+          <KovText style={styles.text}>
             {abroad.before}
             <KovText link accessibilityRole="link" onPress={onPressConfirm || undefined}>
               {abroad.link}
@@ -114,7 +117,7 @@ function Alert(props: KovAlertProps) {
             const confirms = index === labels.length - 1;
             return (
               <KovButton
-                key={label}
+                key={index}
                 title={label}
                 primary={confirms && type !== 'DELETE'}
                 error={confirms && type === 'DELETE'}
@@ -162,7 +165,7 @@ export const KovAlert = Object.assign(Alert, {
     icon?: string,
     customButtons?: ReactElement[],
   ): void {
-    const props = {
+    show({
       text: textOf(text),
       type: orNothing(type),
       title: orNothing(title),
@@ -170,9 +173,10 @@ export const KovAlert = Object.assign(Alert, {
       bigIcon,
       icon,
       customButtons,
-    };
-    const hasOneButton = buttonsOf(props).length === 1;
-    show({ ...props, onPressCancel: onClose, onPressConfirm: (hasOneButton && onClose) || onPressConfirm });
+      onPressClose: onClose,
+      onPressCancel: onClose,
+      onPressConfirm,
+    });
   },
 
   question(

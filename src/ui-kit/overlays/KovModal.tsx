@@ -1,15 +1,17 @@
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay } from '@/design-system/overlay';
 import { Panel } from '@/design-system/overlay/Panel';
 
 export interface ModalOptions {
   /** Spoken when the modal opens. */
   accessibilityLabel?: string;
+  /** The least height; content that needs more gets it. */
   height?: number;
+  /** Without it the modal takes the width that a phone gives it. */
   width?: number;
   position?: 'center' | 'top' | 'full' | 'bottom' | 'flex-end';
-  /** A tap beside the content closes the modal or runs the action. */
+  /** A tap beside the modal, or on it, closes it or runs the action. */
   closeOnClick?: boolean | (() => void);
   /** Runs in place of the plain closing by the back key. */
   customRequestClose?(): void;
@@ -28,6 +30,13 @@ let waiting: string[] = [];
 let lastId = 0;
 let lastSize: Pick<ModalOptions, 'height' | 'width'> = {};
 
+/** Who gives one measure alone means the other one of the modal before. */
+function sizeOf({ height, width }: ModalOptions) {
+  if (height === undefined && width === undefined) return {};
+  lastSize = { height: height ?? lastSize.height, width: width ?? lastSize.width };
+  return lastSize;
+}
+
 const positions = new Set<OverlayEntry['position']>(['center', 'top', 'full']);
 
 function closed(id: string) {
@@ -39,39 +48,59 @@ function closed(id: string) {
 
 /** Lays an element on the classic stack under an id of the caller's. Shown again, it gets the new element in its place. */
 export function showOnStack(id: string, element: ReactElement, options: ModalOptions): string {
-  const { position = 'center', closeOnClick, customRequestClose, backgroundTransparent } = options;
+  const { position = 'center', closeOnClick, customRequestClose, height, width } = options;
   const place = positions.has(position as OverlayEntry['position']) ? (position as OverlayEntry['position']) : 'bottom';
-  const { height = lastSize.height, width = lastSize.width } = options;
-  if (!backgroundTransparent) lastSize = { height, width };
+  const tap = closeOnClick === true ? () => closeOverlay(id) : closeOnClick || undefined;
+  const content = tap ? (
+    <Pressable accessible={false} tabIndex={-1} onPress={tap} style={[styles.touchable, options.modalTouchableOpacityStyle]}>
+      {element}
+    </Pressable>
+  ) : (
+    element
+  );
   if (!open.includes(id)) open = [...open, id];
   openOverlay({
     id,
     position: place,
-    onBackdrop: closeOnClick === true ? 'close' : closeOnClick || undefined,
+    onBackdrop: tap,
     onBack: customRequestClose ?? 'close',
     onClosed: () => closed(id),
-    content: backgroundTransparent ? (
-      <View style={options.modalTouchableOpacityStyle}>{element}</View>
+    content: options.backgroundTransparent ? (
+      <View style={[styles.transparent, options.modalTouchableOpacityViewStyle]}>{content}</View>
     ) : (
-      <Panel
-        label={options.accessibilityLabel}
-        style={[
-          place === 'full' ? { flex: 1, borderRadius: 0 } : { height, width: width ?? '88%', maxHeight: '100%' },
-          options.modalTouchableOpacityViewStyle,
-        ]}
+      <View
+        pointerEvents="box-none"
+        style={[styles.frame, place === 'center' && styles.centred, place === 'full' && styles.full]}
       >
-        {element}
-      </Panel>
+        <Panel
+          label={options.accessibilityLabel}
+          style={[
+            place === 'full' ? styles.fullPanel : { minHeight: height, width: width ?? '100%', maxWidth: '100%' },
+            options.modalTouchableOpacityViewStyle,
+          ]}
+        >
+          {content}
+        </Panel>
+      </View>
     ),
   });
   return id;
 }
 
+const styles = StyleSheet.create({
+  touchable: { flexGrow: 1, flexShrink: 1, cursor: 'auto' },
+  transparent: { flexShrink: 1 },
+  frame: { flexShrink: 1, width: '100%', maxHeight: '100%', alignItems: 'center' },
+  centred: { maxWidth: 460, padding: 16 },
+  full: { flex: 1 },
+  fullPanel: { flex: 1, alignSelf: 'stretch', borderRadius: 0 },
+});
+
 export const KovModal = {
   /** Shows an element above the screen. Gives the id by which its owner closes it. */
   showModal(element: ReactElement, options: ModalOptions = {}): string {
     lastId += 1;
-    return showOnStack(`classic ${lastId}`, element, options);
+    return showOnStack(`classic ${lastId}`, element, { ...options, ...sizeOf(options) });
   },
 
   /** Closes the top one, or the one with the id once those above it are closed. */

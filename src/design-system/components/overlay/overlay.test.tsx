@@ -4,7 +4,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { OverlayHost } from '../../overlay';
 import { CONSTS } from '../../theme';
 import { AbsoluteView, showToast } from '.';
-import { panResponderEndPosition } from './BottomSheet';
+import { panResponderEndPosition } from './SheetPanel';
 import { swipeToastOutOfScreen } from './Toast';
 
 describe('letting go', () => {

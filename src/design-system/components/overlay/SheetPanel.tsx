@@ -1,0 +1,70 @@
+import { type ReactNode, useRef } from 'react';
+import { Animated, type PanResponderGestureState, View } from 'react-native';
+import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
+import { Panel } from '../../overlay/Panel';
+import { CONSTS, createStyles, useStyles } from '../../theme';
+import { useInsets } from '../screen/insets';
+
+const SheetPanelStyles = createStyles((tokens) => ({
+  panel: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingHorizontal: 20 },
+  handle: { alignItems: 'center', paddingVertical: tokens.SizeSpaceSemiregular },
+  bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: tokens.ColorSpecificOverlay },
+  barRoom: { height: 20 },
+}));
+
+/** The customer lets go of a dragged sheet: past a third of its height it closes, else it springs back. */
+export function panResponderEndPosition(
+  height: number,
+  offset: Animated.Value,
+  close: () => void,
+  gesture?: Pick<PanResponderGestureState, 'dy'>,
+) {
+  releaseDrag(offset, { leaves: (gesture?.dy ?? 1) >= height / 3, to: CONSTS.WINDOW_HEIGHT, onStart: close });
+}
+
+interface Props {
+  /** Spoken when the sheet opens. */
+  label?: string;
+  /** Lets the customer drag the sheet away by its head. */
+  onClose?(): void;
+  head?: ReactNode;
+  children: ReactNode;
+}
+
+/** The surface of all sheets, at the bottom of the screen. */
+export function SheetPanel({ label, onClose, head, children }: Props) {
+  const styles = useStyles(SheetPanelStyles);
+  const insets = useInsets();
+  const height = useRef(CONSTS.WINDOW_HEIGHT);
+  const { offset, panHandlers } = useDrag('y', (moved, gesture) =>
+    panResponderEndPosition(height.current, moved, () => onClose?.(), gesture),
+  );
+  const down = offset.interpolate({ inputRange: [0, 1], outputRange: [0, 1], extrapolateLeft: 'clamp' });
+
+  return (
+    <Animated.View
+      // However much it holds, the screen stays in sight behind it.
+      style={{ flexShrink: 1, marginTop: insets.top + 32, transform: [{ translateY: down }] }}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+      }}
+    >
+      <Panel label={label} style={[styles.panel, { paddingBottom: insets.bottom + 20 }]}>
+        {onClose ? (
+          <View {...panHandlers} style={draggable}>
+            <View style={styles.handle}>
+              <View style={styles.bar} />
+            </View>
+            {head}
+          </View>
+        ) : (
+          <>
+            <View style={styles.barRoom} />
+            {head}
+          </>
+        )}
+        {children}
+      </Panel>
+    </Animated.View>
+  );
+}
