@@ -1,8 +1,11 @@
 // Every component by its own name, so that a bundle carries only what it draws.
 export * from './basics';
+export * from './chart';
 export * from './choice';
 export * from './form';
 export * from './header';
 export * from './overlays';
+export * from './picture';
 export * from './row';
+export * from './small';
 export * from './theme';

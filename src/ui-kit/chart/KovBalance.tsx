@@ -1,0 +1,44 @@
+import { Children } from 'react';
+import { Text } from 'react-native';
+import { StringUtil } from '@/core/text';
+import { a11y, type Box } from '@/design-system/box';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+
+type Switches = Record<'showDollar' | 'bold' | 'small' | 'bigTitle' | 'hideBalanceValueFormat' | 'is35Style', boolean>;
+
+/** The child is the amount: its text, or a number of reais. */
+export interface KovBalanceProps extends Box, Partial<Switches> {}
+
+const KovBalanceStyles = createStyles((tokens) => ({
+  text: { color: tokens.ColorTextDefault },
+  small: { amount: textStyle(16, '600'), cents: textStyle(12, '600') },
+  regular: { amount: textStyle(20, '600'), cents: textStyle(14, '600') },
+  bigTitle: { amount: textStyle(34, '700'), cents: textStyle(20, '700') },
+  bold: { fontWeight: '700' },
+}));
+
+/** Writes an amount, its cents smaller than its reais. */
+export function KovBalance(props: KovBalanceProps) {
+  const { showDollar, bold, small, bigTitle, hideBalanceValueFormat, children, style } = props;
+  const styles = useStyles(KovBalanceStyles);
+  const size = bigTitle ? styles.bigTitle : small ? styles.small : styles.regular;
+  const text = Children.toArray(children)
+    .map((part) => (typeof part === 'number' ? StringUtil.formatMoney(part) : part))
+    .join('')
+    .trim();
+  if (!text) return null;
+
+  const [, minus, reais, cents = ''] = /^([-−]?)\s*(?:R\$\s*)?(.*?)(,\d{2}(?!\d).*)?$/s.exec(text) ?? [];
+  const hasSign = showDollar || text.includes('R$');
+  const before = `${minus}${hasSign ? 'R$ ' : ''}`;
+  return (
+    <Text
+      {...a11y({ accessible: true, accessibilityLabel: `${before}${reais}${cents}`, ...props })}
+      style={[styles.text, size.amount, bold && styles.bold, style]}
+    >
+      {before}
+      {reais}
+      <Text style={hideBalanceValueFormat ? undefined : size.cents}>{cents}</Text>
+    </Text>
+  );
+}

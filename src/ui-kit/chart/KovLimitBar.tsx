@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovText } from '../basics/KovText';
+import { KovBalance } from './KovBalance';
+import { KovProgressBar } from './KovProgressBar';
+
+export interface KovLimitBarProps extends Box {
+  /** What is left of the limit, not the limit itself. */
+  availableValue: number;
+  usedValue: number;
+  availableLabel?: string;
+  usedLabel?: string;
+}
+
+const KovLimitBarStyles = createStyles((tokens) => ({
+  values: { flexDirection: 'row', gap: tokens.SizeSpaceSemiregular },
+  value: { flex: 1 },
+  bar: { gap: tokens.SizeSpaceSmall },
+  right: { textAlign: 'right' },
+}));
+
+/** How much of a limit is used, with both amounts. */
+export function KovLimitBar(props: KovLimitBarProps) {
+  const { availableValue, usedValue, availableLabel = 'Disponível', usedLabel = 'Utilizado', style } = props;
+  const styles = useStyles(KovLimitBarStyles);
+  return (
+    <View {...a11y(props)} style={[styles.bar, style]}>
+      <KovProgressBar accessibilityLabel={usedLabel} value={usedValue} maxValue={usedValue + availableValue} />
+      <View style={styles.values}>
+        <View style={styles.value}>
+          <KovText small secondaryText>
+            {usedLabel}
+          </KovText>
+          <KovBalance showDollar small>
+            {usedValue}
+          </KovBalance>
+        </View>
+        <View style={styles.value}>
+          <KovText small secondaryText style={styles.right}>
+            {availableLabel}
+          </KovText>
+          <KovBalance showDollar small style={styles.right}>
+            {availableValue}
+          </KovBalance>
+        </View>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,29 @@
+import { OWN_BANK } from '@/core/text';
+import type { Box } from '@/design-system/box';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { BrandMark } from '@/design-system/components/icon/BrandMark';
+
+/** The banks that the kit knows by their three digits, and the letters of their marks. */
+const banks: Record<string, [name: string, letters: string]> = {
+  '033': ['Santander', 'SA'],
+  '041': ['Banrisul', 'BA'],
+  '104': ['Caixa Econômica Federal', 'CEF'],
+  '237': ['Bradesco', 'BR'],
+  '341': ['Itaú', 'IT'],
+  '745': ['Citibank', 'CI'],
+  '748': ['Sicredi', 'SI'],
+  '756': ['Sicoob', 'SC'],
+};
+
+interface Props extends Box {
+  code: string | number;
+}
+
+/** A bank's mark. Draws its children, if any, for a bank that it doesn't know. */
+export function KovBankLogo({ code, children, ...props }: Props) {
+  if (OWN_BANK.is(code)) return <BrandMark size={44} />;
+  const bank = banks[String(code).padStart(3, '0')];
+  if (!bank) return children;
+  const [name, letters] = bank;
+  return <Avatar accessibilityRole="image" accessible accessibilityLabel={name} {...props} kind="bank" acronym={letters} />;
+}

@@ -1,0 +1,3 @@
+export { KovBankLogo } from './KovBankLogo';
+export { KovGridImage, type KovGridImageProps } from './KovGridImage';
+export { KovImage, type KovImageProps } from './KovImage';

@@ -1,0 +1,49 @@
+import { track } from '@/core/analytics';
+import { IS_IOS } from '@/core/device';
+import { KovRNUtils, shellHas } from '@/core/shell';
+import { KovAsyncStorage } from '@/core/storage';
+import { type Picture, SourceController } from '@/design-system/pictures';
+
+/** Larger ones would leave too little room for everything else that the phone keeps. */
+const LONGEST_KEPT = 300_000;
+
+const pictures = new KovAsyncStorage('pictures');
+
+const report = (action: string, failure: unknown) =>
+  track({ category: 'KovImage', action, name: (failure as Error | undefined)?.message || 'failed' });
+
+/** The shell of an iPhone knows the bank's host of a short address. */
+const completeAddress = (address: string) =>
+  IS_IOS ? new Promise<string>((resolve) => KovRNUtils.getCompleteURL(address, resolve)) : address;
+
+async function keep(key: string, uri: string) {
+  if (uri.length > LONGEST_KEPT) return;
+  try {
+    if (shellHas('KovRNUtils', 'isImageValid')) await KovRNUtils.isImageValid(uri.slice(uri.indexOf(',') + 1));
+    await pictures.put(key, uri);
+  } catch (failure) {
+    report('not_stored', failure);
+  }
+}
+
+async function download(address: string): Promise<Picture> {
+  try {
+    return await SourceController.singleFetch(await completeAddress(address));
+  } catch (failure) {
+    report('fetch_blob', failure);
+    throw failure;
+  }
+}
+
+/** Gives the picture as a data address: the stored one, else a downloaded one, which is then stored under the key. */
+export async function loadPicture(address: string, key?: string): Promise<string> {
+  const kept = key && (await pictures.get(key).catch(() => null));
+  if (kept) return kept;
+  const { status, uri } = await download(address);
+  // With a refusal comes a picture that says so, or something that is none.
+  if (status !== 200 && !uri.startsWith('data:image/')) throw new Error(`The address gives no picture: ${status}`);
+  if (status === 200 && key) void keep(key, uri);
+  return uri;
+}
+
+export const forgetPicture = (key?: string): Promise<void> => (key ? pictures.remove(key).catch(() => {}) : Promise.resolve());

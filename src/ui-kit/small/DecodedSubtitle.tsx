@@ -1,0 +1,11 @@
+import { KovText } from '../basics/KovText';
+import { KovView } from '../basics/KovView';
+
+/** The line under a header. Servers write its text with the entities of a page, such as "&amp;". */
+export const DecodedSubtitle = ({ title }: { title: string }) => (
+  <KovView style={{ paddingHorizontal: 16, paddingTop: 8, paddingBottom: 10 }}>
+    <KovText book extraRegular convertHtml style={{ lineHeight: 22 }}>
+      {title}
+    </KovText>
+  </KovView>
+);

@@ -1,0 +1,22 @@
+import type { Box } from '@/design-system/box';
+import { Tooltip } from '@/design-system/components/overlay/Tooltip';
+import { KovIcon } from '../basics/KovIcon';
+
+export interface InfoTooltipProps extends Box {
+  text: string;
+  /** Milliseconds in which the text shrinks away. */
+  opacityChangeDuration?: number;
+}
+
+/** An information icon that explains what it stands beside. */
+export const InfoTooltip = ({ text, opacityChangeDuration, ...props }: InfoTooltipProps) => (
+  <Tooltip
+    accessibilityLabel="Saiba mais"
+    {...props}
+    text={text}
+    motion={{ zoomsOut: true, duration: opacityChangeDuration || 200 }}
+    style={[{ padding: 10, margin: -10 }, props.style]}
+  >
+    <KovIcon name="interface-information" />
+  </Tooltip>
+);
