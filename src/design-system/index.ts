@@ -1,7 +1,7 @@
 // Every component by its own name, so that a bundle carries only what it draws.
 export { getReadableNumberAccessibilityLabel, setFocusToAccessibility } from './accessibility';
 export type { Box } from './box';
-export { createConstValues, createKitComponent } from './component';
+export { createConstValues, createKitComponent, useForceUpdate } from './component';
 export * from './components/bar';
 export * from './components/card';
 export * from './components/choice';
@@ -34,12 +34,17 @@ export { KovVIZRoot, type KovVIZRootPropsType } from './root';
 export { filterBySearch } from './search/filterBySearch';
 export {
   CONSTS,
+  calcLineHeight,
   colors,
   createStyles,
   defaultTokens,
   getShadowLevelStyle,
+  getStatusBarHeight,
   getWindowWidth,
   PrivateTheme,
+  removeAllSubstringOccurrences,
+  removeLeadingZeros,
+  removeLetters,
   SceneVIZ,
   ThemeQuilven,
   type Tokens,
@@ -47,6 +52,7 @@ export {
   useTokens,
   VedaduTheme,
   VelmarTheme,
+  verifyRestrictedWords,
 } from './theme';
-export { Common, createTranslationGettersByNamespace, Form, Translation } from './translations';
+export { createTranslationGettersByNamespace, Translation } from './translations';
 export { useTheme } from './useTheme';

@@ -1,5 +1,8 @@
 import { Dimensions, Platform, StatusBar } from 'react-native';
 
+/** 0 where the phone tells none. */
+export const getStatusBarHeight = () => StatusBar.currentHeight || 0;
+
 const window = Dimensions.get('window');
 const screen = Dimensions.get('screen');
 
@@ -15,7 +18,7 @@ export const CONSTS = {
   VERTICAL_SWIPE_ANIMATION_TIME: 500,
   ACCESSIBILITY_AUTOFOCUS_DELAY: 500,
   DEV_OR_TEST: false,
-  STATUS_BAR: StatusBar.currentHeight || 0,
+  STATUS_BAR: getStatusBarHeight(),
   IS_IOS: Platform.OS === 'ios',
   SHADOWS: {
     NONE: { shadowColor: undefined, shadowOpacity: undefined, shadowRadius: undefined, shadowOffset: undefined, elevation: 0 },

@@ -1,6 +1,6 @@
 export { activeTheme, changeTheme, SceneVIZ, setNewerLook, type ThemeRecord, useActiveTheme } from './active';
-export { CONSTS, getWindowWidth } from './consts';
-export { fontFamily, loadFont, textStyle } from './font';
+export { CONSTS, getStatusBarHeight, getWindowWidth } from './consts';
+export { calcLineHeight, fontFamily, loadFont, textStyle } from './font';
 export { hexToRgba } from './hexToRgba';
 export type { Palette } from './palette';
 export { getShadowLevelStyle } from './shadow';

@@ -1,7 +1,5 @@
 import { Common, Form, maskTexts } from './shared';
 
-export { Common, Form };
-
 /** What the components say by themselves, by family. Screens bring their own texts. */
 const texts = {
   Common,

@@ -1,10 +1,19 @@
-import { type ComponentType, createElement, type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentType, createContext, createElement, type ReactNode, useMemo, useState } from 'react';
+import { StatusBar, View } from 'react-native';
 import { a11y, type Box } from '../../box';
-import { createForm, FormContext, FormScrollView } from '../../form';
+import { createForm, FormContext, FormScrollView, type ScreenForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
 import { createStyles, useStyles } from '../../theme';
 import { useInsets } from './insets';
+
+export interface ScreenContextValue {
+  getFormContext(): ScreenForm;
+  /** Puts a form of one's own in the place of the screen's: all fields and buttons of the screen belong to it then. */
+  setFormContext(form: ScreenForm): void;
+}
+
+/** The screen around a component, null outside of one. */
+export const ScreenContext = createContext<ScreenContextValue | null>(null);
 
 export interface ScreenContainerPropsType extends Box {
   header?: ReactNode | ComponentType;
@@ -31,25 +40,34 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
   const { header, footer, withoutHorizontalPadding, withoutVerticalPadding, scrollable = true, style, children } = props;
   const styles = useStyles(ScreenContainerStyles);
   const insets = useInsets();
-  const [form] = useState(createForm);
+  const [form, setFormContext] = useState<ScreenForm>(createForm);
+  const screen = useMemo(() => ({ getFormContext: () => form, setFormContext }), [form]);
   const content = [
     styles.content,
     withoutHorizontalPadding && styles.withoutHorizontalPadding,
     withoutVerticalPadding && styles.withoutVerticalPadding,
   ];
   return (
-    <FormContext value={form}>
-      <KeyboardSpace {...a11y(props)} style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }, style]}>
-        {typeof header === 'function' ? createElement(header) : header}
-        {scrollable ? (
-          <FormScrollView style={styles.fill} contentContainerStyle={content}>
-            {children}
-          </FormScrollView>
-        ) : (
-          <View style={[content, styles.fill]}>{children}</View>
-        )}
-        {footer && <View style={styles.footer}>{footer}</View>}
-      </KeyboardSpace>
-    </FormContext>
+    <ScreenContext value={screen}>
+      <FormContext value={form}>
+        <KeyboardSpace
+          {...a11y(props)}
+          keyboardVerticalOffset={-insets.bottom}
+          style={[styles.screen, { paddingTop: insets.top }, style]}
+        >
+          <StatusBar barStyle="dark-content" />
+          {typeof header === 'function' ? createElement(header) : header}
+          {scrollable ? (
+            <FormScrollView style={styles.fill} contentContainerStyle={content}>
+              {children}
+            </FormScrollView>
+          ) : (
+            <View style={[content, styles.fill]}>{children}</View>
+          )}
+          {footer && <View style={styles.footer}>{footer}</View>}
+          <View style={{ height: insets.bottom }} />
+        </KeyboardSpace>
+      </FormContext>
+    </ScreenContext>
   );
 }
