@@ -4,5 +4,7 @@ export { KovInput } from './KovInput';
 export { KovModalInput, type KovModalInputProps } from './KovModalInput';
 export { KovPasswordInput, type KovPasswordInputProps } from './KovPasswordInput';
 export { KovPicker, type KovPickerProps, type PickerItem } from './KovPicker';
+export { KovSearchBar, type KovSearchBarProps } from './KovSearchBar';
+export { KovSlider, type KovSliderProps } from './KovSlider';
 export { KovTextModal, type KovTextModalOptions } from './KovTextModal';
 export type { CheckResult, TextEntryProps, TextFieldHandle } from './text-entry';

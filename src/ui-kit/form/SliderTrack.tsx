@@ -1,0 +1,119 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, PanResponder, type PanResponderGestureState, Platform, View } from 'react-native';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+interface Props {
+  /** Where the thumb stands, from 0 to 1. */
+  share: number;
+  onMove(share: number): void;
+  onRelease(): void;
+  /** One step by the keyboard or the screen reader. */
+  onStep(by: 1 | -1): void;
+  label?: string;
+  valueText: string;
+  disabled?: boolean;
+  trackColor?: string;
+  thumbColor?: string;
+}
+
+const THUMB = 24;
+
+const SliderTrackStyles = createStyles((tokens) => ({
+  area: { height: 44, justifyContent: 'center', outlineStyle: 'none' } as object,
+  track: { height: 6, marginHorizontal: THUMB / 2, borderRadius: 3, backgroundColor: tokens.ColorSpecificOverlay },
+  filled: { height: 6, borderRadius: 3, backgroundColor: tokens.ColorBorderSelected },
+  thumb: {
+    position: 'absolute',
+    top: (6 - THUMB) / 2,
+    width: THUMB,
+    height: THUMB,
+    marginLeft: -THUMB / 2,
+    borderRadius: THUMB / 2,
+    borderWidth: 3,
+    borderColor: tokens.ColorBackgroundNeutralDefault,
+    backgroundColor: tokens.ColorBorderSelected,
+    boxShadow: `0 1px 4px ${tokens.ColorSpecificBackdrop}`,
+  },
+  focused: { borderColor: tokens.ColorBackgroundHighlightSoft },
+  disabled: { backgroundColor: tokens.ColorIconDisabled },
+}));
+
+// A finger that moves up or down scrolls the page.
+const dragSideways = { touchAction: 'pan-y', userSelect: 'none', cursor: 'pointer' } as object;
+
+const steps: Record<string, 1 | -1> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1, increment: 1, decrement: -1 };
+
+/** The line along which a value is dragged. */
+export function SliderTrack(props: Props) {
+  const { share, label, valueText, disabled, trackColor, thumbColor } = props;
+  const styles = useStyles(SliderTrackStyles);
+  const [focused, setFocused] = useState(false);
+  const width = useRef(1);
+  const start = useRef(0);
+  const latest = useRef(props);
+  latest.current = props;
+
+  const [responder] = useState(() => {
+    const move = (_event: GestureResponderEvent | undefined, { dx }: Pick<PanResponderGestureState, 'dx'>) =>
+      latest.current.onMove(Math.min(1, Math.max(0, (start.current + dx - THUMB / 2) / (width.current - THUMB))));
+    const release = () => latest.current.onRelease();
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => !latest.current.disabled,
+      onPanResponderGrant(event) {
+        start.current = event.nativeEvent.locationX;
+        move(event, { dx: 0 });
+      },
+      onPanResponderMove: move,
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+    });
+  });
+  const step = (name: string) => {
+    const by = steps[name];
+    if (by && !disabled) props.onStep(by);
+    return by !== undefined;
+  };
+  const keyboard = {
+    tabIndex: disabled ? -1 : 0,
+    onKeyDown: (event: { key: string; preventDefault(): void }) => step(event.key) && event.preventDefault(),
+  };
+
+  const place = `${share * 100}%` as const;
+  return (
+    <View
+      {...responder.panHandlers}
+      {...(Platform.OS === 'web' && (keyboard as object))}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(share * 100)}
+      aria-valuetext={valueText}
+      accessibilityState={{ disabled }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={(event) => step(event.nativeEvent.actionName)}
+      onLayout={(event) => {
+        width.current = event.nativeEvent.layout.width;
+      }}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      style={[styles.area, dragSideways]}
+    >
+      <View pointerEvents="none" style={styles.track}>
+        <View
+          style={[styles.filled, { width: place }, trackColor && { backgroundColor: trackColor }, disabled && styles.disabled]}
+        />
+        <View
+          style={[
+            styles.thumb,
+            { left: place },
+            thumbColor && { backgroundColor: thumbColor },
+            focused && styles.focused,
+            disabled && styles.disabled,
+          ]}
+        />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,82 @@
+import { StringUtil } from '@/core/text';
+
+export interface SliderRules {
+  minimumValue?: number;
+  maximumValue?: number;
+  step?: number;
+  /** "money" and "percent"; anything else is a plain number. */
+  mode?: string;
+}
+
+export interface SliderValue {
+  value: number;
+  displayValue: string;
+  errorMessage?: string;
+}
+
+const decimalsOf = (number: number | string) => String(number).split('.')[1]?.length ?? 0;
+
+/** As fine as the steps; without them a percentage has two places. */
+function placesOf({ mode, step }: SliderRules) {
+  if (step) return decimalsOf(step);
+  return mode === 'percent' ? 2 : 0;
+}
+
+const withComma = (text: string) => text.replace('.', ',');
+
+/** How a value is written in the slider's mode. */
+export function writeSliderValue(value: number, rules: SliderRules): string {
+  if (rules.mode === 'money') return StringUtil.formatMoneyInReal(value);
+  const text = withComma(String(Number(value.toFixed(placesOf(rules)))));
+  return rules.mode === 'percent' ? `${text}%` : text;
+}
+
+/** The number text that was typed: one point at most, and no zeros in front of it. */
+function readNumberText(typed: string, rules: SliderRules): string {
+  const [whole, ...fraction] = typed
+    .replace(/[^\d.,]/g, '')
+    .replaceAll(',', '.')
+    .split('.');
+  const hasPoint = fraction.length > 0 && placesOf(rules) > 0;
+  const text = whole + (hasPoint ? '.' : '') + fraction.join('');
+  if (text.startsWith('.')) return `0${text}`;
+  return text.replace(/^0+(?=\d)/, '');
+}
+
+/** Reads a typed text, or a number that the screen gives, and holds it against the bounds. */
+export function readSliderValue(input: string | number | undefined, rules: SliderRules, shown = ''): SliderValue {
+  const { mode, minimumValue = 0, maximumValue = Number.POSITIVE_INFINITY } = rules;
+  const write = (value: number) => writeSliderValue(value, rules);
+  const tooLow = `O valor deve ser no mínimo ${write(minimumValue)}.`;
+
+  let text = typeof input === 'number' ? String(input) : (input ?? '');
+  let value: number;
+  if (mode === 'money') {
+    const digits = typeof input === 'number' ? input.toFixed(2) : text;
+    value = Number(StringUtil.formatNumericStringToDecimalString(`00${digits}`));
+  } else {
+    // Who deletes the "%" at the end means the digit before it.
+    if (mode === 'percent' && shown === `${text}%`) text = text.slice(0, -1);
+    text = readNumberText(text, rules);
+    value = Number(Number(text).toFixed(placesOf(rules)));
+  }
+
+  const isEmpty = !/\d/.test(text);
+  if (isEmpty) return { value: 0, displayValue: write(0), errorMessage: minimumValue === 0 ? undefined : tooLow };
+  if (value > maximumValue) return { value: maximumValue, displayValue: write(maximumValue) };
+  if (value < minimumValue) {
+    if (mode !== 'money' && mode !== 'percent') return { value: minimumValue, displayValue: write(minimumValue) };
+    return { value, displayValue: write(value), errorMessage: tooLow };
+  }
+  // "1," and "1,0" stay as they are typed, so that more can follow.
+  const isAsTyped = mode !== 'money' && decimalsOf(text) <= placesOf(rules);
+  return { value, displayValue: isAsTyped ? withComma(text) + (mode === 'percent' ? '%' : '') : write(value) };
+}
+
+/** The value at a place of the track, from 0 to 1: a whole number of steps above the minimum. */
+export function valueAt(share: number, { minimumValue = 0, maximumValue = 0, ...rules }: SliderRules): number {
+  const step = rules.step || 1;
+  const steps = Math.round((share * (maximumValue - minimumValue)) / step);
+  const value = Number((minimumValue + steps * step).toFixed(Math.max(decimalsOf(step), decimalsOf(minimumValue))));
+  return share >= 1 ? maximumValue : Math.min(Math.max(value, minimumValue), maximumValue);
+}
