@@ -51,6 +51,7 @@ import FilePen from 'lucide/dist/esm/icons/file-pen.mjs';
 import FilePlus from 'lucide/dist/esm/icons/file-plus.mjs';
 import FileText from 'lucide/dist/esm/icons/file-text.mjs';
 import Files from 'lucide/dist/esm/icons/files.mjs';
+import Flashlight from 'lucide/dist/esm/icons/flashlight.mjs';
 import FlaskConical from 'lucide/dist/esm/icons/flask-conical.mjs';
 import Folder from 'lucide/dist/esm/icons/folder.mjs';
 import Gift from 'lucide/dist/esm/icons/gift.mjs';
@@ -256,6 +257,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'calendar-empty': Calendar,
   'calendar-sync': CalendarSync,
   camera: Camera,
+  'camera-flashlight': Flashlight,
   'camera-gallery': Images,
   car: Car,
   'chat-bubble': MessageCircle,

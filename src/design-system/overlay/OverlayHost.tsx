@@ -12,10 +12,9 @@ import {
   removeLayer,
   type StateHandler,
   subscribeToLayers,
+  takesOver,
   tapBackdrop,
 } from './stack';
-
-const takesOver = ({ entry, closing }: Layer) => entry.backdrop !== 'none' && !closing;
 
 interface Props {
   /** Told when an overlay takes the screens below out of use, and when it gives them back. */

@@ -1,2 +1,2 @@
 export { OverlayHost } from './OverlayHost';
-export { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from './stack';
+export { areScreensCovered, closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from './stack';

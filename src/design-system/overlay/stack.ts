@@ -51,6 +51,11 @@ function setLayers(next: readonly Layer[]) {
 
 export const openLayers = () => layers;
 
+/** It takes what lies below out of use. */
+export const takesOver = ({ entry, closing }: Layer) => entry.backdrop !== 'none' && !closing;
+
+export const areScreensCovered = () => layers.some(takesOver);
+
 export function subscribeToLayers(listener: () => void) {
   listeners.add(listener);
   return () => {
