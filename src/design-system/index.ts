@@ -3,6 +3,7 @@ export { getReadableNumberAccessibilityLabel, setFocusToAccessibility } from './
 export type { Box } from './box';
 export { createConstValues, createKitComponent, useForceUpdate } from './component';
 export * from './components/bar';
+export * from './components/block';
 export * from './components/card';
 export * from './components/choice';
 export * from './components/feedback';

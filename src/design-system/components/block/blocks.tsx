@@ -1,0 +1,96 @@
+import { View } from 'react-native';
+import { createStyles, useStyles } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { Divider, type DividerPropsType } from '../line/Divider';
+import { Button } from '../press/Button';
+import { Caption } from '../text/Caption';
+import { Paragraph } from '../text/Paragraph';
+import { Title } from '../text/Title';
+
+// What many screens are put together from, each with its distance to the next.
+
+const BlockStyles = createStyles((tokens) => ({
+  sectionTitle: { marginTop: tokens.SizeSpaceXlarge, marginBottom: tokens.SizeSpaceRegular },
+  captionedTitle: { marginBottom: tokens.SizeSpaceSmall },
+  box: {
+    justifyContent: 'center',
+    padding: tokens.SizeSpaceRegular,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+  },
+  block: { marginBottom: tokens.SizeSpaceRegular },
+  faded: { opacity: 0.7 },
+  icon: { margin: tokens.SizeSpaceRegular },
+  softColor: tokens.ColorTextSoft,
+  iconColor: tokens.ColorIconHighlight,
+}));
+
+export function SectionTitle({ title }: { title: string }) {
+  const styles = useStyles(BlockStyles);
+  return (
+    <Title size="xSmall" style={styles.sectionTitle}>
+      {title}
+    </Title>
+  );
+}
+
+export function CaptionedTitle({ top, title, bottom }: { top?: string; title?: string; bottom?: string }) {
+  const styles = useStyles(BlockStyles);
+  return (
+    <View style={styles.captionedTitle}>
+      {top ? <Caption color={styles.softColor}>{top}</Caption> : null}
+      {title ? <Title size="xSmall">{title}</Title> : null}
+      {bottom ? <Caption color={styles.softColor}>{bottom}</Caption> : null}
+    </View>
+  );
+}
+
+export function MessageBox({ message }: { message?: string }) {
+  const styles = useStyles(BlockStyles);
+  if (!message) return null;
+  return (
+    <View style={styles.box}>
+      <Paragraph>{message}</Paragraph>
+    </View>
+  );
+}
+
+export function CaptionBlock({ caption }: { caption: string }) {
+  const styles = useStyles(BlockStyles);
+  if (!caption) return null;
+  return (
+    <View style={[styles.block, styles.faded]}>
+      <Caption size="small">{caption}</Caption>
+    </View>
+  );
+}
+
+export const SoftDivider = (props: DividerPropsType) => <Divider lineColor="soft" {...props} />;
+
+export function SuccessIconBlock({ name = 'ui-success', color }: { name?: string; color?: string }) {
+  const styles = useStyles(BlockStyles);
+  return <Icon name={name} size="large" color={color || styles.iconColor} style={styles.icon} />;
+}
+
+export function ParagraphBlock({ text = '' }: { text?: string }) {
+  const styles = useStyles(BlockStyles);
+  return (
+    <View style={styles.block}>
+      <Paragraph>{text}</Paragraph>
+    </View>
+  );
+}
+
+interface PressedBlock {
+  label?: string;
+  onPress?(): void;
+}
+
+export function SecondaryButtonBlock({ label = '', onPress }: PressedBlock) {
+  const styles = useStyles(BlockStyles);
+  return (
+    <View style={styles.block}>
+      <Button kind="secondary" width="auto" label={label} onPress={onPress} />
+    </View>
+  );
+}

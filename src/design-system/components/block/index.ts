@@ -1,0 +1,10 @@
+export {
+  CaptionBlock,
+  CaptionedTitle,
+  MessageBox,
+  ParagraphBlock,
+  SecondaryButtonBlock,
+  SectionTitle,
+  SoftDivider,
+  SuccessIconBlock,
+} from './blocks';
