@@ -4,6 +4,7 @@ export type { Box } from './box';
 export { createConstValues, createKitComponent, useForceUpdate } from './component';
 export * from './components/bar';
 export * from './components/block';
+export * from './components/calendar';
 export * from './components/card';
 export * from './components/choice';
 export * from './components/feedback';

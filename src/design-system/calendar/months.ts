@@ -1,0 +1,36 @@
+import { DateUtil } from '@/core/date';
+import type { Day } from '.';
+
+/** A month as "YYYY-MM". */
+export type Month = string;
+
+export const monthOf = (day: Day): Month => day.slice(0, 7);
+export const firstDay = (month: Month): Day => `${month}-01`;
+export const today = (): Day => DateUtil.format(new Date(), 'YYYY-MM-DD');
+
+/** Whether the text is a day that exists, which "2026-02-30" is not. */
+export const isDay = (text: unknown): text is Day =>
+  typeof text === 'string' && DateUtil.formatDate(text, 'YYYY-MM-DD', 'YYYY-MM-DD') === text;
+
+const ordinal = (month: Month) => Number(month.slice(0, 4)) * 12 + Number(month.slice(5, 7)) - 1;
+
+export function shiftMonth(month: Month, by: number): Month {
+  const shifted = ordinal(month) + by;
+  return `${String(Math.floor(shifted / 12)).padStart(4, '0')}-${String((shifted % 12) + 1).padStart(2, '0')}`;
+}
+
+export const monthsBetween = (first: Month, last: Month): Month[] =>
+  Array.from({ length: Math.max(0, ordinal(last) - ordinal(first) + 1) }, (_, index) => shiftMonth(first, index));
+
+/** The month's days in weeks from Sunday to Saturday, with gaps for the days of its neighbours. */
+export function weeksOf(month: Month): (Day | null)[][] {
+  const [year, number] = [Number(month.slice(0, 4)), Number(month.slice(5, 7))];
+  const gap = new Date(year, number - 1, 1).getDay();
+  const length = new Date(year, number, 0).getDate();
+  return Array.from({ length: Math.ceil((gap + length) / 7) }, (_, week) =>
+    Array.from({ length: 7 }, (_, weekday) => {
+      const day = week * 7 + weekday - gap + 1;
+      return day < 1 || day > length ? null : `${month}-${String(day).padStart(2, '0')}`;
+    }),
+  );
+}

@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { CALENDAR_NAMES, type Day, type DayMark } from '../../calendar';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, textStyle, useStyles } from '../../theme';
+import { createTranslationGettersByNamespace } from '../../translations';
+
+interface Props {
+  day: Day;
+  mark?: DayMark;
+  isToday: boolean;
+  disabled: boolean;
+  onPress(day: Day): void;
+}
+
+export const DAY_HEIGHT = 44;
+
+const CalendarDayStyles = createStyles((tokens) => ({
+  cell: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  // Runs through a period, from the middle of its first day to the middle of its last.
+  band: { position: 'absolute', top: 3, bottom: 3, left: 0, right: 0, backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  start: { left: '50%' },
+  end: { right: '50%' },
+  day: { alignItems: 'center', justifyContent: 'center', width: 38, height: 38, borderRadius: 19 },
+  chosen: { backgroundColor: tokens.ColorBorderSelected },
+  today: { borderWidth: tokens.SizeBorderWidthRegular, borderColor: tokens.ColorBorderSelected },
+  text: { ...textStyle(16), color: tokens.ColorTextDefault },
+  chosenText: { ...textStyle(16, '600'), color: tokens.ColorTextOnHighlight },
+  disabledText: { color: tokens.ColorTextDisabled },
+}));
+
+const spoken = (day: Day) => {
+  const [year, month, date] = day.split('-').map(Number);
+  return `${date} de ${CALENDAR_NAMES.monthNames[month - 1].toLowerCase()} de ${year}`;
+};
+
+/** Drawn again only when something about this day changes. */
+export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disabled, onPress }: Props) {
+  const styles = useStyles(CalendarDayStyles);
+  const isEnd = mark !== undefined && mark !== 'middle';
+  const { selected } = createTranslationGettersByNamespace('Calendar').a11y.calendar;
+  return (
+    <PressArea
+      accessibilityLabel={[spoken(day), isToday && 'hoje', mark && selected].filter(Boolean).join(', ')}
+      disabled={disabled}
+      feedback="opacity"
+      onPress={() => onPress(day)}
+      style={styles.cell}
+    >
+      {mark && mark !== 'only' && <View style={[styles.band, mark === 'start' && styles.start, mark === 'end' && styles.end]} />}
+      <View style={[styles.day, isToday && styles.today, isEnd && styles.chosen]}>
+        <Text style={[styles.text, disabled && styles.disabledText, isEnd && styles.chosenText]}>{Number(day.slice(-2))}</Text>
+      </View>
+    </PressArea>
+  );
+});

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { type Day, type DayLimits, type DayMark, isDayAllowed } from '../../calendar';
+import { type Month, today, weeksOf } from '../../calendar/months';
+import { CalendarDay, DAY_HEIGHT } from './CalendarDay';
+
+export interface CalendarMonthProps {
+  month: Month;
+  marks: Record<Day, DayMark>;
+  limits: DayLimits;
+  /** Stays the same function, so that a press redraws only the days that it changes. */
+  onPress(day: Day): void;
+}
+
+/** The days of one month. */
+export function CalendarMonth({ month, marks, limits, onPress }: CalendarMonthProps) {
+  const now = today();
+  return (
+    <View>
+      {weeksOf(month).map((week, index) => (
+        <View key={index} style={{ flexDirection: 'row', height: DAY_HEIGHT }}>
+          {week.map((day, weekday) =>
+            day ? (
+              <CalendarDay
+                key={day}
+                day={day}
+                mark={marks[day]}
+                isToday={day === now}
+                disabled={!isDayAllowed(day, limits)}
+                onPress={onPress}
+              />
+            ) : (
+              <View key={weekday} style={{ flex: 1 }} />
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}

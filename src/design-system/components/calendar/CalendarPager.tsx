@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { IconButton } from '../press/IconButton';
+import { Title } from '../text/Title';
+
+interface Props {
+  title: string;
+  /** Leads to a view with longer steps. */
+  onPressTitle?(): void;
+  /** Missing at the end of what can be chosen. */
+  onPrevious?(): void;
+  onNext?(): void;
+}
+
+const CalendarTitleStyles = createStyles((tokens) => ({
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: tokens.SizeSpaceXsmall,
+    minHeight: 44,
+    paddingHorizontal: tokens.SizeSpaceSmall,
+    borderRadius: tokens.SizeBorderRadiusRegular,
+  },
+}));
+
+/** A press leads to longer steps: from days to months, from months to years. */
+export function CalendarTitle({ title, onPress }: { title: string; onPress?(): void }) {
+  const styles = useStyles(CalendarTitleStyles);
+  return (
+    <PressArea accessibilityLabel={title} onPress={onPress} style={styles.title}>
+      <Title size="xSmall" accessibilityRole="none" testID="DYNAMIC_HEADER_TITLE">
+        {title}
+      </Title>
+      {onPress && <Icon name="ui-chevron-small-down" size="small" />}
+    </PressArea>
+  );
+}
+
+const CalendarPagerStyles = createStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, paddingHorizontal: 10 },
+}));
+
+/** Says what the calendar shows, and leads on. */
+export function CalendarPager({ title, onPressTitle, onPrevious, onNext }: Props) {
+  const styles = useStyles(CalendarPagerStyles);
+  const arrow = (name: string, accessibilityLabel: string, onPress?: () => void) => (
+    <IconButton
+      iconProps={{ name }}
+      accessibilityLabel={accessibilityLabel}
+      debounceTime={0}
+      disabled={!onPress}
+      onPress={() => onPress?.()}
+      style={centred}
+    />
+  );
+  return (
+    <View style={styles.row}>
+      {arrow('ui-chevron-small-left', 'Anterior', onPrevious)}
+      <CalendarTitle title={title} onPress={onPressTitle} />
+      {arrow('ui-chevron-small-right', 'Próximo', onNext)}
+    </View>
+  );
+}
+
+const centred = { alignSelf: 'center' } as const;

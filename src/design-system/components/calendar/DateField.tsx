@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { isDayAllowed } from '../../calendar';
+import { useValue } from '../../form';
+import { maskTexts } from '../../translations/shared';
+import type { FieldFrameProps } from '../field/FieldBase';
+import { PickerBox } from '../field/PickerBox';
+import { useField } from '../field/useField';
+import { openCalendar } from './openCalendar';
+import { type CalendarRequest, readChoice, rulesOf } from './request';
+import { writeChoice } from './write-choice';
+
+export interface DateFieldPropsType extends FieldFrameProps, Partial<CalendarRequest> {
+  /** A day as "YYYY-MM-DD", or a period of two. */
+  value?: any;
+  onChange?(choice: any): void;
+}
+
+const placeholders = { day: 'Escolha a data', month: 'Escolha o mês', year: 'Escolha o ano' };
+
+/** Shows a day or a period; the calendar stands in a sheet. */
+export function DateField({ value, ...props }: DateFieldPropsType) {
+  const { title, initialDate, minDate, maxDate, periodSelection, kind, scrollable, disableWeekend } = props;
+  const calendar = { initialDate, minDate, maxDate, periodSelection, kind, scrollable, disableWeekend };
+  const { unit, isPeriod } = rulesOf(calendar);
+  const box = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+  const [given, setValue] = useValue(value, undefined);
+  const choice = readChoice(given);
+
+  const field = useField(props, {
+    value: given,
+    isEmpty: !given,
+    check() {
+      if (!choice.initialDate || !choice.finalDate) return maskTexts.error.date;
+      const isAllowed = unit !== 'day' || [choice.initialDate, choice.finalDate].every((day) => isDayAllowed(day, calendar));
+      return isAllowed ? '' : 'Escolha outra data';
+    },
+    ref: box,
+  });
+
+  // The sheet outlives the drawing in which it was opened.
+  const newest = useRef(props);
+  useEffect(() => {
+    newest.current = props;
+  });
+
+  function open() {
+    setOpen(true);
+    openCalendar({
+      ...calendar,
+      title: title ?? props.label,
+      initialSelection: given ?? props.initialSelection,
+      onConfirm(chosen) {
+        setValue(chosen);
+        field.change();
+        newest.current.onChange?.(chosen);
+        newest.current.onConfirm?.(chosen);
+      },
+      onDismiss() {
+        setOpen(false);
+        field.leave();
+        newest.current.onDismiss?.();
+      },
+    });
+  }
+
+  return (
+    <PickerBox
+      {...props}
+      boxRef={box}
+      error={field.error}
+      text={writeChoice(choice, unit)}
+      placeholder={isPeriod ? 'Escolha o período' : placeholders[unit]}
+      iconName="ui-calendar"
+      isOpen={isOpen}
+      onPress={open}
+    />
+  );
+}

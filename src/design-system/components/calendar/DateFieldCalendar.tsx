@@ -1,0 +1,134 @@
+import { useCallback, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
+import { type Day, type DayLimits, markPeriod, type PeriodChoice, pickPeriodDay } from '../../calendar';
+import { firstDay, isDay, type Month, monthOf, shiftMonth, today } from '../../calendar/months';
+import { createStyles, useStyles } from '../../theme';
+import { Button } from '../press/Button';
+import { Caption } from '../text/Caption';
+import { DAY_HEIGHT } from './CalendarDay';
+import { CalendarMonth } from './CalendarMonth';
+import { CalendarPager } from './CalendarPager';
+import { MonthList } from './MonthList';
+import { MonthSelector } from './MonthSelector';
+import { touches } from './PeriodGrid';
+import { type CalendarRequest, readChoice, rulesOf } from './request';
+import { WeekDays } from './WeekDays';
+import { monthTitle, writeChoice } from './write-choice';
+import { YearSelector } from './YearSelector';
+
+const DateFieldCalendarStyles = createStyles((tokens) => ({
+  month: { minHeight: 6 * DAY_HEIGHT }, // the longest, so that the arrows stay where they are
+  list: { height: 320 },
+  hint: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
+  button: { marginTop: tokens.SizeSpaceRegular },
+  soft: tokens.ColorTextSoft,
+}));
+
+/** What is in sight first: the month that is asked for, else that of the choice, else the nearest one to today. */
+function firstMonth({ initialDate, minDate, maxDate }: CalendarRequest, { finalDate }: PeriodChoice): Month {
+  if (isDay(initialDate)) return monthOf(initialDate);
+  const day = finalDate ?? today();
+  if (maxDate && day > maxDate) return monthOf(maxDate);
+  return monthOf(minDate && day < minDate ? minDate : day);
+}
+
+/** Days; their title leads to months, and from there to years. */
+export function DateFieldCalendar(request: CalendarRequest) {
+  const { onConfirm, initialSelection, minDate, maxDate, disableWeekend, scrollable } = request;
+  const { unit, isPeriod, months } = rulesOf(request);
+  const styles = useStyles(DateFieldCalendarStyles);
+  const [choice, setChoice] = useState<PeriodChoice>(() => readChoice(initialSelection));
+  const [month, setMonth] = useState(() => firstMonth(request, choice));
+  const [view, setView] = useState(unit);
+  const marks = useMemo(() => markPeriod(choice.initialDate, choice.finalDate), [choice]);
+  const limits = useMemo<DayLimits>(() => ({ minDate, maxDate, disableWeekend }), [minDate, maxDate, disableWeekend]);
+  const year = Number(month.slice(0, 4));
+
+  const pick = useCallback(
+    (day: Day) =>
+      setChoice((current) => {
+        if (!isPeriod) return { initialDate: day, finalDate: day };
+        const next = pickPeriodDay(current, day);
+        const isTooLong = months && next.finalDate > DateUtil.add(next.initialDate, months, 'M');
+        return isTooLong ? pickPeriodDay({}, day) : next;
+      }),
+    [isPeriod, months],
+  );
+
+  function confirm() {
+    const { initialDate, finalDate } = choice;
+    if (!initialDate || !finalDate) return;
+    if (!isPeriod) onConfirm(initialDate);
+    else onConfirm({ initialDate, finalDate: unit === 'month' ? DateUtil.lastDayOfMonth(finalDate) : finalDate });
+  }
+
+  function selectMonth(selected: Month) {
+    if (unit === 'month') {
+      pick(firstDay(selected));
+      return;
+    }
+    setMonth(selected);
+    setView('day');
+  }
+
+  function selectYear(selected: number) {
+    if (unit === 'year') {
+      pick(`${selected}-01-01`);
+      return;
+    }
+    setMonth(`${selected}${month.slice(4)}`);
+    setView('month');
+  }
+
+  const step = (by: number) => {
+    const next = shiftMonth(month, by);
+    return touches(next, minDate, maxDate) ? () => setMonth(next) : undefined;
+  };
+  const showMonths = () => setView('month');
+  const chosen = writeChoice(choice, unit);
+  const longest = months ? ` (até ${months} meses)` : '';
+  const hint = choice.isFinalDate ? `Escolha o fim do período${longest}` : chosen || 'Escolha o começo do período';
+
+  return (
+    <View>
+      {view === 'year' && (
+        <YearSelector year={year} selected={choice} minDate={minDate} maxDate={maxDate} onSelect={selectYear} />
+      )}
+      {view === 'month' && (
+        <MonthSelector
+          year={year}
+          selected={choice}
+          minDate={minDate}
+          maxDate={maxDate}
+          onChangeYear={(next) => setMonth(`${next}${month.slice(4)}`)}
+          onPressYear={() => setView('year')}
+          onSelect={selectMonth}
+        />
+      )}
+      {view === 'day' && !scrollable && (
+        <>
+          <CalendarPager title={monthTitle(month)} onPressTitle={showMonths} onPrevious={step(-1)} onNext={step(1)} />
+          <WeekDays />
+          <View style={styles.month}>
+            <CalendarMonth month={month} marks={marks} limits={limits} onPress={pick} />
+          </View>
+        </>
+      )}
+      {view === 'day' && scrollable && (
+        <>
+          <WeekDays />
+          <MonthList month={month} marks={marks} limits={limits} onPress={pick} onPressTitle={showMonths} style={styles.list} />
+        </>
+      )}
+      {isPeriod && (
+        <View accessibilityLiveRegion="polite">
+          <Caption color={styles.soft} style={styles.hint}>
+            {hint}
+          </Caption>
+        </View>
+      )}
+      <Button label="Confirmar" width="auto" disabled={!chosen} onPress={confirm} style={styles.button} />
+    </View>
+  );
+}

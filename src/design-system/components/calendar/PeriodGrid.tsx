@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import type { DayLimits, Period } from '../../calendar';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import { Label } from '../text/Label';
+
+interface Props extends DayLimits {
+  /** Months or years: the beginning of their days' texts, such as "2026-12". */
+  periods: { id: string; label: string }[];
+  selected?: Partial<Period>;
+  onSelect(id: string): void;
+}
+
+const PeriodGridStyles = createStyles((tokens) => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '33.33%', padding: tokens.SizeSpaceXsmall },
+  button: { alignItems: 'center', justifyContent: 'center', height: 48, borderRadius: tokens.SizeBorderRadiusRegular },
+  chosen: { backgroundColor: tokens.ColorBorderSelected },
+  color: tokens.ColorTextDefault,
+  chosenColor: tokens.ColorTextOnHighlight,
+  disabledColor: tokens.ColorTextDisabled,
+}));
+
+/** Whether any day of a month or year lies between two days. */
+export const touches = (id: string, first?: string, last?: string) =>
+  !(first && id < first.slice(0, id.length)) && !(last && id > last.slice(0, id.length));
+
+export function PeriodGrid({ periods, selected, minDate, maxDate, onSelect }: Props) {
+  const styles = useStyles(PeriodGridStyles);
+  return (
+    <View style={styles.grid}>
+      {periods.map(({ id, label }) => {
+        const chosen = Boolean(selected?.initialDate) && touches(id, selected?.initialDate, selected?.finalDate);
+        const disabled = !touches(id, minDate, maxDate);
+        return (
+          <View key={id} style={styles.cell}>
+            <PressArea
+              accessibilityState={{ selected: chosen }}
+              disabled={disabled}
+              onPress={() => onSelect(id)}
+              style={[styles.button, chosen && styles.chosen]}
+            >
+              <Label color={disabled ? styles.disabledColor : chosen ? styles.chosenColor : styles.color}>{label}</Label>
+            </PressArea>
+          </View>
+        );
+      })}
+    </View>
+  );
+}

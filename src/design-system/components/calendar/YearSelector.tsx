@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import type { DayLimits, Period } from '../../calendar';
+import { CalendarPager } from './CalendarPager';
+import { PeriodGrid } from './PeriodGrid';
+
+export interface YearSelectorPropsType extends DayLimits {
+  /** Is among those in sight first. */
+  year: number;
+  selected?: Partial<Period>;
+  onSelect(year: number): void;
+}
+
+const PAGE = 12;
+
+/** Twelve years at a time. */
+export function YearSelector({ year, onSelect, ...grid }: YearSelectorPropsType) {
+  const [first, setFirst] = useState(year - (year % PAGE));
+  const years = Array.from({ length: PAGE }, (_, index) => String(first + index));
+  const hasEarlier = !grid.minDate || grid.minDate.slice(0, 4) < years[0];
+  const hasLater = !grid.maxDate || grid.maxDate.slice(0, 4) > years[PAGE - 1];
+  return (
+    <>
+      <CalendarPager
+        title={`${years[0]} a ${years[PAGE - 1]}`}
+        onPrevious={hasEarlier ? () => setFirst(first - PAGE) : undefined}
+        onNext={hasLater ? () => setFirst(first + PAGE) : undefined}
+      />
+      <PeriodGrid periods={years.map((id) => ({ id, label: id }))} onSelect={(id) => onSelect(Number(id))} {...grid} />
+    </>
+  );
+}

@@ -1,0 +1,7 @@
+export { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
+export { DateField, type DateFieldPropsType } from './DateField';
+export { MonthList } from './MonthList';
+export { MonthSelector, type MonthSelectorPropsType } from './MonthSelector';
+export { openCalendar } from './openCalendar';
+export type { CalendarRequest, DateKind } from './request';
+export { YearSelector, type YearSelectorPropsType } from './YearSelector';
