@@ -1,0 +1,109 @@
+import { useEffect, useId, useRef, useState } from 'react';
+import { PickerBox } from '@/design-system/components/field/PickerBox';
+import type { FieldProps } from '../form/field-props';
+import { type CheckedFieldHandle, useCheckedField } from '../form/useCheckedField';
+import { useFieldMargins } from '../form/useFieldMargins';
+import { type Held, useHandle } from '../held';
+import { KovModal, showOnStack } from '../overlays/KovModal';
+import { useFollowed } from '../useFollowed';
+import { OptionSearch } from './OptionSearch';
+import type { ListOption, OptionSection } from './option-sections';
+import { type OptionSearchHandle, useOptionSearch } from './useOptionSearch';
+
+export interface KovOptionListHandle extends CheckedFieldHandle {
+  OptionListSearchScreenRef: OptionSearchHandle;
+}
+
+export interface KovOptionListProps extends FieldProps, Held<KovOptionListHandle> {
+  title?: string;
+  options: OptionSection[];
+  selectedOption?: ListOption | null;
+  onOptionSelection?(option: ListOption): void;
+  /** The search lies above the screen and needs no route of its own. */
+  navigation?: any;
+  searchPlaceholder?: string;
+  onChangeSearchText?(text: string): void;
+  /** Puts a mark with its first letter before each option. */
+  showIcon?: boolean;
+  /** The options are still on their way. */
+  showLoading?: boolean;
+  grayLabel?: boolean;
+}
+
+const noOptions: OptionSection[] = [];
+
+/** One option out of a long list, which is searched on a screen of its own. The form gets the whole option. */
+export function KovOptionList(props: KovOptionListProps) {
+  const { title = props.label, options = noOptions, selectedOption = null, showLoading, showIcon } = props;
+  const margins = useFieldMargins(props);
+  const id = `options ${useId()}`;
+  const [isOpen, setIsOpen] = useState(false);
+  const [chosen, setChosen] = useFollowed(selectedOption);
+  const search = useOptionSearch(options, props.onChangeSearchText);
+  const field = useCheckedField(
+    { ...props, label: title },
+    {
+      component: KovOptionList,
+      isEmpty: !chosen,
+      getValue: () => chosen ?? undefined,
+    },
+  );
+  useHandle(props, { ...field.handle, OptionListSearchScreenRef: search.handle });
+
+  const hasChosen = useRef(false);
+  function select(option: ListOption) {
+    hasChosen.current = true;
+    KovModal.closeModal(id);
+    setChosen(option);
+    field.change();
+    props.onOptionSelection?.(option);
+  }
+
+  function closed() {
+    setIsOpen(false);
+    if (!hasChosen.current) field.leave();
+  }
+
+  // The screen is drawn by the stack, so it is handed over again whenever something in it changes.
+  useEffect(() => {
+    if (!isOpen) return;
+    const screen = (
+      <OptionSearch
+        title={title}
+        placeholder={props.searchPlaceholder}
+        sections={search.sections}
+        search={search.handle}
+        chosen={chosen?.valor}
+        showIcon={showIcon}
+        onSelect={select}
+        onClose={() => KovModal.closeModal(id)}
+      />
+    );
+    showOnStack(id, screen, { position: 'full', accessibilityLabel: title, onClosed: closed });
+  });
+  useEffect(() => () => KovModal.closeModal(id), [id]);
+
+  function open() {
+    hasChosen.current = false;
+    search.handle.performSearch('', false);
+    setIsOpen(true);
+  }
+
+  return (
+    <PickerBox
+      boxRef={field.ref}
+      testID={props.testID}
+      label={title}
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityHint={props.accessibilityHint}
+      disabled={props.disabled || showLoading}
+      borderless={props.borderless}
+      error={field.error}
+      text={chosen?.texto ?? ''}
+      placeholder={showLoading ? 'Carregando...' : 'Selecione'}
+      isOpen={isOpen}
+      onPress={open}
+      style={[margins, props.style]}
+    />
+  );
+}

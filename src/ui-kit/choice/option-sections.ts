@@ -1,0 +1,47 @@
+import { foldText } from '@/design-system/search/matchesText';
+
+export interface ListOption {
+  texto: string;
+  valor: string;
+  key?: string;
+  /** Comes back with the option when it is chosen. */
+  [more: string]: any;
+}
+
+export interface OptionSection {
+  titulo?: string;
+  opcoes: ListOption[];
+}
+
+export interface ShownSection {
+  key: string;
+  title?: string;
+  data: ListOption[];
+}
+
+export const toSections = (options: OptionSection[]): ShownSection[] =>
+  options.map(({ titulo, opcoes }, section) => ({
+    key: titulo ?? String(section),
+    title: titulo,
+    data: opcoes.map((option, place) => ({ ...option, key: option.key ?? `${section}_${place}` })),
+  }));
+
+/** A long list is searched at every key press, so each option is folded once. */
+const folded = new WeakMap<ListOption, string[]>();
+
+function searchedTexts(option: ListOption) {
+  let texts = folded.get(option);
+  if (!texts) {
+    texts = [foldText(option.texto), foldText(option.valor)];
+    folded.set(option, texts);
+  }
+  return texts;
+}
+
+/** Keeps the options whose text or value holds the term, and the sections in which one is left. */
+export function filterSections(sections: ShownSection[], term: string): ShownSection[] {
+  const searched = foldText(term);
+  if (searched === '') return sections;
+  const matches = (option: ListOption) => searchedTexts(option).some((text) => text.includes(searched));
+  return sections.map((section) => ({ ...section, data: section.data.filter(matches) })).filter(({ data }) => data.length > 0);
+}
