@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { createStyles, useStyles } from '../../theme';
+import { useSafeFrame } from '../screen/insets';
 
 export interface DividerPropsType extends Box {
   lineColor?: 'default' | 'soft';
@@ -28,13 +29,25 @@ export type DividerStylesType = ReturnType<typeof DividerStyles>;
 export function Divider(props: DividerPropsType) {
   const { lineColor = 'default', showLine = true, spaceSize, pattern = 'solid', indent, thickness = 'regular', style } = props;
   const styles = useStyles(DividerStyles);
+  const line = { height: styles.thickness[thickness], backgroundColor: styles.color[lineColor] };
   return (
     <View {...a11y(props)} style={[spaceSize && styles[spaceSize], indent && styles[indent], style]}>
-      {showLine && (
-        <View
-          style={{ borderTopWidth: styles.thickness[thickness], borderColor: styles.color[lineColor], borderStyle: pattern }}
-        />
-      )}
+      {showLine && (pattern === 'dashed' ? <Dashes {...line} /> : <View style={line} />)}
+    </View>
+  );
+}
+
+const DASH = 3;
+const GAP = 4;
+
+/** Phones draw no dashed border on one side alone. */
+function Dashes({ height, backgroundColor }: { height: number; backgroundColor: string }) {
+  const { width } = useSafeFrame();
+  return (
+    <View style={{ flexDirection: 'row', gap: GAP, height, overflow: 'hidden' }}>
+      {Array.from({ length: Math.ceil(width / (DASH + GAP)) }, (_, index) => (
+        <View key={index} style={{ width: DASH, flexShrink: 0, backgroundColor }} />
+      ))}
     </View>
   );
 }
