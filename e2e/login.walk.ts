@@ -17,3 +17,32 @@ test('a customer sees the balance and leaves, and the next one sees nothing of i
   expect(await page.getByText(/^R\$ [\d.]+,\d\d$/).textContent()).not.toBe(hers);
   expect(await page.getByText('Marina').count()).toBe(0);
 });
+
+test('who works for a company logs in with two passwords, and by finger the next time', async () => {
+  const page = await openBank();
+  page.on('dialog', (sensor) => sensor.accept());
+  await page.getByRole('button', { name: 'ACESSAR SUA CONTA' }).click();
+  await page.getByRole('button', { name: 'Pessoa física' }).click();
+  await page.getByRole('button', { name: /^Pessoa jurídica/ }).click();
+  await page.getByRole('textbox', { name: 'Chave da empresa' }).fill('j1000001');
+
+  const password = page.getByRole('textbox', { name: 'Senha alfanumérica de 8 dígitos' });
+  await password.fill('11111111');
+  await password.press('Enter');
+  await page.getByText('Senha incorreta. Você ainda tem 2 tentativas.').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await password.fill('11223344');
+  await password.press('Enter');
+  await page.getByRole('button', { name: 'SIM' }).click();
+
+  const enterAccount = async () => {
+    await page.getByRole('textbox', { name: 'Senha da conta, de 6 dígitos' }).fill('112233');
+    await page.getByRole('button', { name: 'ENTRAR' }).click();
+    await page.getByText('Olá, Padaria Aurora').waitFor();
+  };
+  await enterAccount();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'ENTRAR' }).click();
+  await enterAccount();
+});

@@ -27,6 +27,9 @@ const fetchBesidePage: typeof fetch = (address, message) => {
   return fetch(Object.values(HOSTS).includes(host) ? `${BANK_PATH}${host}${pathname}${search}` : address, message);
 };
 
+/** A real phone keeps them in its safest place, also while the application isn't running. */
+const TOKENS = 'sandbox:tokens';
+
 /** A stand-in for the phone around the application, in a browser and in tests. */
 export function createPhone({ platform = 'android', fetch = fetchBesidePage, holder = browserHolder }: Options = {}): Phone {
   const listeners = new Map<string, Set<(data: any) => void>>();
@@ -40,7 +43,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
   };
 
   const secrets = new Map<string, string>();
-  const tokens = new Map<string, string>();
+  const tokens = new Map<string, string>(JSON.parse(localStorage.getItem(TOKENS) ?? '[]'));
   const deviceId = rememberedDeviceId();
   const clipboard = createClipboard();
   const reported: unknown[][] = [];
@@ -97,6 +100,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       async saveBiometry({ token, ...account }: { token?: string }) {
         if (token) tokens.set(JSON.stringify(account), token);
         else tokens.delete(JSON.stringify(account));
+        localStorage.setItem(TOKENS, JSON.stringify([...tokens]));
         return true;
       },
       async getToken(account) {

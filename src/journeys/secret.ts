@@ -9,6 +9,15 @@ export function reveal(handle: string): string {
   return secret;
 }
 
+/** The secret goes with the work that it was typed for, also when that ended before it was sent. */
+export async function onlyFor<T>(secret: string, work: Promise<T>): Promise<T> {
+  try {
+    return await work;
+  } finally {
+    takeSecret(secret);
+  }
+}
+
 /** What is typed into a password field: kept by the holder from the key press on, and never by the screen. */
 export interface TypedSecret {
   type(text: string): void;

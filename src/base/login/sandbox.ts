@@ -29,7 +29,7 @@ import {
 } from './operations';
 
 /** Otávio's account had these numbers until its branch was closed. */
-const FORMER = { agencia: '00019', conta: '70707' };
+const FORMER = { agencia: '4207', conta: '70707' };
 const isFormer = ({ agencia, conta }: typeof FORMER) => agencia === FORMER.agencia && conta === FORMER.conta;
 
 function personalAccount(bank: Bank, numbers: typeof FORMER): Account {

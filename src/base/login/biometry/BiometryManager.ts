@@ -1,9 +1,10 @@
-import { type AccountPF, type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovDeviceInfo } from '@/core/device';
 import { KovRNBiometry, type Subscription } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { createCredential } from '../operations';
+import { hasBiometry, recordOf } from './hasBiometry';
 
 /** After so many failed readings in one prompt the password is the way in. */
 const MAX_ERROR_COUNT = 3;
@@ -17,10 +18,6 @@ const MAX_OFFERS = 2;
 export type Outcome = true | '-3' | '-8';
 
 const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
-const recordOf = (account: AccountRecord) => AccountUtil._getAccountChildFromAccount(account) as AccountPF;
-
-/** Whether this phone can log the account in without a password. */
-export const hasBiometry = (account: AccountRecord) => KovRNBiometry.hasBiometry === true && Boolean(recordOf(account).biometry);
 
 /** Login by finger or face: the phone keeps a credential for the account, and gives it only to its owner. */
 export const BiometryManager = {

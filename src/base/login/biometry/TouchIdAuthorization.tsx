@@ -8,7 +8,8 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { run } from '@/journeys/run';
 import { BrandButton } from '../screen/BrandButton';
 import { BrandScreen } from '../screen/BrandScreen';
-import { BiometryManager, hasBiometry } from './BiometryManager';
+import { BiometryManager } from './BiometryManager';
+import { hasBiometry } from './hasBiometry';
 
 interface Props {
   navigation: Navigation;

@@ -9,6 +9,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { choose } from '@/journeys/choose';
 import { run } from '@/journeys/run';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import { onlyFor } from '@/journeys/secret';
 import { CHANGE_TRANSACTIONAL_PASSWORD, hasScreen, openScreen } from '../flow/help';
 import { leaveBank } from '../flow/session';
 import { tellRefusal } from '../flow/tellRefusal';
@@ -51,7 +52,7 @@ export default function EnterPasswordPJ({ navigation, route: { params } }: Props
 
   async function enter(secret: string) {
     const entry = await run(
-      () => enterCompanyAccount(params, chosen, secret),
+      () => onlyFor(secret, enterCompanyAccount(params, chosen, secret)),
       (error) => tellRefusal(error, password.current),
     );
     if (entry) onLoginPJSucceeded?.(entry, chosen);

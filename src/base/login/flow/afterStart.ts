@@ -10,6 +10,7 @@ import { findParameters } from '../operations';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { LogoutService } from './session';
+import './sign-in'; // soon to be needed
 
 let done = false;
 

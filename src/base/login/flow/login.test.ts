@@ -23,8 +23,8 @@ test.each<[string, Parameters<typeof login>[0], string]>([
   ['a youth account', { mode: 'PF', agencia: '12345', conta: '908173', titularidade: 1 }, 'Lia Duarte Alves'],
   ['a customer without an account', { mode: 'NC', cpf: '22255588846' }, 'Rafael Moreira Dias'],
   ['a customer abroad', { mode: 'AAI', chave: 'KA100001' }, 'Helena Prado Costa'],
-])('%s logs in', async (_, who, name) => {
-  startSandbox();
+])('%s logs in, and leaves no trace of the password', async (_, who, name) => {
+  const { phone } = startSandbox();
   const secret = password();
   const entry = await login(who, secret);
   expect(entry?.client.nickname).toBe(name);
@@ -35,6 +35,7 @@ test.each<[string, Parameters<typeof login>[0], string]>([
   });
   expect(accounts.getAllAccounts()).toHaveLength(1);
   expect(takeSecret(secret)).toBeUndefined();
+  expect(JSON.stringify([phone.reported, { ...localStorage }])).not.toContain('11223344');
 });
 
 test('a company logs in with its key, then with one of its accounts, and changes to another', async () => {
@@ -79,7 +80,7 @@ test.each([
 ] as const)("asked to go on with the account that took the old one's place, the customer says %s", async (says, number) => {
   pretendKit().says = says;
   startSandbox();
-  await login({ mode: 'PF', agencia: '00019', conta: '70707', titularidade: 1 }, password());
+  await login({ mode: 'PF', agencia: '4207', conta: '70707', titularidade: 1 }, password());
   expect(KovUser.account?.accountPF.number).toBe(number);
   expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
 });

@@ -10,6 +10,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { choose } from '@/journeys/choose';
 import { run } from '@/journeys/run';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import { onlyFor } from '@/journeys/secret';
 import { signIn } from '../flow/sign-in';
 import { tellRefusal } from '../flow/tellRefusal';
 import { useEnding } from '../flow/useEnding';
@@ -40,12 +41,13 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
     if (chosen) setKind(chosen);
   }
 
+  async function signInWith(secret: string) {
+    const who = await readForm(kind, form, params.safeMode);
+    if (who) await signIn(who, secret, ending);
+  }
   const enter = (secret: string) =>
     run(
-      async () => {
-        const who = await readForm(kind, form, params.safeMode);
-        if (who) await signIn(who, secret, ending);
-      },
+      () => onlyFor(secret, signInWith(secret)),
       (error) => tellRefusal(error, password.current, kind === 'pj' ? { enterpriseKey: form.chave.toUpperCase() } : undefined),
     );
 

@@ -1,9 +1,13 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
+import { useTokens } from '@/design-system/theme';
 import { start } from '../flow/start';
-import { BrandScreen } from './BrandScreen';
 import { LoginScreen } from './LoginScreen';
+
+/** Until then the phone is busy with showing the login. */
+const CUSTOMER_COMES_FIRST = 300;
 
 interface Props {
   /** With `quickLogin` the password can be typed at once. */
@@ -12,15 +16,18 @@ interface Props {
 
 /** The application's first screen. */
 export default function LoginContainer({ route: { params } }: Props) {
+  const { ColorBackgroundHighlightDefault } = useTokens();
   const [state, setState] = useState<'starting' | 'ready' | Error>('starting');
   useEffect(() => {
     start().then(() => setState('ready'), setState);
   }, []);
   useEffect(() => {
-    if (state === 'ready') import('../flow/afterStart').then(({ afterStart }) => afterStart());
+    if (state !== 'ready') return;
+    const timer = setTimeout(() => import('../flow/afterStart').then(({ afterStart }) => afterStart()), CUSTOMER_COMES_FIRST);
+    return () => clearTimeout(timer);
   }, [state]);
   if (state instanceof Error) throw state; // the screen then offers to try again
-  if (state === 'starting') return <BrandScreen />;
+  if (state === 'starting') return <View style={{ flex: 1, backgroundColor: ColorBackgroundHighlightDefault }} />;
 
   const known = accounts.getAllAccounts();
   if (params?.safeMode || FeatureFlag.isFeatureEnabled('SAFE_MODE')) {

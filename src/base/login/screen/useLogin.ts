@@ -1,14 +1,24 @@
 import { useRef, useState } from 'react';
 import { type AccountRecord, modeOf } from '@/core/accounts';
+import { CONNECTION_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { keepSecret } from '@/core/user';
 import { run } from '@/journeys/run';
 import type { SecretFieldHandle } from '@/journeys/SecretField';
-import { BiometryManager, hasBiometry } from '../biometry/BiometryManager';
+import { onlyFor } from '@/journeys/secret';
+import { hasBiometry } from '../biometry/hasBiometry';
 import { credentialsOf } from '../flow/credentials';
 import type { Ending } from '../flow/ending';
-import { type Method, signIn } from '../flow/sign-in';
+import type { Method } from '../flow/sign-in';
 import { tellRefusal } from '../flow/tellRefusal';
+
+// The login is drawn before what runs it has loaded: the customer still has a password to type.
+const loaded = <T>(code: Promise<T>) =>
+  code.catch(() => {
+    throw new KovError(CONNECTION_ERROR_MESSAGE);
+  });
+const loadFlow = () => loaded(import('../flow/sign-in'));
+const loadBiometry = async () => (await loaded(import('../biometry/BiometryManager'))).BiometryManager;
 
 const REFUSED_CREDENTIAL = 'Verifique se sua senha está correta.';
 
@@ -19,22 +29,25 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
 
   const enter = (secret: string, method?: Method) =>
     run(
-      () => signIn(credentialsOf(account), secret, ending, method),
+      () => onlyFor(secret, signInWith(secret, method)),
       (error) => {
         if (method === 'Biometria' && error.message.includes(REFUSED_CREDENTIAL)) {
           forgetBiometry('Touch ID e Face ID não estão habilitados. Utilize sua senha de acesso.');
         } else {
           const { nickname, accountPJ } = account;
-          void tellRefusal(
-            error,
-            password.current,
-            modeOf(account) === 'PJ' ? { nickname, enterpriseKey: accountPJ.enterpriseKey } : undefined,
-          );
+          const companyUser = modeOf(account) === 'PJ' ? { nickname, enterpriseKey: accountPJ.enterpriseKey } : undefined;
+          void tellRefusal(error, password.current, companyUser);
         }
       },
     );
 
+  async function signInWith(secret: string, method?: Method) {
+    const { signIn } = await loadFlow();
+    await signIn(credentialsOf(account), secret, ending, method);
+  }
+
   async function enterWithBiometry() {
+    const BiometryManager = await loadBiometry();
     const outcome = await BiometryManager.authenticate(account);
     if (outcome === '-3') return;
     const credential = outcome === true && (await BiometryManager.readCredential(account));
@@ -44,7 +57,7 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
   }
 
   function forgetBiometry(message: string) {
-    void BiometryManager.clearBiometryForAccount(account);
+    void loadBiometry().then((biometry) => biometry.clearBiometryForAccount(account));
     kit().KovAlert.alert(message, 'ERROR', undefined, () => setBiometric(false));
   }
 
