@@ -1,3 +1,4 @@
+import { StringUtil } from '@/core/text';
 import { removeLeadingZeros, removeLetters } from '../theme/words';
 import type { MaskCore, MaskOptions } from './mask';
 
@@ -16,10 +17,18 @@ export function amountMask(options: MaskOptions): MaskCore {
       .slice(0, MAX_DIGITS)
       .padStart(places + 1, '0');
 
+  /** "R$ 50" is fifty when it is pasted. Digits alone can't be told from typed ones. */
+  function readPasted(text: string, shown = text) {
+    const isPasted = separator === ',' && text.length > shown.length + 1 && /\D/.test(text);
+    const [written, ...more] = (isPasted && text.match(/\d+([.,]\d+)*/g)) || [];
+    const amount = more.length === 0 ? StringUtil.formatStringCurrencyToDecimalNumber(written ?? '') : 0;
+    return amount === 0 ? text : amount.toFixed(places);
+  }
+
   return {
     maxLength: Number.POSITIVE_INFINITY,
-    format(text) {
-      const typed = removeLetters(text);
+    format(text, shown) {
+      const typed = removeLetters(readPasted(text, shown));
       // What is left of "0,01" after its last digit is deleted: the field is empty again.
       const isEmpty = typed === '' || (places > 0 && typed === '0'.repeat(places));
       if (isEmpty) return '';

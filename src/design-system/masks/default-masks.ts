@@ -7,7 +7,8 @@ import { patternMask } from './pattern';
 
 /** How a mask is handed to a text field that isn't satisfied with a name. */
 export interface Mask {
-  getValue(text: string): string;
+  /** `shown` is what the field showed before. */
+  getValue(text: string, shown?: string): string;
   getMaxLength(): number;
   getPlaceholder(): string;
   getErrorMessage(text?: string): string;
@@ -50,8 +51,8 @@ class CoreMask implements Mask {
     private placeholder = '',
   ) {}
 
-  getValue(text: string) {
-    return this.core.format(text);
+  getValue(text: string, shown?: string) {
+    return this.core.format(text, shown);
   }
   getMaxLength() {
     return this.core.maxLength;

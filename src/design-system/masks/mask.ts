@@ -6,7 +6,8 @@ import { patternMask } from './pattern';
 
 /** Turns what is typed into what is shown, and back. */
 export interface MaskCore {
-  format(text: string): string;
+  /** `shown` is what the field showed before: a text that grew by more than one sign was pasted. */
+  format(text: string, shown?: string): string;
   raw(text: string): string;
   /** Length of a complete text as it is shown; infinite when the type has none. */
   maxLength: number;
@@ -70,14 +71,11 @@ const password = (length: number, refused = /\D/g) =>
 
 /** A branch or account number ends in its check digit, which can be an X. */
 function numberWithCheckDigit(maxLength: number, name: string): MaskCore {
-  const raw = (text: string) =>
-    (
-      removeLetters(text.slice(0, -1)) +
-      text
-        .slice(-1)
-        .replace(/[^\dx]/gi, '')
-        .toUpperCase()
-    ).slice(0, maxLength - 1);
+  function raw(text: string) {
+    const typed = text.trimEnd();
+    const last = typed.slice(-1).replace(/[^\dx]/gi, '');
+    return (removeLetters(typed.slice(0, -1)) + last.toUpperCase()).slice(0, maxLength - 1);
+  }
   return {
     maxLength,
     raw,

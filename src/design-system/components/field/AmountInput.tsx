@@ -53,7 +53,7 @@ export function AmountInput(props: Props) {
     <FieldInput
       {...field}
       value={text}
-      format={(newText) => mask?.getValue(newText) ?? newText}
+      format={(newText, shown) => mask?.getValue(newText, shown) ?? newText}
       check={() => mask?.getErrorMessage(text) ?? ''}
       read={() => (text === '' ? undefined : read(text))}
       customValidation={customValidation && ((number) => customValidation({ value: number }))}

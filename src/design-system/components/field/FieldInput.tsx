@@ -17,8 +17,8 @@ export interface TextFieldBaseProps extends FieldFrameProps {
 }
 
 interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix'> {
-  /** What is shown of a typed text. */
-  format?(text: string): string;
+  /** What is shown of a typed text, in place of what was shown before. */
+  format?(text: string, shown: string): string;
   check?(text: string): string;
   /** What the form's record gets in place of the text. */
   read?(text: string): any;
@@ -42,7 +42,7 @@ export function FieldInput(props: Props) {
   });
 
   function type(typed: string) {
-    const shown = cut(format(typed), maxLength);
+    const shown = cut(format(typed, text), maxLength);
     setText(shown);
     field.change();
     onChange?.({ nativeEvent: { text: shown } });

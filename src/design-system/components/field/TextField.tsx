@@ -28,7 +28,7 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
       testID="TEXT_FIELD_FIELD_BASE_TEST_ID"
       {...props}
       placeholder={placeholder ?? mask?.getPlaceholder()}
-      format={mask && ((text) => mask.getValue(text))}
+      format={mask && ((text, shown) => mask.getValue(text, shown))}
       check={mask && ((text) => mask.getErrorMessage(text))}
       inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
       suffix={

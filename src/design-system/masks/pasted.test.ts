@@ -1,0 +1,49 @@
+import { describe, expect, it } from 'vitest';
+import { DefaultMasks, type FieldType, maskFor } from '.';
+
+const PASTED = ['abc', ' \t\n ', '-50', '1e21', '$&(.*)+[\\', '  529 982 247 25\n', '(61) 9 9999-8888 😀', '0'.repeat(60), '٣٤٥'];
+
+type Write = (text: string, shown?: string) => string;
+const classic: FieldType[] = [
+  'money',
+  'decimal',
+  'only-numbers',
+  'cpf',
+  'cnpj',
+  'cpfcnpj',
+  'phone',
+  'password6',
+  'conta',
+  'agencia',
+];
+const fields: [string, Write][] = [
+  ...classic.map((type): [string, Write] => [`classic ${type}`, (...texts) => maskFor(type).format(...texts)]),
+  ...Object.entries(DefaultMasks).map(([name, Mask]): [string, Write] => [name, (...texts) => new Mask().getValue(...texts)]),
+];
+
+describe('a text pasted into a masked field', () => {
+  it.each(fields.filter(([name]) => name !== 'email'))('leaves only what the field takes: %s', (_, write) => {
+    for (const text of PASTED) {
+      const shown = write(text, '');
+      expect(shown, text).toMatch(/^(R\$ )?[\d.,/() -]*$/);
+      expect(write(shown, shown), 'what is shown stays as it is').toBe(shown);
+    }
+  });
+
+  it.each([
+    ['R$ 50', '', '50,00'],
+    ['1.234,5', '0,01', '1.234,50'],
+    ['- 1.234,56 ', '', '1.234,56'],
+    ['Pix de 50 reais.', '', '50,00'],
+    ['1234', '', '12,34'],
+    // Deleting the comma is no paste.
+    ['1234', '12,34', '12,34'],
+    ['12,3', '12,34', '1,23'],
+  ])('"%s" in place of "%s" is the amount %s', (text, shown, amount) => {
+    expect(maskFor('decimal').format(text, shown)).toBe(amount);
+  });
+
+  it('keeps the X of an account that is pasted with a blank behind it', () => {
+    expect(maskFor('conta').format('58120-X ')).toBe('58120-X');
+  });
+});
