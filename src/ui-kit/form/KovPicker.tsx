@@ -2,6 +2,7 @@ import { useEffect, useId, useRef, useState } from 'react';
 import { openOptions } from '@/design-system/components/choice/openOptions';
 import { PickerBox } from '@/design-system/components/field/PickerBox';
 import { type Held, useHandle } from '../held';
+import { useDropGone } from '../useDropGone';
 import { useFollowed } from '../useFollowed';
 import type { FieldProps } from './field-props';
 import { type CheckedFieldHandle, useCheckedField } from './useCheckedField';
@@ -50,12 +51,7 @@ export function KovPicker(props: KovPickerProps) {
     if (chosen && onInitCallValueChange) onValueChange?.(chosen.value, chosen);
   }, []);
 
-  // Items that come late may hold a value given before; one that was shown and is gone doesn't return.
-  const shown = useRef(chosen);
-  useEffect(() => {
-    if (shown.current && !chosen) setValue(undefined);
-    shown.current = chosen;
-  }, [chosen]);
+  useDropGone(Boolean(chosen), () => setValue(undefined));
 
   // The sheet outlives the drawing in which it was opened.
   const latest = useRef({ onValueChange, field });

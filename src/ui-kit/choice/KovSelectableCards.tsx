@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { type FlatList, View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
+import { a11y, type Box } from '@/design-system/box';
+import { KovFlatList } from '../list/KovFlatList';
+import { useDropGone } from '../useDropGone';
+import { type SelectableCard, SelectableCardView } from './SelectableCard';
+
+export interface KovSelectableCardsProps extends Box {
+  data: SelectableCard[];
+  callback(card: SelectableCard): void;
+  /** The card that is selected at first. */
+  initialKey?: string;
+  /** By which `changeCard` finds the row. */
+  id?: string;
+  template?: 'medium';
+  icon?: boolean;
+  /** The cards share the width, and the row doesn't scroll. */
+  fitToWidth?: boolean;
+  /** Where the screen reader goes on after a choice. */
+  accessibilityCallbackTarget?: any;
+}
+
+const CARD_WIDTH = 168;
+const GAP = 12;
+const SIDE = 16;
+
+/** The rows on the screens, by their ids. */
+const rows = new Map<string, (cardKey: string) => void>();
+
+function SelectableCards(props: KovSelectableCardsProps) {
+  const { data, callback, initialKey, id = 'KovSelectableCards', fitToWidth, accessibilityCallbackTarget } = props;
+  const list = useRef<FlatList<SelectableCard>>(null);
+  const [selectedKey, setSelectedKey] = useState(initialKey);
+  const [width, setWidth] = useState(0);
+  useDropGone(
+    data.some(({ key }) => key === selectedKey),
+    () => setSelectedKey(undefined),
+  );
+
+  const scrollTo = (index: number) => list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+
+  function select(index: number) {
+    const card = data[index];
+    if (!card) return;
+    setSelectedKey(card.key);
+    scrollTo(index);
+    callback(card);
+    if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(accessibilityCallbackTarget);
+  }
+
+  const latest = useRef(select);
+  latest.current = select;
+  const cards = useRef(data);
+  cards.current = data;
+  useEffect(() => {
+    const selectByKey = (cardKey: string) => latest.current(cards.current.findIndex(({ key }) => key === cardKey));
+    rows.set(id, selectByKey);
+    return () => {
+      if (rows.get(id) === selectByKey) rows.delete(id);
+    };
+  }, [id]);
+
+  const fitted = (width - 2 * SIDE - (data.length - 1) * GAP) / data.length;
+  return (
+    <View {...a11y(props)} role="radiogroup" onLayout={(event) => setWidth(event.nativeEvent.layout.width)} style={props.style}>
+      <KovFlatList
+        ref={list}
+        horizontal
+        data={data}
+        keyExtractor={({ key }) => key}
+        extraData={selectedKey}
+        initialNumToRender={data.length}
+        showsHorizontalScrollIndicator={false}
+        pinchGestureEnabled={false}
+        scrollEnabled={!fitToWidth}
+        onScrollToIndexFailed={({ index }) => setTimeout(() => scrollTo(index), 100)}
+        contentContainerStyle={{ gap: GAP, paddingHorizontal: SIDE }}
+        renderItem={({ item, index }) => (
+          <SelectableCardView
+            card={item}
+            selected={item.key === selectedKey}
+            showsIcon={props.icon}
+            width={fitToWidth && width > 0 ? fitted : CARD_WIDTH}
+            onPress={() => select(index)}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+/** A row of cards side by side, of which one is selected. `changeCard` acts like a touch on that card. */
+export const KovSelectableCards = Object.assign(SelectableCards, {
+  changeCard: (id: string, cardKey: string): void => rows.get(id)?.(cardKey),
+});
