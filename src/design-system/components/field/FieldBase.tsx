@@ -3,6 +3,7 @@ import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { Box } from '../../box';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { InputTextStyles } from '../text/InputText';
 
 export interface FieldFrameProps extends Omit<Box, 'children'> {
   id?: string;
@@ -62,9 +63,8 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   withUnit: { flex: 1, flexDirection: 'row' },
   unit: { justifyContent: 'center', marginHorizontal: 16, paddingVertical: 12 },
   afterUnit: { marginLeft: -10, paddingLeft: 0 },
-  text: { ...textStyle(16), lineHeight: undefined, color: tokens.ColorTextDefault },
+  text: InputTextStyles(tokens).text,
   disabledText: { color: tokens.ColorTextSoft }, // what it holds still wants to be read
-  placeholderColor: tokens.ColorTextSoft,
 }));
 export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
 

@@ -1,7 +1,8 @@
 import { type Ref, useState } from 'react';
-import { Text, TextInput, type TextInputProps, View } from 'react-native';
+import { Text, type TextInput, type TextInputProps, View } from 'react-native';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
+import { InputText } from '../text/InputText';
 import { FieldBase, type FieldBasePropsType, FieldBaseStyles } from './FieldBase';
 
 export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'focused'> {
@@ -33,11 +34,10 @@ export function TextBox(props: TextBoxProps) {
   const [focused, setFocused] = useState(false);
   const help = typeof error === 'string' && error ? error : hint;
   const input = (
-    <TextInput
+    <InputText
       ref={inputRef}
       value={value}
       placeholder={placeholder}
-      placeholderTextColor={styles.placeholderColor}
       editable={!disabled}
       accessibilityLabel={frame.accessibilityLabel ?? label}
       accessibilityHint={frame.accessibilityHint ?? ([unit?.spoken, help].filter(Boolean).join('. ') || undefined)}
@@ -54,11 +54,9 @@ export function TextBox(props: TextBoxProps) {
       }}
       style={[
         styles.content,
-        styles.text,
         label !== undefined && styles.belowLabel,
         disabled && styles.disabledText,
         unit?.before !== undefined && styles.afterUnit,
-        noOutline,
         inputProps?.style,
       ]}
     />
@@ -89,6 +87,3 @@ function UnitText({ text, testID, label, disabled }: Pick<TextBoxProps, 'testID'
     </View>
   );
 }
-
-// The box around it shows the focus.
-const noOutline = { outlineStyle: 'none' } as object;
