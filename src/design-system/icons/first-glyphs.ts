@@ -40,6 +40,7 @@ export const firstGlyphs: Record<string, GlyphNode> = {
   chevron: ChevronRight,
   close: X,
   'close-circle': CircleX,
+  'ic-close-circle': CircleX,
   user: User,
   fingerprint: FingerprintPattern,
   'focus-face': ScanFace,

@@ -30,7 +30,6 @@ import CircleDollarSign from 'lucide/dist/esm/icons/circle-dollar-sign.mjs';
 import CircleDot from 'lucide/dist/esm/icons/circle-dot.mjs';
 import CirclePlus from 'lucide/dist/esm/icons/circle-plus.mjs';
 import CircleSmall from 'lucide/dist/esm/icons/circle-small.mjs';
-import CircleX from 'lucide/dist/esm/icons/circle-x.mjs';
 import Clock from 'lucide/dist/esm/icons/clock.mjs';
 import ClockArrowRight from 'lucide/dist/esm/icons/clock-arrow-right.mjs';
 import CloudDownload from 'lucide/dist/esm/icons/cloud-download.mjs';
@@ -294,7 +293,6 @@ export const glyphs: Record<string, GlyphNode> = {
   'happy-sweat-face': FaceSlightlySmiling,
   home: House,
   'hotel-luggage': Luggage,
-  'ic-close-circle': CircleX,
   'ic-print': Printer,
   'icon-info-light3x': Info,
   'image-page': Image,

@@ -44,6 +44,7 @@ export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{
 }
 
 const KovNavigationHeaderStyles = createStyles((tokens) => ({
+  header: { zIndex: 2 }, // above a screen's own loading layer
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: HEADER_HEIGHT, paddingHorizontal: 4 },
   border: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
   side: { flexDirection: 'row' },
@@ -122,7 +123,7 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
   return (
     <View
       {...a11y({ testID: props.testID })}
-      style={[{ backgroundColor: colours.background }, secondaryBottomBorder && styles.border, style]}
+      style={[styles.header, { backgroundColor: colours.background }, secondaryBottomBorder && styles.border, style]}
     >
       {is35Home && (
         <>

@@ -11,7 +11,7 @@ export interface ModalOptions {
   /** Without it the modal takes the width that a phone gives it. */
   width?: number;
   position?: 'center' | 'top' | 'full' | 'bottom' | 'flex-end';
-  /** A tap beside the modal, or on it, closes it or runs the action. */
+  /** A tap beside the modal, or on its surface, closes it or runs the action. */
   closeOnClick?: boolean | (() => void);
   /** Runs in place of the plain closing by the back key. */
   customRequestClose?(): void;
@@ -47,25 +47,29 @@ function closed(id: string) {
 }
 
 /** Lays an element on the classic stack under an id of the caller's. Shown again, it gets the new element in its place. */
-export function showOnStack(id: string, element: ReactElement, options: ModalOptions): string {
-  const { position = 'center', closeOnClick, customRequestClose, height, width } = options;
+export function showOnStack(id: string, element: ReactElement, options: ModalOptions & { onClosed?(): void }): string {
+  const { position = 'center', closeOnClick, customRequestClose, backgroundTransparent, height, width } = options;
   const place = positions.has(position as OverlayEntry['position']) ? (position as OverlayEntry['position']) : 'bottom';
   const tap = closeOnClick === true ? () => closeOverlay(id) : closeOnClick || undefined;
-  const content = tap ? (
-    <Pressable accessible={false} tabIndex={-1} onPress={tap} style={[styles.touchable, options.modalTouchableOpacityStyle]}>
-      {element}
-    </Pressable>
-  ) : (
-    element
-  );
+  const content =
+    tap && !backgroundTransparent ? (
+      <Pressable accessible={false} tabIndex={-1} onPress={tap} style={[styles.touchable, options.modalTouchableOpacityStyle]}>
+        {element}
+      </Pressable>
+    ) : (
+      element
+    );
   if (!open.includes(id)) open = [...open, id];
   openOverlay({
     id,
     position: place,
     onBackdrop: tap,
     onBack: customRequestClose ?? 'close',
-    onClosed: () => closed(id),
-    content: options.backgroundTransparent ? (
+    onClosed() {
+      closed(id);
+      options.onClosed?.();
+    },
+    content: backgroundTransparent ? (
       <View style={[styles.transparent, options.modalTouchableOpacityViewStyle]}>{content}</View>
     ) : (
       <View

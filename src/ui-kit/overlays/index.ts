@@ -1,5 +1,15 @@
+export { type CalendarBody, CalendarSheet } from './CalendarSheet';
+export { DropdownBanner, type DropdownBannerProps } from './DropdownBanner';
 export { type AlertType, Initializer, KovAlert, type KovAlertProps, KovErrorHandler, SecurityFlowAlert } from './KovAlert';
+export { KovBottomSheet, type SheetProps } from './KovBottomSheet';
+export { type InfoBody, KovInformativeSheet } from './KovInformativeSheet';
+export { type InputBody, KovInputSheet } from './KovInputSheet';
+export { KovListSheet, type MenuOption } from './KovListSheet';
 export { KovLoaderIndicator, preventKovLoaderFromStop, releaseKovLoader } from './KovLoaderIndicator';
+export { KovLoading } from './KovLoading';
 export { KovModal, type ModalOptions } from './KovModal';
+export { KovOptionsModal } from './KovOptionsModal';
 export { KovReinforcementAnimation } from './KovReinforcementAnimation';
 export { KovToast } from './KovToast';
+export { OverlaySheets, SUPPORTED_OVERLAYS } from './OverlaySheets';
+export { closeSmallBanner, showSmallBanner } from './smallBanner';

@@ -1,0 +1,209 @@
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react';
+import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { animate } from '@/design-system/motion';
+import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
+import { draggable, releaseDrag, useDrag } from '@/design-system/overlay/drag';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, getShadowLevelStyle, textStyle, useStyles } from '@/design-system/theme';
+import { KovText } from '../basics/KovText';
+import { KovTouchable } from '../basics/KovTouchable';
+import { hasMarkup } from '../basics/markup';
+import { type Held, useHandle } from '../held';
+import { KovColors } from '../theme/KovColors';
+import { type Deltas, placeBanner } from './dropdown-place';
+
+type BannerType = 'info' | 'warn' | 'error' | 'success' | 'custom' | (string & {});
+
+interface DropdownBannerHandle {
+  /** Without labels the notice has no buttons and leaves by itself. */
+  alertWithType(type: BannerType, title: string, message: string, acceptLabel?: string, refuseLabel?: string): void;
+  closeDirectly(): void;
+  getStyleForType(type: BannerType): object;
+  getBackgroundColorForType(type: BannerType): string;
+}
+
+export interface DropdownBannerProps extends Partial<Deltas>, Held<DropdownBannerHandle> {
+  infoColor?: string;
+  warnColor?: string;
+  errorColor?: string;
+  successColor?: string;
+  /** For every type. */
+  defaultContainer?: any;
+  /** For any other type; its background is that type's colour. */
+  containerStyle?: any;
+  titleStyle?: any;
+  titleNumOfLines?: number;
+  messageStyle?: any;
+  messageNumOfLines?: number;
+  renderTitle?(props: DropdownBannerProps): ReactNode;
+  renderMessage?(props: DropdownBannerProps): ReactNode;
+  /** The phone's own bar takes the banner's colour, and the one below when it closes. */
+  updateStatusBar?: boolean;
+  inactiveStatusBarBackgroundColor?: string;
+  inactiveStatusBarStyle?: 'default' | 'light-content' | 'dark-content';
+  /** A touch on the notice. */
+  onPress?(): void;
+  onAccept?(): void;
+  onRefuse?(): void;
+}
+
+interface Notice {
+  title: string;
+  message: string;
+  acceptLabel?: string;
+  refuseLabel?: string;
+  container: object;
+}
+
+const READING_TIME = 6000;
+
+const DropdownBannerStyles = createStyles((tokens) => ({
+  layer: { position: 'absolute', top: 0, left: 0, right: 0 },
+  container: {
+    gap: tokens.SizeSpaceXsmall,
+    paddingHorizontal: tokens.SizeSpaceRegular,
+    paddingBottom: tokens.SizeSpaceRegular,
+    borderBottomLeftRadius: tokens.SizeBorderRadiusLarge,
+    borderBottomRightRadius: tokens.SizeBorderRadiusLarge,
+    ...getShadowLevelStyle(tokens, '02'),
+  },
+  title: { ...textStyle(16, '600'), color: tokens.ColorTextOnHighlight },
+  message: { ...textStyle(14), color: tokens.ColorTextOnHighlight },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: tokens.SizeSpaceLarge },
+  button: { minHeight: 44, justifyContent: 'center' },
+  label: { ...textStyle(14, '600'), color: tokens.ColorLinkOnHighlightSelected },
+}));
+
+/** A notice that slides in over the top of the screen. The screen that holds it by reference shows and closes it. */
+export function DropdownBanner(props: DropdownBannerProps) {
+  const id = useId();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  function getStyleForType(type: BannerType): object {
+    const { CurrentTheme: palette } = KovColors;
+    const colours: Record<string, string> = {
+      info: props.infoColor ?? palette.btnInfoBg,
+      warn: props.warnColor ?? palette.btnWarningBg,
+      error: props.errorColor ?? palette.btnDangerBg,
+      success: props.successColor ?? palette.btnSuccessBg,
+    };
+    const own = colours[type]
+      ? { backgroundColor: colours[type] }
+      : [{ backgroundColor: palette.brandPrimary }, StyleSheet.flatten(props.containerStyle)];
+    return StyleSheet.flatten([props.defaultContainer, own]);
+  }
+  const getBackgroundColorForType = (type: BannerType): string =>
+    (getStyleForType(type) as { backgroundColor: string }).backgroundColor;
+
+  function closeDirectly() {
+    if (!isOverlayOpen(id)) return;
+    clearTimeout(timer.current);
+    closeOverlay(id);
+    if (!props.updateStatusBar) return;
+    if (Platform.OS === 'android') StatusBar.setBackgroundColor(props.inactiveStatusBarBackgroundColor ?? 'transparent', true);
+    else StatusBar.setBarStyle(props.inactiveStatusBarStyle ?? 'default', true);
+  }
+
+  useHandle(props, {
+    alertWithType(type, title, message, acceptLabel, refuseLabel) {
+      const notice = { title, message, acceptLabel, refuseLabel, container: getStyleForType(type) };
+      clearTimeout(timer.current);
+      // Who is asked something gets the time to answer.
+      if (!acceptLabel && !refuseLabel) timer.current = setTimeout(closeDirectly, READING_TIME);
+      if (props.updateStatusBar && Platform.OS === 'android') StatusBar.setBackgroundColor(getBackgroundColorForType(type), true);
+      else if (props.updateStatusBar) StatusBar.setBarStyle('light-content', true);
+      openOverlay({
+        id,
+        position: 'full',
+        backdrop: 'none',
+        onBack: 'pass',
+        content: (
+          <SlidingNotice
+            {...props}
+            notice={notice}
+            onClose={() => latest.current.closeDirectly()}
+            onPress={props.onPress && (() => latest.current.onPress?.())}
+            onAccept={() => latest.current.onAccept?.()}
+            onRefuse={() => latest.current.onRefuse?.()}
+          />
+        ),
+      });
+    },
+    closeDirectly,
+    getStyleForType,
+    getBackgroundColorForType,
+  });
+
+  // The notice outlives the drawing in which it was shown.
+  const latest = useRef({ ...props, closeDirectly });
+  latest.current = { ...props, closeDirectly };
+  useEffect(() => () => latest.current.closeDirectly(), []);
+  return null;
+}
+
+function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { notice: Notice; onClose(): void }) {
+  const { startDelta = -1, endDelta = 0, onPress, onAccept, onRefuse } = props;
+  const styles = useStyles(DropdownBannerStyles);
+  const insets = useInsets();
+  const { height: windowHeight } = useWindowDimensions();
+  const [place] = useState(() => new Animated.Value(startDelta < 0 ? -windowHeight : startDelta));
+  const { offset, panHandlers } = useDrag(
+    'y',
+    (moved, { dy }) => releaseDrag(moved, { leaves: dy < -24, to: -windowHeight, onStart: onClose }),
+    (moved) => Math.min(0, moved),
+  );
+
+  const answer = (act?: () => void) => () => {
+    onClose();
+    act?.();
+  };
+  const buttons = [
+    { label: notice.acceptLabel, onPress: answer(onAccept) },
+    { label: notice.refuseLabel, onPress: answer(onRefuse) },
+  ].filter((button) => button.label);
+
+  return (
+    <Animated.View
+      {...panHandlers}
+      accessibilityRole="alert"
+      onLayout={({ nativeEvent }) => {
+        const deltas = placeBanner(nativeEvent.layout.height, windowHeight, { startDelta, endDelta });
+        place.setValue(deltas.startDelta);
+        animate(place, deltas.endDelta);
+      }}
+      style={[styles.layer, draggable, { transform: [{ translateY: Animated.add(place, offset) }] }]}
+    >
+      <PressArea
+        feedback="none"
+        onPress={onPress && buttons.length === 0 ? answer(onPress) : undefined}
+        style={[styles.container, { paddingTop: insets.top + 16 }, notice.container]}
+      >
+        {props.renderTitle?.(props) ?? (
+          <NoticeText text={notice.title} style={[styles.title, props.titleStyle]} lines={props.titleNumOfLines} />
+        )}
+        {props.renderMessage?.(props) ?? (
+          <NoticeText text={notice.message} style={[styles.message, props.messageStyle]} lines={props.messageNumOfLines} />
+        )}
+        {buttons.length > 0 && (
+          <View style={styles.buttons}>
+            {buttons.map((button) => (
+              <KovTouchable key={button.label} type="opacity" onPress={button.onPress} style={styles.button}>
+                <KovText style={styles.label}>{button.label}</KovText>
+              </KovTouchable>
+            ))}
+          </View>
+        )}
+      </PressArea>
+    </Animated.View>
+  );
+}
+
+function NoticeText({ text, style, lines = 3 }: { text: string; style: any; lines?: number }) {
+  const isMarkup = hasMarkup(text);
+  return (
+    <KovText convertHtml={isMarkup} numberOfLines={isMarkup ? undefined : lines} style={style}>
+      {text}
+    </KovText>
+  );
+}

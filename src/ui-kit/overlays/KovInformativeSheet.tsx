@@ -1,0 +1,57 @@
+import { KovText } from '../basics/KovText';
+import { KovSimpleItem, type SimpleItemProps } from '../row/KovSimpleItem';
+import { SheetFrame } from './SheetFrame';
+import { type SheetBody, sheetTheme } from './sheet-body';
+
+export interface InfoBody extends SheetBody {
+  /** Without it the primary button only closes the sheet. */
+  onPressOk?(): void;
+  code?: string;
+  iconAlignment?: 'flex-start' | 'center';
+  /** The buttons close the sheet before they act. */
+  dismissOnButtonPress?: boolean;
+  /** Further information, below the description. */
+  simpleItemInfo?: SimpleItemProps;
+  primaryButtonAccessibility?: string;
+  secondaryButtonAccessibility?: string;
+}
+
+/** Tells the customer something and offers up to two answers. */
+export function KovInformativeSheet(body: InfoBody) {
+  const { title, lead, description, code, simpleItemInfo, is35Style, dismissBottomSheet } = body;
+  const icon = body.icon || sheetTheme(body.theme).icon;
+  // Texts without a header above them leave the close mark its room.
+  const marginRight = icon || lead || title ? 0 : 30;
+
+  const press = (act?: () => void) => () => {
+    if (!act || body.dismissOnButtonPress) dismissBottomSheet?.();
+    act?.();
+  };
+  const buttons = !is35Style && {
+    primary: {
+      title: body.primaryButtonTitle ?? body.buttonTitle ?? 'OK',
+      accessibilityLabel: body.primaryButtonAccessibility,
+      onPress: press(body.onPressOk),
+    },
+    secondary: {
+      title: body.secondaryButtonTitle,
+      accessibilityLabel: body.secondaryButtonAccessibility,
+      onPress: press(body.secondaryButtonOnPress),
+    },
+  };
+  return (
+    <SheetFrame body={body} icon={icon} {...buttons}>
+      <KovText regular regularText lightOpacity convertHtmlLinks textBreakStrategy="simple" style={{ marginRight }}>
+        {description}
+      </KovText>
+      {code && !is35Style && (
+        <KovText regular regularText style={{ marginRight: description ? 0 : marginRight, marginTop: 8 }}>
+          {`Código: ${code}`}
+        </KovText>
+      )}
+      {simpleItemInfo && !is35Style && (
+        <KovSimpleItem info {...simpleItemInfo} style={[{ paddingHorizontal: 0 }, simpleItemInfo.style]} />
+      )}
+    </SheetFrame>
+  );
+}

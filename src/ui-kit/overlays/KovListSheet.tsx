@@ -1,0 +1,36 @@
+import { KovFlatList } from '../list/KovFlatList';
+import { KovSimpleItem } from '../row/KovSimpleItem';
+import { SheetFrame } from './SheetFrame';
+import type { SheetBody } from './sheet-body';
+
+export interface MenuOption {
+  title: string;
+  icon?: string;
+  onPress?(): void;
+  accessibilityLabel?: string;
+}
+
+/** Actions or choices to press. */
+export function KovListSheet({ data, ...body }: SheetBody & { data: MenuOption[] }) {
+  const rows = data.map((option, index) => ({ ...option, index: index + 1 }));
+  return (
+    <SheetFrame body={body} isList>
+      <KovFlatList
+        data={rows}
+        keyExtractor={({ index }) => String(index)}
+        renderItem={({ item: { title, icon, index, accessibilityLabel, onPress } }) => (
+          <KovSimpleItem
+            title={title}
+            icon={icon}
+            accessibilityLabel={accessibilityLabel}
+            accessibilityHint={`${index} de ${rows.length}`}
+            // The newer list has no line below its last row.
+            separator={!body.is35Style || index < rows.length}
+            onPress={() => onPress?.()}
+            style={{ paddingHorizontal: 24 }}
+          />
+        )}
+      />
+    </SheetFrame>
+  );
+}
