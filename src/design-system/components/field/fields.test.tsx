@@ -4,7 +4,11 @@ import { describe, expect, it, vi } from 'vitest';
 import { createForm, FormContext } from '../../form';
 import { Button } from '../press/Button';
 import { ScreenContainer } from '../screen/ScreenContainer';
+import { Form } from './Form';
+import { MoneyField } from './MoneyField';
+import { NumberField } from './NumberField';
 import { PasswordField } from './PasswordField';
+import { TextAreaField } from './TextAreaField';
 import { TextField } from './TextField';
 
 const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -61,20 +65,28 @@ describe('fields', () => {
     expect(onSubmit).toHaveBeenCalledWith({ nome: 'Ana' }, 'enviar');
   });
 
-  it('are drawn again alone when one of thirty is typed into', () => {
-    const drawn = new Set<string>();
-    const names = Array.from({ length: 30 }, (_, index) => `Campo ${index}`);
+  it('are drawn again alone, and once, when one of thirty is typed into', () => {
+    const drawn: string[] = [];
+    const kinds = [TextField, MoneyField, PasswordField, TextAreaField, NumberField];
     render(
       <ScreenContainer>
-        {names.map((name) => (
-          <Profiler key={name} id={name} onRender={(id) => drawn.add(id)}>
-            <TextField label={name} id={name} />
-          </Profiler>
-        ))}
+        <Form>
+          {Array.from({ length: 30 }, (_, index) => {
+            const Field = kinds[index % kinds.length] as typeof TextField;
+            const name = `Campo ${index}`;
+            return (
+              <Profiler key={name} id={name} onRender={(id) => drawn.push(id)}>
+                <Field label={name} id={name} required />
+              </Profiler>
+            );
+          })}
+        </Form>
       </ScreenContainer>,
     );
-    drawn.clear();
-    type('Campo 7', 'a');
-    expect([...drawn]).toEqual(['Campo 7']);
+    for (const name of ['Campo 5', 'Campo 6', 'Campo 7', 'Campo 8', 'Campo 9']) {
+      drawn.length = 0;
+      type(name, '1');
+      expect(drawn).toEqual([name]);
+    }
   });
 });

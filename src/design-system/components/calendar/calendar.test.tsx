@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { describe, expect, it, vi } from 'vitest';
+import { OverlayHost } from '../../overlay';
+import { DateField, type DateFieldPropsType } from './DateField';
+
+const press = (label: string | RegExp) => fireEvent.click(screen.getByLabelText(label));
+
+function open(props: DateFieldPropsType) {
+  const onChange = vi.fn();
+  render(
+    <>
+      <DateField label="Quando" onChange={onChange} {...props} />
+      <OverlayHost />
+    </>,
+  );
+  press(/^Quando/);
+  return { onChange, confirm: () => fireEvent.click(screen.getByText('Confirmar')) };
+}
+
+describe('DateField', () => {
+  it('takes a day of another month and year, within the limits', () => {
+    const { onChange, confirm } = open({ value: '2026-12-26', minDate: '2024-02-29', maxDate: '2026-12-31' });
+    press('Dezembro de 2026');
+    press('2026');
+    fireEvent.click(screen.getByText('2024'));
+    fireEvent.click(screen.getByText('Janeiro'));
+    expect(screen.queryByLabelText('Janeiro de 2024')).toBeNull();
+    fireEvent.click(screen.getByText('Fevereiro'));
+    press('28 de fevereiro de 2024');
+    press('29 de fevereiro de 2024');
+    confirm();
+    expect(onChange.mock.calls).toEqual([['2024-02-29']]);
+    expect(screen.queryByText('Confirmar')).toBeNull();
+  });
+
+  it('takes a period over two months, whichever end comes first', () => {
+    const { onChange, confirm } = open({ kind: 'range', initialDate: '2026-12-01', disableWeekend: true });
+    press('4 de dezembro de 2026');
+    press('Anterior');
+    press('28 de novembro de 2026');
+    press('30 de novembro de 2026');
+    expect(screen.getByText('30/11/2026 a 04/12/2026')).toBeTruthy();
+    press('Próximo');
+    expect(screen.getByLabelText('3 de dezembro de 2026, selecionado')).toBeTruthy();
+    confirm();
+    expect(onChange).toHaveBeenCalledWith({ initialDate: '2026-11-30', finalDate: '2026-12-04' });
+  });
+
+  it.each([
+    ['monthYear', 'Novembro', '2026-11-01'],
+    ['customMonthYear', 'Novembro', { initialDate: '2026-11-01', finalDate: '2026-11-30' }],
+    ['year', '2025', '2025-01-01'],
+  ] as const)('takes what the kind %s asks for', (kind, label, choice) => {
+    const { onChange, confirm } = open({ kind, initialDate: '2026-12-01' });
+    fireEvent.click(screen.getByText(label));
+    confirm();
+    expect(onChange).toHaveBeenCalledWith(choice);
+  });
+
+  it('starts again when a period of six months would become longer', () => {
+    const { onChange, confirm } = open({ kind: 'customSemester', initialDate: '2026-06-01' });
+    press('1 de junho de 2026');
+    for (let month = 0; month < 6; month += 1) press('Próximo');
+    press('2 de dezembro de 2026');
+    confirm();
+    expect(onChange).toHaveBeenCalledWith({ initialDate: '2026-12-02', finalDate: '2026-12-02' });
+  });
+});

@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { describe, expect, it, vi } from 'vitest';
+import { OverlayHost } from '../../overlay';
+import { CheckboxGroup } from './CheckboxGroup';
+import { RadioButtonGroup } from './RadioButtonGroup';
+import { SelectButtons } from './SelectButtons';
+import { SelectField } from './SelectField';
+import { Switch } from './Switch';
+
+const options = [
+  { id: '5', label: 'Dia 5' },
+  { id: '10', label: 'Dia 10' },
+  { id: '15', label: 'Dia 15', disabled: true },
+];
+const press = (label: string) => fireEvent.click(screen.getByLabelText(label));
+const checked = (role: string) => screen.getAllByRole(role, { checked: true }).map((each) => each.getAttribute('aria-label'));
+
+describe('groups of options', () => {
+  it('report the new choice, and show what the screen makes of it', () => {
+    const onSelect = vi.fn();
+    const { rerender } = render(<RadioButtonGroup options={options} selectedId="5" onSelect={onSelect} />);
+    press('Dia 10');
+    press('Dia 15');
+    expect(onSelect.mock.calls).toEqual([['10']]);
+    expect(checked('radio')).toEqual(['Dia 5']);
+    rerender(<RadioButtonGroup options={options} selectedId="gone" onSelect={onSelect} />);
+    expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  });
+
+  it('keep several choices by themselves, and say at once when a required one is missing', () => {
+    const onCheck = vi.fn();
+    render(<CheckboxGroup label="Avisos" options={options} required onCheck={onCheck} />);
+    press('Dia 5');
+    press('Dia 10');
+    expect(onCheck).toHaveBeenLastCalledWith(new Set(['5', '10']));
+    expect(checked('checkbox')).toEqual(['Dia 5', 'Dia 10']);
+    press('Dia 5');
+    press('Dia 10');
+    expect(screen.getByText('Campo obrigatório')).toBeTruthy();
+  });
+
+  it('offer buttons of which one or several are pressed in', () => {
+    const onSelect = vi.fn();
+    const { rerender } = render(<SelectButtons options={options} onSelect={onSelect} />);
+    const button = (name: string) => screen.getByRole('button', { name });
+    fireEvent.click(button('Dia 5'));
+    fireEvent.click(button('Dia 10'));
+    expect(onSelect).toHaveBeenLastCalledWith(new Set(['10']));
+    rerender(<SelectButtons options={options} multiple onSelect={onSelect} />);
+    fireEvent.click(button('Dia 5'));
+    expect(onSelect).toHaveBeenLastCalledWith(new Set(['10', '5']));
+    expect(button('Dia 5').getAttribute('aria-pressed')).toBe('true');
+  });
+
+  it('turn a switch by its text too', () => {
+    const onValueChange = vi.fn();
+    render(<Switch label="Avisar" onValueChange={onValueChange} />);
+    fireEvent.click(screen.getByText('Avisar'));
+    fireEvent.click(screen.getByRole('switch'));
+    expect(onValueChange.mock.calls).toEqual([[true], [false]]);
+  });
+});
+
+describe('SelectField', () => {
+  const Screen = ({ multiple = false, onSelect }: { multiple?: boolean; onSelect(id: any): void }) => {
+    const [value, setValue] = useState<any>();
+    return (
+      <>
+        <SelectField
+          label="Vencimento"
+          optionsListTitle="Em que dia?"
+          optionsList={options}
+          required
+          value={value}
+          multipleSelection={multiple}
+          onSelect={(id) => {
+            setValue(id);
+            onSelect(id);
+          }}
+        />
+        <OverlayHost />
+      </>
+    );
+  };
+
+  it('takes the option that is pressed in its sheet, and misses one when the sheet closes without', () => {
+    const onSelect = vi.fn();
+    render(<Screen onSelect={onSelect} />);
+    press('Vencimento, Selecione');
+    expect(screen.getByText('Em que dia?')).toBeTruthy();
+    fireEvent.keyDown(document.body, { key: 'Escape' });
+    expect(screen.getByText('Campo obrigatório')).toBeTruthy();
+    press('Vencimento, Selecione');
+    press('Dia 10');
+    expect(onSelect.mock.calls).toEqual([['10']]);
+    expect(screen.getByLabelText('Vencimento, Dia 10')).toBeTruthy();
+    expect(screen.queryByText('Em que dia?')).toBeNull();
+    expect(screen.queryByText('Campo obrigatório')).toBeNull();
+  });
+
+  it('takes several options once they are confirmed', () => {
+    const onSelect = vi.fn();
+    render(<Screen multiple onSelect={onSelect} />);
+    press('Vencimento, Selecione');
+    press('Dia 5');
+    press('Dia 10');
+    expect(onSelect).not.toHaveBeenCalled();
+    act(() => screen.getByText('Confirmar').click());
+    expect(onSelect).toHaveBeenCalledWith(new Set(['5', '10']));
+    expect(screen.getByLabelText('Vencimento, 2 itens selecionados')).toBeTruthy();
+  });
+});

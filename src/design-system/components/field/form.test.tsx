@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { type ReactNode, useState } from 'react';
+import { describe, expect, it, vi } from 'vitest';
+import { DateField } from '../calendar/DateField';
+import { CheckboxGroup } from '../choice/CheckboxGroup';
+import { RadioButtonGroup } from '../choice/RadioButtonGroup';
+import { SelectField } from '../choice/SelectField';
+import { Switch } from '../choice/Switch';
+import { Button } from '../press/Button';
+import { ScreenContainer } from '../screen/ScreenContainer';
+import { Form, type FormHandle } from './Form';
+import { MoneyField } from './MoneyField';
+import { TextField } from './TextField';
+
+const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+const press = (text: string) => fireEvent.click(screen.getByText(text));
+const days = [
+  { id: '5', label: 'Dia 5' },
+  { id: '10', label: 'Dia 10' },
+];
+
+describe('Form', () => {
+  it('hands over what all kinds of fields hold', () => {
+    const onSubmit = vi.fn();
+    render(
+      <Form onSubmit={onSubmit}>
+        <TextField label="Nome" name="nome" id="outro" />
+        <MoneyField label="Valor" name="valor" />
+        <SelectField label="Vencimento" name="dia" optionsList={days} value={10} />
+        <DateField label="Quando" name="data" value="2026-12-26" />
+        <RadioButtonGroup name="plano" options={days} />
+        <CheckboxGroup name="avisos" options={days} />
+        <Switch name="aceite" label="Aceito" />
+        <TextField label="Sem chave" />
+      </Form>,
+    );
+    type('Nome', 'Ana');
+    type('Valor', '12345');
+    fireEvent.click(screen.getAllByLabelText('Dia 5')[0]);
+    fireEvent.click(screen.getAllByLabelText('Dia 10')[1]);
+    fireEvent.click(screen.getByRole('switch'));
+    press('Continuar');
+    expect(onSubmit).toHaveBeenCalledWith({
+      nome: 'Ana',
+      valor: 123.45,
+      dia: '10',
+      data: '2026-12-26',
+      plano: '5',
+      avisos: new Set(['10']),
+      aceite: true,
+    });
+  });
+
+  it('shows every message, and tells its owner', () => {
+    const onError = vi.fn();
+    let handle: FormHandle | undefined;
+    render(
+      <Form
+        withoutDefaultSubmitButton
+        onError={onError}
+        formRef={(given) => {
+          handle = given;
+        }}
+      >
+        <TextField label="Nome" name="nome" required />
+        <MoneyField label="Valor" name="valor" initialValue={5} minValue={10} />
+        <SelectField label="Vencimento" name="dia" optionsList={days} required />
+        <DateField label="Quando" name="data" value="2026-02-30" />
+        <RadioButtonGroup name="plano" options={days} selectedId="7" required />
+      </Form>,
+    );
+    expect(screen.queryByText('Continuar')).toBeNull();
+    act(() => handle?.submit());
+    const errors = {
+      nome: 'Campo obrigatório',
+      valor: 'O valor mínimo deve ser R$ 10,00',
+      dia: 'Campo obrigatório',
+      data: 'Data inválida',
+      plano: 'Campo obrigatório',
+    };
+    expect(onError).toHaveBeenCalledWith(errors);
+    for (const message of Object.values(errors)) expect(screen.getAllByText(message)).not.toHaveLength(0);
+    expect(document.activeElement).toBe(screen.getByLabelText('Nome'));
+  });
+
+  it('serves the screen from its first to its last day, and leaves it to the next form', () => {
+    const [first, second] = [vi.fn(), vi.fn()];
+    const screenWith = (forms: ReactNode) => (
+      <ScreenContainer footer={<Button id="rodape" label="Enviar" debounceTime={0} onPressFormBehavior="submit" />}>
+        {forms}
+      </ScreenContainer>
+    );
+    const firstForm = <Form key="1" onSubmit={first} withoutDefaultSubmitButton />;
+    const secondForm = (
+      <Form key="2" onSubmit={second} withoutDefaultSubmitButton>
+        <TextField label="Nome" name="nome" value="Ana" />
+      </Form>
+    );
+    const { rerender } = render(screenWith([firstForm, secondForm]));
+    press('Enviar');
+    expect([first.mock.calls, second.mock.calls]).toEqual([[[{ nome: 'Ana' }]], []]);
+    rerender(screenWith([secondForm]));
+    press('Enviar');
+    expect(second).toHaveBeenCalledWith({ nome: 'Ana' });
+  });
+});
+
+describe('MoneyField', () => {
+  it('keeps what is typed when the screen keeps the number', () => {
+    const Screen = () => {
+      const [value, setValue] = useState(1234.5);
+      return <MoneyField label="Valor" value={value} onChange={(change) => setValue(change.value)} />;
+    };
+    render(<Screen />);
+    const field = screen.getByLabelText<HTMLInputElement>('Valor');
+    expect(field.value).toBe('1.234,50');
+    type('Valor', '1.234,5');
+    expect(field.value).toBe('123,45');
+    type('Valor', '');
+    expect(field.value).toBe('');
+    type('Valor', '0');
+    expect(field.value).toBe('0,00');
+  });
+
+  it('refuses more than 100 percent', () => {
+    render(<MoneyField label="Parte" currencyType="percentage" maxValue={300} />);
+    type('Parte', '10001');
+    fireEvent.blur(screen.getByLabelText('Parte'));
+    expect(screen.getByText('O valor máximo deve ser 100,00 %')).toBeTruthy();
+  });
+});
