@@ -4,24 +4,25 @@ type Handler = () => boolean | null | undefined;
 
 const handlers: Handler[] = [];
 
-function press(): boolean {
-  for (const handler of [...handlers].reverse()) {
-    if (handler()) return true;
-  }
-  return false;
-}
+const press = () => [...handlers].reverse().some((handler) => handler());
+
+// The browser's back button only tells of itself when there is an entry to go back from: ours, above the page's own.
+// It is laid when the customer does something, for browsers pass over entries that a page adds by itself.
+const cover = () => {
+  if (!window.history.state?.kov) window.history.pushState({ kov: true }, '');
+};
 
 let listening = false;
 function listen() {
   if (listening || typeof window === 'undefined') return;
   listening = true;
+  window.addEventListener('pointerdown', cover, { capture: true });
   window.addEventListener('keydown', (event) => {
+    cover();
     if (event.key === 'Escape' && !event.defaultPrevented) press();
   });
-  // One entry of ours lies above the page's first; going back uncovers it, and it is laid again.
-  window.history.pushState({ kov: true }, '');
   window.addEventListener('popstate', () => {
-    if (press()) window.history.pushState({ kov: true }, '');
+    if (press()) cover();
     else window.history.back();
   });
 }

@@ -1,7 +1,5 @@
 // What the application imports as `react-native` when it runs in a browser: react-native-web,
 // and the pieces that it lacks or only pretends to have.
-import { Platform } from 'react-native-web';
-
 export * from 'react-native-web';
 export { BackHandler } from './back-key';
 
@@ -26,4 +24,3 @@ export const codegenNativeComponent = (name: string) => name;
 export const requireNativeComponent = (name: string) => name;
 export const PermissionsAndroid = undefined;
 export const ToastAndroid = undefined;
-export { Platform };
