@@ -1,0 +1,37 @@
+import { Suspense, useEffect, useRef } from 'react';
+import { Camera, CameraType, type CodeFormat } from 'react-native-camera-kit';
+import type { CodeCameraProps } from './camera';
+import type { CodeType } from './code-read';
+import { useCameraPermission } from './useCameraPermission';
+
+/** The two phones call the interleaved kinds by different names. */
+const formats: Record<CodeType, CodeFormat[]> = {
+  qr: ['qr'],
+  itf: ['itf', 'itf-14', 'interleaved-2of5'],
+  code128: ['code-128'],
+};
+
+const typeOf = (format: CodeFormat) => (Object.keys(formats) as CodeType[]).find((type) => formats[type].includes(format));
+
+/** The phone's back camera, which looks for codes. */
+export function CodeCamera({ codes, torch, onRead, onState, style }: CodeCameraProps) {
+  const permission = useCameraPermission();
+  const camera = useRef(null); // the library changes its properties, which it may only when it is given a reference
+  const state = permission === 'granted' ? 'ready' : (permission ?? 'starting');
+  useEffect(() => onState(state, true), [state]);
+  if (state !== 'ready') return null;
+  return (
+    <Suspense>
+      <Camera
+        ref={camera}
+        cameraType={CameraType.Back}
+        scanBarcode
+        allowedBarcodeTypes={codes.flatMap((type) => formats[type])}
+        torchMode={torch ? 'on' : 'off'}
+        onReadCode={({ nativeEvent }) => onRead({ type: typeOf(nativeEvent.codeFormat), data: nativeEvent.codeStringValue })}
+        onError={() => onState('missing')}
+        style={style}
+      />
+    </Suspense>
+  );
+}

@@ -1,0 +1,234 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, useContext, useEffect, useRef, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
+import { QrCodeController, type QrLinkCodeTypes } from '@/core/operations';
+import { KovFileSelector } from '@/core/shell';
+import { a11y, type Box } from '@/design-system/box';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { areScreensCovered } from '@/design-system/overlay';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovIcon } from '../basics/KovIcon';
+import { KovText } from '../basics/KovText';
+import { KovTouchable } from '../basics/KovTouchable';
+import { type Held, useHandle } from '../held';
+import { KovAlert } from '../overlays/KovAlert';
+import { useFollowed } from '../useFollowed';
+import { CodeCamera } from './CodeCamera';
+import type { CameraState } from './camera';
+import { createCodeGate } from './code-gate';
+import type { CodeRead, CodeType } from './code-read';
+import { ModeSelector } from './ModeSelector';
+import { type CameraType, defaultModes, hints, type Mode, readerRectangle, typeOf } from './modes';
+import { NoCamera } from './NoCamera';
+import { readPictureCodes } from './picture-codes';
+import { ScannerFrame } from './ScannerFrame';
+
+interface Handle {
+  showCamera(on: boolean): void;
+  getSelectedCameraType(): CameraType;
+}
+
+export interface KovCameraReaderProps extends Box, Held<Handle> {
+  showCamera?: boolean;
+  /** Takes each code once. The next one comes when it has returned, or when its promise has ended. */
+  onReceivedData?(code: string, read: { type?: QrLinkCodeTypes; value: string }): void | Promise<void>;
+  /** What the customer can choose to read. */
+  selectorData?: Mode[];
+  onlyQrcode?: boolean;
+  /** Lies over the camera. */
+  overlay?: ComponentType;
+  goBackIcon?: string;
+  onGoBackIconPressed?(): void;
+  goBackIconAccessibilityLabel?: string;
+  /** Puts the button that goes back at the left, and hides the selector. */
+  backLeft?: boolean;
+}
+
+const KovCameraReaderStyles = createStyles((tokens) => {
+  const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+  return {
+    reader: { flex: 1, overflow: 'hidden', backgroundColor: tokens.ColorBackgroundHighlightHard },
+    fill,
+    camera: { ...fill, width: tokens.WidthBlocked, height: tokens.WidthBlocked },
+    page: { flex: 1 },
+    top: { minHeight: 44, marginHorizontal: 20 },
+    middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+    // Above what the frame dims.
+    hint: { zIndex: 1, paddingHorizontal: 20, paddingBottom: tokens.SizeSpaceSemiregular },
+    hintText: { color: tokens.ColorTextOnHighlight, textAlign: 'center' },
+    actions: {
+      flexDirection: 'row',
+      justifyContent: 'center',
+      gap: tokens.SizeSpaceRegular,
+      padding: tokens.SizeSpaceSemiregular,
+    },
+    action: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: tokens.SizeSpaceSmall,
+      minHeight: 44,
+      paddingHorizontal: tokens.SizeSpaceRegular,
+      borderRadius: tokens.SizeBorderRadiusPill,
+      backgroundColor: 'rgba(0, 0, 0, 0.55)',
+    },
+    activeAction: { backgroundColor: tokens.ColorButtonPrimaryDefault },
+    onCamera: { color: tokens.ColorTextOnHighlight },
+    selector: { backgroundColor: tokens.ColorBackgroundNeutralDefault },
+  };
+});
+
+const allCodes: CodeType[] = ['qr', 'itf', 'code128'];
+
+/** Fills the screen with the camera and reads QR codes and bar codes. */
+export function KovCameraReader(props: KovCameraReaderProps) {
+  const { selectorData = defaultModes, onlyQrcode, overlay: Overlay, goBackIcon, onGoBackIconPressed, backLeft, style } = props;
+  const styles = useStyles(KovCameraReaderStyles);
+  const insets = useInsets();
+  const window = useWindowDimensions();
+  const inFront = useInFront();
+  const hint = useRef<View>(null);
+  const [isOn, showCamera] = useFollowed(props.showCamera ?? true);
+  const [selected, select] = useState(0);
+  const [camera, setCamera] = useState<{ state: CameraState; hasTorch?: boolean }>({ state: 'starting' });
+  const [torch, setTorch] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  const gate = useCodeGate(props);
+
+  const type: CameraType = onlyQrcode || !selectorData[selected] ? 'qrCode' : typeOf(selectorData[selected]);
+  useHandle(props, { showCamera, getSelectedCameraType: () => type });
+  useEffect(() => {
+    if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(hint, 2000);
+  }, []);
+
+  async function readPicture() {
+    const base64 = await new Promise<string>((resolve) => {
+      KovFileSelector.fileSelector(KovFileSelector.FROM_GALLERY, {}, resolve);
+    });
+    if (!base64) return;
+    const [code] = (await readPictureCodes?.(base64).catch(() => [])) ?? [];
+    if (code) await gate.take(code);
+    else KovAlert.alert('Não encontramos um código nesta imagem. Escolha outra em que ele apareça inteiro e nítido.', 'ERROR');
+  }
+
+  const isRunning = isOn && inFront;
+  return (
+    <View {...a11y(props)} style={[styles.reader, style]}>
+      {isRunning && (
+        <CodeCamera
+          key={attempt}
+          codes={onlyQrcode ? ['qr'] : allCodes}
+          torch={torch}
+          onRead={(code) => gate.see(code, areScreensCovered())}
+          onState={(state, hasTorch) => setCamera({ state, hasTorch })}
+          style={styles.camera}
+        />
+      )}
+      <View style={[styles.page, { paddingTop: insets.top }]} pointerEvents="box-none">
+        <View style={styles.top} />
+        <View ref={hint} style={styles.hint}>
+          <KovText medium style={styles.hintText}>
+            {hints[type]}
+          </KovText>
+        </View>
+        <View style={styles.middle} pointerEvents="box-none">
+          {camera.state === 'ready' && !onlyQrcode && <ScannerFrame {...readerRectangle(type, window)} />}
+          <NoCamera state={camera.state} onRetry={() => setAttempt(attempt + 1)} />
+        </View>
+        <View style={styles.actions}>
+          {readPictureCodes && <Action icon="image-page" label="Ler de uma imagem" onPress={readPicture} />}
+          {camera.hasTorch && (
+            <Action icon="camera-flashlight" label="Lanterna" isActive={torch} onPress={() => setTorch(!torch)} />
+          )}
+        </View>
+        {!onlyQrcode && !backLeft && selectorData.length > 1 && (
+          <View style={[styles.selector, { paddingBottom: insets.bottom }]}>
+            <ModeSelector modes={selectorData} selected={selected} onSelect={select} />
+          </View>
+        )}
+      </View>
+      {Overlay && (
+        <View style={styles.fill} pointerEvents="box-none">
+          <Overlay />
+        </View>
+      )}
+      {goBackIcon && onGoBackIconPressed && (
+        <View style={[styles.fill, { top: insets.top, bottom: undefined }]} pointerEvents="box-none">
+          <KovTouchable
+            type="opacity"
+            accessible
+            accessibilityLabel={props.goBackIconAccessibilityLabel ?? 'Voltar'}
+            onPress={() => onGoBackIconPressed()}
+            style={[styles.top, { alignSelf: backLeft ? 'flex-start' : 'flex-end', justifyContent: 'center' }]}
+          >
+            <KovIcon secondary name={goBackIcon} size={32} color="white" />
+          </KovTouchable>
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface ActionProps {
+  icon: string;
+  label: string;
+  isActive?: boolean;
+  onPress(): void;
+}
+
+function Action({ icon, label, isActive, onPress }: ActionProps) {
+  const styles = useStyles(KovCameraReaderStyles);
+  return (
+    <KovTouchable
+      type="opacity"
+      debounceTime={0}
+      onPress={() => onPress()}
+      style={[styles.action, isActive && styles.activeAction]}
+    >
+      <KovIcon name={icon} size={20} color="white" />
+      <KovText body2 medium style={styles.onCamera}>
+        {label}
+      </KovText>
+    </KovTouchable>
+  );
+}
+
+/** Codes of bills go to the screen as they are; all others first say what they are. */
+function useCodeGate(props: KovCameraReaderProps) {
+  const latest = useRef(props);
+  latest.current = props;
+  const [gate] = useState(() => {
+    const tell = async (value: string, type?: QrLinkCodeTypes) => latest.current.onReceivedData?.(value, { type, value });
+    const handle = async ({ type, data }: CodeRead) => {
+      if (type === 'itf') return tell(data);
+      let told: Promise<void> | undefined;
+      const controller = new QrCodeController({
+        successCallback: (value, kind) => {
+          told = tell(value, kind);
+        },
+      });
+      await new Promise<void>((finish) => controller.onQrCodeRead(data, finish));
+      await told;
+    };
+    return createCodeGate((code) =>
+      handle(code).catch(() => KovAlert.alert('Não foi possível usar este código. Tente de novo.', 'ERROR')),
+    );
+  });
+  return gate;
+}
+
+/** A camera that nobody sees must not run on under the next screen. */
+function useInFront() {
+  const navigation = useContext(NavigationContext);
+  const [inFront, setInFront] = useState(() => navigation?.isFocused() ?? true);
+  useEffect(() => {
+    const stops = [
+      navigation?.addListener('focus', () => setInFront(true)),
+      navigation?.addListener('blur', () => setInFront(false)),
+    ];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  }, [navigation]);
+  return inFront;
+}

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { KovPermissionSettings } from '@/core/shell';
+import { KovActivityIndicator } from '../basics/KovActivityIndicator';
+import { KovButton } from '../basics/KovButton';
+import { KovIcon } from '../basics/KovIcon';
+import { KovText } from '../basics/KovText';
+import { KovColors } from '../theme/KovColors';
+import type { CameraState } from './camera';
+
+const texts: Partial<Record<CameraState, { title: string; text: string; button: string }>> = {
+  refused: {
+    title: 'Precisamos da sua câmera',
+    text: 'Ela lê o código para você não ter de digitar.',
+    button: 'Permitir a câmera',
+  },
+  blocked: {
+    title: 'Precisamos da sua câmera',
+    text: 'O uso dela está bloqueado. Você pode liberar nos ajustes do aparelho.',
+    button: 'Abrir os ajustes',
+  },
+  missing: {
+    title: 'Não encontramos uma câmera',
+    text: 'Confira se outro aplicativo está usando a câmera e tente de novo.',
+    button: 'Tentar de novo',
+  },
+};
+
+interface Props {
+  state: CameraState;
+  onRetry(): void;
+}
+
+/** Stands in the camera's place and says how to get one. */
+export function NoCamera({ state, onRetry }: Props) {
+  if (state === 'starting') return <KovActivityIndicator size="large" color={KovColors.White} />;
+  const shown = texts[state];
+  if (!shown) return null;
+  const white = { color: KovColors.White, textAlign: 'center' } as const;
+  return (
+    <View style={{ alignItems: 'center', gap: 12, padding: 32, maxWidth: 420 }}>
+      <KovIcon name="camera" size={40} customColor={KovColors.White} />
+      <KovText title accessibilityRole="header" style={white}>
+        {shown.title}
+      </KovText>
+      <KovText style={white}>{shown.text}</KovText>
+      <KovButton
+        light
+        title={shown.button}
+        style={{ marginTop: 12 }}
+        onPress={() => (state === 'blocked' ? KovPermissionSettings.openAppSettings() : onRetry())}
+      />
+    </View>
+  );
+}

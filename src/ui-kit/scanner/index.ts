@@ -1,0 +1,2 @@
+export { KovCameraReader, type KovCameraReaderProps } from './KovCameraReader';
+export { cameraReaderTypes } from './modes';

@@ -1,0 +1,132 @@
+import { act, render, screen } from '@testing-library/react';
+import type { PermissionStatus } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import type { CodeCameraProps } from './camera';
+import type { CodeRead } from './code-read';
+import { KovCameraReader, type KovCameraReaderProps } from './KovCameraReader';
+import { readerRectangle } from './modes';
+import { useCameraPermission } from './useCameraPermission';
+
+const android = vi.hoisted(() => ({ request: vi.fn(), check: vi.fn(), PERMISSIONS: { CAMERA: 'camera' } }));
+vi.mock('react-native', async (load) => {
+  const platform = (await load()) as typeof import('react-native');
+  return { ...platform, PermissionsAndroid: android, Platform: { ...platform.Platform, OS: 'android' } };
+});
+
+let camera: CodeCameraProps;
+vi.mock('./CodeCamera', () => ({
+  CodeCamera(props: CodeCameraProps) {
+    camera = props;
+    return null;
+  },
+}));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const see = (code: CodeRead, ms = 0) =>
+  act(async () => {
+    camera.onRead(code);
+    await vi.advanceTimersByTimeAsync(ms);
+  });
+const pix: CodeRead = { type: 'qr', data: 'pix' };
+const bill: CodeRead = { type: 'itf', data: '23791' };
+
+describe('KovCameraReader', () => {
+  const start = (props: KovCameraReaderProps) => {
+    render(
+      <>
+        <KovCameraReader {...props} />
+        <OverlayHost />
+      </>,
+    );
+  };
+
+  it.each([pix, bill, { type: 'code128', data: '99' }, { data: 'unknown' }] as CodeRead[])(
+    'hands %o over once, while the screen works with it and while it stays in sight',
+    async (code) => {
+      let finish = () => {};
+      const onReceivedData = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+      start({ onReceivedData });
+      await see(code, 10_000);
+      await see(code);
+      await see({ ...code, data: 'other' });
+      expect(onReceivedData.mock.calls.map(([text]: any) => text)).toEqual([code.data]);
+
+      await act(async () => finish());
+      await see(code);
+      expect(onReceivedData).toHaveBeenCalledTimes(1);
+      await see({ ...code, data: 'other' });
+      expect(onReceivedData).toHaveBeenCalledTimes(2);
+    },
+  );
+
+  it('goes on reading after a failure, but not under the alert that tells of it', async () => {
+    const onReceivedData = vi.fn().mockRejectedValueOnce(new Error('no')).mockResolvedValue(undefined);
+    start({ onReceivedData });
+    await see(pix, 10);
+    expect(screen.getByText(/Não foi possível usar este código/)).toBeTruthy();
+    await see(bill, 5000);
+    expect(onReceivedData).toHaveBeenCalledTimes(1);
+    act(() => screen.getByText('OK').click());
+    await see(bill);
+    expect(onReceivedData).toHaveBeenCalledTimes(2);
+  });
+
+  it('says what to do without a camera, and tries again', async () => {
+    start({});
+    const first = camera;
+    act(() => camera.onState('refused'));
+    act(() => screen.getByText('Permitir a câmera').click());
+    expect(camera).not.toBe(first);
+    act(() => camera.onState('ready'));
+    expect(screen.queryByText('Permitir a câmera')).toBeNull();
+  });
+});
+
+it.each([
+  ['qrCode', { width: 400, height: 800 }, { width: 320, height: 320 }],
+  ['checkDeposit', { width: 400, height: 800 }, { width: 100, height: 640 }],
+] as const)('the frame of %s in a window of %o is %o', (type, window, frame) => {
+  expect(readerRectangle(type, window)).toEqual(frame);
+});
+
+describe('the permission on Android', () => {
+  const Shown = () => <>{useCameraPermission() ?? 'asking'}</>;
+  const wait = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+  it.each<[PermissionStatus, string]>([
+    ['granted', 'granted'],
+    ['denied', 'refused'],
+    ['never_ask_again', 'blocked'],
+  ])('"%s" is %s', async (answer, shown) => {
+    android.request.mockResolvedValue(answer);
+    const { container } = render(<Shown />);
+    await wait();
+    expect(container.textContent).toBe(shown);
+  });
+
+  it('is looked up while it lacks, until it is there or the reader closes', async () => {
+    android.request.mockResolvedValue('denied');
+    android.check.mockResolvedValue(false);
+    const { container, unmount } = render(<Shown />);
+    await wait(10_000);
+    expect(container.textContent).toBe('refused');
+    android.check.mockResolvedValue(true);
+    await wait(5000);
+    expect(container.textContent).toBe('granted');
+    unmount();
+
+    const other = render(<Shown />);
+    await wait();
+    android.check.mockClear();
+    other.unmount();
+    await wait(60_000);
+    expect(android.check).not.toHaveBeenCalled();
+  });
+});
