@@ -59,7 +59,7 @@ export function Avatar(props: AvatarPropsType) {
         {source ? (
           <Image testID="AVATAR_IMAGE_COMPONENT_TEST_ID" source={source} width={side} height={side} />
         ) : acronym ? (
-          <Text testID="AVATAR_ACRONYM_TEST_ID" style={[textStyle(side * 0.36), styles.acronym]}>
+          <Text testID="AVATAR_ACRONYM_TEST_ID" style={[textStyle(Math.max(12, side * 0.36)), styles.acronym]}>
             {acronym}
           </Text>
         ) : (

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { Box } from '../../box';
 import { Glyph } from '../../icons/Glyph';
 import { useGlyph } from '../../icons/useGlyph';
-import { useTokens } from '../../theme';
+import { textStyle, useTokens } from '../../theme';
 import { Badge, type BadgePropsType } from './Badge';
 import { presetColour, StatusesStyles } from './icon-colours';
 
@@ -28,6 +28,9 @@ const sizes: Record<IconSize, number> = {
   display: 72,
 };
 
+/** The lines of large icons grow more slowly than their pictures. */
+const lineOf = (side: number) => 2 * Math.min(1, Math.sqrt(sizes.regular / side));
+
 /** A drawing that decorates: what it stands for is said by a text beside it or by the label of its button. */
 export function Icon({ name, size = 'regular', color, status, presetColor, badgeProps, style, testID }: IconPropsType) {
   const tokens = useTokens();
@@ -44,8 +47,8 @@ export function Icon({ name, size = 'regular', color, status, presetColor, badge
       testID={testID ?? 'ICON_COMPONENT_TEST_ID'}
       style={[{ width: glyph === null ? undefined : side, height: side }, style]}
     >
-      {glyph && <Glyph glyph={glyph} size={side} color={colour} />}
-      {glyph === null && <Text>VIZ Icon not found</Text>}
+      {glyph && <Glyph glyph={glyph} size={side} color={colour} strokeWidth={lineOf(side)} />}
+      {glyph === null && <Text style={[textStyle(12), { color: colour }]}>VIZ Icon not found</Text>}
       {badgeProps && <Badge testID="BADGE_ICON_TEST_ID" {...badgeProps} size="regular" style={badgePlace} />}
     </View>
   );
