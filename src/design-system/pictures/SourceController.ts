@@ -1,5 +1,6 @@
 import { timeoutPromise } from '@/core/request';
 import { shellFetch } from '@/core/shell';
+import { dataUri } from './source';
 
 export interface Picture {
   /** 200 for the picture that was asked for; servers also send pictures with a refusal. */
@@ -12,17 +13,9 @@ const PATIENCE = 30_000;
 // Storage servers often call a picture a mere stream of bytes.
 const PICTURE = /^data:(image\/|(application|binary)\/octet-stream)/;
 
-const readText = (body: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(body);
-  });
-
 async function download(address: string): Promise<Picture> {
   const answer = await shellFetch(address);
-  const uri = await readText(await answer.blob());
+  const uri = await dataUri(await answer.blob());
   if (!PICTURE.test(uri)) throw new Error(`The address gives no picture: ${answer.status}`);
   return { status: answer.status, uri };
 }

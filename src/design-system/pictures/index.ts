@@ -1,2 +1,2 @@
 export { type Picture, SourceController } from './SourceController';
-export { base64Uri, type Img, remoteAddress } from './source';
+export { base64Uri, dataUri, type Img, remoteAddress } from './source';

@@ -10,3 +10,12 @@ export function remoteAddress(source: unknown): string | undefined {
   const uri = (source as { uri?: unknown } | null | undefined)?.uri;
   return typeof uri === 'string' && /^https?:/i.test(uri) ? uri : undefined;
 }
+
+/** A file as its own address: "data:image/png;base64,...". */
+export const dataUri = (body: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(body);
+  });
