@@ -5,8 +5,10 @@ import { type Tokens, useTokens } from './theme';
 /** The sheets of all components, each made when it is first asked for. */
 function sheets(tokens: Tokens): Record<string, any> {
   const theme = {};
-  for (const [name, factory] of Object.entries(kit)) {
-    if (name.endsWith('Styles')) Object.defineProperty(theme, name, { get: () => (factory as (from: Tokens) => any)(tokens) });
+  const factories = kit as unknown as Record<string, (from: Tokens) => any>;
+  // Asking for the names alone loads none of the components.
+  for (const name of Object.keys(kit)) {
+    if (name.endsWith('Styles')) Object.defineProperty(theme, name, { get: () => factories[name](tokens) });
   }
   return theme;
 }
