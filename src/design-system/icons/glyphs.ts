@@ -133,6 +133,8 @@ import Utensils from 'lucide/dist/esm/icons/utensils.mjs';
 import Wallet from 'lucide/dist/esm/icons/wallet.mjs';
 import Watch from 'lucide/dist/esm/icons/watch.mjs';
 import Wrench from 'lucide/dist/esm/icons/wrench.mjs';
+import ZoomIn from 'lucide/dist/esm/icons/zoom-in.mjs';
+import ZoomOut from 'lucide/dist/esm/icons/zoom-out.mjs';
 import { firstGlyphs } from './first-glyphs';
 import type { GlyphNode } from './glyph-node';
 import { filled, pix } from './own-glyphs';
@@ -351,6 +353,8 @@ export const glyphs: Record<string, GlyphNode> = {
   'user-information': IdCard,
   'user-key': UserKey,
   wallet: Wallet,
+  'zoom-in': ZoomIn,
+  'zoom-out': ZoomOut,
 };
 
 /** The names that an icon can have. */
