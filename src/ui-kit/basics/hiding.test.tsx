@@ -1,0 +1,66 @@
+import { act, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { describe, expect, it, vi } from 'vitest';
+import { TextField } from '@/design-system/components/field/TextField';
+import { createForm, FormContext } from '@/design-system/form';
+import { KovFade, KovTabView } from '.';
+
+describe('KovFade', () => {
+  it('keeps its content but leaves its fields out of the form while it is hidden', () => {
+    const form = createForm();
+    form.own(() => ({}));
+    const draw = (visible: boolean) => (
+      <FormContext value={form}>
+        <KovFade visible={visible}>
+          <TextField id="nome" label="Nome" required value="Ana" />
+        </KovFade>
+      </FormContext>
+    );
+    const { rerender } = render(draw(true));
+    expect(form.submit()).toEqual({ nome: 'Ana' });
+    rerender(draw(false));
+    expect(form.submit()).toEqual({});
+    expect(screen.getByLabelText('Nome')).toBeTruthy();
+  });
+});
+
+describe('KovTabView', () => {
+  it('asks its owner for another tab, and shows the one that the owner keeps', () => {
+    const calls: string[] = [];
+    const routes = [
+      { key: 'a', title: 'Um' },
+      { key: 'b', title: 'Dois' },
+    ];
+    const draw = (index: number) => (
+      <KovTabView
+        navigationState={{ index, routes }}
+        renderScene={({ route }) => <Text>{`cena ${route.key}`}</Text>}
+        onRequestChangeTab={(next) => calls.push(`request ${next}`)}
+        onIndexChange={(next) => calls.push(`index ${next}`)}
+      />
+    );
+    const shown = () =>
+      screen
+        .getAllByText(/cena/)
+        .filter((scene) => !scene.closest('[inert]'))
+        .map((scene) => scene.textContent);
+    const { rerender } = render(draw(0));
+    act(() => screen.getByText('Dois').click());
+    expect(calls).toEqual(['request 1', 'index 1']);
+    expect(shown()).toEqual(['cena a']);
+    rerender(draw(1));
+    expect(shown()).toEqual(['cena b']);
+  });
+
+  it('has no tab bar when its owner draws none', () => {
+    const renderHeader = vi.fn(() => null);
+    render(
+      <KovTabView
+        navigationState={{ index: 0, routes: [{ key: 'a', title: 'Um' }] }}
+        renderScene={() => null}
+        renderHeader={renderHeader}
+      />,
+    );
+    expect(screen.queryByRole('tab')).toBeNull();
+  });
+});

@@ -1,0 +1,94 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { animate } from '@/design-system/motion';
+import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
+
+export interface SwipeRowHandle {
+  closeRow(): void;
+}
+
+interface Props {
+  /** How far the row slides to the left (less than 0) and to the right; 0 keeps it from going there. */
+  left: number;
+  right: number;
+  /** A press on the open row closes it. */
+  closeOnPress: boolean;
+  /** Shows for a moment that there is something behind the row. */
+  preview: boolean;
+  /** Gives the handle, and null when the row leaves. */
+  onHandle(handle: SwipeRowHandle | null): void;
+  onOpen(handle: SwipeRowHandle): void;
+  hidden: ReactNode;
+  children: ReactNode;
+}
+
+/** A row that slides aside and uncovers what lies behind it. While it is closed, nobody reaches that. */
+export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen, hidden, children }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const place = useRef(0);
+
+  const { offset, panHandlers } = useDrag(
+    'x',
+    (_moved, { dx }) => {
+      const released = follow(dx);
+      const end = released < 0 ? left : right;
+      slide(Math.abs(released) > Math.abs(end) / 2 ? end : 0);
+    },
+    follow,
+  );
+  function follow(moved: number) {
+    return Math.max(left, Math.min(right, place.current + moved));
+  }
+  function slide(to: number) {
+    place.current = to;
+    setIsOpen(to !== 0);
+    if (to !== 0) onOpen(handle.current);
+    animate(offset, to);
+  }
+  const handle = useRef<SwipeRowHandle>({ closeRow: () => place.current !== 0 && slide(0) });
+
+  useEffect(() => {
+    onHandle(handle.current);
+    return () => onHandle(null);
+  }, []);
+  useEffect(() => {
+    if (preview) animate(offset, (left || right) / 2, () => animate(offset, 0, undefined, 400), 400);
+  }, [preview, offset, left, right]);
+
+  return (
+    <View
+      // For who has a keyboard in the place of a finger.
+      {...({
+        onKeyDown({ key }: KeyboardEvent) {
+          if (key === 'ArrowLeft') slide(isOpen ? 0 : left);
+          if (key === 'ArrowRight') slide(isOpen ? 0 : right);
+        },
+      } as object)}
+      style={styles.row}
+    >
+      <View
+        pointerEvents={isOpen ? 'auto' : 'none'}
+        importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+        accessibilityElementsHidden={!isOpen}
+        {...({ inert: !isOpen } as object)}
+        style={styles.hidden}
+      >
+        {hidden}
+      </View>
+      <Animated.View {...panHandlers} style={[draggableSideways, { transform: [{ translateX: offset }] }]}>
+        {children}
+        {isOpen && closeOnPress && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Fechar opções"
+            style={styles.cover}
+            onPress={() => slide(0)}
+          />
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+const styles = StyleSheet.create({ row: { overflow: 'hidden' }, hidden: cover, cover });

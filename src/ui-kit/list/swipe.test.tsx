@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, it } from 'vitest';
+import { KovSwipeListView } from '.';
+
+it('opens one row at a time, and lets nobody reach what lies behind a closed one', () => {
+  render(
+    <KovSwipeListView
+      data={[{ key: 'a' }, { key: 'b' }]}
+      rightOpenValue={-100}
+      disableRightSwipe
+      renderItem={({ item }) => <Text>{`linha ${item.key}`}</Text>}
+      renderHiddenItem={({ item }, rows) => <Text onPress={() => rows[item.key].closeRow()}>{`excluir ${item.key}`}</Text>}
+    />,
+  );
+  const reachable = () => ['a', 'b'].filter((key) => !screen.getByText(`excluir ${key}`).closest('[inert]'));
+  const swipe = (key: string, to: 'ArrowLeft' | 'ArrowRight') =>
+    act(() => void fireEvent.keyDown(screen.getByText(`linha ${key}`), { key: to }));
+
+  expect(reachable()).toEqual([]);
+  swipe('a', 'ArrowRight');
+  expect(reachable()).toEqual([]);
+  swipe('a', 'ArrowLeft');
+  expect(reachable()).toEqual(['a']);
+  swipe('b', 'ArrowLeft');
+  expect(reachable()).toEqual(['b']);
+  act(() => screen.getByText('excluir b').click());
+  expect(reachable()).toEqual([]);
+});
