@@ -4,6 +4,8 @@ import { animate } from '@/design-system/motion';
 import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
 
 export interface SwipeRowHandle {
+  /** For who doesn't slide the row. */
+  openRow(): void;
   closeRow(): void;
 }
 
@@ -45,7 +47,12 @@ export function SwipeRow({ left, right, closeOnPress, preview, onHandle, onOpen,
     if (to !== 0) onOpen(handle.current);
     animate(offset, to);
   }
-  const handle = useRef<SwipeRowHandle>({ closeRow: () => place.current !== 0 && slide(0) });
+  const uncover = useRef(() => {});
+  uncover.current = () => slide(left || right);
+  const handle = useRef<SwipeRowHandle>({
+    openRow: () => uncover.current(),
+    closeRow: () => place.current !== 0 && slide(0),
+  });
 
   useEffect(() => {
     onHandle(handle.current);
