@@ -26,7 +26,10 @@ export interface KovRadioButtonProps extends Box, RadioOption, RadioLook {
 
 /** One option. In a `KovRadioGroup` the group knows which one is chosen; elsewhere `isSelected` says so. */
 export function KovRadioButton(props: KovRadioButtonProps) {
-  const { index = 0, value, isSelected = false, onSelect, disabled, children, secondaryPress } = props;
+  const { index = 0, value, isSelected = false, onSelect, disabled, secondaryPress } = props;
+  const { children } = props;
+  const [text, content] = typeof children === 'string' ? [children] : [props.text, children];
+  const row = { ...props, text };
   const group = useContext(RadioChoiceContext);
   const [own, setOwn] = useFollowed(isSelected);
   const chosen = group ? group.selectedIndex === index : own;
@@ -44,19 +47,19 @@ export function KovRadioButton(props: KovRadioButtonProps) {
 
   return (
     <ChoiceRow
-      {...props}
+      {...row}
       kind="radio"
       boxed
       chosen={chosen}
       invalid={group?.invalid}
       accessibilityLabel={
-        props.accessibilityLabel ?? (children ? undefined : `Opção ${chosen ? ' Selecionada' : ''}: ${readLines(props)}.`)
+        props.accessibilityLabel ?? (content ? undefined : `Opção ${chosen ? ' Selecionada' : ''}: ${readLines(row)}.`)
       }
       onPress={press}
-      suffix={secondaryPress && <SecondaryPress {...props} />}
+      suffix={secondaryPress && <SecondaryPress {...row} />}
     >
       {/* Content of its own fades once more with the row. */}
-      {children && <View style={disabled && { opacity: 0.4 }}>{children}</View>}
+      {content && <View style={disabled && { opacity: 0.4 }}>{content}</View>}
     </ChoiceRow>
   );
 }

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
+import { RowLine } from '../row/RowLine';
 
 /** Up to four lines of a row, each with a text at its right end. */
 export interface RowTexts {
@@ -31,10 +32,7 @@ export const readLines = (row: RowTexts) =>
 
 const RowLinesStyles = createStyles((tokens) => ({
   lines: { flex: 1, gap: 2 },
-  // A value that finds no room beside its text goes below it, in one piece.
-  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: tokens.SizeSpaceSemiregular },
-  left: { flexGrow: 1, flexShrink: 1 },
-  right: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+  right: { textAlign: 'right' },
   first: textStyle(16),
   firstRight: textStyle(16, '600'),
   other: { ...textStyle(14), color: tokens.ColorTextSoft },
@@ -45,10 +43,11 @@ export function RowLines(row: RowTexts) {
   return (
     <View style={styles.lines}>
       {linesOf(row).map(([left, right], index) => (
-        <View key={`${index} ${left}`} style={styles.line}>
-          <KovText style={[styles.left, index === 0 ? styles.first : styles.other]}>{left}</KovText>
-          <KovText style={[styles.right, index === 0 ? styles.firstRight : styles.other]}>{right}</KovText>
-        </View>
+        <RowLine
+          key={`${index} ${left}`}
+          label={<KovText style={index === 0 ? styles.first : styles.other}>{left}</KovText>}
+          value={<KovText style={[styles.right, index === 0 ? styles.firstRight : styles.other]}>{right}</KovText>}
+        />
       ))}
     </View>
   );

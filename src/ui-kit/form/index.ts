@@ -1,3 +1,7 @@
+export type { CalendarInput } from './calendar-input';
+export { KovCalendar, type KovCalendarProps } from './KovCalendar';
+export { KovCalendarList, type KovCalendarListProps } from './KovCalendarList';
+export { KovDatePicker, type KovDatePickerProps } from './KovDatePicker';
 export { KovForm, type KovFormHandle, type KovFormProps } from './KovForm';
 export { KovFormItem } from './KovFormItem';
 export { KovInput } from './KovInput';

@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { openCalendar } from '@/design-system/components/calendar/openCalendar';
+import { PickerBox } from '@/design-system/components/field/PickerBox';
+import { type CalendarInput, DATE_FORMATS, FORM_PARAMS, formatInput, MODE, OPEN_MODE, PICKERS_ID } from './calendar-input';
+import type { FieldProps } from './field-props';
+import { useCheckedField } from './useCheckedField';
+import { useFieldMargins } from './useFieldMargins';
+
+export interface KovCalendarProps extends FieldProps {
+  /** One date, or the two of a period. */
+  mode?: 'default' | 'twoDates';
+  openMode?: 'default' | 'screen';
+  placeholderText?: string;
+  label2?: string;
+  placeholderText2?: string;
+  required2?: boolean;
+  /** With `openMode` "screen" it shows the calendar and reports the dates. */
+  navigateToDateSelection?(input: CalendarInput, onDateChanged: (input: CalendarInput) => void): void;
+}
+
+/**
+ * A day, or a period of two. The form gets the day as "YYYY-MM-DD", or both of them as `dataInicial` and `dataFinal`.
+ */
+export function KovCalendar(props: KovCalendarProps) {
+  const { mode, openMode, label, label2, placeholderText, placeholderText2, navigateToDateSelection } = props;
+  const isPeriod = mode === MODE.TWO_DATES;
+  const margins = useFieldMargins(props);
+  const [opener, setOpener] = useState<CalendarInput['calendarOpener']>();
+  const [input, setInput] = useState<CalendarInput>({});
+  const { initialDate, finalDate } = input;
+  const shown = initialDate ? formatInput(input, DATE_FORMATS.DD_MM_AAAA) : {};
+
+  const field = useCheckedField(
+    { ...props, required: props.required || (isPeriod && props.required2) },
+    {
+      component: KovCalendar,
+      isEmpty: !initialDate || (isPeriod && !finalDate),
+      getValue: () => (isPeriod ? { [FORM_PARAMS.INITIAL_DATE]: initialDate, [FORM_PARAMS.FINAL_DATE]: finalDate } : initialDate),
+    },
+  );
+  // The calendar outlives the drawing in which it was opened.
+  const latest = useRef(field);
+  latest.current = field;
+
+  function change(next: CalendarInput) {
+    setInput(next);
+    latest.current.change();
+  }
+
+  function open(calendarOpener: 'picker1' | 'picker2') {
+    if (openMode === OPEN_MODE.SCREEN && navigateToDateSelection) {
+      navigateToDateSelection({ ...input, calendarOpener }, change);
+      return;
+    }
+    let isConfirmed = false;
+    setOpener(calendarOpener);
+    openCalendar({
+      title: isPeriod ? 'Escolha o período' : label || placeholderText,
+      periodSelection: isPeriod,
+      initialSelection: initialDate && { initialDate, finalDate },
+      onConfirm(choice) {
+        isConfirmed = true;
+        change(isPeriod ? choice : { initialDate: choice });
+      },
+      onDismiss() {
+        setOpener(undefined);
+        if (!isConfirmed) latest.current.leave();
+      },
+    });
+  }
+
+  const box = (id: 'picker1' | 'picker2', name: string | undefined, text = '', placeholder = 'Escolha a data') => (
+    <PickerBox
+      label={name || undefined}
+      disabled={props.disabled}
+      borderless={props.borderless}
+      text={text}
+      placeholder={placeholder}
+      iconName="ui-calendar"
+      isOpen={opener === id}
+      onPress={() => open(id)}
+      boxRef={id === PICKERS_ID.PICKER_1 ? field.ref : undefined}
+      // What is missing is said once, below the last box.
+      error={isPeriod && id === PICKERS_ID.PICKER_1 ? Boolean(field.error) && !initialDate : field.error}
+    />
+  );
+  return (
+    <View testID={props.testID} style={[{ gap: 12 }, margins, props.style]}>
+      {box(PICKERS_ID.PICKER_1, label, shown.initialDate, placeholderText)}
+      {isPeriod && box(PICKERS_ID.PICKER_2, label2, shown.finalDate, placeholderText2)}
+    </View>
+  );
+}

@@ -1,0 +1,62 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { type Day, type DayLimits, markPeriod, type PeriodChoice, pickPeriodDay } from '@/design-system/calendar';
+import { isDay, monthOf, today } from '@/design-system/calendar/months';
+import { MonthList } from '@/design-system/components/calendar/MonthList';
+import { WeekDays } from '@/design-system/components/calendar/WeekDays';
+import type { CalendarInput } from './calendar-input';
+
+export interface KovCalendarListProps extends Box, Pick<DayLimits, 'minDate' | 'maxDate'> {
+  inputState?: CalendarInput;
+  /** "period" for two dates; anything else for one. */
+  markingType?: string;
+  /** Runs at every press on a day. */
+  onDateChanged?(input: CalendarInput): void;
+  /** A day of the month that is in sight first. */
+  current?: Day;
+  /** How many months it reaches back and ahead where no day is the limit. */
+  pastScrollRange?: number;
+  futureScrollRange?: number;
+  showScrollIndicator?: boolean;
+}
+
+/** Months one below the other on which a day or a period is marked and chosen: the content of a date screen. */
+export function KovCalendarList(props: KovCalendarListProps) {
+  const { inputState = {}, markingType, minDate, maxDate, current } = props;
+  const isPeriod = markingType === 'period';
+  const isSecond = !isPeriod && inputState.calendarOpener === 'picker2';
+  const [choice, setChoice] = useState<PeriodChoice>(inputState);
+  const shown = isSecond ? choice.finalDate : choice.initialDate;
+  const [month] = useState(() => monthOf([current, shown, minDate].find(isDay) ?? today()));
+  const marks = useMemo(
+    () => (isPeriod ? markPeriod(choice.initialDate, choice.finalDate) : markPeriod(shown)),
+    [isPeriod, choice, shown],
+  );
+  const limits = useMemo(() => ({ minDate, maxDate }), [minDate, maxDate]);
+
+  function press(day: Day) {
+    const next = isPeriod ? pickPeriodDay(choice, day) : { ...choice, [isSecond ? 'finalDate' : 'initialDate']: day };
+    setChoice(next);
+    const { initialDate, finalDate } = next;
+    props.onDateChanged?.({ ...inputState, initialDate, finalDate });
+  }
+  const latest = useRef(press);
+  latest.current = press;
+
+  return (
+    <View {...a11y(props)} style={[{ flex: 1 }, props.style]}>
+      <WeekDays />
+      <MonthList
+        month={month}
+        marks={marks}
+        limits={limits}
+        past={props.pastScrollRange}
+        future={props.futureScrollRange}
+        showScrollIndicator={props.showScrollIndicator}
+        onPress={useCallback((day: Day) => latest.current(day), [])}
+        style={{ flex: 1 }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { openCalendar } from '@/design-system/components/calendar/openCalendar';
+import { PickerBox } from '@/design-system/components/field/PickerBox';
+import { type Held, useHandle } from '../held';
+import { useFollowed } from '../useFollowed';
+import type { FieldProps } from './field-props';
+import { openTime } from './time-sheet';
+import { type CheckedFieldHandle, useCheckedField } from './useCheckedField';
+import { useFieldMargins } from './useFieldMargins';
+
+export interface KovDatePickerProps extends FieldProps, Held<CheckedFieldHandle> {
+  /** Dates go in and out as texts in `dateFormat`. */
+  value?: string | Date;
+  onDateChanged?(date: string): void;
+  onPressConfirm?(date: string): void;
+  dateFormat?: string;
+  mode?: 'date' | 'time';
+  minDate?: string;
+  maxDate?: string;
+  placeholderText?: string;
+  /** The earliest day is in sight first. */
+  startWithMinDate?: boolean;
+  /** An empty field begins with today. */
+  showCurrentDataAsDefault?: boolean;
+  /** The choice looks the same on all phones. */
+  androidMode?: 'calendar' | 'spinner' | 'default';
+}
+
+/** One date or one time, chosen in a sheet. */
+export function KovDatePicker(props: KovDatePickerProps) {
+  const { value = '', label, mode = 'date', minDate, maxDate, startWithMinDate, showCurrentDataAsDefault } = props;
+  const isTime = mode === 'time';
+  const { dateFormat = isTime ? 'HH:mm' : 'DD/MM/YYYY' } = props;
+  const sortable = isTime ? 'HH:mm' : 'YYYY-MM-DD';
+  const read = (text?: string) => (text && DateUtil.formatDate(text, dateFormat, sortable)) || undefined;
+  const now = (format: string) => DateUtil.format(new Date(), format);
+
+  const margins = useFieldMargins(props);
+  const [isOpen, setIsOpen] = useState(false);
+  const [atFirst] = useState(showCurrentDataAsDefault ? now(dateFormat) : '');
+  const [text, setText] = useFollowed((value instanceof Date ? DateUtil.format(value, dateFormat) : value) || atFirst);
+  const chosen = read(text);
+  const [min, max] = [read(minDate), read(maxDate)];
+
+  const field = useCheckedField(props, {
+    component: KovDatePicker,
+    isEmpty: text === '',
+    getValue: () => text,
+    check() {
+      if (!chosen) return isTime ? 'Hora inválida' : 'Data inválida';
+      const isAllowed = (!min || chosen >= min) && (!max || chosen <= max);
+      return isAllowed ? '' : `Escolha ${isTime ? 'outra hora' : 'outra data'}`;
+    },
+  });
+  useHandle(props, field.handle);
+
+  // The sheet outlives the drawing in which it was opened.
+  const latest = useRef({ props, field });
+  latest.current = { props, field };
+
+  function open() {
+    let isConfirmed = false;
+    function onConfirm(choice: string) {
+      isConfirmed = true;
+      const written = DateUtil.formatDate(choice, sortable, dateFormat);
+      setText(written);
+      latest.current.field.change();
+      latest.current.props.onDateChanged?.(written);
+      latest.current.props.onPressConfirm?.(written);
+    }
+    function onDismiss() {
+      setIsOpen(false);
+      if (!isConfirmed) latest.current.field.leave();
+    }
+    setIsOpen(true);
+    const title = label || props.placeholderText;
+    const first = startWithMinDate ? min : undefined;
+    if (isTime) openTime({ title, initial: chosen ?? first ?? now(sortable), min, max, onConfirm, onDismiss });
+    else {
+      const initialDate = chosen ? undefined : first;
+      openCalendar({ title, initialSelection: chosen, initialDate, minDate: min, maxDate: max, onConfirm, onDismiss });
+    }
+  }
+
+  return (
+    <PickerBox
+      boxRef={field.ref}
+      testID={props.testID}
+      label={label || undefined}
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityHint={props.accessibilityHint}
+      disabled={props.disabled}
+      borderless={props.borderless}
+      error={field.error}
+      text={text}
+      placeholder={props.placeholderText ?? (isTime ? 'Escolha a hora' : 'Escolha a data')}
+      iconName={isTime ? 'ui-clock' : 'ui-calendar'}
+      isOpen={isOpen}
+      onPress={open}
+      style={[margins, props.style]}
+    />
+  );
+}
