@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { AccountRecord } from '@/core/accounts';
 import { type Navigation, NavigationBackHandler } from '@/core/navigation';
@@ -26,7 +26,7 @@ interface Props {
 export default function TouchIdAuthorization({ navigation, route: { params } }: Props) {
   const styles = useStyles(OfferStyles);
   const { currentClientAccount: account, callback: goOn = navigation.goBack } = params;
-  const isOn = hasBiometry(account);
+  const [isOn] = useState(() => hasBiometry(account));
 
   const save = () => run(() => BiometryManager.saveBiometry(account)).then(goOn);
   const clear = () => BiometryManager.clearBiometryForAccount(account).then(goOn);

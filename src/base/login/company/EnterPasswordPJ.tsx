@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyAccount } from '@/core/accounts';
-import { KovNavigation, type Navigation, NavigationBackHandler } from '@/core/navigation';
+import { type Navigation, NavigationBackHandler } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -10,7 +10,7 @@ import { choose } from '@/journeys/choose';
 import { run } from '@/journeys/run';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
 import { onlyFor } from '@/journeys/secret';
-import { CHANGE_TRANSACTIONAL_PASSWORD, hasScreen, openScreen } from '../flow/help';
+import { beginAt, CHANGE_TRANSACTIONAL_PASSWORD, hasScreen, openScreen } from '../flow/other-screens';
 import { leaveBank } from '../flow/session';
 import { tellRefusal } from '../flow/tellRefusal';
 import { BrandHeader } from '../screen/BrandHeader';
@@ -30,7 +30,7 @@ const describe = ({ dependenciaOrigem, numeroContratoOrigem }: CompanyAccount) =
 
 function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded }: EnterPasswordParams) {
   if (!KovUser.isUserLoggedIn()) leaveBank();
-  if (resetNavigationIfNeeded) KovNavigation.reset(0, [{ name: 'LoginContainer' }]);
+  if (resetNavigationIfNeeded) beginAt('LoginContainer');
   else navigation.goBack();
 }
 

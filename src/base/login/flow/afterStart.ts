@@ -1,7 +1,6 @@
 import { Platform } from 'react-native';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { KovNavigation } from '@/core/navigation';
 import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -9,6 +8,7 @@ import { ask } from '@/journeys/ask';
 import { findParameters } from '../operations';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
+import { beginAt } from './other-screens';
 import { LogoutService } from './session';
 import './sign-in'; // soon to be needed
 
@@ -44,7 +44,7 @@ function goHome(given?: object) {
 function askForPassword() {
   if (KovUser.isUserLoggedIn()) return;
   KovRNEventEmitter.closeNativeAppsFromConteiner();
-  KovNavigation.reset(0, [{ name: 'LoginContainer', params: { quickLogin: true } }]);
+  beginAt('LoginContainer', { quickLogin: true });
 }
 
 /** The server's switches of today, for this start and the next. */

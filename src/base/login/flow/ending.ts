@@ -1,6 +1,6 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
-import { KovNavigation } from '@/core/navigation';
 import type { Entry } from './enter';
+import { beginAt } from './other-screens';
 
 /** What whoever opened the login wants to happen after it. */
 export interface Ending {
@@ -25,7 +25,7 @@ export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, cl
   const home = homeParams(entry);
   if (!navigateToHome) closeLogin?.();
   onLoginSuccess?.(home);
-  if (navigateToHome) KovNavigation.reset(0, [{ name: 'HomeTabContainer', params: { ...home, openHomeInLazyMode } }]);
+  if (navigateToHome) beginAt('HomeTabContainer', { ...home, openHomeInLazyMode });
 }
 
 /** Gives an account to the caller without a login. A password that was typed for it goes along by its handle. */

@@ -1,6 +1,7 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { endSession } from '../operations';
+import { beginAt } from './other-screens';
 
 let ending: Promise<unknown> = Promise.resolve();
 
@@ -13,10 +14,10 @@ export function leaveBank() {
 }
 
 export const LogoutService = {
-  /** Leaves the logged-in area. With the flag the customer goes on to choose another access. */
-  logout(navigation?: Navigation, chooseAccess = false) {
+  /** Leaves the logged-in area, from whichever bundle. With the flag the customer goes on to choose another access. */
+  logout(_navigation?: Navigation, chooseAccess = false) {
     leaveBank();
     KovUser.clear();
-    KovNavigation.reset(0, [{ name: 'LoginContainer', params: { chooseAccess } }], navigation);
+    beginAt('LoginContainer', { chooseAccess });
   },
 };

@@ -2,7 +2,7 @@ import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/ask';
 import type { SecretFieldHandle } from '@/journeys/SecretField';
-import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from './help';
+import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from './other-screens';
 
 // The bank's own words, by which a login tells why it was refused.
 const WRONG = 'Senha incorreta';

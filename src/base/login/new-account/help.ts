@@ -3,7 +3,7 @@ import { KovLinking } from '@/core/files';
 import { kit } from '@/core/ports';
 import { StringUtil } from '@/core/text';
 import { run } from '@/journeys/run';
-import { CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from '../flow/help';
+import { CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from '../flow/other-screens';
 import { executeGetUserData } from '../operations';
 
 // The ways out for who doesn't know the password of an account that the phone doesn't know.

@@ -1,5 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
+import { findHolders } from '../operations';
+import { chooseHolder } from './chooseHolder';
 import { NCPasswordChangeLink } from './help';
 import { getInitialAccountType, tipoPessoaOptions } from './person-type';
 
@@ -29,4 +32,22 @@ test.each([
   parameters.qelParameters = { NC_CHANGE_PWD_URL: { value, exceptions } };
   parameters.deviceId = 'telefone';
   expect(NCPasswordChangeLink.isValidURL()).toBe(expected);
+});
+
+test.each([
+  ['refuses the phone', refuse(401, ''), 1, 'Este telefone não pode acessar contas da agência 1234-5'],
+  ['doubts the device once', refuse(403, 'Tente de outro modo', { errorCode: 'VSK' }), 2, undefined],
+])('a bank that %s', async (_, refusal, times, message) => {
+  parameters.qelParameters = { VSK_FALLBACK: 'true' };
+  const asked = vi.fn();
+  const holders = answerAnyone(findHolders, ({ body }) => {
+    asked();
+    if (!body.onFallback) throw refusal;
+    return { titulares: [{ titularidade: 1, nomeCliente: 'Marina' }] };
+  });
+  startSandbox({ answers: [holders] });
+  const chosen = chooseHolder({ agencia: '12345', conta: '456789' });
+  if (message) await expect(chosen).rejects.toThrow(message);
+  else expect(await chosen).toEqual({ mode: 'PF', agencia: '12345', conta: '456789', titularidade: 1 });
+  expect(asked).toHaveBeenCalledTimes(times);
 });

@@ -1,9 +1,10 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { reveal } from '@/journeys/secret';
 import type { Credentials } from '../flow/credentials';
+import { beginAt } from '../flow/other-screens';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
 
 // While the bank's main systems rest, people log in to a home of its own that shows the most important things.
@@ -34,7 +35,7 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
     report('GET_ACCOUNT_SAFE_MODE_ERROR', who);
     throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
   }
-  KovNavigation.reset(0, [{ name: 'HomeTabContainerSafeMode', params: { currentSafeModeUser: usuario } }]);
+  beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: usuario });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }
 

@@ -10,8 +10,8 @@ import { LoginScreen } from './LoginScreen';
 const CUSTOMER_COMES_FIRST = 300;
 
 interface Props {
-  /** With `quickLogin` the password can be typed at once. */
-  route: { params?: { quickLogin?: boolean; safeMode?: boolean } };
+  /** With `quickLogin` the password can be typed at once, with `chooseAccess` the customer first chooses an account. */
+  route: { params?: { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean } };
 }
 
 /** The application's first screen. */
@@ -23,8 +23,7 @@ export default function LoginContainer({ route: { params } }: Props) {
   }, []);
   useEffect(() => {
     if (state !== 'ready') return;
-    const timer = setTimeout(() => import('../flow/afterStart').then(({ afterStart }) => afterStart()), CUSTOMER_COMES_FIRST);
-    return () => clearTimeout(timer);
+    setTimeout(() => import('../flow/afterStart').then(({ afterStart }) => afterStart()), CUSTOMER_COMES_FIRST);
   }, [state]);
   if (state instanceof Error) throw state; // the screen then offers to try again
   if (state === 'starting') return <View style={{ flex: 1, backgroundColor: ColorBackgroundHighlightDefault }} />;
@@ -33,5 +32,5 @@ export default function LoginContainer({ route: { params } }: Props) {
   if (params?.safeMode || FeatureFlag.isFeatureEnabled('SAFE_MODE')) {
     return <LoginScreen accounts={known.filter((account) => modeOf(account) === 'PF')} ending={{ safeMode: true }} />;
   }
-  return <LoginScreen accounts={known} autoFocus={params?.quickLogin} />;
+  return <LoginScreen accounts={known} autoFocus={params?.quickLogin} asksForAccount={params?.chooseAccess} />;
 }

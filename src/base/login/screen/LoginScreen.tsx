@@ -8,9 +8,9 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/choose';
 import type { Ending } from '../flow/ending';
-import { hasScreen, openNewAccount, openScreen } from '../flow/help';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
+import { hasScreen, openNewAccount, openScreen } from '../flow/other-screens';
 import { ShortcutRow } from '../shortcuts/ShortcutRow';
 import { AccountCard, type AccountCardHandle } from './AccountCard';
 import { typeOf } from './account-types';
@@ -28,13 +28,15 @@ interface Props {
   selection?: Selection;
   header?: ReactNode;
   autoFocus?: boolean;
+  /** Begins with the choice of the account. */
+  asksForAccount?: boolean;
 }
 
 /** People are greeted by their first name. */
 const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.nickname : account.nickname?.split(' ')[0]);
 
 /** Where customers log in. */
-export function LoginScreen({ accounts, only, selection, header, autoFocus, ...props }: Props) {
+export function LoginScreen({ accounts, only, selection, header, autoFocus, asksForAccount, ...props }: Props) {
   const styles = useStyles(LoginScreenStyles);
   const [account, setAccount] = useState(accounts.at(0));
   const [ending] = useState(() => ({ ...props.ending }));
@@ -54,6 +56,11 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, ...p
     const chosen = await choose({ title: 'Qual conta você quer acessar?', options });
     if (chosen) setAccount(chosen);
   }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
+  useEffect(() => {
+    if (asksForAccount && accounts.length > 1) void switchAccount();
+  }, []);
 
   const others = (
     <View style={styles.others}>

@@ -4,7 +4,7 @@ import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { targetOpener } from '@/core/ports';
 import { KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
-import { hasScreen, openScreen } from '../flow/help';
+import { hasScreen, openScreen } from '../flow/other-screens';
 import { openPix, openPixQrCode } from './pix';
 
 export interface Shortcut {

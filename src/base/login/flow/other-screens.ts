@@ -1,9 +1,9 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { DynamicRoutes } from '@/core/bundles';
+import { DynamicRoutes, KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import type { Ending } from './ending';
 
-// The ways out for who can't log in. The screens behind them belong to the security area.
+// Where the login leads. Help with passwords belongs to the security area.
 
 export const CHANGE_ACCESS_PASSWORD = 'CHANGE_ACCESS_PASSWORD';
 export const CHANGE_TRANSACTIONAL_PASSWORD = 'CHANGE_TRANSACTIONAL_PASSWORD';
@@ -14,13 +14,18 @@ export const hasScreen = (screen: string) => Object.hasOwn(DynamicRoutes.routes,
 
 export const openScreen = (screen: string, params?: object) => KovNavigation.navigation?.navigate(screen, params);
 
+/** Closes all that lies above the login's own stack, which begins anew on this screen. */
+export function beginAt(screen: string, params?: object) {
+  KovBundleNavigation.goBackToLoginBundle();
+  KovNavigation.reset(0, [{ name: screen, params }]);
+}
+
 export const openNewAccount = (ending?: Ending) =>
   openScreen('NewAccount', ending?.safeMode ? { ...ending, accountTypesToShow: ['pf'] } : ending);
 
 /** For a stored account whose password is forgotten: where to go, and with what. */
-export function forgottenPassword({ nickname, ...account }: AccountRecord): [screen: string, params: object] {
-  const { enterpriseKey } = account.accountPJ;
-  return enterpriseKey && modeOf(account) === 'PJ'
-    ? ['PasswordRecover', { nickname, enterpriseKey, type: CHANGE_ACCESS_PASSWORD }]
-    : ['ForgotPassword', { account }];
+export function forgottenPassword(account: AccountRecord): [screen: string, params: object] {
+  if (modeOf(account) !== 'PJ') return ['ForgotPassword', { account }];
+  const { nickname, accountPJ } = account;
+  return ['PasswordRecover', { nickname, enterpriseKey: accountPJ.enterpriseKey, type: CHANGE_ACCESS_PASSWORD }];
 }

@@ -1,0 +1,72 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import '@/bundles/qel-react-native-login';
+import { LOGIN_MODE } from '../flow/login-mode';
+
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+/** Marina and Rafael have used this phone; nobody is logged in. */
+async function start() {
+  const sandbox = startSandbox();
+  sandbox.phone.KovRNBiometry.hasBiometry = false;
+  await sandbox.logIn('rafael');
+  await sandbox.logIn('marina');
+  KovUser.clear();
+  render(<BundleStage />);
+  await screen.findByText('Bom te ver de novo.');
+  return sandbox;
+}
+const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+const typePassword = async () => {
+  const fields = await screen.findAllByLabelText('Senha de 8 dígitos');
+  fireEvent.change(fields[fields.length - 1], { target: { value: '11223344' } });
+};
+
+beforeEach(async () => {
+  KovUser.clear();
+  await accounts.loadClients();
+  await accounts._clear();
+});
+
+test('a login that something else asked for ends where it was asked for', async () => {
+  await start();
+  const [onLoginSuccess, onDismiss] = [vi.fn(), vi.fn()];
+  const params = { animated: false, showAccountType: ['nc'], navigateToHome: false, onLoginSuccess, onDismiss };
+  const ask = () => KovNavigation.navigation?.push('LoginModal', params);
+
+  ask();
+  fireEvent.click(await screen.findByLabelText('fechar'));
+  await waitFor(() => expect(onDismiss).toHaveBeenCalledOnce());
+
+  ask();
+  await screen.findByText('Olá, Rafael');
+  await typePassword();
+  fireEvent.click(screen.getAllByText('ENTRAR')[1]);
+  await waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
+  expect(onLoginSuccess.mock.lastCall?.[0]).toMatchObject({ currentClient: { nickname: 'Rafael Moreira Dias' } });
+  await waitFor(() => expect(routes()).toEqual(['LoginContainer']));
+  expect(onDismiss).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['only chooses an account', undefined, false],
+  ['has to log in for it', ['pf'] as 'pf'[], true],
+])('who %s for a caller', async (_, needsLogin, loggedIn) => {
+  await start();
+  const onLoginSuccess = vi.fn();
+  const loginMode = LOGIN_MODE.SELECT_ACCOUNT_MODE;
+  const answer = { navigateToHome: false, onLoginSuccess, animated: false };
+  const params = { loginMode, loginModeParameters: { needsLogin }, showAccountType: ['pf'], ...answer };
+  KovNavigation.navigation?.push('LoginModal', params);
+  await screen.findByText('SELECIONAR');
+  if (needsLogin) await typePassword();
+  fireEvent.click(screen.getByText('SELECIONAR'));
+  await waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
+  expect(onLoginSuccess.mock.lastCall?.[0]).toMatchObject({ currentClientAccountPF: { number: 45678 } });
+  expect(KovUser.isUserLoggedIn()).toBe(loggedIn);
+});
