@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,6 +6,7 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
+import { KovImage } from '../picture/KovImage';
 import { useNewerLook } from '../theme/usePalette';
 
 type TextPlace = 'first' | 'second' | 'third';
@@ -68,10 +69,7 @@ export function IconCard(props: IconCardProps) {
   const press = { debounceTime, onPress: () => props.onPress?.(props.pressArgument) };
 
   function drawIcon() {
-    if (name.includes(PNG)) {
-      const picture = name.replace(PNG, '').replace('\r\n', '');
-      return <Image aria-hidden source={{ uri: PNG + picture }} style={styles.picture} />;
-    }
+    if (name.includes(PNG)) return <KovImage source={{ base64: name.replace(PNG, '') }} style={styles.picture} />;
     return newerLook ? <Icon name={name} color={styles.iconColour} /> : <KovIcon name={name} customColor={styles.iconColour} />;
   }
 

@@ -4,8 +4,10 @@ import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
+import { KovBalance } from '../chart/KovBalance';
 import { usePalette } from '../theme/usePalette';
 import { LeftCell, type LeftCellProps } from './LeftCell';
+import { RowLine } from './RowLine';
 import { type Line, type LineName, linesOf, type RowTexts } from './row-lines';
 
 export interface SimpleItemProps extends Box, RowTexts, LeftCellProps {
@@ -44,10 +46,7 @@ const KovSimpleItemStyles = createStyles((tokens) => {
     separator: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
     disabled: { opacity: 0.5 },
     texts: { flex: 1, gap: tokens.SizeSpaceTiny },
-    // On a small phone a value that leaves its label less than a word goes below it.
-    line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: tokens.SizeSpaceSemiregular },
-    label: { flexGrow: 1, flexShrink: 1, flexBasis: 84 },
-    right: { marginLeft: 'auto', maxWidth: '60%', textAlign: 'right' },
+    right: { textAlign: 'right' },
     end: { marginLeft: tokens.SizeSpaceSmall },
     chevronRoom: { width: 24, marginLeft: tokens.SizeSpaceSmall },
     labels: { title: strong, subtitle: light, description: light, complement: { ...textStyle(12), ...soft } },
@@ -97,7 +96,7 @@ export function KovSimpleItem(props: SimpleItemProps) {
       <LeftCell {...props} />
       <View style={styles.texts}>
         {linesOf(props).map((line) => (
-          <RowLine key={line.name} line={line} labelStyle={own[line.name] ?? styles.labels[line.name]} />
+          <ItemLine key={line.name} line={line} labelStyle={own[line.name] ?? styles.labels[line.name]} />
         ))}
       </View>
       {props.children}
@@ -107,26 +106,33 @@ export function KovSimpleItem(props: SimpleItemProps) {
   );
 }
 
-function RowLine({ line, labelStyle }: { line: Line; labelStyle: object }) {
+function ItemLine({ line, labelStyle }: { line: Line; labelStyle: object }) {
   const styles = useStyles(KovSimpleItemStyles);
-  const { name, label, rightValue, labelColor, rightColor, numberOfLines, ellipsizeMode } = line;
-  const value = line.rightBalanceValue && !line.rightHideDollar ? `R$ ${rightValue}` : rightValue;
+  const { name, label, rightValue, labelColor, rightColor, rightAccessibilityLabel, numberOfLines, ellipsizeMode } = line;
+  const valueStyle = [styles.right, styles.values[name], rightColor && styles.colours[rightColor]];
   return (
-    <View style={styles.line}>
-      <KovText
-        accessibilityLabel={line.accessibilityLabel}
-        numberOfLines={numberOfLines}
-        ellipsizeMode={ellipsizeMode}
-        style={[labelStyle, styles.label, labelColor && styles.colours[labelColor]]}
-      >
-        {label}
-      </KovText>
-      <KovText
-        accessibilityLabel={line.rightAccessibilityLabel}
-        style={[styles.values[name], styles.right, rightColor && styles.colours[rightColor]]}
-      >
-        {value}
-      </KovText>
-    </View>
+    <RowLine
+      label={
+        <KovText
+          accessibilityLabel={line.accessibilityLabel}
+          numberOfLines={numberOfLines}
+          ellipsizeMode={ellipsizeMode}
+          style={[labelStyle, labelColor && styles.colours[labelColor]]}
+        >
+          {label}
+        </KovText>
+      }
+      value={
+        line.rightBalanceValue ? (
+          <KovBalance small showDollar={!line.rightHideDollar} style={rightColor && styles.colours[rightColor]}>
+            {rightValue}
+          </KovBalance>
+        ) : (
+          <KovText accessibilityLabel={rightAccessibilityLabel} style={valueStyle}>
+            {rightValue}
+          </KovText>
+        )
+      }
+    />
   );
 }

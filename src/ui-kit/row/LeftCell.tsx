@@ -1,10 +1,12 @@
 import { View } from 'react-native';
 import { Avatar } from '@/design-system/components/icon/Avatar';
+import type { Img } from '@/design-system/pictures';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
+import { KovImage } from '../picture/KovImage';
 
 export interface LeftCellProps {
-  image?: number | { uri: string } | { base64: string } | '';
+  image?: Img | '';
   /** Drawn in a round avatar. */
   letter?: string;
   /** The name of a glyph, or the address of a picture. */
@@ -19,6 +21,7 @@ export interface LeftCellProps {
 
 const LeftCellStyles = createStyles((tokens) => ({
   cell: { width: 44, marginRight: tokens.SizeSpaceSemiregular, alignItems: 'center' },
+  picture: { width: 44, height: 44, borderRadius: 14 },
   icon: {
     width: 44,
     height: 44,
@@ -41,7 +44,7 @@ export function LeftCell({ image, letter, icon, iconColor, iconStyle, leftCell, 
     <>
       <View style={styles.cell}>
         {picture ? (
-          <Avatar source={picture} kind="brand" />
+          <KovImage source={picture} style={styles.picture} />
         ) : letter ? (
           <Avatar acronym={letter} />
         ) : icon ? (
