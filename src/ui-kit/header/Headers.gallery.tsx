@@ -37,6 +37,7 @@ export default () => (
       />
       <KovNavigationHeader centerTitle title="Faturas" rightButtons={{ labelName: 'AJUSTAR', onPress: go }} />
       <KovNavigationHeader type="extended" title="Quanto você quer enviar?" rightButtons={close} />
+      <KovNavigationHeader type="search" title="O que você procura?" />
       <KovNavigationHeader success centerTitle title="Cobrança gerada" leftButtons={close} />
       <KovNavigationHeader type="value-proposition" title="Seguro residencial" />
       <KovNavigationHeader home greeting="Boa tarde," title="Marina Azevedo" leftButtons={menu} rightButtons={icons} />

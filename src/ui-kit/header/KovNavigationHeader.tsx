@@ -6,6 +6,7 @@ import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/t
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
+import { KovSearchBar } from '../form/KovSearchBar';
 import { type Held, useHandle } from '../held';
 import { useNewerLook } from '../theme/usePalette';
 import { arrangeButtons, type HeaderButton, type HeaderButtons, type ShownButton } from './header-buttons';
@@ -18,6 +19,7 @@ const BUTTON_WIDTH = 44;
 type Switches = Record<
   | 'centerTitle'
   | 'collapsible'
+  | 'search'
   | 'extended'
   | 'success'
   | 'light'
@@ -36,7 +38,9 @@ export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{
   /** Without them there is the arrow that goes back. */
   leftButtons?: HeaderButtons;
   rightButtons?: HeaderButtons;
-  type?: 'centerTitle' | 'collapsible' | 'extended' | 'value-proposition';
+  type?: 'centerTitle' | 'collapsible' | 'search' | 'extended' | 'value-proposition';
+  /** Gets what is typed into a header that searches. The title is then its placeholder. */
+  performSearch?(text: string): void;
   greeting?: string;
   /** Scales the icons while a list below scrolls. */
   iconScaleAnimation?: any;
@@ -88,6 +92,7 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
   const right = arrangeButtons(props.rightButtons, 'right');
   const isCentred = !home && (props.centerTitle || type === 'centerTitle');
   const isExtended = type === 'extended';
+  const searches = props.search || type === 'search';
 
   const shownTitle = (
     <KovText
@@ -135,7 +140,8 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
         {side(left, 'left')}
         <View style={[styles.titles, isCentred && styles.centredTitles]}>
           <KovText style={[styles.greeting, { color: colours.title }]}>{greeting}</KovText>
-          {!isExtended && shownTitle}
+          {searches && <KovSearchBar placeholder={title} performSearch={(text) => props.performSearch?.(text)} />}
+          {!isExtended && !searches && shownTitle}
         </View>
         {side(right, 'right')}
       </View>

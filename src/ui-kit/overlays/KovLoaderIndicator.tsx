@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Image, View } from 'react-native';
+import { ActivityIndicator, Image, StatusBar, View } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
@@ -66,6 +66,7 @@ function FetchingData({ customIcon, loaderBackgroundColor }: LoaderHostProps) {
       accessibilityLabel="Carregando, aguarde..."
       style={[centred, { gap: 24, backgroundColor: loaderBackgroundColor ?? KovColors.VIZCurrentTheme.ColorSpecificBrandFocus }]}
     >
+      <StatusBar barStyle="light-content" />
       {customIcon?.source ? <Image source={customIcon.source} style={{ width: side, height: side }} /> : <BrandMark size={72} />}
       <ActivityIndicator color={KovColors.White} />
     </View>
