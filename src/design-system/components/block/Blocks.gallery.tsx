@@ -22,6 +22,7 @@ export default () => (
         <Blocks.SuccessIconBlock />
         <Blocks.ParagraphBlock text={long} />
         <Blocks.SecondaryButtonBlock label="Acompanhar o pedido" />
+        <Blocks.LinkBlock label="Ver todos os pedidos" onPress={() => {}} />
       </View>
     </Sample>
   </>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
+import { LinkNavigation } from '../bar/link';
 import { Icon } from '../icon/Icon';
 import { Divider, type DividerPropsType } from '../line/Divider';
 import { Button } from '../press/Button';
@@ -91,6 +92,15 @@ export function SecondaryButtonBlock({ label = '', onPress }: PressedBlock) {
   return (
     <View style={styles.block}>
       <Button kind="secondary" width="auto" label={label} onPress={onPress} />
+    </View>
+  );
+}
+
+export function LinkBlock({ label = '', onPress }: PressedBlock) {
+  const styles = useStyles(BlockStyles);
+  return (
+    <View style={styles.block}>
+      <LinkNavigation label={label} onPress={onPress} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 export {
   CaptionBlock,
   CaptionedTitle,
+  LinkBlock,
   MessageBox,
   ParagraphBlock,
   SecondaryButtonBlock,
