@@ -2,6 +2,7 @@
 export * from './basics';
 export * from './chart';
 export * from './choice';
+export * from './document';
 export * from './form';
 export * from './header';
 export * from './list';

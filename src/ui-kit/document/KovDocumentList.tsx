@@ -1,0 +1,191 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovText } from '../basics/KovText';
+import { KovTouchable } from '../basics/KovTouchable';
+import { KovView } from '../basics/KovView';
+import { KovSwipeListView } from '../list/KovSwipeListView';
+import { KovAlert } from '../overlays/KovAlert';
+import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
+import { DocumentRow } from './DocumentRow';
+import { acceptedKinds, type DocumentItem, hasRoomFor, holdsDocument, inOrder, type Limits, mayAdd } from './document-items';
+import { KovDocumentSelector, type SelectorOptions } from './KovDocumentSelector';
+import { isPdf, PREVIEW_TYPES } from './kinds';
+
+export interface KovDocumentListProps extends Box, Limits {
+  /** The documents at the beginning; from then on the list keeps them. */
+  items: DocumentItem[];
+  navigation: any;
+  previewRouteName: string;
+  config?: SelectorOptions;
+  headerText?: string;
+  /** Takes pictures and PDFs together. */
+  multiFormat?: boolean;
+  showEditOption?: boolean;
+  nameForItem?(item: DocumentItem, index: number): string;
+  /** Loads a document that is only known by its thumbnail. */
+  documentLoaderFunction?(item: DocumentItem, done: (base64: string) => void): void | Promise<void>;
+  onAppendDocument?(item: DocumentItem): void;
+  onReplaceDocument?(item: DocumentItem): void;
+  onDeleteDocument?(item: DocumentItem): void;
+  /** Gets all documents after every change. */
+  onChangeDocuments?(items: DocumentItem[]): void;
+}
+
+const KovDocumentListStyles = createStyles((tokens) => ({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: tokens.SizeSpaceRegular, minHeight: 52 },
+  title: { flex: 1 },
+  edit: { minHeight: 44, justifyContent: 'center' },
+  remove: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', backgroundColor: tokens.ColorTextCritical },
+  removeText: { width: OPEN, textAlign: 'center', color: tokens.ColorTextOnHighlight },
+}));
+
+/** How far a row slides aside. */
+const OPEN = 100;
+
+const NEW = 'new';
+
+/** The documents that a screen asks for, and those that the customer adds. */
+export function KovDocumentList(props: KovDocumentListProps) {
+  const { navigation, previewRouteName, config, headerText, multiFormat, showEditOption, nameForItem, style } = props;
+  const styles = useStyles(KovDocumentListStyles);
+  const [isEditing, setIsEditing] = useState(false);
+  const [items, setItems] = useState(() => inOrder(props.items).map((item, index) => ({ ...item, key: item.key ?? `${index}` })));
+  const latest = useRef(items);
+  const added = useRef(0);
+
+  function change(next: DocumentItem[]) {
+    latest.current = next as typeof items;
+    setItems(latest.current);
+    props.onChangeDocuments?.(next);
+  }
+
+  /** The list may have changed while the customer chose, so the row is found by its key. */
+  function update(key: string | undefined, document: Partial<DocumentItem>) {
+    const next = latest.current.map((item) => (item.key === key ? { ...item, ...document } : item));
+    change(next);
+    return next.find((item) => item.key === key);
+  }
+
+  function replace(key: string | undefined, document: Partial<DocumentItem>) {
+    const item = update(key, document);
+    if (item) props.onReplaceDocument?.(item);
+  }
+
+  function append(document: DocumentItem & { type: string }) {
+    if (!hasRoomFor(document.type, latest.current, props)) return;
+    added.current += 1;
+    const item = { ...document, key: `added ${added.current}`, required: false };
+    change([...latest.current, item]);
+    props.onAppendDocument?.(item);
+  }
+
+  function remove({ key, required }: DocumentItem) {
+    const item = latest.current.find((each) => each.key === key);
+    if (!item) return;
+    const emptied = { ...item, base64: undefined, thumbnail: undefined, mimetype: undefined };
+    if (required) update(key, emptied);
+    else change(latest.current.filter((each) => each !== item));
+    props.onDeleteDocument?.(required ? emptied : item);
+  }
+
+  function pick(key: string) {
+    new KovDocumentSelector(navigation, previewRouteName).beginPicker(
+      acceptedKinds(latest.current, multiFormat),
+      (base64, type, mimetype) => (key === NEW ? append({ base64, type, mimetype }) : replace(key, { base64, type, mimetype })),
+      config,
+    );
+  }
+
+  function show(item: DocumentItem, base64: string) {
+    const selector = new KovDocumentSelector(navigation, previewRouteName);
+    selector.acceptedOrigins = acceptedKinds(latest.current, multiFormat);
+    if (config) selector.configuration = config;
+    selector.showPreviewForExclusion(
+      base64,
+      isPdf(item.type) ? PREVIEW_TYPES.PDF_BASE64 : PREVIEW_TYPES.IMAGE,
+      () => remove(item),
+      (next, type, mimetype) => replace(item.key, { base64: next, type, mimetype }),
+    );
+  }
+
+  async function load(item: DocumentItem) {
+    KovLoaderIndicator.showLoaderOverlay();
+    try {
+      const base64 = await new Promise<string>((resolve, reject) => {
+        Promise.resolve(props.documentLoaderFunction?.(item, resolve)).catch(reject);
+      });
+      if (!base64) throw new Error('Não foi possível abrir o documento. Tente novamente.');
+      update(item.key, { base64 });
+      KovLoaderIndicator.hide();
+      show(item, base64);
+    } catch (failure) {
+      KovLoaderIndicator.hide();
+      KovAlert.error(failure);
+    }
+  }
+
+  function press(item: DocumentItem & { key: string }) {
+    if (item.base64) show(item, item.base64);
+    else if (item.thumbnail && props.documentLoaderFunction) void load(item);
+    else pick(item.key);
+  }
+
+  const rows: (DocumentItem & { key: string })[] = mayAdd(items, props) ? [...items, { key: NEW }] : items;
+  const nameOf = (item: DocumentItem, index: number) =>
+    item.name ?? nameForItem?.(item, index) ?? (item.key === NEW ? 'Adicionar documento' : `Documento ${index + 1}`);
+  return (
+    <View {...a11y(props)} style={style}>
+      {(headerText || showEditOption) && (
+        <View style={styles.header}>
+          <KovText smallTitle accessibilityRole="header" style={styles.title}>
+            {headerText}
+          </KovText>
+          {showEditOption && (
+            <KovTouchable type="opacity" debounceTime={0} onPress={() => setIsEditing(!isEditing)} style={styles.edit}>
+              <KovText regular link>
+                {isEditing ? 'Cancelar' : 'Editar'}
+              </KovText>
+            </KovTouchable>
+          )}
+        </View>
+      )}
+      <KovSwipeListView
+        useFlatList
+        data={rows}
+        keyExtractor={({ key }) => key}
+        disableRightSwipe
+        disableLeftSwipe={!isEditing}
+        rightOpenValue={-OPEN}
+        closeOnRowPress
+        renderSeparator={() => <KovView bottomBorder />}
+        renderItem={({ item, index }, open) => (
+          <DocumentRow
+            item={item}
+            name={nameOf(item, index)}
+            onPress={() => press(item)}
+            onRemove={isEditing && holdsDocument(item) && !item.disableLeftSwipe ? () => open[item.key]?.openRow() : undefined}
+          />
+        )}
+        renderHiddenItem={({ item }, open) =>
+          isEditing && holdsDocument(item) ? (
+            <KovTouchable
+              onPress={() => {
+                open[item.key]?.closeRow();
+                remove(item);
+              }}
+              style={styles.remove}
+            >
+              <KovText secondary style={styles.removeText}>
+                Apagar
+              </KovText>
+            </KovTouchable>
+          ) : (
+            <View />
+          )
+        }
+      />
+    </View>
+  );
+}

@@ -1,0 +1,138 @@
+import { KovFileSelector } from '@/core/shell';
+import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { KovAlert } from '../overlays/KovAlert';
+import { mimetypeOf, PICKED_TYPES, PREVIEW_TYPES } from './kinds';
+import { BUTTON_MODE, type PreviewParams } from './preview-params';
+import { shrinkPicture } from './shrink-picture';
+
+/** How the phone's camera and gallery deliver a document. */
+export interface SelectorOptions {
+  showCutView?: boolean;
+  titleHTML?: string;
+  /** The longest side of a picture, in pixels. */
+  maximumDimension?: number;
+  maximumFileSizeKB?: number;
+  qualityPreset?: number;
+  frontCamera?: boolean;
+  grayScale?: boolean;
+  mask?: string | null;
+}
+
+export type OnDocument = (base64: string, type: string, mimetype: string) => void;
+
+const { IMAGE, PDF } = PICKED_TYPES;
+const { FROM_CAMERA, FROM_GALLERY, FROM_PDF } = KovFileSelector;
+
+const origins = [
+  { kind: IMAGE, from: FROM_CAMERA, label: 'Tirar uma foto', icon: 'ui-camera' },
+  { kind: IMAGE, from: FROM_GALLERY, label: 'Escolher da galeria', icon: 'camera-gallery' },
+  { kind: PDF, from: FROM_PDF, label: 'Escolher um PDF', icon: 'arq-pdf' },
+] as const;
+
+type Origin = (typeof origins)[number];
+
+const SHEET = 'DOCUMENT_ORIGIN';
+
+/** Asks where the document is to come from, unless there is only one place. Giving up answers nothing. */
+function askOrigin(kinds: string[], title: string | undefined, onOrigin: (origin: Origin) => void) {
+  const offered = origins.filter(({ kind }) => kinds.includes(kind));
+  if (offered.length < 2) {
+    for (const origin of offered) onOrigin(origin);
+    return;
+  }
+  openBottomSheet({
+    bottomSheetId: SHEET,
+    title: title ?? 'De onde vem o documento?',
+    children: offered.map((origin, index) => (
+      <Line
+        key={origin.from}
+        origin={origin}
+        isFirst={index === 0}
+        onPress={() => {
+          closeBottomSheet(SHEET);
+          onOrigin(origin);
+        }}
+      />
+    )),
+  });
+}
+
+function Line({ origin, isFirst, onPress }: { origin: Origin; isFirst: boolean; onPress(): void }) {
+  return (
+    <>
+      {!isFirst && <Divider />}
+      <NavigationLine label={origin.label} prefixIconProps={{ name: origin.icon }} chevron onPress={onPress} />
+    </>
+  );
+}
+
+const withoutMarkup = (html?: string) => html?.replace(/<[^>]*>/g, '').trim() || undefined;
+
+const chooseFile = (origin: Origin, options: SelectorOptions) =>
+  new Promise<string>((resolve) => {
+    KovFileSelector.fileSelector(origin.from, options, resolve);
+  });
+
+/** What keeps a file from being taken, in the customer's words. */
+function problemOf(base64: string, { kind }: Origin, { maximumFileSizeKB }: SelectorOptions) {
+  const mimetype = mimetypeOf(base64);
+  if (kind === PDF && mimetype !== 'application/pdf') return 'Este arquivo não é um PDF. Escolha outro.';
+  if (kind === IMAGE && !mimetype?.startsWith('image/')) return 'Este arquivo não é uma imagem. Escolha outro.';
+  const size = (base64.length * 3) / 4 / 1024;
+  if (!maximumFileSizeKB || size <= maximumFileSizeKB) return undefined;
+  const limit = maximumFileSizeKB < 1024 ? `${maximumFileSizeKB} KB` : `${Math.floor(maximumFileSizeKB / 102.4) / 10} MB`;
+  return `Este arquivo é grande demais. Escolha um de até ${limit.replace('.', ',')}.`;
+}
+
+/** Lets the customer photograph or choose a document, and look at it before it is taken. */
+export class KovDocumentSelector {
+  static DOCUMENT_TYPES = PICKED_TYPES;
+
+  /** For what takes the place of a shown document. */
+  acceptedOrigins: string[] = [IMAGE, PDF];
+  configuration: SelectorOptions = {};
+
+  constructor(
+    private navigation: any,
+    private previewRouteName: string,
+  ) {}
+
+  /** The callback runs once the customer keeps the document; nothing is called when he gives up. */
+  beginPicker(kinds: string | string[], callback: OnDocument, options: SelectorOptions = {}): void {
+    const again = () => this.beginPicker(kinds, callback, options);
+    askOrigin([kinds].flat(), withoutMarkup(options.titleHTML), async (origin) => {
+      const chosen = await chooseFile(origin, options);
+      if (!chosen) return;
+      // What can't be shrunk is no picture, and is refused as such.
+      const base64 = origin.kind === IMAGE ? await shrinkPicture(chosen, options).catch(() => chosen) : chosen;
+      const problem = problemOf(base64, origin, options);
+      if (problem) {
+        KovAlert.alert(problem, 'ERROR', 'Não deu para usar este arquivo', again);
+        return;
+      }
+      this.preview({
+        documentType: origin.kind === PDF ? PREVIEW_TYPES.PDF_BASE64 : PREVIEW_TYPES.IMAGE,
+        buttonMode: BUTTON_MODE.CONFIRM,
+        resource: base64,
+        rigthButtonAction: () => callback(base64, origin.kind, mimetypeOf(base64) ?? ''),
+        leftButtonAction: again,
+      });
+    });
+  }
+
+  showPreviewForExclusion(base64: string, previewType: string, onDelete: () => void, onReplace: OnDocument): void {
+    this.preview({
+      documentType: previewType,
+      buttonMode: BUTTON_MODE.DELETE,
+      resource: base64,
+      rigthButtonAction: onDelete,
+      leftButtonAction: () => this.beginPicker(this.acceptedOrigins, onReplace, this.configuration),
+    });
+  }
+
+  private preview(params: PreviewParams) {
+    this.navigation.navigate(this.previewRouteName, params);
+  }
+}

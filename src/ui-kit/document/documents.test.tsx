@@ -1,0 +1,223 @@
+import { act, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { installShell } from '@/core/shell';
+import { OverlayHost } from '@/design-system/overlay';
+import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
+import { KovModal } from '../overlays/KovModal';
+import { KovTheme } from '../theme/KovTheme';
+import { KovDocumentList, type KovDocumentListProps, KovDocumentPreviewScreen, KovDocumentSelector } from '.';
+import type { PreviewParams } from './preview-params';
+
+const PICTURE = '/9j/foto';
+const PDF = 'JVBERi0x';
+
+/** What the phone gives next, and what it was asked for. */
+let file = PICTURE;
+const asked: number[] = [];
+/** What the preview shows. */
+let preview: PreviewParams | undefined;
+const navigation = {
+  navigate: (_route: string, params: PreviewParams) => {
+    preview = params;
+  },
+};
+
+const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 5)));
+async function press(text: string | RegExp) {
+  act(() => (screen.queryByLabelText(text) ?? screen.getByText(text)).click());
+  await settle();
+}
+
+let time = 0;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 1000)); // nobody presses in a hurry
+  preview = undefined;
+  asked.length = 0;
+  installShell({
+    fetch: vi.fn(),
+    KovRNFileSelector: {
+      fileSelector: (kind, _options, callback) => {
+        asked.push(kind);
+        callback(file, file.length);
+      },
+    },
+  });
+});
+
+afterEach(() => {
+  act(() => KovModal.closeModal());
+});
+
+const draw = (content?: React.ReactNode) =>
+  render(
+    <KovTheme>
+      {content}
+      <OverlayHost />
+    </KovTheme>,
+  );
+
+describe('KovDocumentSelector', () => {
+  const start = async (kinds: string[], options = {}) => {
+    const onDocument = vi.fn();
+    draw();
+    act(() => new KovDocumentSelector(navigation, 'Preview').beginPicker(kinds, onDocument, options));
+    await settle();
+    return onDocument;
+  };
+
+  it('hands a document over once the customer keeps it', async () => {
+    file = PDF;
+    const onDocument = await start(['image', 'pdf']);
+    await press('Escolher um PDF');
+    expect(preview).toMatchObject({ documentType: 'base64', buttonMode: 'confirm', resource: PDF });
+    expect(onDocument).not.toHaveBeenCalled();
+    preview?.rigthButtonAction?.();
+    expect(onDocument).toHaveBeenCalledWith(PDF, 'pdf', 'application/pdf');
+  });
+
+  it.each([
+    ['nothing', '', undefined],
+    ['another kind of file', PICTURE, /não é um PDF/],
+    ['a file that is too large', PDF.padEnd(3000, 'x'), /até 2 KB/],
+  ])('shows no preview of %s', async (_, given, message) => {
+    file = given;
+    await start(['pdf'], { maximumFileSizeKB: 2 });
+    expect(preview).toBeUndefined();
+    if (!message) return;
+    expect(screen.getByText(message)).toBeTruthy();
+    file = PDF;
+    await press('OK'); // the choice starts again
+    expect(asked).toEqual([2, 2]);
+    expect(preview?.resource).toBe(PDF);
+  });
+});
+
+describe('KovDocumentList', () => {
+  const start = (props: Partial<KovDocumentListProps> = {}) =>
+    draw(
+      <KovDocumentList
+        navigation={navigation}
+        previewRouteName="Preview"
+        items={[{ name: 'Placa', required: true }]}
+        maxItems={2}
+        maxItemsPDF={1}
+        showEditOption
+        {...props}
+      />,
+    );
+  const add = async (row: RegExp, origin: string, given: string) => {
+    file = given;
+    await press(row);
+    if (screen.queryByText(origin)) await press(origin);
+    act(() => preview?.rigthButtonAction?.());
+  };
+  const mayAdd = () => screen.queryByText('Adicionar documento') !== null;
+
+  it('lets the customer add documents up to the limit, all of one kind', async () => {
+    const onAppendDocument = vi.fn();
+    const onChangeDocuments = vi.fn();
+    start({ onAppendDocument, onChangeDocuments });
+    expect(mayAdd()).toBe(false);
+    await add(/^Placa/, 'Escolher da galeria', PICTURE);
+    expect(mayAdd()).toBe(true);
+    await press(/^Adicionar/);
+    expect(screen.queryByText('Escolher um PDF')).toBeNull();
+    await press('Escolher da galeria');
+    act(() => preview?.rigthButtonAction?.());
+    expect(mayAdd()).toBe(false);
+    expect(onAppendDocument).toHaveBeenCalledTimes(1);
+    expect(onChangeDocuments.mock.lastCall?.[0].map(({ type }: any) => type)).toEqual(['image', 'image']);
+  });
+
+  it('takes a photo in the place of a deleted PDF', async () => {
+    const onDeleteDocument = vi.fn();
+    start({ onDeleteDocument });
+    await add(/^Placa/, 'Escolher um PDF', PDF);
+    expect(mayAdd()).toBe(false); // one PDF fills the list
+    await press(/^Placa/);
+    expect(preview).toMatchObject({ documentType: 'base64', buttonMode: 'delete' });
+    act(() => preview?.rigthButtonAction?.());
+    expect(onDeleteDocument.mock.calls[0][0]).toMatchObject({ name: 'Placa', base64: undefined });
+    await add(/^Placa/, 'Tirar uma foto', PICTURE);
+    expect(preview?.documentType).toBe('image');
+  });
+
+  it('deletes by the button behind a row, which exists only while editing', async () => {
+    const onChangeDocuments = vi.fn();
+    start({ items: [{ name: 'Nota', type: 'image', base64: PICTURE }], onChangeDocuments });
+    expect(screen.queryByText('Apagar')).toBeNull();
+    await press('Editar');
+    await press('Apagar Nota');
+    await press('Apagar');
+    expect(onChangeDocuments).toHaveBeenCalledWith([]);
+  });
+
+  it.each([
+    [
+      'throws',
+      () => {
+        throw new Error('Sem conexão');
+      },
+    ],
+    ['rejects', () => Promise.reject(new Error('Sem conexão'))],
+  ])('uncovers the screen when the loader %s', async (_, documentLoaderFunction) => {
+    start({ items: [{ name: 'Nota', required: true, thumbnail: { base64: PICTURE } }], documentLoaderFunction });
+    await press(/^Nota/);
+    await settle();
+    expect(KovLoaderIndicator.isLoading).toBe(false);
+    expect(screen.getByText('Sem conexão')).toBeTruthy();
+  });
+
+  it('loads a document once', async () => {
+    const load = vi.fn((_item: object, done: (base64: string) => void) => done(PICTURE));
+    start({ items: [{ name: 'Nota', thumbnail: { base64: PICTURE } }], documentLoaderFunction: load });
+    await press(/^Nota/);
+    await press(/^Nota/);
+    expect(load).toHaveBeenCalledTimes(1);
+    expect(preview?.resource).toBe(PICTURE);
+  });
+});
+
+describe('KovDocumentPreviewScreen', () => {
+  const start = (params: Partial<PreviewParams>) => {
+    const goBack = vi.fn();
+    const shown = { documentType: 'image', resource: PICTURE, ...params };
+    draw(<KovDocumentPreviewScreen navigation={{ goBack, state: { params: shown } }} />);
+    return goBack;
+  };
+  const labels = () =>
+    screen
+      .getAllByRole('button')
+      .map((button) => button.textContent)
+      .filter(Boolean);
+
+  it.each<[Partial<PreviewParams>, string[]]>([
+    [{ buttonMode: 'download' }, ['Baixar o pdf pelo navegador']],
+    [{ buttonMode: 'download', rigthButtonLabel: 'SALVAR' }, ['SALVAR']],
+    [{ buttonMode: 'confirm', rigthButtonLabel: '' }, ['Escolher Outra', 'Usar Essa']],
+    [{ buttonMode: 'delete', leftButtonLabel: 'Trocar' }, ['Trocar', 'Excluir']],
+    [{ buttonMode: 'none' }, []],
+  ])('%o offers %o', (params, buttons) => {
+    start(params);
+    expect(labels()).toEqual(buttons);
+  });
+
+  it('leaves after the choice, and not after a download', async () => {
+    const action = vi.fn();
+    const goBack = start({ buttonMode: 'confirm', rigthButtonAction: action });
+    await press('Usar Essa');
+    expect([action.mock.calls.length, goBack.mock.calls.length]).toEqual([1, 1]);
+    const stay = start({ buttonMode: 'download', rigthButtonLabel: 'OK', rigthButtonAction: action });
+    await press('OK');
+    expect([action.mock.calls.length, stay.mock.calls.length]).toEqual([2, 0]);
+  });
+
+  it('opens documents from safe addresses only', async () => {
+    const fetched = vi.fn();
+    installShell({ fetch: fetched });
+    start({ documentType: 'url', resource: 'http://kovara.example/a.pdf' });
+    await settle();
+    expect(fetched).not.toHaveBeenCalled();
+    expect(screen.getByText('Não conseguimos mostrar o documento')).toBeTruthy();
+  });
+});

@@ -1,0 +1,13 @@
+export const BUTTON_MODE = { DOWNLOAD_PDF: 'download', CONFIRM: 'confirm', DELETE: 'delete', NONE: 'none' } as const;
+
+export interface PreviewParams {
+  documentType: string;
+  /** Base64 text, or the address of the document. */
+  resource: string;
+  buttonMode?: string;
+  rigthButtonLabel?: string;
+  rigthButtonAction?(): void;
+  leftButtonLabel?: string;
+  leftButtonAction?(): void;
+  trackingOptions?: { eventPrefix?: string };
+}
