@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { PixelRatio, type StyleProp, Text, type TextStyle, View } from 'react-native';
 import type { Box } from '../../box';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
@@ -35,6 +35,11 @@ export interface FieldBasePropsType extends FieldFrameProps {
   errorStyle?: StyleProp<TextStyle>;
 }
 
+const LABEL_HEIGHT = 17;
+/** A label of so many letters fits into one line on every phone, unless the customer enlarges all texts. */
+const LETTERS_IN_A_LINE = 24;
+const mayNeedSpace = (label: string) => label.length > LETTERS_IN_A_LINE || PixelRatio.getFontScale() > 1;
+
 export const FieldBaseStyles = createStyles((tokens) => ({
   box: {
     flexDirection: 'row',
@@ -58,9 +63,9 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   error: { color: tokens.ColorTextCritical },
 
   /** For the content of the box, which fills it and leaves the label its place. */
-  content: { flex: 1, minWidth: 0, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
+  content: { flexGrow: 1, flexShrink: 1, minWidth: 0, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 12 },
   belowLabel: { paddingTop: 26, paddingBottom: 8 },
-  withUnit: { flex: 1, flexDirection: 'row' },
+  withUnit: { flexGrow: 1, flexDirection: 'row' },
   unit: { justifyContent: 'center', marginHorizontal: 16, paddingVertical: 12 },
   afterUnit: { marginLeft: -10, paddingLeft: 0 },
   text: InputTextStyles(tokens).text,
@@ -72,6 +77,7 @@ export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
 export function FieldBase(props: FieldBasePropsType) {
   const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, prefix, suffix, style, children } = props;
   const styles = useStyles(FieldBaseStyles);
+  const [furtherLines, setFurtherLines] = useState(0);
   const message = typeof error === 'string' && error ? error : hint;
   return (
     <View testID={props.testID} style={style}>
@@ -88,10 +94,19 @@ export function FieldBase(props: FieldBasePropsType) {
         ]}
       >
         {prefix && <View style={styles.prefix}>{prefix}</View>}
-        <View style={styles.inside}>
+        <View style={[styles.inside, furtherLines > 0 && { paddingTop: furtherLines }]}>
           {children}
           {label && (
-            <Text aria-hidden numberOfLines={1} pointerEvents="none" style={[styles.label, disabled && styles.disabledText]}>
+            <Text
+              aria-hidden
+              pointerEvents="none"
+              onLayout={
+                mayNeedSpace(label)
+                  ? ({ nativeEvent }) => setFurtherLines(Math.max(0, nativeEvent.layout.height - LABEL_HEIGHT))
+                  : undefined
+              }
+              style={[styles.label, disabled && styles.disabledText]}
+            >
               {label}
             </Text>
           )}

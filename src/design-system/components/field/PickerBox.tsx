@@ -53,9 +53,7 @@ export function PickerBox(props: PickerBoxProps) {
       }
     >
       <View style={[field.content, label !== undefined && field.belowLabel]}>
-        <Text numberOfLines={1} style={[field.text, text === '' && styles.placeholder, disabled && field.disabledText]}>
-          {text || placeholder}
-        </Text>
+        <Text style={[field.text, text === '' && styles.placeholder, disabled && field.disabledText]}>{text || placeholder}</Text>
       </View>
     </FieldBase>
   );

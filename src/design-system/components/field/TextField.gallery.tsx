@@ -14,7 +14,8 @@ export default () => (
       <TextField
         label="Nome completo da pessoa que vai receber a encomenda em casa"
         size="large"
-        sufixIconButtonProps={{ iconProps: { name: 'ui-information' }, accessibilityLabel: 'Ajuda' }}
+        tooltipMessage="Como está no documento"
+        sufixIconButtonProps={{ iconProps: { name: 'ui-camera' }, accessibilityLabel: 'Ler o documento' }}
       />
     </Sample>
     <Sample title="Senha">

@@ -1,6 +1,6 @@
-import type { TextInputProps } from 'react-native';
-import { type MaskType, useMask } from '../../masks';
-import { useTokens } from '../../theme';
+import { type TextInputProps, View } from 'react-native';
+import { keyboards, type MaskType, useMask } from '../../masks';
+import { createStyles, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
 import { Tooltip } from '../overlay/Tooltip';
 import { IconButton, type IconButtonPropsType } from '../press/IconButton';
@@ -14,15 +14,24 @@ export interface TextFieldPropsType extends TextFieldBaseProps {
   tooltipMessage?: string;
 }
 
+export const TextFieldStyles = createStyles((tokens) => ({
+  suffix: { flexDirection: 'row', gap: tokens.SizeSpaceRegular },
+  // Larger to touch than to see.
+  tooltip: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, margin: -10 },
+  iconColor: tokens.ColorIconSoft,
+}));
+export type TextFieldStylesType = ReturnType<typeof TextFieldStyles>;
+
 function keyboardFor(type?: MaskType): TextInputProps {
-  if (!type) return {};
-  if (type === 'email') return { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false };
-  return { keyboardType: 'number-pad' };
+  const name = typeof type === 'string' ? type : type && 'name' in type ? type.name : undefined;
+  if (!name) return {}; // nobody knows what a mask of the screen's own takes
+  if (name === 'email') return keyboards.email;
+  return name === 'account' || name === 'agency' ? keyboards.checkDigit : keyboards.digits;
 }
 
 export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
   const mask = useMask(type);
-  const { ColorIconSoft } = useTokens();
+  const styles = useStyles(TextFieldStyles);
   return (
     <FieldInput
       testID="TEXT_FIELD_FIELD_BASE_TEST_ID"
@@ -32,14 +41,20 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
       check={mask && ((text) => mask.getErrorMessage(text))}
       inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
       suffix={
-        sufixIconButtonProps ? (
-          <IconButton {...sufixIconButtonProps} />
-        ) : (
-          tooltipMessage && (
-            <Tooltip text={tooltipMessage} accessibilityLabel="Ajuda" testID="TEXT_FIELD_TOOLTIP_TEST_ID">
-              <Icon name="ui-information" color={ColorIconSoft} />
-            </Tooltip>
-          )
+        (tooltipMessage || sufixIconButtonProps) && (
+          <View style={styles.suffix}>
+            {tooltipMessage && (
+              <Tooltip
+                text={tooltipMessage}
+                accessibilityLabel="Ajuda"
+                testID="TEXT_FIELD_TOOLTIP_TEST_ID"
+                style={styles.tooltip}
+              >
+                <Icon name="ui-information" color={styles.iconColor} />
+              </Tooltip>
+            )}
+            {sufixIconButtonProps && <IconButton disabled={props.disabled} {...sufixIconButtonProps} />}
+          </View>
         )
       }
     />

@@ -24,7 +24,7 @@ export {
   TextAreaFieldStyles,
   type TextAreaFieldStylesType,
 } from './TextAreaField';
-export { TextField, type TextFieldPropsType } from './TextField';
+export { TextField, type TextFieldPropsType, TextFieldStyles, type TextFieldStylesType } from './TextField';
 export {
   type FormComponentReturnType,
   useComponentForm,
