@@ -91,7 +91,21 @@ export function createCustomers() {
   });
   openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
 
-  return { marina, aurora, rafael, lia, helena, otavio };
+  // A joint account, on a phone that was released a few days ago.
+  const bento = newCustomer({
+    mode: 'PF',
+    name: 'Bento Siqueira Lima',
+    document: '66699911180',
+    mci: '700700701',
+    device: 'QUARENTENA',
+    users: [
+      newUser({ name: 'Bento Siqueira Lima', cpf: '66699911180', mci: '700700701' }),
+      newUser({ name: 'Clara Siqueira Lima', cpf: '77711122268', mci: '700700702' }),
+    ],
+  });
+  openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
+
+  return { marina, aurora, rafael, lia, helena, otavio, bento };
 }
 
 export type SampleCustomers = ReturnType<typeof createCustomers>;

@@ -16,12 +16,13 @@ interface Habit {
 }
 
 /** Gives the sample customers a past: what they earned and spent in the last months until today. */
-export function liveThroughMonths({ marina, aurora, lia, helena, otavio }: SampleCustomers, today = new Date()): void {
+export function liveThroughMonths({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers, today = new Date()): void {
   const [current, savings] = marina.accounts;
   const [shop] = aurora.accounts;
   const [allowance] = lia.accounts;
   const [abroad] = helena.accounts;
   const [salary] = otavio.accounts;
+  const [joint] = bento.accounts;
 
   const start = new Date(today.getFullYear(), today.getMonth() - MONTHS, 1, 8);
   const opening: [Account, number][] = [
@@ -31,6 +32,7 @@ export function liveThroughMonths({ marina, aurora, lia, helena, otavio }: Sampl
     [allowance, 8_000],
     [abroad, 640_000],
     [salary, 95_000],
+    [joint, 734_200],
   ];
   for (const [to, amount] of opening) move({ to, amount, description: 'Saldo anterior', date: start });
 
@@ -67,6 +69,9 @@ export function liveThroughMonths({ marina, aurora, lia, helena, otavio }: Sampl
       counterpart: 'Mercado da Praça',
       varies: true,
     },
+    { days: [5], to: joint, amount: 512_000, description: 'Salário', counterpart: 'Colégio Monte Claro' },
+    { days: [7, 21], from: joint, to: shop, amount: 8_260, description: 'Compra no débito', varies: true },
+    { days: [8], from: joint, amount: 325_000, description: 'Financiamento', counterpart: 'Imobiliária Vila Verde' },
   ];
 
   for (const day = new Date(start); day <= today; day.setDate(day.getDate() + 1)) {
