@@ -11,8 +11,21 @@ const texts = {
   SelectField: {
     default: { selection: 'Selecione', selected_items: 'itens selecionados', button_label: 'Confirmar' },
   },
+  SearchField: {
+    default: { search: 'Buscar', clear: 'Limpar busca', cancel: 'Cancelar' },
+  },
   Calendar: {
-    a11y: { calendar: { selected: 'selecionado' } },
+    default: {
+      day: 'Escolha a data',
+      month: 'Escolha o mês',
+      year: 'Escolha o ano',
+      period: 'Escolha o período',
+      start: 'Escolha o começo do período',
+      end: 'Escolha o fim do período',
+      refused: 'Escolha outra data',
+      button_label: 'Confirmar',
+    },
+    a11y: { calendar: { selected: 'selecionado', today: 'hoje', previous: 'Anterior', next: 'Próximo' } },
   },
   CardImage: {
     a11y: { label_button_detail: 'Ver detalhes', accessibility_label_button_detail: 'Ver detalhes de' },

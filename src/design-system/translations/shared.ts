@@ -5,7 +5,7 @@ export const Common = {
 };
 
 export const Form = {
-  default: { required: 'Campo obrigatório' },
+  default: { required: 'Campo obrigatório', submit: 'Continuar', help: 'Ajuda' },
 };
 
 export const maskTexts = {

@@ -38,10 +38,10 @@ const spoken = (day: Day) => {
 export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disabled, onPress }: Props) {
   const styles = useStyles(CalendarDayStyles);
   const isEnd = mark !== undefined && mark !== 'middle';
-  const { selected } = createTranslationGettersByNamespace('Calendar').a11y.calendar;
+  const { selected, today } = createTranslationGettersByNamespace('Calendar').a11y.calendar;
   return (
     <PressArea
-      accessibilityLabel={[spoken(day), isToday && 'hoje', mark && selected].filter(Boolean).join(', ')}
+      accessibilityLabel={[spoken(day), isToday && today, mark && selected].filter(Boolean).join(', ')}
       disabled={disabled}
       feedback="opacity"
       onPress={() => onPress(day)}

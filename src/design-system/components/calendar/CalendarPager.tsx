@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
+import { createTranslationGettersByNamespace } from '../../translations';
 import { Icon } from '../icon/Icon';
 import { IconButton } from '../press/IconButton';
 import { Title } from '../text/Title';
@@ -46,6 +47,7 @@ const CalendarPagerStyles = createStyles(() => ({
 /** Says what the calendar shows, and leads on. */
 export function CalendarPager({ title, onPressTitle, onPrevious, onNext }: Props) {
   const styles = useStyles(CalendarPagerStyles);
+  const texts = createTranslationGettersByNamespace('Calendar').a11y.calendar;
   const arrow = (name: string, accessibilityLabel: string, onPress?: () => void) => (
     <IconButton
       iconProps={{ name }}
@@ -58,9 +60,9 @@ export function CalendarPager({ title, onPressTitle, onPrevious, onNext }: Props
   );
   return (
     <View style={styles.row}>
-      {arrow('ui-chevron-small-left', 'Anterior', onPrevious)}
+      {arrow('ui-chevron-small-left', texts.previous, onPrevious)}
       <CalendarTitle title={title} onPress={onPressTitle} />
-      {arrow('ui-chevron-small-right', 'Próximo', onNext)}
+      {arrow('ui-chevron-small-right', texts.next, onNext)}
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { isDayAllowed } from '../../calendar';
 import { useValue } from '../../form';
+import { createTranslationGettersByNamespace } from '../../translations';
 import { maskTexts } from '../../translations/shared';
 import type { FieldFrameProps } from '../field/FieldBase';
 import { PickerBox } from '../field/PickerBox';
@@ -16,13 +17,12 @@ export interface DateFieldPropsType extends FieldFrameProps, Partial<CalendarReq
   onChange?(choice: any): void;
 }
 
-const placeholders = { day: 'Escolha a data', month: 'Escolha o mês', year: 'Escolha o ano' };
-
 /** Shows a day or a period; the calendar stands in a sheet. */
 export function DateField({ value, ...props }: DateFieldPropsType) {
   const { title, initialDate, minDate, maxDate, periodSelection, kind, scrollable, disableWeekend } = props;
   const calendar = { initialDate, minDate, maxDate, periodSelection, kind, scrollable, disableWeekend };
   const { unit, isPeriod } = rulesOf(calendar);
+  const texts = createTranslationGettersByNamespace('Calendar').default;
   const box = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const [given, setValue] = useValue(value, undefined);
@@ -34,7 +34,7 @@ export function DateField({ value, ...props }: DateFieldPropsType) {
     check() {
       if (!choice.initialDate || !choice.finalDate) return maskTexts.error.date;
       const isAllowed = unit !== 'day' || [choice.initialDate, choice.finalDate].every((day) => isDayAllowed(day, calendar));
-      return isAllowed ? '' : 'Escolha outra data';
+      return isAllowed ? '' : texts.refused;
     },
     ref: box,
   });
@@ -71,7 +71,7 @@ export function DateField({ value, ...props }: DateFieldPropsType) {
       boxRef={box}
       error={field.error}
       text={writeChoice(choice, unit)}
-      placeholder={isPeriod ? 'Escolha o período' : placeholders[unit]}
+      placeholder={texts[isPeriod ? 'period' : unit]}
       iconName="ui-calendar"
       isOpen={isOpen}
       onPress={open}

@@ -4,6 +4,7 @@ import { DateUtil } from '@/core/date';
 import { type Day, type DayLimits, markPeriod, type PeriodChoice, pickPeriodDay } from '../../calendar';
 import { firstDay, isDay, type Month, monthOf, shiftMonth, today } from '../../calendar/months';
 import { createStyles, useStyles } from '../../theme';
+import { createTranslationGettersByNamespace } from '../../translations';
 import { Button } from '../press/Button';
 import { Caption } from '../text/Caption';
 import { DAY_HEIGHT } from './CalendarDay';
@@ -37,6 +38,7 @@ function firstMonth({ initialDate, minDate, maxDate }: CalendarRequest, { finalD
 export function DateFieldCalendar(request: CalendarRequest) {
   const { onConfirm, initialSelection, minDate, maxDate, disableWeekend, scrollable } = request;
   const { unit, isPeriod, months } = rulesOf(request);
+  const texts = createTranslationGettersByNamespace('Calendar').default;
   const styles = useStyles(DateFieldCalendarStyles);
   const [choice, setChoice] = useState<PeriodChoice>(() => readChoice(initialSelection));
   const [month, setMonth] = useState(() => firstMonth(request, choice));
@@ -88,7 +90,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
   const showMonths = () => setView('month');
   const chosen = writeChoice(choice, unit);
   const longest = months ? ` (até ${months} meses)` : '';
-  const hint = choice.isFinalDate ? `Escolha o fim do período${longest}` : chosen || 'Escolha o começo do período';
+  const hint = choice.isFinalDate ? texts.end + longest : chosen || texts.start;
 
   return (
     <View>
@@ -128,7 +130,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
           </Caption>
         </View>
       )}
-      <Button label="Confirmar" width="auto" disabled={!chosen} onPress={confirm} style={styles.button} />
+      <Button label={texts.button_label} width="auto" disabled={!chosen} onPress={confirm} style={styles.button} />
     </View>
   );
 }

@@ -1,3 +1,7 @@
+export {
+  PickerBoxStyles as DateFieldStyles,
+  type PickerBoxStylesType as DateFieldStylesType,
+} from '../field/PickerBox';
 export { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 export { DateField, type DateFieldPropsType } from './DateField';
 export { MonthList } from './MonthList';

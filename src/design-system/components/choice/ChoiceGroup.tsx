@@ -15,12 +15,13 @@ interface Props extends Pick<FieldFrameProps, 'label' | 'hint' | 'error' | 'disa
   ref?: Ref<View>;
 }
 
-const ChoiceGroupStyles = createStyles((tokens) => ({
+export const ChoiceGroupStyles = createStyles((tokens) => ({
   label: { marginBottom: tokens.SizeSpaceSmall },
   message: { marginTop: tokens.SizeSpaceSmall },
   soft: tokens.ColorTextSoft,
   critical: tokens.ColorTextCritical,
 }));
+export type ChoiceGroupStylesType = ReturnType<typeof ChoiceGroupStyles>;
 
 /** The frame of every group of options: its label, the options, and one line that says what is wrong or helps. */
 export function ChoiceGroup(props: Props) {

@@ -1,4 +1,14 @@
+export {
+  PickerBoxStyles as SelectFieldStyles,
+  type PickerBoxStylesType as SelectFieldStylesType,
+} from '../field/PickerBox';
 export { CheckboxGroup, type CheckboxGroupPropsType } from './CheckboxGroup';
+export {
+  ChoiceGroupStyles as CheckboxGroupStyles,
+  ChoiceGroupStyles as RadioButtonGroupStyles,
+  type ChoiceGroupStylesType as CheckboxGroupStylesType,
+  type ChoiceGroupStylesType as RadioButtonGroupStylesType,
+} from './ChoiceGroup';
 export { ChoiceMark } from './ChoiceMark';
 export type { GroupProps, Option } from './options';
 export { RadioButton } from './RadioButton';

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { a11y, type Box } from '../../box';
 import { FormContext, FormScrollView, useOwnForm, type Values } from '../../form';
 import { createStyles, useStyles } from '../../theme';
+import { Form as FormTexts } from '../../translations/shared';
 import { Button } from '../press/Button';
 
 export interface FormHandle {
@@ -47,7 +48,7 @@ export function Form(props: FormPropsType) {
       >
         {children}
         {!withoutDefaultSubmitButton && (
-          <Button label="Continuar" width="auto" onPressFormBehavior="submit" style={styles.button} />
+          <Button label={FormTexts.default.submit} width="auto" onPressFormBehavior="submit" style={styles.button} />
         )}
       </FormScrollView>
     </FormContext>

@@ -18,11 +18,12 @@ export interface PickerBoxProps extends Omit<FieldBasePropsType, 'children' | 'f
 
 const TURN_TIME = 350;
 
-const PickerBoxStyles = createStyles((tokens) => ({
+export const PickerBoxStyles = createStyles((tokens) => ({
   iconColor: tokens.ColorIconSoft,
   disabledIconColor: tokens.ColorIconDisabled,
   placeholder: { color: tokens.ColorTextSoft },
 }));
+export type PickerBoxStylesType = ReturnType<typeof PickerBoxStyles>;
 
 /** The drawing of every field that opens its choices elsewhere. */
 export function PickerBox(props: PickerBoxProps) {

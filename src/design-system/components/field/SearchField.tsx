@@ -4,6 +4,7 @@ import { a11y } from '../../box';
 import { useValue } from '../../form';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { createTranslationGettersByNamespace } from '../../translations';
 import { Icon } from '../icon/Icon';
 import { IconButton } from '../press/IconButton';
 import { Label } from '../text/Label';
@@ -49,10 +50,11 @@ export const SearchFieldStyles = createStyles((tokens) => ({
 export type SearchFieldStylesType = ReturnType<typeof SearchFieldStyles>;
 
 export function SearchField(props: SearchFieldPropsType) {
+  const texts = createTranslationGettersByNamespace('SearchField').default;
   const {
     value,
     label,
-    placeholder = label ?? 'Buscar',
+    placeholder = label ?? texts.search,
     maxLength,
     disabled,
     onPressCancelButton,
@@ -99,7 +101,7 @@ export function SearchField(props: SearchFieldPropsType) {
             debounceTime={0}
             style={styles.clear}
             iconProps={{ name: 'ui-clear' }}
-            accessibilityLabel="Limpar busca"
+            accessibilityLabel={texts.clear}
             onPress={() => {
               change('');
               input.current?.focus();
@@ -111,7 +113,7 @@ export function SearchField(props: SearchFieldPropsType) {
       {(focused || text !== '') && (
         <PressArea onPress={onPressCancelButton ?? cancel} feedback="opacity" style={styles.cancel}>
           <Label size="small" color={styles.link}>
-            Cancelar
+            {texts.cancel}
           </Label>
         </PressArea>
       )}

@@ -1,6 +1,7 @@
 import { type TextInputProps, View } from 'react-native';
 import { keyboards, type MaskType, useMask } from '../../masks';
 import { createStyles, useStyles } from '../../theme';
+import { Form } from '../../translations/shared';
 import { Icon } from '../icon/Icon';
 import { Tooltip } from '../overlay/Tooltip';
 import { IconButton, type IconButtonPropsType } from '../press/IconButton';
@@ -46,7 +47,7 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
             {tooltipMessage && (
               <Tooltip
                 text={tooltipMessage}
-                accessibilityLabel="Ajuda"
+                accessibilityLabel={Form.default.help}
                 testID="TEXT_FIELD_TOOLTIP_TEST_ID"
                 style={styles.tooltip}
               >

@@ -3,7 +3,13 @@ export {
   FieldBase,
   type FieldBasePropsType,
   FieldBaseStyles,
+  FieldBaseStyles as MoneyFieldStyles,
+  FieldBaseStyles as NumberFieldStyles,
+  FieldBaseStyles as PasswordFieldStyles,
   type FieldBaseStylesType,
+  type FieldBaseStylesType as MoneyFieldStylesType,
+  type FieldBaseStylesType as NumberFieldStylesType,
+  type FieldBaseStylesType as PasswordFieldStylesType,
   type FieldFrameProps,
 } from './FieldBase';
 export { FieldInput, type OnChange, type TextFieldBaseProps } from './FieldInput';
