@@ -65,12 +65,15 @@ export function OptionSearch(props: Props) {
       <KovNavigationHeader title={title} navigation={{ goBack: onClose }} />
       <KovSearchBar ref={bar} placeholder={placeholder} performSearch={search.performSearch} style={styles.search} />
       <KovSectionList
+        // What is found is a new list: it begins at its top, with the few rows that fit on the screen.
+        key={search.state.searchText}
         sections={sections}
         keyExtractor={({ key }: ListOption) => String(key)}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={Keyboard.dismiss}
         stickySectionHeadersEnabled={false}
         initialNumToRender={16}
+        windowSize={5}
         renderSectionHeader={({ section }) =>
           section.title ? (
             <View style={styles.section}>

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { createRef, type ReactNode } from 'react';
+import { createRef, Profiler, type ReactNode } from 'react';
 import { describe, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovFade } from '../basics/KovFade';
@@ -75,6 +75,22 @@ describe('KovForm', () => {
     expect(focused()).toBe('C');
     press('AVANÇAR');
     expect(onSubmit).toHaveBeenCalledWith({ A: '', C: '' });
+  });
+
+  it('draws one field alone when one of thirty is typed into', () => {
+    const drawn = new Set<string>();
+    const names = Array.from({ length: 30 }, (_, index) => `Campo ${index}`);
+    draw(
+      {},
+      names.map((name) => (
+        <Profiler key={name} id={name} onRender={(id) => drawn.add(id)}>
+          <KovFormItem formID={name} label={name} type="money" />
+        </Profiler>
+      )),
+    );
+    drawn.clear();
+    type('Campo 7', '123');
+    expect([...drawn]).toEqual(['Campo 7']);
   });
 
   it('shares a pasted code out from the field that got it', () => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type GestureResponderEvent, PanResponder, type PanResponderGestureState, Platform, View } from 'react-native';
+import { PanResponder, Platform, View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
@@ -49,23 +49,32 @@ export function SliderTrack(props: Props) {
   const styles = useStyles(SliderTrackStyles);
   const [focused, setFocused] = useState(false);
   const width = useRef(1);
-  const start = useRef(0);
   const latest = useRef(props);
   latest.current = props;
 
   const [responder] = useState(() => {
-    const move = (_event: GestureResponderEvent | undefined, { dx }: Pick<PanResponderGestureState, 'dx'>) =>
-      latest.current.onMove(Math.min(1, Math.max(0, (start.current + dx - THUMB / 2) / (width.current - THUMB))));
-    const release = () => latest.current.onRelease();
+    let start = 0;
+    // Who only scrolls the page with a finger on the track must not change the value.
+    let isDragged = false;
+    const follow = (dx: number) => {
+      const share = (start + dx - THUMB / 2) / (width.current - THUMB);
+      latest.current.onMove(Math.min(1, Math.max(0, share)));
+    };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => !latest.current.disabled,
       onPanResponderGrant(event) {
-        start.current = event.nativeEvent.locationX;
-        move(event, { dx: 0 });
+        start = event.nativeEvent.locationX;
+        isDragged = false;
       },
-      onPanResponderMove: move,
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
+      onPanResponderMove(_event, { dx }) {
+        isDragged ||= Math.abs(dx) > 4;
+        if (isDragged) follow(dx);
+      },
+      onPanResponderRelease() {
+        if (!isDragged) follow(0);
+        latest.current.onRelease();
+      },
+      onPanResponderTerminate: () => isDragged && latest.current.onRelease(),
     });
   });
   const step = (name: string) => {
