@@ -7,6 +7,16 @@ const MAX_DIGITS = 15;
 
 export const decimals = ({ precision = 2 }: MaskOptions) => (precision >= 0 ? precision : 2);
 
+/** How many signs of a text took the place of others: one at a key press, more when it was pasted. */
+function insertedSigns(before: string, after: string): number {
+  const shorter = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < shorter && before[start] === after[start]) start += 1;
+  let end = 0;
+  while (end < shorter - start && before.at(-1 - end) === after.at(-1 - end)) end += 1;
+  return after.length - start - end;
+}
+
 /** Digits fill the amount from the right: "1", "12", "123" show "0,01", "0,12", "1,23". */
 export function amountMask(options: MaskOptions): MaskCore {
   const { unit = '', separator = ',', delimiter = '.' } = options;
@@ -19,7 +29,7 @@ export function amountMask(options: MaskOptions): MaskCore {
 
   /** "R$ 50" is fifty when it is pasted. Digits alone can't be told from typed ones. */
   function readPasted(text: string, shown = text) {
-    const isPasted = separator === ',' && text.length > shown.length + 1 && /\D/.test(text);
+    const isPasted = separator === ',' && insertedSigns(shown, text) > 1 && /\D/.test(text);
     const [written, ...more] = (isPasted && text.match(/\d+([.,]\d+)*/g)) || [];
     const amount = more.length === 0 ? StringUtil.formatStringCurrencyToDecimalNumber(written ?? '') : 0;
     return amount === 0 ? text : amount.toFixed(places);

@@ -6,7 +6,7 @@ import { patternMask } from './pattern';
 
 /** Turns what is typed into what is shown, and back. */
 export interface MaskCore {
-  /** `shown` is what the field showed before: a text that grew by more than one sign was pasted. */
+  /** `shown` is what the field showed before, from which an amount tells whether it was pasted. */
   format(text: string, shown?: string): string;
   raw(text: string): string;
   /** Length of a complete text as it is shown; infinite when the type has none. */
