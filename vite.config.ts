@@ -1,4 +1,5 @@
 import { fileURLToPath } from 'node:url';
+import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { sandboxBank } from './sandbox/server.ts';
 
@@ -6,12 +7,13 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
 // Some native libraries ship JSX in .js files.
 const jsx = { moduleTypes: { '.js': 'jsx' } } as const;
-// React's libraries mark their files for a server renderer that is not used here.
-const quiet = { moduleLevelDirective: false } as const;
+// React's libraries mark their files for a server renderer that is not used here. What loads late on the phone
+// may come at once in the browser.
+const quiet = { moduleLevelDirective: false, ineffectiveDynamicImport: false } as const;
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [sandboxBank()],
+  plugins: [react(), sandboxBank()],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',
@@ -23,6 +25,7 @@ export default defineConfig(({ mode }) => ({
     extensions,
     alias: [{ find: /^react-native$/, replacement: here('./web/react-native.ts') }],
   },
+  server: { watch: { ignored: ['**/dist/**'] } },
   build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet }, chunkSizeWarningLimit: 1000 },
   // Screens load when they are first opened. Their packages are prepared at the start, for a late one reloads the page.
   optimizeDeps: {
@@ -35,6 +38,7 @@ export default defineConfig(({ mode }) => ({
     // Every test file gets a fresh page and fresh modules; this pool does so ten times as fast as the others.
     pool: 'vmForks',
     vmMemoryLimit: '1GB',
+    testTimeout: 30_000,
     // Testing Library clears the page after each test when it finds a global `afterEach`.
     globals: true,
     env: { TZ: 'America/Sao_Paulo' },

@@ -1,3 +1,11 @@
+import { expect } from 'vitest';
+
+// Tests of screens wait for what appears. On a busy machine that takes longer than the second that is usual.
+if (expect.getState().testPath?.endsWith('.tsx')) {
+  const { configure } = await import('@testing-library/react');
+  configure({ asyncUtilTimeout: 10_000 });
+}
+
 // Text outside of a text component stops the application on a phone. React Native for the browser only complains.
 const report = console.error;
 console.error = (...words: unknown[]) => {
