@@ -7,9 +7,9 @@ import { useConfig } from '../../config';
 import { CONSTS, createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
 import { IconButton } from '../press/IconButton';
+import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
 import { Title } from '../text/Title';
 import { useEdgeSwipe } from './edge-swipe';
-import { LinkNavigation, type LinkNavigationPropsType } from './link';
 import { type NavbarButton, splitRightIconButtons } from './right-buttons';
 import { OVERFLOW_MENU_TITLE, useOverflowMenu } from './useOverflowMenu';
 
@@ -114,7 +114,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
             onPress={() => openMenu(overflowedButtons)}
           />
         )}
-        {link && <LinkNavigation {...link} />}
+        {link && <LinkNavigation {...link} style={[styles.icon, link.style]} />}
         {onClose && (
           <IconButton
             iconProps={{ name: 'ui-close', color }}

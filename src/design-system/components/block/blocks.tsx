@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
-import { LinkNavigation } from '../bar/link';
 import { Icon } from '../icon/Icon';
 import { Divider, type DividerPropsType } from '../line/Divider';
 import { Button } from '../press/Button';
+import { LinkNavigation } from '../press/LinkNavigation';
 import { Caption } from '../text/Caption';
 import { Paragraph } from '../text/Paragraph';
 import { Title } from '../text/Title';

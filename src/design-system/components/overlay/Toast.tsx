@@ -1,12 +1,11 @@
 import { Animated, type PanResponderGestureState, View } from 'react-native';
 import type { Box } from '../../box';
 import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
-import { PressArea } from '../../press/PressArea';
 import { CONSTS, createStyles, getShadowLevelStyle, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
+import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
 import { useInsets } from '../screen/insets';
 import { Caption } from '../text/Caption';
-import { Label } from '../text/Label';
 
 export interface ToastPropsType extends Pick<Box, 'style'> {
   message?: string;
@@ -16,7 +15,7 @@ export interface ToastPropsType extends Pick<Box, 'style'> {
   marginHorizontal?: number;
   status?: 'success' | 'warning' | 'critical' | (string & {});
   /** Closes the toast, for what it offers is taken. */
-  link?: { label: string; onPress?(): void; accessibilityContext?: string };
+  link?: LinkNavigationPropsType;
   /** Message and link stand on one line; there is room for the message alone. */
   inline?: boolean;
   /** The customer has flicked it away or taken its link. */
@@ -41,7 +40,8 @@ export const ToastStyles = createStyles((tokens) => ({
     critical: { backgroundColor: tokens.ColorTextCritical },
   } as Record<string, object>,
   text: { flex: 1, gap: tokens.SizeSpaceXsmall },
-  link: { textDecorationLine: 'underline' },
+  // It stands close to its message, and is still easy to touch.
+  link: { marginVertical: -tokens.SizeSpaceSmall },
   color: tokens.ColorTextOnHighlight,
 }));
 export type ToastStylesType = ReturnType<typeof ToastStyles>;
@@ -90,19 +90,16 @@ export function Toast(toast: ToastPropsType) {
         <View style={styles.text} testID={inline ? 'TEXT_BOX_INLINE' : 'TEXT_BOX_STACK'}>
           {message && <Caption color={styles.color}>{message}</Caption>}
           {link && !(inline && message) && (
-            <PressArea
+            <LinkNavigation
+              {...link}
+              size="small"
+              light
               onPress={() => {
                 onLeave();
                 link.onPress?.();
               }}
-              accessibilityRole="link"
-              accessibilityHint={link.accessibilityContext}
-              feedback="opacity"
-            >
-              <Label size="small" color={styles.color} style={styles.link}>
-                {link.label}
-              </Label>
-            </PressArea>
+              style={[styles.link, link.style]}
+            />
           )}
         </View>
       </View>

@@ -1,3 +1,9 @@
 export { Button, type ButtonPropsType, ButtonStyles, type ButtonStylesType } from './Button';
 export { IconButton, type IconButtonPropsType, IconButtonStyles, type IconButtonStylesType } from './IconButton';
+export {
+  LinkNavigation,
+  type LinkNavigationPropsType,
+  LinkNavigationStyles,
+  type LinkNavigationStylesType,
+} from './LinkNavigation';
 export { type PressProps, Touchable, type TouchableProps } from './Touchable';

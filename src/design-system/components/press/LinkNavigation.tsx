@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import { Icon } from '../icon/Icon';
+import { Label } from '../text/Label';
+import { DEBOUNCE_TIME, type PressProps } from './Touchable';
+
+export interface LinkNavigationPropsType extends PressProps {
+  label: string;
+  size?: 'small' | 'regular';
+  iconName?: string;
+  /** The side of the label on which the icon stands. */
+  iconAlign?: 'left' | 'right';
+  /** For the bank's own colour as background. */
+  light?: boolean;
+  /** Said after the label, where that alone doesn't tell what it is about. */
+  accessibilityContext?: string;
+}
+
+export const LinkNavigationStyles = createStyles((tokens) => ({
+  link: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  right: { flexDirection: 'row-reverse' },
+  regular: { gap: tokens.SizeSpaceSmall },
+  small: { gap: tokens.SizeSpaceXsmall },
+  label: { flexShrink: 1 },
+  colors: { default: tokens.ColorLinkDefault, pressed: tokens.ColorLinkPressed, disabled: tokens.ColorTextDisabled },
+  lightColors: {
+    default: tokens.ColorLinkOnHighlight,
+    pressed: tokens.ColorLinkOnHighlightSelected,
+    disabled: tokens.ColorTextDisabled,
+  },
+}));
+export type LinkNavigationStylesType = ReturnType<typeof LinkNavigationStyles>;
+
+/** A text that leads somewhere. */
+export function LinkNavigation(props: LinkNavigationPropsType) {
+  const { label, size = 'regular', iconName, iconAlign = 'left', light, accessibilityContext, disabled, style } = props;
+  const styles = useStyles(LinkNavigationStyles);
+  const [isPressed, setIsPressed] = useState(false);
+  const color = (light ? styles.lightColors : styles.colors)[disabled ? 'disabled' : isPressed ? 'pressed' : 'default'];
+  return (
+    <PressArea
+      accessibilityRole="link"
+      debounceTime={DEBOUNCE_TIME}
+      {...props}
+      accessibilityLabel={props.accessibilityLabel ?? [label, accessibilityContext].filter(Boolean).join(', ')}
+      feedback="none"
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+      style={[styles.link, styles[size], iconAlign === 'right' && styles.right, style]}
+    >
+      {iconName && <Icon name={iconName} size={size} color={color} />}
+      <Label size={size} color={color} style={styles.label}>
+        {label}
+      </Label>
+    </PressArea>
+  );
+}
