@@ -8,7 +8,7 @@ let browser: Browser | undefined;
 // Each file has a bank of its own: files run side by side, and money that one moves must not be missed in another.
 beforeAll(async () => {
   server = await preview({ build: { outDir: inject('build') }, preview: { host: '127.0.0.1', port: 0 } });
-  browser = await chromium.launch({ executablePath: inject('chromium'), args: ['--no-sandbox'] });
+  browser = await chromium.launch({ executablePath: inject('chromium') });
 });
 afterAll(async () => {
   await browser?.close();

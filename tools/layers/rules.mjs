@@ -4,6 +4,7 @@ const AREAS = GROUND.length;
 const BUNDLES = AREAS + 1;
 
 const isTest = (file) => /\.test\.tsx?$/.test(file);
+const isScreenTable = (file) => /\/screens(\.ts)?$/.test(file);
 const isSandbox = (file) => /^sandbox(\/|$)|\/sandbox(\.ts)?$/.test(file);
 
 function levelOf(folder) {
@@ -18,10 +19,14 @@ export function problemOf(file, target) {
   if (isSandbox(target)) {
     return forDevelopment ? undefined : 'the sandbox never ships. Only tests and files named sandbox.ts may use it.';
   }
+  if (isScreenTable(target) && !isScreenTable(file) && !isTest(file) && !file.startsWith('src/bundles/')) {
+    return 'whoever uses this file would carry all the screens. Leave the table to the bundles, and open a screen by its name.';
+  }
   const [place, to, ...inside] = target.split('/');
   if (place !== 'src') return 'what ships stands in src/. Move there what both sides need.';
   const from = file.split('/')[1];
-  if (from === to) return undefined;
+  // A test may walk through the screens of a whole bundle.
+  if (from === to || (isTest(file) && to === 'bundles')) return undefined;
   if (levelOf(to) > levelOf(from)) {
     return `${from} lies under ${to}. Move the common part down, or let ${to} hand it over (a parameter, a registration in core/ports).`;
   }

@@ -8,8 +8,10 @@ test.each([
   ['src/pix/payment/PixPaymentValue.tsx', 'src/cards'],
   ['src/pix/payment/PixPaymentValue.tsx', 'src/templates/receipt/Receipt'],
   ['src/bundles/qel-react-native-pix.ts', 'src/pix/screens'],
+  ['src/pix/screens.ts', 'src/pix/payment/screens'],
   ['src/pix/payment/sandbox.ts', 'sandbox'],
   ['src/pix/payment/payment.test.tsx', 'sandbox'],
+  ['src/pix/payment/payment.test.tsx', 'src/bundles/qel-react-native-pix'],
   ['src/pix/payment/sandbox.ts', 'src/pix/keys/sandbox'],
 ])('%s may import %s', (file, target) => {
   expect(problemOf(file, target)).toBeUndefined();
@@ -22,6 +24,7 @@ test.each([
   ['src/pix/index.ts', 'src/bundles/qel-react-native-pix', 'pix lies under bundles'],
   ['src/pix/payment/PixPaymentValue.tsx', 'src/cards/list/cards', 'src/cards/index.ts'],
   ['src/templates/index.ts', 'src/engagement/banner', 'src/engagement/index.ts'],
+  ['src/pix/index.ts', 'src/pix/screens', 'carry all the screens'],
   ['src/pix/payment/PixPaymentValue.tsx', 'sandbox', 'never ships'],
   ['src/pix/index.ts', 'src/pix/payment/sandbox', 'never ships'],
   ['src/core/shell/index.ts', 'sandbox/phone/phone', 'never ships'],
