@@ -1,11 +1,16 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import '@/bundles/qel-react-native-login';
+import '@/ui-kit/register';
 import { LOGIN_MODE } from '../flow/login-mode';
+import { loginScreens } from '../screens';
+import LoginContainer from './LoginContainer';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { LoginContainer: { screen: LoginContainer }, ...loginScreens } });
 
 // The stage moves by itself here.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
