@@ -1,8 +1,11 @@
 export { amountMask } from './amount';
 export { type Bounds, boundsError } from './bounds';
-export { DateClass, DefaultMasks, isVizMask, type Mask, PRE_DEFINED_PATTERNS } from './default-masks';
+export { isVizMask, type Mask } from './core-mask';
+export { DateClass } from './date-mask';
+export { DefaultMasks } from './default-masks';
 export { keepCaret } from './keepCaret';
 export { keyboards } from './keyboards';
+export { PRE_DEFINED_PATTERNS } from './known-patterns';
 export { type FieldType, type MaskCore, type MaskOptions, maskFor } from './mask';
 export { patternMask } from './pattern';
 export { type MaskType, useMask } from './useMask';

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { onLog } from '../log';
-import { DefaultMasks, isVizMask, type Mask } from './default-masks';
+import { isVizMask, type Mask } from './core-mask';
+import { DefaultMasks } from './default-masks';
 
 export type MaskType = string | Mask | { name?: string; settings?: object };
 

@@ -31,15 +31,16 @@ function keyboardFor(type?: MaskType): TextInputProps {
 }
 
 export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
-  const mask = useMask(type);
+  const mask = useMask(type); // a screen's own may have null in place of an operation
   const styles = useStyles(TextFieldStyles);
   return (
     <FieldInput
       testID="TEXT_FIELD_FIELD_BASE_TEST_ID"
+      maxLength={mask?.getMaxLength?.()}
       {...props}
-      placeholder={placeholder ?? mask?.getPlaceholder()}
-      format={mask && ((text, shown) => mask.getValue(text, shown))}
-      check={mask && ((text) => mask.getErrorMessage(text))}
+      placeholder={placeholder ?? mask?.getPlaceholder?.()}
+      format={(text, shown) => mask?.getValue?.(text, shown) ?? text}
+      check={(text) => mask?.getErrorMessage?.(text) ?? ''}
       inputProps={{ testID: 'TEXT_FIELD_INPUT_TEST_ID', ...keyboardFor(type) }}
       suffix={
         (tooltipMessage || sufixIconButtonProps) && (

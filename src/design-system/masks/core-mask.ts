@@ -1,0 +1,54 @@
+import { PRE_DEFINED_PATTERNS } from './known-patterns';
+import type { MaskCore } from './mask';
+import { patternMask } from './pattern';
+
+/** How a mask is handed to a text field that isn't satisfied with a name. */
+export interface Mask {
+  /** `shown` is what the field showed before. */
+  getValue(text: string, shown?: string): string;
+  getMaxLength(): number;
+  getPlaceholder(): string;
+  getErrorMessage(text?: string): string;
+  removeMask(text: string): string;
+  setSettings?(settings: any): void;
+  setTranslator?(texts: any): void;
+  setMaskPattern?(pattern: any): void;
+  ValidPatters?: object;
+}
+
+const OPERATIONS = ['getValue', 'getMaxLength', 'getPlaceholder', 'getErrorMessage', 'removeMask'];
+
+export const isVizMask = (value: any): value is Mask =>
+  typeof value === 'object' && value !== null && OPERATIONS.every((name) => value[name] !== undefined);
+
+/** Stands on one of the cores; another pattern can take its place. */
+export class CoreMask implements Mask {
+  readonly ValidPatters = PRE_DEFINED_PATTERNS;
+
+  constructor(
+    protected core: MaskCore,
+    private placeholder = '',
+  ) {}
+
+  getValue(text: string, shown?: string) {
+    return this.core.format(text, shown);
+  }
+  getMaxLength() {
+    return this.core.maxLength;
+  }
+  getPlaceholder() {
+    return this.placeholder;
+  }
+  getErrorMessage(text = '') {
+    return this.core.error(text);
+  }
+  removeMask(text: string) {
+    return this.core.raw(text);
+  }
+  setMaskPattern(pattern: string) {
+    this.core = patternMask([pattern], { check: this.core.error });
+  }
+  /** The messages are written in the masks themselves. */
+  setTranslator(_texts: unknown) {}
+  setSettings(_settings: object) {}
+}
