@@ -1,7 +1,6 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { DateUtil } from '@/core/date';
-import { type Day, type DayLimits, markPeriod, type PeriodChoice, pickPeriodDay } from '../../calendar';
+import { type DayLimits, markPeriod, type PeriodChoice } from '../../calendar';
 import { firstDay, isDay, type Month, monthOf, shiftMonth, today } from '../../calendar/months';
 import { createStyles, useStyles } from '../../theme';
 import { createTranslationGettersByNamespace } from '../../translations';
@@ -13,7 +12,8 @@ import { CalendarPager } from './CalendarPager';
 import { MonthList } from './MonthList';
 import { MonthSelector } from './MonthSelector';
 import { touches } from './PeriodGrid';
-import { type CalendarRequest, readChoice, rulesOf } from './request';
+import { type CalendarRequest, rulesOf } from './request';
+import { useDateChoice } from './useDateChoice';
 import { WeekDays } from './WeekDays';
 import { monthTitle, writeChoice } from './write-choice';
 import { YearSelector } from './YearSelector';
@@ -36,34 +36,16 @@ function firstMonth({ initialDate, minDate, maxDate }: CalendarRequest, { finalD
 
 /** Days; their title leads to months, and from there to years. */
 export function DateFieldCalendar(request: CalendarRequest) {
-  const { onConfirm, initialSelection, minDate, maxDate, disableWeekend, scrollable } = request;
+  const { minDate, maxDate, disableWeekend, scrollable } = request;
   const { unit, isPeriod, months } = rulesOf(request);
   const texts = createTranslationGettersByNamespace('Calendar').default;
   const styles = useStyles(DateFieldCalendarStyles);
-  const [choice, setChoice] = useState<PeriodChoice>(() => readChoice(initialSelection));
+  const { choice, pick, confirm } = useDateChoice(request);
   const [month, setMonth] = useState(() => firstMonth(request, choice));
   const [view, setView] = useState(unit);
   const marks = useMemo(() => markPeriod(choice.initialDate, choice.finalDate), [choice]);
   const limits = useMemo<DayLimits>(() => ({ minDate, maxDate, disableWeekend }), [minDate, maxDate, disableWeekend]);
   const year = Number(month.slice(0, 4));
-
-  const pick = useCallback(
-    (day: Day) =>
-      setChoice((current) => {
-        if (!isPeriod) return { initialDate: day, finalDate: day };
-        const next = pickPeriodDay(current, day);
-        const isTooLong = months && next.finalDate > DateUtil.add(next.initialDate, months, 'M');
-        return isTooLong ? pickPeriodDay({}, day) : next;
-      }),
-    [isPeriod, months],
-  );
-
-  function confirm() {
-    const { initialDate, finalDate } = choice;
-    if (!initialDate || !finalDate) return;
-    if (!isPeriod) onConfirm(initialDate);
-    else onConfirm({ initialDate, finalDate: unit === 'month' ? DateUtil.lastDayOfMonth(finalDate) : finalDate });
-  }
 
   function selectMonth(selected: Month) {
     if (unit === 'month') {

@@ -22,7 +22,7 @@ export interface SelectFieldPropsType extends FieldFrameProps {
 
 /** Shows the choice; the options stand in a sheet. */
 export function SelectField(props: SelectFieldPropsType) {
-  const { optionsList = [], value, onSelect, optionsListTitle, selectionLabel, multipleSelection, ...frame } = props;
+  const { optionsList, value, onSelect, optionsListTitle, selectionLabel, multipleSelection, ...frame } = props;
   const texts = createTranslationGettersByNamespace('SelectField').default;
   const id = `SELECT_FIELD_OPTION_SELECTION_LIST_ID${useId()}`;
   const box = useRef<View>(null);
@@ -31,7 +31,8 @@ export function SelectField(props: SelectFieldPropsType) {
 
   const ids: unknown[] = multipleSelection ? [...(given ?? [])] : [given];
   // Screens keep ids as numbers too.
-  const chosen = optionsList.filter((option) => ids.some((each) => String(each) === String(option.id)));
+  const options = optionsList ?? []; // servers send null
+  const chosen = options.filter((option) => ids.some((each) => String(each) === String(option.id)));
   const chosenIds = new Set(chosen.map((option) => option.id));
   const field = useField(frame, { value: multipleSelection ? chosenIds : chosen[0]?.id, isEmpty: chosen.length === 0, ref: box });
 
@@ -46,7 +47,7 @@ export function SelectField(props: SelectFieldPropsType) {
     openOptions({
       id,
       title: optionsListTitle ?? frame.label,
-      options: optionsList,
+      options,
       chosen: chosenIds,
       multiple: multipleSelection,
       onChoose(next) {

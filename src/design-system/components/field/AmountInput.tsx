@@ -10,7 +10,7 @@ import type { TextBoxProps, Unit } from './TextBox';
 export interface NumberFieldProps extends FieldFrameProps {
   /** Without it the field keeps its own number, beginning with `initialValue`. */
   value?: number | string;
-  initialValue?: number;
+  initialValue?: number | null;
   minValue?: number;
   maxValue?: number;
   /** An empty field is 0. */
@@ -37,11 +37,11 @@ export function AmountInput(props: Props) {
     [precision, minValue, maxValue, hideDelimiter, unit],
   );
   const mask = useMask(type);
-  const [number, setNumber] = useValue<number | string | undefined>(value, initialValue);
+  const [number, setNumber] = useValue<number | string | null | undefined>(value, initialValue);
   const [typed, setTyped] = useState<string>();
 
   function write() {
-    if (number === undefined || number === '') return '';
+    if (number === undefined || number === null || number === '') return '';
     // An empty field and "0,00" are the same number, but the customer sees what was typed.
     if (typed !== undefined && read(typed) === read(number)) return typed;
     return mask?.getValue(read(number).toFixed(precision)) ?? '';

@@ -4,9 +4,9 @@ import { AmountInput, type NumberFieldProps } from './AmountInput';
 
 export interface MoneyFieldPropsType extends NumberFieldProps {
   /** The code of a currency, such as "usd", or "percentage". */
-  currencyType?: string;
+  currencyType?: string | null;
   /** Decimal places. */
-  precision?: number;
+  precision?: number | null;
 }
 
 function unitOf(currencyType: string) {
@@ -16,15 +16,16 @@ function unitOf(currencyType: string) {
 }
 
 /** For amounts of money and for percentages, which end at 100. */
-export function MoneyField({ currencyType = 'brl', precision = 2, maxValue, ...props }: MoneyFieldPropsType) {
-  const unit = useMemo(() => unitOf(currencyType), [currencyType]);
+export function MoneyField({ currencyType, precision, maxValue, ...props }: MoneyFieldPropsType) {
+  const places = precision ?? 2;
+  const unit = useMemo(() => unitOf(currencyType ?? 'brl'), [currencyType]);
   return (
     <AmountInput
       {...props}
-      precision={precision}
+      precision={places}
       maxValue={currencyType === PERCENTAGE ? Math.min(maxValue ?? 100, 100) : maxValue}
       unit={unit}
-      placeholder={(0).toFixed(precision).replace('.', ',')}
+      placeholder={(0).toFixed(places).replace('.', ',')}
     />
   );
 }

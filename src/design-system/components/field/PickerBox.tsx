@@ -53,7 +53,7 @@ export function PickerBox(props: PickerBoxProps) {
         </Animated.View>
       }
     >
-      <View style={[field.content, label !== undefined && field.belowLabel]}>
+      <View style={[field.content, Boolean(label) && field.belowLabel]}>
         <Text style={[field.text, text === '' && styles.placeholder, disabled && field.disabledText]}>{text || placeholder}</Text>
       </View>
     </FieldBase>

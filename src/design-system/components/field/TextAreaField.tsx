@@ -29,7 +29,7 @@ export function TextAreaField({ maxLength = 500, size = 'regular', ...props }: T
       maxLength={maxLength}
       inputProps={{
         multiline: true,
-        style: [styles.input, styles[size], props.label !== undefined && styles.belowLabel],
+        style: [styles.input, styles[size] ?? styles.regular, Boolean(props.label) && styles.belowLabel],
       }}
     />
   );

@@ -54,9 +54,9 @@ export function TextBox(props: TextBoxProps) {
       }}
       style={[
         styles.content,
-        label !== undefined && styles.belowLabel,
+        Boolean(label) && styles.belowLabel,
         disabled && styles.disabledText,
-        unit?.before !== undefined && styles.afterUnit,
+        Boolean(unit?.before) && styles.afterUnit,
         inputProps?.style,
       ]}
     />
@@ -80,7 +80,7 @@ function UnitText({ text, testID, label, disabled }: Pick<TextBoxProps, 'testID'
   const styles = useStyles(FieldBaseStyles);
   if (!text) return null;
   return (
-    <View aria-hidden style={[styles.unit, label !== undefined && styles.belowLabel]}>
+    <View aria-hidden style={[styles.unit, Boolean(label) && styles.belowLabel]}>
       <Text testID={testID} style={[styles.text, disabled && styles.disabledText]}>
         {text}
       </Text>

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { type ReactNode, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { describe, expect, it, vi } from 'vitest';
 import { DateField } from '../calendar/DateField';
 import { CheckboxGroup } from '../choice/CheckboxGroup';
@@ -10,6 +10,8 @@ import { Button } from '../press/Button';
 import { ScreenContainer } from '../screen/ScreenContainer';
 import { Form, type FormHandle } from './Form';
 import { MoneyField } from './MoneyField';
+import { PasswordField } from './PasswordField';
+import { TextAreaField } from './TextAreaField';
 import { TextField } from './TextField';
 
 const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -103,6 +105,21 @@ describe('Form', () => {
     press('Enviar');
     expect(second).toHaveBeenCalledWith({ nome: 'Ana' });
   });
+});
+
+it('takes the nulls that servers send for what they leave out', () => {
+  const nothing = { label: null, hint: null, value: null, required: null, size: null, minValue: null, maxValue: null } as object;
+  const more = { initialValue: null, currencyType: null, precision: null, optionsList: null, kind: null } as object;
+  const onError = vi.fn();
+  render(
+    <Form onError={onError} onSubmit={onError}>
+      {[TextField, MoneyField, SelectField, DateField, TextAreaField, PasswordField].map((Field: ComponentType<any>, index) => (
+        <Field key={Field.name} name={String(index)} {...nothing} {...more} />
+      ))}
+    </Form>,
+  );
+  press('Continuar');
+  expect(onError).toHaveBeenCalledWith({ 0: '', 4: '', 5: '' });
 });
 
 describe('MoneyField', () => {

@@ -1,0 +1,30 @@
+import { useCallback, useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { type Day, type PeriodChoice, pickPeriodDay } from '../../calendar';
+import { type CalendarRequest, readChoice, rulesOf } from './request';
+
+/** What the customer has chosen so far, by the rules of the calendar's kind. */
+export function useDateChoice(request: CalendarRequest) {
+  const { unit, isPeriod, months } = rulesOf(request);
+  const [choice, setChoice] = useState<PeriodChoice>(() => readChoice(request.initialSelection));
+
+  const pick = useCallback(
+    (day: Day) =>
+      setChoice((current) => {
+        if (!isPeriod) return { initialDate: day, finalDate: day };
+        const next = pickPeriodDay(current, day);
+        const isTooLong = months && next.finalDate > DateUtil.add(next.initialDate, months, 'M');
+        return isTooLong ? pickPeriodDay({}, day) : next;
+      }),
+    [isPeriod, months],
+  );
+
+  function confirm() {
+    const { initialDate, finalDate } = choice;
+    if (!initialDate || !finalDate) return;
+    if (!isPeriod) request.onConfirm(initialDate);
+    else request.onConfirm({ initialDate, finalDate: unit === 'month' ? DateUtil.lastDayOfMonth(finalDate) : finalDate });
+  }
+
+  return { choice, pick, confirm };
+}
