@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import { TextAreaFieldStyles } from '@/design-system/components/field/TextAreaField';
 import { TextBox } from '@/design-system/components/field/TextBox';
 import { VisibilityButton } from '@/design-system/components/field/VisibilityButton';
-import { useTokens } from '@/design-system/theme';
+import { useStyles, useTokens } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
 import { isSecret, keyboardFor } from './keyboardFor';
 import type { EntryKind, TextEntryProps } from './text-entry';
@@ -14,9 +15,11 @@ export function TextEntry({ component, masksValue, ...props }: TextEntryProps & 
   const { type, label, numberOfLines = 1 } = props;
   const { state, input, ...entry } = useTextEntry(props, { component, masksValue });
   const margins = useFieldMargins(props);
+  const area = useStyles(TextAreaFieldStyles);
   const [isVisible, setIsVisible] = useState(false);
   const [wasLeft, setWasLeft] = useState(false);
   const isMultiline = props.multiline || numberOfLines > 1;
+  const shownLabel = (!props.hideFloatingLabel && label) || undefined;
   const disabled = props.disabled || props.is35styleProps?.disabled;
 
   function hint() {
@@ -28,7 +31,7 @@ export function TextEntry({ component, masksValue, ...props }: TextEntryProps & 
 
   return (
     <TextBox
-      label={props.hideFloatingLabel ? undefined : label}
+      label={shownLabel}
       accessibilityLabel={props.accessibilityLabel ?? label}
       accessibilityHint={props.accessibilityHint}
       testID={props.testID}
@@ -44,8 +47,10 @@ export function TextEntry({ component, masksValue, ...props }: TextEntryProps & 
         ...keyboardFor(type),
         secureTextEntry: isSecret(type) && !isVisible,
         autoFocus: props.autoFocus,
-        multiline: isMultiline,
-        numberOfLines: isMultiline ? numberOfLines : undefined,
+        ...(isMultiline && {
+          multiline: true,
+          style: [area.input, shownLabel && area.belowLabel, { height: 16 + 22 * Math.max(numberOfLines, 3) }],
+        }),
         onSubmitEditing: isMultiline ? undefined : (props.onSubmitEditing ?? entry.goOn),
         ...(props.autoCorrect !== undefined && { autoCorrect: props.autoCorrect }),
         ...(props.autoCapitalize && { autoCapitalize: props.autoCapitalize }),
