@@ -60,8 +60,8 @@ const slides: Partial<Record<string, ['translateX' | 'translateY', away: number]
   right: ['translateX', 48],
 };
 
-function motionOf({ position, slideFrom, zoomsOut }: OverlayEntry, closing: boolean, shown: Animated.Value) {
-  if (zoomsOut && closing) return [{ scale: shown }];
+function motionOf({ position, slideFrom, zoomsOutTo }: OverlayEntry, closing: boolean, shown: Animated.Value) {
+  if (zoomsOutTo && closing) return [{ scale: shown }];
   const slide = slides[slideFrom ?? position ?? 'center'];
   if (!slide) return [];
   const [axis, away] = slide;
@@ -70,7 +70,7 @@ function motionOf({ position, slideFrom, zoomsOut }: OverlayEntry, closing: bool
 
 function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   const { entry, closing, key } = layer;
-  const { backdrop = 'dim', position = 'center', positionOffset = 0, duration } = entry;
+  const { backdrop = 'dim', position = 'center', positionOffset = 0, duration, zoomsOutTo } = entry;
   const tokens = useTokens();
   const [shown] = useState(() => new Animated.Value(0));
   const content = useRef<View>(null);
@@ -120,6 +120,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
             position === 'full' && styles.filled,
             position === 'center' && styles.centred,
             { opacity: shown, transform: motionOf(entry, closing, shown) },
+            zoomsOutTo && { transformOrigin: `${zoomsOutTo.x}px ${zoomsOutTo.y}px` },
             position === 'top' && { marginTop: positionOffset },
             position === 'bottom' && { marginBottom: positionOffset },
           ]}

@@ -20,8 +20,8 @@ export interface OverlayEntry {
   slideFrom?: Edge | 'none';
   /** Milliseconds in which it comes, and in which it leaves. */
   duration?: number;
-  /** Shrinks to nothing as it leaves. */
-  zoomsOut?: boolean;
+  /** The point of the window to which it shrinks as it leaves. */
+  zoomsOutTo?: { x: number; y: number };
   /** "none" leaves the screen below in use: it keeps its touches and its focus. */
   backdrop?: 'dim' | 'clear' | 'none';
   /** A tap beside the content. Without it nothing happens. */

@@ -14,7 +14,7 @@ export const InfoTooltip = ({ text, opacityChangeDuration, ...props }: InfoToolt
     accessibilityLabel="Saiba mais"
     {...props}
     text={text}
-    motion={{ zoomsOut: true, duration: opacityChangeDuration || 200 }}
+    zoomOutTime={opacityChangeDuration || 200}
     style={[{ padding: 10, margin: -10 }, props.style]}
   >
     <KovIcon name="interface-information" />

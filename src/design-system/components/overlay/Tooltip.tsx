@@ -2,7 +2,7 @@ import { useId, useLayoutEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import type { Box } from '../../box';
-import { closeOverlay, type OverlayEntry, openOverlay } from '../../overlay';
+import { closeOverlay, openOverlay } from '../../overlay';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, getShadowLevelStyle, useStyles } from '../../theme';
 import { Caption } from '../text/Caption';
@@ -10,8 +10,8 @@ import { type Frame, measureInWindowFromRef } from './measure';
 
 export interface TooltipPropsType extends Box {
   text: string;
-  /** How the bubble leaves. */
-  motion?: Pick<OverlayEntry, 'duration' | 'zoomsOut'>;
+  /** Milliseconds in which the text shrinks back to what it explains. Without it the text fades. */
+  zoomOutTime?: number;
 }
 
 const MAX_WIDTH = 248;
@@ -42,7 +42,7 @@ export const TooltipStyles = createStyles((tokens) => ({
 export type TooltipStylesType = ReturnType<typeof TooltipStyles>;
 
 /** A press on what it wraps shows a text beside it, until it is read or the next press anywhere. */
-export function Tooltip({ text, motion, children, ...props }: TooltipPropsType) {
+export function Tooltip({ text, zoomOutTime, children, ...props }: TooltipPropsType) {
   const id = useId();
   const anchor = useRef<View>(null);
 
@@ -51,8 +51,9 @@ export function Tooltip({ text, motion, children, ...props }: TooltipPropsType) 
     // A screen reader takes its own time.
     const timer = AccessibilityUtil.isScreenReaderEnabled() ? undefined : setTimeout(() => closeOverlay(id), time);
     openOverlay({
-      ...motion,
       id,
+      duration: zoomOutTime,
+      zoomsOutTo: zoomOutTime ? { x: frame.x + frame.width / 2, y: frame.y + frame.height / 2 } : undefined,
       content: <Bubble anchor={frame} text={text} />,
       position: 'full',
       backdrop: 'clear',
