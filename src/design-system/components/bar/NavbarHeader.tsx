@@ -15,6 +15,8 @@ import { OVERFLOW_MENU_TITLE, useOverflowMenu } from './useOverflowMenu';
 
 export interface NavbarHeaderPropsTypes extends Box {
   title?: string;
+  /** The screen's own parameters, which may bring its title. */
+  navigationParameters?: { title?: string };
   /** Without it the bar goes back as the phone's back key does. */
   onGoBack?(): void;
   /** Shows a button that closes what the screen belongs to. */
@@ -57,7 +59,16 @@ export type NavbarHeaderStylesType = ReturnType<typeof NavbarHeaderStyles>;
 
 /** The top of a screen: the way back, its title and what can be done there. */
 export function NavbarHeader(props: NavbarHeaderPropsTypes) {
-  const { title, onClose, showCloseButtonOnly, rightIconButtons, rightLinkNavigationProps, scrollAxisY, folded } = props;
+  const {
+    navigationParameters,
+    title = navigationParameters?.title,
+    onClose,
+    showCloseButtonOnly,
+    rightIconButtons,
+    rightLinkNavigationProps,
+    scrollAxisY,
+    folded,
+  } = props;
   const styles = useStyles(NavbarHeaderStyles);
   const { globalNavbarHeaderGoBack } = useConfig();
   const openMenu = useOverflowMenu();
