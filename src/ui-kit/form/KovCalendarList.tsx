@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { type Day, type DayLimits, markPeriod, type PeriodChoice, pickPeriodDay } from '@/design-system/calendar';
@@ -19,6 +19,9 @@ export interface KovCalendarListProps extends Box, Pick<DayLimits, 'minDate' | '
   pastScrollRange?: number;
   futureScrollRange?: number;
   showScrollIndicator?: boolean;
+  /** Stand above and below the months. */
+  header?: ReactNode;
+  footer?: ReactNode;
 }
 
 /** Months one below the other on which a day or a period is marked and chosen: the content of a date screen. */
@@ -46,6 +49,7 @@ export function KovCalendarList(props: KovCalendarListProps) {
 
   return (
     <View {...a11y(props)} style={[{ flex: 1 }, props.style]}>
+      {props.header}
       <WeekDays />
       <MonthList
         month={month}
@@ -57,6 +61,7 @@ export function KovCalendarList(props: KovCalendarListProps) {
         onPress={useCallback((day: Day) => latest.current(day), [])}
         style={{ flex: 1 }}
       />
+      {props.footer}
     </View>
   );
 }

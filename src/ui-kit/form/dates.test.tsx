@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovCalendar, KovCalendarList, KovDatePicker, type KovDatePickerProps, KovForm, type KovFormHandle } from '.';
-import type { CalendarInput } from './calendar-input';
+import { type CalendarInput, formatInput } from './calendar-input';
 import type { CheckedFieldHandle } from './useCheckedField';
 
 beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 11, 26) }));
@@ -92,6 +92,11 @@ describe('KovCalendar', () => {
     expect(screen.getByLabelText('De, 08/12/2026')).toBeTruthy();
     expect(submit(form)).toEqual({ periodo: { dataInicial: '2026-12-08', dataFinal: '2026-12-23' } });
   });
+});
+
+it('writes the dates of a calendar, which needs the first one', () => {
+  expect(formatInput({ initialDate: '2026-12-08' }, 'DD/MM/YYYY')).toEqual({ initialDate: '08/12/2026', finalDate: '' });
+  expect(() => formatInput({ finalDate: '2026-12-08' })).toThrow('initialDate está vazio');
 });
 
 describe('KovCalendarList', () => {
