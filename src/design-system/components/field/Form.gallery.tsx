@@ -21,7 +21,7 @@ const accounts = [
 export default function FormPage() {
   const [outcome, setOutcome] = useState('');
   return (
-    <Form onSubmit={(values) => setOutcome(JSON.stringify(values))} onError={() => setOutcome('')} style={{ maxHeight: 700 }}>
+    <Form onSubmit={(values) => setOutcome(JSON.stringify(values))} onError={() => setOutcome('')}>
       <MoneyField label="Quanto você quer enviar?" name="valor" minValue={1} maxValue={4382.17} required />
       <TextField label="CPF de quem recebe" name="cpf" type="cpf" required />
       <TextField label="E-mail" name="email" type="email" hint="Para enviar o comprovante" />
