@@ -1,9 +1,10 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
-import { Animated, FlatList, Platform, ScrollView, SectionList, StatusBar, View } from 'react-native';
+import { Animated, FlatList, type NativeSyntheticEvent, Platform, ScrollView, SectionList, StatusBar, View } from 'react-native';
 import { a11y } from '../../box';
 import { throwError } from '../../log';
 import { createStyles, useStyles } from '../../theme';
 import { Icon, type IconPropsType } from '../icon/Icon';
+import { List } from '../line/List';
 import { useInsets } from '../screen/insets';
 import { Paragraph } from '../text/Paragraph';
 import { Title } from '../text/Title';
@@ -36,11 +37,26 @@ export const NavbarHeaderAnimatedStyles = createStyles((tokens) => ({
 }));
 export type NavbarHeaderAnimatedStylesType = ReturnType<typeof NavbarHeaderAnimatedStyles>;
 
+/** What may scroll below the bar. The platform's own move the header without the script's help. */
 const scrolling = new Map<unknown, any>([
   [ScrollView, Animated.ScrollView],
   [FlatList, Animated.FlatList],
   [SectionList, Animated.SectionList],
+  [List, List],
 ]);
+
+function follow(scrolled: Animated.Value, Scrolling: unknown, onScroll?: (event: ScrollEvent) => void) {
+  if (Scrolling !== List) {
+    const useNativeDriver = Platform.OS !== 'web';
+    return Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], { listener: onScroll, useNativeDriver });
+  }
+  return (event: ScrollEvent) => {
+    scrolled.setValue(event.nativeEvent.contentOffset.y);
+    onScroll?.(event);
+  };
+}
+
+type ScrollEvent = NativeSyntheticEvent<any>;
 
 /** A bar over a large header that folds away while the content scrolls. It is the frame of its screen. */
 export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
@@ -57,7 +73,14 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
     const description = 'NavbarHeaderAnimated only accept ScrollView, FlatList or SectionList as children';
     throwError({ origin: 'NavbarHeaderAnimated', description });
   }, [Scrolling]);
-  if (!Scrolling) return children;
+  if (!Scrolling) {
+    return (
+      <View {...a11y(props)} style={[styles.screen, { paddingTop: insets.top }, style]}>
+        <NavbarHeader {...bar} title={title} />
+        {children}
+      </View>
+    );
+  }
 
   const fold = (from: number, to: number) =>
     scrolled.interpolate({ inputRange: [0, Math.max(height, 1)], outputRange: [from, to], extrapolate: 'clamp' });
@@ -69,10 +92,7 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
       <Scrolling
         {...children.props}
         scrollEventThrottle={16}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
-          listener: onScroll,
-          useNativeDriver: Platform.OS !== 'web',
-        })}
+        onScroll={follow(scrolled, Scrolling, onScroll)}
         contentContainerStyle={[contentContainerStyle, { paddingTop: top + height }]}
       />
       <Animated.View

@@ -1,9 +1,10 @@
 import { act, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { ConfigProvider } from '../../config';
 import { setLogCallback } from '../../log';
 import { OverlayHost } from '../../overlay';
-import { NavbarHeader } from '.';
+import { NavbarHeader, NavbarHeaderAnimated } from '.';
 import { NavbarGestureChecks } from './edge-swipe';
 import { splitRightIconButtons } from './right-buttons';
 
@@ -86,5 +87,15 @@ describe('NavbarHeader', () => {
     vi.useRealTimers();
     const reports = log.mock.calls.filter(([{ type }]) => type === 'error');
     expect(reports).toHaveLength(2); // "c" and "d"
+  });
+
+  it('stands also above what it can not fold with, and reports that', () => {
+    render(
+      <NavbarHeaderAnimated title="Meus Pix">
+        <Text>texto</Text>
+      </NavbarHeaderAnimated>,
+    );
+    expect([screen.getByText('Meus Pix'), screen.getByText('texto')]).toHaveLength(2);
+    expect(log.mock.calls[0][0].description).toContain('only accept ScrollView, FlatList or SectionList as children');
   });
 });
