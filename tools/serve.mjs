@@ -7,9 +7,11 @@ const port = Number(process.env.PORT || 8080);
 const listen = { host: '127.0.0.1', port, strictPort: true };
 
 try {
-  if (production) await build({ logLevel: 'warn' });
-  const server = production ? await preview({ preview: listen }) : await (await createServer({ server: listen })).listen();
-  console.log(`\n  Kov runs at ${server.resolvedUrls.local[0]}\n`);
+  if (production) {
+    await build({ logLevel: 'warn' });
+    await preview({ preview: listen });
+  } else await (await createServer({ server: listen })).listen();
+  console.log(`\n  Kov runs at http://localhost:${port}\n`);
 } catch (problem) {
   const taken = problem.message.includes('already in use');
   const command = production ? 'npm run preview' : 'npm start';
