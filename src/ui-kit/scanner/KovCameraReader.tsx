@@ -1,8 +1,6 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ComponentType, useContext, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
-import { QrCodeController, type QrLinkCodeTypes } from '@/core/operations';
 import { KovFileSelector } from '@/core/shell';
 import { a11y, type Box } from '@/design-system/box';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -16,13 +14,14 @@ import { KovAlert } from '../overlays/KovAlert';
 import { useFollowed } from '../useFollowed';
 import { CodeCamera } from './CodeCamera';
 import type { CameraState } from './camera';
-import { createCodeGate } from './code-gate';
-import type { CodeRead, CodeType } from './code-read';
+import type { CodeType } from './code-read';
 import { ModeSelector } from './ModeSelector';
 import { type CameraType, defaultModes, hints, type Mode, readerRectangle, typeOf } from './modes';
 import { NoCamera } from './NoCamera';
 import { readPictureCodes } from './picture-codes';
 import { ScannerFrame } from './ScannerFrame';
+import { type OnReceivedData, useCodeGate } from './useCodeGate';
+import { useInFront } from './useInFront';
 
 interface Handle {
   showCamera(on: boolean): void;
@@ -32,7 +31,7 @@ interface Handle {
 export interface KovCameraReaderProps extends Box, Held<Handle> {
   showCamera?: boolean;
   /** Takes each code once. The next one comes when it has returned, or when its promise has ended. */
-  onReceivedData?(code: string, read: { type?: QrLinkCodeTypes; value: string }): void | Promise<void>;
+  onReceivedData?: OnReceivedData;
   /** What the customer can choose to read. */
   selectorData?: Mode[];
   onlyQrcode?: boolean;
@@ -93,7 +92,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
   const [camera, setCamera] = useState<{ state: CameraState; hasTorch?: boolean }>({ state: 'starting' });
   const [torch, setTorch] = useState(false);
   const [attempt, setAttempt] = useState(0);
-  const gate = useCodeGate(props);
+  const gate = useCodeGate(props.onReceivedData);
 
   const type: CameraType = onlyQrcode || !selectorData[selected] ? 'qrCode' : typeOf(selectorData[selected]);
   useHandle(props, { showCamera, getSelectedCameraType: () => type });
@@ -191,44 +190,4 @@ function Action({ icon, label, isActive, onPress }: ActionProps) {
       </KovText>
     </KovTouchable>
   );
-}
-
-/** Codes of bills go to the screen as they are; all others first say what they are. */
-function useCodeGate(props: KovCameraReaderProps) {
-  const latest = useRef(props);
-  latest.current = props;
-  const [gate] = useState(() => {
-    const tell = async (value: string, type?: QrLinkCodeTypes) => latest.current.onReceivedData?.(value, { type, value });
-    const handle = async ({ type, data }: CodeRead) => {
-      if (type === 'itf') return tell(data);
-      let told: Promise<void> | undefined;
-      const controller = new QrCodeController({
-        successCallback: (value, kind) => {
-          told = tell(value, kind);
-        },
-      });
-      await new Promise<void>((finish) => controller.onQrCodeRead(data, finish));
-      await told;
-    };
-    return createCodeGate((code) =>
-      handle(code).catch(() => KovAlert.alert('Não foi possível usar este código. Tente de novo.', 'ERROR')),
-    );
-  });
-  return gate;
-}
-
-/** A camera that nobody sees must not run on under the next screen. */
-function useInFront() {
-  const navigation = useContext(NavigationContext);
-  const [inFront, setInFront] = useState(() => navigation?.isFocused() ?? true);
-  useEffect(() => {
-    const stops = [
-      navigation?.addListener('focus', () => setInFront(true)),
-      navigation?.addListener('blur', () => setInFront(false)),
-    ];
-    return () => {
-      for (const stop of stops) stop?.();
-    };
-  }, [navigation]);
-  return inFront;
 }
