@@ -1,7 +1,8 @@
+import { View } from 'react-native';
 import { Sample } from '../../gallery';
 import { Button } from '../press/Button';
 import { Label } from '../text/Label';
-import { Divider, Spacer } from '.';
+import { Divider, Spacer, VerticalLine } from '.';
 
 export default () => (
   <>
@@ -19,6 +20,16 @@ export default () => (
         <Label>De onde sai</Label>
         <Button label="Continuar" />
       </Spacer>
+    </Sample>
+    <Sample title="VerticalLine">
+      <View>
+        {[undefined, 'ui-success', undefined].map((iconName, index) => (
+          <View key={index} style={{ flexDirection: 'row', gap: 8, height: 64 }}>
+            <VerticalLine iconName={iconName} />
+            <Label>Pedido recebido</Label>
+          </View>
+        ))}
+      </View>
     </Sample>
   </>
 );

@@ -7,3 +7,4 @@ export { NavigationLine, type NavigationLinePropsType } from './NavigationLine';
 export { type LinePropsType, SimpleLine } from './SimpleLine';
 export { Spacer } from './Spacer';
 export { TabularLine, type TabularLinePropsType, TabularLineStyles, type TabularLineStylesType } from './TabularLine';
+export { VerticalLine, VerticalLineStyles, type VerticalLineStylesType } from './VerticalLine';
