@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Message } from './Message';
+
+interface Props<T> {
+  /** What `useQuery` gives. */
+  query: { data: T | undefined; error: Error | null; refetch(): unknown };
+  /** How many cards are on their way. */
+  shapes?: number;
+  children(data: T): ReactNode;
+}
+
+/** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
+export function Loaded<T>({ query, shapes = 2, children }: Props<T>) {
+  if (query.data !== undefined) return children(query.data);
+  if (!query.error) return <Shapes count={shapes} />;
+  const action = { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
+  return <Message iconName="ui-warning" title="Não foi possível carregar" text={query.error.message} action={action} />;
+}
+
+function Shapes({ count }: { count: number }) {
+  const styles = useStyles(ShapesStyles);
+  return (
+    <View role="progressbar" accessibilityLabel="Carregando" style={styles.shapes}>
+      {Array.from({ length: count }, (_, place) => (
+        <View key={place} style={styles.shape} />
+      ))}
+    </View>
+  );
+}
+
+const ShapesStyles = createStyles((tokens) => ({
+  shapes: { gap: tokens.SizeSpaceSemiregular },
+  shape: { height: 120, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
+}));

@@ -1,0 +1,118 @@
+import { View } from 'react-native';
+import { AnalyticsCentral } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Divider } from '@/design-system/components/line/Divider';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useBack } from './useBack';
+
+interface Step {
+  label: string;
+  onPress(): void;
+  /** The analytics event of the press. */
+  event?: string;
+}
+
+export interface Result {
+  /** Done, still under way, worth knowing, or not done. */
+  kind?: 'done' | 'waiting' | 'notice' | 'failed';
+  title: string;
+  /** "R$ 120,00" */
+  amount?: string;
+  text?: string;
+  details?: { label: string; value: string }[];
+  /** The obvious next step, and another one. */
+  next?: Step;
+  other?: Step;
+}
+
+interface Props extends Result {
+  navigation: Navigation;
+  /** Leaves the journey: nobody goes back from a result to what led there. */
+  onClose(): void;
+}
+
+/** How something ended, and what the customer can do next. */
+export function ResultScreen({ navigation, onClose, ...result }: Props) {
+  const { kind = 'done', title, amount, text, details = [], next, other } = result;
+  const styles = useStyles(ResultScreenStyles);
+  useBack(navigation, onClose);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader showCloseButtonOnly onClose={onClose} />}
+      footer={
+        (next || other) && (
+          <View style={styles.steps}>
+            {next && <StepButton step={next} />}
+            {other && <StepButton step={other} kind="transparent" />}
+          </View>
+        )
+      }
+    >
+      <View style={styles.head}>
+        <View style={[styles.mark, styles[kind]]}>
+          <Icon name={icons[kind]} size="xlarge" color={styles.colors[kind]} />
+        </View>
+        <Title style={styles.centred}>{title}</Title>
+        {amount && <Title size="display">{amount}</Title>}
+        {text && (
+          <Paragraph color={styles.textColor} style={styles.centred}>
+            {text}
+          </Paragraph>
+        )}
+      </View>
+      {details.length > 0 && (
+        <Card>
+          {details.map((detail, index) => (
+            <View key={detail.label}>
+              {index > 0 && <Divider />}
+              <SimpleLine {...detail} />
+            </View>
+          ))}
+        </Card>
+      )}
+    </ScreenContainer>
+  );
+}
+
+function StepButton({ step: { label, event, onPress }, kind }: { step: Step; kind?: 'transparent' }) {
+  function press() {
+    if (event) AnalyticsCentral.getInstance().sendFirebaseEvent(event);
+    onPress();
+  }
+  return <Button label={label} kind={kind} width="auto" onPress={press} />;
+}
+
+const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', failed: 'ui-close' };
+
+const ResultScreenStyles = createStyles((tokens) => ({
+  head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceLarge },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 84,
+    height: 84,
+    marginBottom: tokens.SizeSpaceRegular,
+    borderRadius: 42,
+  },
+  done: { backgroundColor: tokens.ColorBackgroundSuccessSoft },
+  waiting: { backgroundColor: tokens.ColorBackgroundEmphasisSoft },
+  notice: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  failed: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
+  colors: {
+    done: tokens.ColorIconSuccess,
+    waiting: tokens.ColorIconWarning,
+    notice: tokens.ColorIconHighlight,
+    failed: tokens.ColorIconCritical,
+  },
+  centred: { textAlign: 'center' },
+  textColor: tokens.ColorTextSoft,
+  steps: { gap: tokens.SizeSpaceSmall },
+}));
