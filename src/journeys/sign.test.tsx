@@ -2,9 +2,11 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { gateway } from '@/core/request';
-import { KovUser } from '@/core/user';
+import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
-import { answer, startSandbox } from '@/sandbox';
+import { answer, answerAnyone, startSandbox } from '@/sandbox';
+import type { DeviceProof } from './proveDevice';
+import { checkDevice } from './sandbox';
 import { sign } from './sign';
 import { pretendKit } from './testing';
 
@@ -19,7 +21,7 @@ beforeEach(() => {
 });
 
 /** The customer presses "Pagar" and is asked for the password. */
-async function start(name: 'marina' | 'otavio' = 'marina') {
+async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina') {
   const customer = pretendKit();
   const sandbox = startSandbox({ answers: [answer(pay, paid)] });
   await sandbox.logIn(name);
@@ -70,4 +72,37 @@ test('a phone that is not released is led to its release before anybody types a 
   expect(await signed).toBeUndefined();
   expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
   expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+});
+
+test('a password that was typed on the screen goes with the proof of the phone, and with nothing else', async () => {
+  const customer = pretendKit();
+  const change = gateway('teste').post<DeviceProof & { senhaConta: string }, { feito: true }>('v1/altera');
+  const changed = vi.fn(({ body, session }) => {
+    checkDevice(session, body);
+    return { feito: true } as const;
+  });
+  const { phone } = startSandbox({ answers: [answerAnyone(change, changed)] });
+  const send = (senhaConta: string, proof: DeviceProof) => change({ ...proof, senhaConta });
+  const signTyped = (secret: string) =>
+    sign({ title: 'Alterar', checksDevice: false, challenge: '2', typed: { secret, field: null }, send });
+
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ feito: true });
+  expect(changed.mock.lastCall?.[0].body.senhaConta).toBe('1122');
+
+  phone.KovRNKovCodeController.initialize = async () => false;
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ feito: true });
+
+  phone.KovRNLoginManager.getParameterLogin = (_account, _onValues, onFailure) => onFailure?.();
+  const secret = keepSecret('1122');
+  expect(await signTyped(secret)).toBeUndefined();
+  expect(customer.saw.at(-1)).toMatch(/é necessário possuir Kov Code ou recebimento de notificações/);
+  expect(takeSecret(secret)).toBeUndefined();
+  expect(changed).toHaveBeenCalledTimes(2);
+});
+
+test('who works for a company signs with the password of its account', async () => {
+  const { signed } = await start('aurora');
+  await screen.findByLabelText('Senha de 6 dígitos');
+  closeOverlay('modal sheet secret');
+  await signed;
 });

@@ -1,16 +1,26 @@
 import { passGate } from '@/core/authorisation';
-import type { KovError } from '@/core/errors';
+import { type KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { KovUser, takeSecret } from '@/core/user';
 import { askSecret, type SecretQuestion } from './askSecret';
-import { reveal } from './secret';
+import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
+import type { SecretFieldHandle } from './SecretField';
+import { onlyFor, reveal } from './secret';
 
 interface Signature<A> extends Partial<SecretQuestion> {
   title: string;
+  /** A password that was typed on the screen itself, and its field. Without it a sheet asks for the password. */
+  typed?: { secret: string; field: SecretFieldHandle | null };
   /** False for what an unreleased phone may do too. */
   checksDevice?: boolean;
-  /** Sends the operation with the password that signs it: `(password) => pay(draft, password)`. */
-  send(password: string): Promise<A>;
+  /** For operations that the bank takes only from the customer's own phone. */
+  challenge?: ChallengeReason;
+  /**
+   * Sends the operation with the password that signs it. Most operations take it as their second argument,
+   * `(password) => pay(draft, password)`, others in the body: `(senhaConta) => pay({ ...draft, senhaConta })`.
+   */
+  send(password: string, proof: DeviceProof): Promise<A>;
 }
 
 const WRONG_PASSWORD = 'Senha incorreta';
@@ -19,28 +29,47 @@ const WRONG_PASSWORD = 'Senha incorreta';
  * Lets the customer sign an operation, and sends it once. Gives the bank's answer for the result screen,
  * or nothing when the customer gave up or has been told what went wrong.
  */
-export async function sign<A>({ send, checksDevice = true, ...question }: Signature<A>): Promise<A | undefined> {
-  if (checksDevice && !(await passGate(KovNavigation.navigation?.navigate))) return undefined;
-  const secret = await askSecret({ label: `Senha de ${question.length ?? 8} dígitos`, length: 8, ...question });
-  if (!secret) return undefined;
+export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
+  const { typed, checksDevice = true, challenge, send, ...question } = signature;
+  if (checksDevice && !(await passGate(KovNavigation.navigation?.navigate))) {
+    takeSecret(typed?.secret ?? '');
+    return undefined;
+  }
+  const secret = typed?.secret ?? (await askPassword(question));
+  return secret ? onlyFor(secret, confirm(signature, secret)) : undefined;
+}
 
+async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | undefined> {
+  const { typed, challenge, send } = signature;
   const { KovReinforcementAnimation } = await import('@/ui-kit/overlays/KovReinforcementAnimation');
   const end = (succeeded: boolean) => new Promise<void>((resolve) => KovReinforcementAnimation.hide(succeeded, resolve));
-  KovReinforcementAnimation.show();
+  KovReinforcementAnimation.show(challenge && PasswordChallengeWarning);
   try {
-    const answer = await send(reveal(secret));
+    const proof = challenge ? await proveDevice(challenge) : {};
+    const answer = await send(reveal(secret), proof);
     await end(true);
     return answer;
   } catch (failure) {
     const error = failure as KovError;
     await end(false);
     if (error.title?.includes(WRONG_PASSWORD)) {
+      const refusal = [error.title, error.subject].filter(Boolean).join('. ');
       // The bank has done nothing, so the same operation may be signed again.
-      return sign({ send, checksDevice: false, ...question, refusal: [error.title, error.subject].filter(Boolean).join('. ') });
+      if (!typed) return sign({ ...signature, checksDevice: false, refusal });
+      typed.field?.refuse(refusal);
+    } else if (error.outcomeUnknown) {
+      kit().KovAlert.alert(UNKNOWN_OUTCOME_MESSAGE, 'ERROR', undefined, goHome);
+    } else {
+      kit().KovAlert.alert(error, 'ERROR');
     }
-    kit().KovAlert.alert(error, 'ERROR', undefined, error.outcomeUnknown ? goHome : undefined);
     return undefined;
   }
+}
+
+/** People sign with the password they log in with, companies with that of their account. */
+function askPassword(question: Partial<SecretQuestion> & { title: string }) {
+  const { length = KovUser.isPJ() ? 6 : 8 } = question;
+  return askSecret({ label: `Senha de ${length} dígitos`, ...question, length });
 }
 
 /** Nobody knows what the bank did. The home shows it; the screen that sent the operation must not send it again. */

@@ -22,8 +22,8 @@ function draw(loader: LoaderPropsType) {
 
 /** Covers the screen while a signed operation runs. Neither touches nor the back key get past it. */
 export const KovReinforcementAnimation = {
-  show(): void {
-    draw({ message: 'Confirmando sua operação' });
+  show(message = 'Confirmando sua operação'): void {
+    draw({ message });
   },
 
   /** Shows how it went and then calls `then` once, also when nothing was shown. */

@@ -1,0 +1,45 @@
+import { KovError } from '@/core/errors';
+import { FeatureFlag } from '@/core/features';
+import { gateway } from '@/core/request';
+import { KovCodeController, KovLoginParameters } from '@/core/shell';
+
+/** What a challenge is for, in the bank's numbers. */
+export const PasswordChallengeType = { ForgotPassword: '1', UnlockPassword: '2', CentralPassword: '3' } as const;
+export type ChallengeReason = (typeof PasswordChallengeType)[keyof typeof PasswordChallengeType];
+
+/** Goes into the body of the operation that it was asked for. */
+export interface DeviceProof {
+  idDesafio?: string;
+  /** Absent when the bank asks the phone itself, by a push message that the shell answers. */
+  respostaDesafio?: string;
+}
+
+export const startChallenge = gateway('ato').post<
+  { codigoMotivo: ChallengeReason; idDispositivo: string; idRegistroNotificacao: string },
+  { idDesafio: string; textoDesafio: string }
+>('v1/desafio/iniciar');
+
+export const PasswordChallengeWarning = 'A confirmação desta operação pode demorar alguns segundos. Por favor, aguarde.';
+const PasswordChallengePreRequisites =
+  'Para utilizar esta funcionalidade é necessário possuir Kov Code ou recebimento de notificações habilitado(s) neste dispositivo.';
+
+function PasswordChallengeError() {
+  const whatsApp = FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO');
+  const wayOut = `\n\nSe o problema persistir, envie uma mensagem para a Central de Relacionamento Kov no WhatsApp ${whatsApp}.`;
+  return `Aconteceu um problema técnico. Não se preocupe, é temporário. Tente novamente mais tarde.${whatsApp ? wayOut : ''}`;
+}
+
+/** Proves to the bank that an operation comes from the customer's own phone: by the key that the shell keeps, or by a push message. */
+export async function proveDevice(codigoMotivo: ChallengeReason): Promise<DeviceProof> {
+  const { deviceId = '', notificationId = '' } = (await KovLoginParameters.getParameterLogin({})) || {};
+  const hasKey = await KovCodeController.initialize().then(Boolean, () => false);
+  if (!hasKey && !notificationId) throw new KovError(PasswordChallengePreRequisites);
+  try {
+    const challenge = await startChallenge({ codigoMotivo, idDispositivo: deviceId, idRegistroNotificacao: notificationId });
+    const { idDesafio, textoDesafio } = challenge;
+    return { idDesafio, respostaDesafio: hasKey ? await KovCodeController.signTokenWithKey(textoDesafio) : undefined };
+  } catch (error) {
+    const wasRefused = error instanceof KovError && !error.outcomeUnknown && Number(error.code) < 500;
+    throw wasRefused ? error : new KovError(PasswordChallengeError());
+  }
+}
