@@ -1,37 +1,36 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { Notice, type NoticeProps } from './Notice';
+import { Message } from './Message';
 
 interface Props<T> {
-  query: UseQueryResult<T>;
-  /** The cards that are to come, by their heights. */
-  shape?: number[];
-  /** Shown for an empty list. */
-  empty?: NoticeProps;
+  /** What `useQuery` gives. */
+  query: { data: T | undefined; error: Error | null; refetch(): unknown };
+  /** How many cards are on their way. */
+  shapes?: number;
   children(data: T): ReactNode;
 }
 
-/** What a screen shows of a server's answer: its shape while it comes, why it failed, that there is nothing, or the content. */
-export function Loaded<T>({ query, shape = [96, 96, 96], empty, children }: Props<T>) {
-  const styles = useStyles(LoadedStyles);
-  const { data, error, refetch } = query;
-  if (data !== undefined) return Array.isArray(data) && data.length === 0 && empty ? <Notice {...empty} /> : children(data);
-  if (error) {
-    const button = { label: 'Tentar de novo', onPress: () => void refetch() };
-    return <Notice illustration="erro-tecnico" title="Não deu para carregar" text={error.message} button={button} />;
-  }
+/** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
+export function Loaded<T>({ query, shapes = 2, children }: Props<T>) {
+  if (query.data !== undefined) return children(query.data);
+  if (!query.error) return <Shapes count={shapes} />;
+  const action = { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
+  return <Message iconName="ui-warning" title="Não foi possível carregar" text={query.error.message} action={action} />;
+}
+
+function Shapes({ count }: { count: number }) {
+  const styles = useStyles(ShapesStyles);
   return (
-    <View accessibilityRole="progressbar" accessibilityLabel="Carregando" style={styles.shapes}>
-      {shape.map((height, index) => (
-        <View key={index} style={[styles.shape, { height }]} />
+    <View role="progressbar" accessibilityLabel="Carregando" style={styles.shapes}>
+      {Array.from({ length: count }, (_, place) => (
+        <View key={place} style={styles.shape} />
       ))}
     </View>
   );
 }
 
-const LoadedStyles = createStyles((tokens) => ({
-  shapes: { gap: 12 },
-  shape: { borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
+const ShapesStyles = createStyles((tokens) => ({
+  shapes: { gap: tokens.SizeSpaceSemiregular },
+  shape: { height: 120, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
 }));
