@@ -19,11 +19,13 @@ export function Loaded<T>({ query, shapes = 2, children }: Props<T>) {
   return <Message iconName="ui-warning" title="Não foi possível carregar" text={query.error.message} action={action} />;
 }
 
+const places = ['first', 'second', 'third', 'fourth', 'fifth'];
+
 function Shapes({ count }: { count: number }) {
   const styles = useStyles(ShapesStyles);
   return (
     <View role="progressbar" accessibilityLabel="Carregando" style={styles.shapes}>
-      {Array.from({ length: count }, (_, place) => (
+      {places.slice(0, count).map((place) => (
         <View key={place} style={styles.shape} />
       ))}
     </View>
