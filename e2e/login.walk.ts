@@ -7,6 +7,7 @@ test('a customer sees the balance and leaves, and the next one sees nothing of i
   await logIn(page);
   const hers = await page.getByText(/^R\$ [\d.]+,\d\d$/).textContent();
 
+  await page.getByRole('tab', { name: 'Perfil' }).click();
   await page.getByRole('button', { name: 'Sair' }).click();
   await page.getByText('Bom te ver de novo.').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);

@@ -1,30 +1,72 @@
-import { useQuery } from '@tanstack/react-query';
-import { LogoutService } from '@/base/login';
-import { modeOf } from '@/core/accounts';
-import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
-import { KovUser } from '@/core/user';
-import { Card } from '@/design-system/components/card/Card';
-import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
-import { readBalance } from './operations';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AnalyticsCentral } from '@/core/analytics';
+import { LazyRequestController } from '@/core/events';
+import type { Navigation } from '@/core/navigation';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { createTitleFocus } from './tabs/focus';
+import { onTabWanted } from './tabs/goToHomeBottomTab';
+import { type TabIndex, tabBarIndexes } from './tabs/indexes';
+import { TabBar } from './tabs/TabBar';
+import type { HomeParams } from './tabs/TabScreen';
+import { generateRoutes } from './tabs/tabs';
 
-export default function HomeTabContainer() {
-  const { account } = KovUser;
-  const hasBalance = account && modeOf(account) !== 'NC';
-  const balance = useQuery({ queryKey: ['balance'], queryFn: () => readBalance(), enabled: hasBalance }, queryClient);
+interface Props {
+  navigation: Navigation;
+  route: { params?: HomeParams };
+}
+
+/** Where customers are after the login: the home, and beside it menu, search, messages and profile. */
+export default function HomeTabContainer({ navigation, route }: Props) {
+  const [tabs] = useState(generateRoutes);
+  const [index, setIndex] = useState<TabIndex>(tabBarIndexes.HOME);
+  const [opened, setOpened] = useState<TabIndex[]>([index]);
+  const [searchRequests, setSearchRequests] = useState(0);
+  const insets = useInsets();
+  const [{ showTab, accessibilityFocusCallback }] = useState(() => createTitleFocus('Home'));
+
+  function show(next: TabIndex) {
+    const tab = tabs.find((each) => each.index === next);
+    if (!tab) return;
+    setIndex(next);
+    if (!opened.includes(next)) setOpened([...opened, next]);
+    showTab(tab.title);
+    AnalyticsCentral.getInstance().sendPiwikNavigation(tab.trackingName);
+  }
+
+  useEffect(() =>
+    onTabWanted((wanted) => {
+      show(wanted.index);
+      if (wanted.shouldSetFocusToSearchBar) setSearchRequests(searchRequests + 1);
+    }),
+  );
+  useEffect(() => () => LazyRequestController.setLazyMode('HomeLazyMode', false), []);
+
   return (
-    <ScreenContainer footer={<Button label="Sair" kind="secondary" width="auto" onPress={() => LogoutService.logout()} />}>
-      <Title size="large">{`Olá, ${account?.nickname}`}</Title>
-      {hasBalance && (
-        <Card>
-          <Caption>Saldo disponível</Caption>
-          <Title size="display">{balance.data === undefined ? ' ' : `R$ ${Money.format(balance.data)}`}</Title>
-          {balance.error && <Caption>{balance.error.message}</Caption>}
-        </Card>
-      )}
-    </ScreenContainer>
+    <View style={styles.fill}>
+      {/* The phone's lower edge belongs to the tab bar. */}
+      <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
+        {tabs.map(
+          ({ index: each, title, screen: Screen }) =>
+            Screen &&
+            opened.includes(each) && (
+              <View key={each} style={each === index ? styles.fill : styles.hidden}>
+                <Screen
+                  navigation={navigation}
+                  route={route}
+                  screenTitle={title}
+                  accessibilityFocusCallback={accessibilityFocusCallback}
+                  searchRequests={searchRequests}
+                />
+              </View>
+            ),
+        )}
+      </SafeAreaInsetsContext>
+      <TabBar tabs={tabs} index={index} onPress={show} />
+    </View>
   );
 }
+
+// A tab stays as it was left.
+const styles = StyleSheet.create({ fill: { flex: 1 }, hidden: { display: 'none' } });

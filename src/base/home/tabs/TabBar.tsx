@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { Caption } from '@/design-system/components/text/Caption';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useTabBadges } from './badges';
+import type { TabIndex } from './indexes';
+import type { Tab } from './tabs';
+
+interface Props {
+  tabs: Tab[];
+  /** The one in front. */
+  index: TabIndex;
+  onPress(tab: TabIndex): void;
+}
+
+export function TabBar({ tabs, index, onPress }: Props) {
+  const styles = useStyles(TabBarStyles);
+  const { bottom } = useInsets();
+  const badges = useTabBadges();
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {tabs.map((tab) => {
+        const color = tab.index === index ? styles.focused : styles.other;
+        const count = badges[tab.index];
+        return (
+          <PressArea
+            key={tab.index}
+            accessibilityRole="tab"
+            accessibilityLabel={count ? `${tab.label}, ${count}` : tab.label}
+            accessibilityState={{ selected: tab.index === index }}
+            feedback="none"
+            onPress={() => onPress(tab.index)}
+            style={styles.tab}
+          >
+            <Icon name={tab.iconName} color={color} badgeProps={count ? { label: count > 99 ? '99+' : count } : undefined} />
+            <Caption size="small" numberOfLines={1} color={color} style={tab.index === index && styles.focusedLabel}>
+              {tab.label}
+            </Caption>
+          </PressArea>
+        );
+      })}
+    </View>
+  );
+}
+
+const TabBarStyles = createStyles((tokens) => ({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+    borderTopWidth: tokens.SizeBorderWidthRegular,
+    borderColor: tokens.ColorBorderDefault,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 60 },
+  focusedLabel: { fontWeight: '600' as const },
+  focused: tokens.ColorTextHighlight,
+  other: tokens.ColorTextSoft,
+}));

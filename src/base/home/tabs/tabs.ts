@@ -1,0 +1,59 @@
+import type { ComponentType } from 'react';
+import { screens } from '@/core/bundles';
+import HomeScreen from '../screen/HomeScreen';
+import { type TabIndex, tabBarIndexes } from './indexes';
+import { hasSearchScreen, mustShowSearchTab } from './search-tab';
+import type { TabScreenProps } from './TabScreen';
+
+export interface Tab {
+  index: TabIndex;
+  label: string;
+  iconName: string;
+  /** The title of its screen. */
+  title: string;
+  /** How reports name it. */
+  trackingName: string;
+  /** A tab without one doesn't show. */
+  screen?: ComponentType<TabScreenProps>;
+  /** Absent: for every customer. */
+  shownWhen?(): boolean;
+}
+
+/** A screen file with a default export, which loads when its tab is first opened. */
+const file = (load: () => Promise<{ default: ComponentType<TabScreenProps> }>) => screens({ load }).load.screen;
+
+const { MENU, HOME, SEARCH, NOTIFICATION, PROFILE } = tabBarIndexes;
+
+/** In the order in which they stand. */
+const tabs: Tab[] = [
+  { index: MENU, label: 'Menu', iconName: 'fin-services', title: 'Menu', trackingName: 'MenuNavigator' },
+  { index: HOME, label: 'Início', iconName: 'ui-home', title: 'Home', trackingName: 'Home', screen: HomeScreen },
+  {
+    index: SEARCH,
+    label: 'Busca',
+    iconName: 'ui-search',
+    title: 'Busca',
+    get trackingName() {
+      return hasSearchScreen() ? 'SearchScreen' : 'MenuVoiceAssistant';
+    },
+    shownWhen: mustShowSearchTab,
+  },
+  {
+    index: NOTIFICATION,
+    label: 'Notificações',
+    iconName: 'ui-notification',
+    title: 'Notificações',
+    trackingName: 'Notification',
+  },
+  {
+    index: PROFILE,
+    label: 'Perfil',
+    iconName: 'ui-user',
+    title: 'Meu Perfil',
+    trackingName: 'Profile',
+    screen: file(() => import('@/base/profile/ProfileScreen')),
+  },
+];
+
+/** The tabs of this customer. */
+export const generateRoutes = () => tabs.filter(({ screen, shownWhen }) => screen && shownWhen?.() !== false);
