@@ -12,13 +12,13 @@ function showOrHide() {
   else KovLoaderIndicator.hide();
 }
 
-const alert = (error: Error) => kit().KovAlert.alert(error, 'ERROR');
+export const alertError = (error: Error) => kit().KovAlert.alert(error, 'ERROR');
 
 /**
  * Works while the loader shows, and takes it away in every ending. A failure gives no result:
  * the customer is told of it, by an alert unless `onError` does it better.
  */
-export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alert): Promise<T | undefined> {
+export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   tasks += 1;
   showOrHide();
   try {

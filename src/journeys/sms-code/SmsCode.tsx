@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { KovRNNotificationManager } from '@/core/shell';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { Button } from '@/design-system/components/press/Button';
+import { run } from '../run';
+import { useShellEvent } from '../useShellEvent';
+import { useCountdown } from './useCountdown';
+
+interface Props {
+  /** How many digits the code has. */
+  length?: number;
+  /** Gives the code to the bank. What the bank says against it shows at the field. */
+  check(code: string): Promise<unknown>;
+  resend(): Promise<unknown>;
+  /** The bank has accepted the code. */
+  onDone(): void;
+  /** True when it has dealt with the failure. Otherwise its message shows at the field. */
+  onError?(error: Error): boolean;
+}
+
+const FIRST_WAIT = 60;
+
+/** Takes the code of an SMS: the phone hands it over when it can read the message, or the customer types it. */
+export function SmsCode({ length = 6, check, resend, onDone, onError }: Props) {
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const isChecking = useRef(false);
+  const tell = (failure: Error) => void (onError?.(failure) || setError(failure.message));
+
+  async function send(complete: string) {
+    if (isChecking.current) return;
+    isChecking.current = true;
+    const accepted = await run(() => check(complete).then(() => true), tell);
+    isChecking.current = false;
+    if (accepted) onDone();
+  }
+
+  function change(typed: string) {
+    setCode(typed);
+    setError('');
+    if (typed.length === length) void send(typed);
+  }
+
+  function confirm() {
+    if (code.length === length) void send(code);
+    else setError(`Digite os ${length} dígitos do código`);
+  }
+
+  useShellEvent<{ smsToken: string }>(
+    (told) => KovRNNotificationManager.addListener('AtoSmsReceived', told),
+    ({ smsToken }) => {
+      setCode(smsToken);
+      setError('');
+      void send(smsToken);
+    },
+  );
+
+  return (
+    <View style={{ gap: 12 }}>
+      <FieldInput
+        label={`Código de ${length} dígitos`}
+        value={code}
+        error={error}
+        size="large"
+        format={(text) => text.replace(/\D/g, '').slice(0, length)}
+        onChangeText={change}
+        inputProps={inputProps}
+      />
+      <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={confirm} />
+      <Resend resend={() => run(resend, tell)} />
+    </View>
+  );
+}
+
+// The phone offers the code above its keyboard.
+const inputProps = {
+  keyboardType: 'number-pad',
+  autoComplete: 'one-time-code',
+  textContentType: 'oneTimeCode',
+  autoFocus: true,
+} as const;
+
+/** Each time the customer has to wait a little longer. */
+function Resend({ resend }: Pick<Props, 'resend'>) {
+  const [left, start] = useCountdown(FIRST_WAIT);
+  const wait = useRef(FIRST_WAIT);
+
+  function press() {
+    wait.current += 1;
+    start(wait.current);
+    void resend();
+  }
+
+  return (
+    <Button
+      kind="transparent"
+      width="auto"
+      disabled={left > 0}
+      label={left > 0 ? `Reenviar código em ${left} s` : 'REENVIAR CÓDIGO'}
+      onPress={press}
+    />
+  );
+}
