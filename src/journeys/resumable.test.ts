@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { resumable } from './resumable';
 
@@ -7,23 +6,24 @@ test('a chain goes on after its last good step, for the customer who began it', 
   const { logIn } = startSandbox();
   await logIn('marina');
   const send = vi.fn().mockResolvedValueOnce(7).mockRejectedValueOnce(new Error('sem sinal')).mockResolvedValue(8);
-  const run = async () => {
+  const run = async (photo = 'foto') => {
     const chain = resumable('ENVIO');
-    return [await chain.step('frente', send), await chain.step('verso', send)];
+    return [await chain.step('frente', send, photo), await chain.step('verso', send)];
   };
   await expect(run()).rejects.toThrow('sem sinal');
   expect(await run()).toEqual([7, 8]);
   expect(await run()).toEqual([7, 8]);
   expect(send).toHaveBeenCalledTimes(3);
+  expect(await run('outra')).toEqual([8, 8]);
+  expect(send).toHaveBeenCalledTimes(4);
 
   await logIn('otavio');
-  expect(await resumable('ENVIO').done()).toEqual([]);
+  expect(await resumable('ENVIO').result('frente')).toBeUndefined();
 
   await logIn('marina');
-  await resumable('ENVIO').forget('verso');
-  expect(await resumable('ENVIO').done()).toEqual(['frente']);
+  expect(await resumable('ENVIO').result('frente')).toBe(8);
   await resumable('ENVIO').clear();
-  expect(await resumable('ENVIO').done()).toEqual([]);
+  expect(await resumable('ENVIO').result('frente')).toBeUndefined();
 });
 
 test('what arrives after its customer has left belongs to nobody', async () => {
@@ -34,9 +34,8 @@ test('what arrives after its customer has left belongs to nobody', async () => {
   const take = vi.fn(() => new Promise<number>((resolve) => (arrive = resolve)));
   const late = chain.step('protocolo', take);
   await vi.waitFor(() => expect(take).toHaveBeenCalledOnce());
-  KovUser.clear();
   await logIn('otavio');
   arrive(5);
   await expect(late).rejects.toThrow('Entre de novo');
-  expect(await chain.done()).toEqual([]);
+  expect(await chain.result('protocolo')).toBeUndefined();
 });

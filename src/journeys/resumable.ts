@@ -2,32 +2,38 @@ import { KovError } from '@/core/errors';
 import { json, persisted } from '@/core/storage';
 import { customerKey } from '@/core/user';
 
+/** `of` marks the content that the step worked on. */
+type Results = Record<string, { result: unknown; of: string }>;
+
+/** Tells one content from another without keeping it. */
+function markOf(content: string): string {
+  let sum = 0;
+  for (let place = 0; place < content.length; place++) sum = (Math.imul(sum, 31) + content.charCodeAt(place)) | 0;
+  return `${content.length} ${sum}`;
+}
+
 /**
  * A chain of requests that goes on after its last good step when it is tried again, also on another day.
  * The results are kept under the customer until the chain is done: `clear()`.
  */
 export function resumable(name: string) {
-  const results = persisted(`@RESUMABLE:${name}`, json<Record<string, unknown>>({}), 'customer');
+  const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), 'customer');
 
   return {
-    /** Gives what the step gave before, or takes it now. A failure keeps nothing. */
-    async step<T>(step: string, take: () => Promise<T>): Promise<T> {
+    /** Gives what the step gave before, or takes it: for the first time, again after a failure, or because `content` is another now. */
+    async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
       const customer = customerKey();
-      const known = await results.get();
-      if (step in known) return known[step] as T;
+      const of = markOf(content);
+      const known = (await results.get())[step];
+      if (known?.of === of) return known.result as T;
       const result = await take();
       // Whoever logged in meanwhile must not go on with somebody else's results.
       if (customerKey() !== customer) throw new KovError('Entre de novo para continuar de onde parou.');
-      await results.set({ ...(await results.get()), [step]: result ?? true });
+      await results.set({ ...(await results.get()), [step]: { result, of } });
       return result;
     },
-    /** The names of the steps that are done. */
-    done: async (): Promise<string[]> => Object.keys(await results.get()),
-    /** These are taken again: what they were taken for has changed. */
-    async forget(...steps: string[]): Promise<void> {
-      const known = Object.entries(await results.get());
-      await results.set(Object.fromEntries(known.filter(([step]) => !steps.includes(step))));
-    },
+    /** What a step gave, if it is behind the customer. */
+    result: async <T>(step: string): Promise<T | undefined> => (await results.get())[step]?.result as T | undefined,
     clear: () => results.remove(),
   };
 }

@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { Loaded } from '@/journeys/Loaded';
+import { run } from '@/journeys/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { LifeProofAnalytics } from './LifeProofAnalytics';
+import { listDocumentsLifeProof } from './operations';
+import { type SelfieProtocols, sendDocument } from './send';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: SelfieProtocols };
+}
+
+const sides = [
+  { id: 'front', label: 'Frente do documento' },
+  { id: 'back', label: 'Verso do documento' },
+];
+
+/** The second half of a life proof: an identity document. */
+export default function LifeProofDocumentScreen({ navigation, route: { params } }: Props) {
+  const kinds = useQuery({ queryKey: ['life proof documents'], queryFn: () => listDocumentsLifeProof() }, queryClient);
+  const [selectedValueId, select] = useState(0);
+  const [photos, setPhotos] = useState<DocumentFiles>({});
+
+  async function confirm() {
+    LifeProofAnalytics.sendEventDocumentsClickedAdvance();
+    const { front, back } = photos;
+    if (!selectedValueId || !front || !back) {
+      KovAlert.alert('Favor selecionar o tipo de documento e anexar as imagens de frente e verso.');
+      return;
+    }
+    const send = () => sendDocument(params, { codigoTipo: selectedValueId, front, back }).then(() => true);
+    const isSent = await run(send, ({ message }) => navigation.navigate('LifeProofResultScreen', { error: message }));
+    if (isSent) navigation.navigate('LifeProofResultScreen');
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Prova de vida" />}
+      footer={kinds.data && <Button label="ENVIAR" width="auto" onPress={confirm} />}
+    >
+      <Title>Agora, seu documento</Title>
+      <Loaded query={kinds}>
+        {(list) => (
+          <>
+            <SelectField
+              label="Tipo de documento"
+              optionsList={list.map(({ codigoTipo, textoTipo }) => ({ id: String(codigoTipo), label: textoTipo }))}
+              value={selectedValueId || undefined}
+              onSelect={(id) => select(Number(id))}
+            />
+            <DocumentSlots navigation={navigation} slots={sides} files={photos} onChange={setPhotos} />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

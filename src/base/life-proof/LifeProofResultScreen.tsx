@@ -1,0 +1,37 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import { startAnew } from './send';
+
+interface Props {
+  navigation: Navigation;
+  /** Why the life proof stopped. Without it it is done. */
+  route: { params?: { error?: string } };
+}
+
+const goHome = () => KovNavigation.navigation?.navigate('HomeTabContainer');
+
+export default function LifeProofResultScreen({ navigation, route: { params } }: Props) {
+  if (!params?.error) {
+    return (
+      <ResultScreen
+        navigation={navigation}
+        onClose={goHome}
+        title="Prova de vida enviada"
+        text="Avisamos você assim que a análise terminar."
+        next={{ label: 'VOLTAR AO INÍCIO', onPress: goHome }}
+      />
+    );
+  }
+  const begin = () => startAnew().then(() => navigation.navigate('LifeProofSelfieScreen'));
+  return (
+    <ResultScreen
+      navigation={navigation}
+      onClose={navigation.goBack}
+      kind="failed"
+      title="O envio parou no caminho"
+      text={params.error}
+      next={{ label: 'CONTINUAR DE ONDE PAREI', onPress: navigation.goBack }}
+      other={{ label: 'Começar de novo', onPress: begin }}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { KovSelfie } from '@/core/shell';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Image } from '@/design-system/components/icon/Image';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { run } from '@/journeys/run';
+import { LifeProofAnalytics } from './LifeProofAnalytics';
+import { findSentSelfie, type Selfie, type SelfieProtocols, sendSelfie } from './send';
+
+const tips = [
+  { label: 'Procure um lugar claro', prefixIconProps: { name: 'ui-tips' } },
+  { label: 'Tire óculos, boné e máscara', prefixIconProps: { name: 'ui-no-glasses' } },
+  { label: 'Deixe o rosto inteiro na tela', prefixIconProps: { name: 'seguranca-facial-biometric' } },
+];
+
+/** The first half of a life proof: a selfie, taken together with a short video. */
+export default function LifeProofSelfieScreen({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(SelfieStyles);
+  const [selfie, setSelfie] = useState<Selfie>();
+  const [sent, setSent] = useState<SelfieProtocols>();
+  useEffect(() => void findSentSelfie().then(setSent), []);
+
+  function setImage(taken?: Selfie) {
+    if (taken) LifeProofAnalytics.sendEventSelfieSelectedImage();
+    else LifeProofAnalytics.sendEventSelfieRemovedImage();
+    setSelfie(taken);
+    setSent(undefined);
+  }
+
+  // Giving up the capture is no failure.
+  const takeSelfie = () => KovSelfie.captureImage().then(setImage, () => {});
+
+  async function confirm() {
+    LifeProofAnalytics.sendEventSelfieClickedAdvance();
+    const protocols = selfie
+      ? await run(
+          () => sendSelfie(selfie),
+          (error) => {
+            LifeProofAnalytics.sendEventServerError(error);
+            navigation.navigate('LifeProofResultScreen', { error: error.message });
+          },
+        )
+      : sent;
+    if (protocols) navigation.navigate('LifeProofDocumentScreen', protocols);
+  }
+
+  const isTaken = Boolean(selfie ?? sent);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Prova de vida" />}
+      footer={
+        isTaken ? (
+          <View style={styles.buttons}>
+            <Button label="CONTINUAR" width="auto" onPress={confirm} />
+            <Button
+              label="Tirar outra selfie"
+              kind="transparent"
+              width="auto"
+              onPress={() => {
+                setImage();
+                void takeSelfie();
+              }}
+            />
+          </View>
+        ) : (
+          <Button label="TIRAR SELFIE" width="auto" onPress={takeSelfie} />
+        )
+      }
+    >
+      <Title>{sent ? 'Sua selfie já chegou' : selfie ? 'Ficou boa?' : 'Mostre que é você'}</Title>
+      <View style={styles.place}>
+        <View style={styles.round}>
+          {selfie ? (
+            <Image source={{ base64: selfie.image }} width={SIDE} height={SIDE} accessibilityLabel="Sua selfie" />
+          ) : (
+            <Icon name={sent ? 'check' : 'seguranca-facial-biometric'} size="display" color={styles.iconColor} />
+          )}
+        </View>
+      </View>
+      {!isTaken && (
+        <Card>
+          {tips.map((tip) => (
+            <SimpleLine key={tip.label} {...tip} />
+          ))}
+        </Card>
+      )}
+    </ScreenContainer>
+  );
+}
+
+const SIDE = 208;
+
+const SelfieStyles = createStyles((tokens) => ({
+  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: tokens.SizeSpaceRegular },
+  round: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIDE,
+    height: SIDE,
+    overflow: 'hidden',
+    borderRadius: SIDE / 2,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  iconColor: tokens.ColorIconHighlight,
+  buttons: { gap: tokens.SizeSpaceSmall },
+}));

@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest';
+import { type Answer, startSandbox } from '@/sandbox';
+import { requestProtocol, requestPublishFile } from './operations';
+import { findSentSelfie, sendDocument, sendSelfie } from './send';
+
+const selfie = { image: btoa('selfie'), video: btoa('video') };
+const photo = { base64: btoa('rg'), type: 'image', mimetype: 'image/jpeg' };
+const identity = { codigoTipo: 1, front: photo, back: photo };
+
+/** Counts the requests that reach the bank. */
+async function start() {
+  const sandbox = startSandbox();
+  const asked = vi.spyOn(sandbox.bank, 'handle');
+  const count = ({ path }: Answer['operation']) => asked.mock.calls.filter(([{ url }]) => url.endsWith(path)).length;
+  await sandbox.logIn('marina');
+  return { ...sandbox, protocols: () => count(requestProtocol), files: () => count(requestPublishFile) };
+}
+
+test('a life proof that breaks off is resumed, and the next one begins anew', async () => {
+  const { bank, protocols, files } = await start();
+  const repair = bank.misbehave(requestPublishFile, 'fail');
+  await expect(sendSelfie(selfie)).rejects.toThrow();
+  repair();
+  expect([protocols(), files()]).toEqual([2, 1]);
+  const sent = await sendSelfie(selfie);
+  expect([protocols(), files()]).toEqual([3, 3]);
+  expect(await findSentSelfie()).toEqual(sent);
+
+  // Another picture goes under the protocols that are there.
+  expect(await sendSelfie({ ...selfie, image: btoa('outra') })).toEqual(sent);
+  expect([protocols(), files()]).toEqual([3, 4]);
+
+  await sendDocument(sent, identity);
+  expect(await findSentSelfie()).toBeUndefined();
+  expect((await sendSelfie(selfie)).numeroProtocoloAgrupador).not.toBe(sent.numeroProtocoloAgrupador);
+});
+
+test('nobody joins the files of the customer before', async () => {
+  const { logIn } = await start();
+  const hers = await sendSelfie(selfie);
+  await logIn('otavio');
+  expect(await findSentSelfie()).toBeUndefined();
+  expect((await sendSelfie(selfie)).numeroProtocoloAgrupador).not.toBe(hers.numeroProtocoloAgrupador);
+  await expect(sendDocument(hers, identity)).rejects.toThrow();
+});

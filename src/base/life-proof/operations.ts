@@ -1,0 +1,64 @@
+import { gateway } from '@/core/request';
+
+export const INDICADOR_SIM = 'S';
+export const INDICADOR_NAO = 'N';
+
+/** Kinds of file in the bank's document system. */
+export const FILE_TYPES = { document: 10, selfie: 12, microVideo: 14 } as const;
+
+export interface ProtocolRequest {
+  codigoIdentificacaoEntrega: number;
+  codigoCliente: string;
+  codigoClienteExecutante: string;
+  /** The protocol that holds all files together. The request for that one has neither it nor a file. */
+  numeroProtocoloVinculador?: number;
+  codigoTipoDocumento?: (typeof FILE_TYPES)[keyof typeof FILE_TYPES];
+  nomeExtensao?: string;
+  indicadorEnvioDossie?: 'S' | 'N';
+}
+
+interface ProtocolAnswer {
+  beanProvaDeVida: {
+    /** The protocol that holds all files together. */
+    numeroProtocoloVinculador: number;
+    /** The file's own. */
+    numeroProtocoloVinculado?: number;
+  };
+}
+
+export interface FileRecord {
+  /** Base64 text. */
+  numeroBinarioFrenteArquivo: string;
+  numeroTamanhoArquivoFrente?: number;
+  numeroBinarioFundoArquivo?: string;
+  numeroProtocoloIdentificadorDocumentoDigital: number;
+}
+
+export interface DocumentKind {
+  codigoTipo: number;
+  textoTipo: string;
+}
+
+const lifeProof = gateway('ged-prova-vida');
+const empty = 'Não foi possível enviar agora. Tente novamente em alguns minutos.';
+
+export const requestProtocol = lifeProof.post<ProtocolRequest, ProtocolAnswer>('v1/protocolo', { empty });
+export const requestPublishFile = lifeProof.post<FileRecord, { numeroTamanhoRecebido: number }>('v1/arquivo', {
+  empty,
+  timeoutMs: Number.POSITIVE_INFINITY,
+});
+export const listDocumentsLifeProof = lifeProof.get<
+  void,
+  DocumentKind[],
+  { beanProvaDeVida: { listaTipoDocumento: DocumentKind[] | null } }
+>('v1/documentos', { read: ({ beanProvaDeVida }) => beanProvaDeVida.listaTipoDocumento ?? [] });
+export const includeRegisterLifeProof = lifeProof.post<
+  {
+    codigoTipo: number;
+    numeroProtocoloFoto: number;
+    numeroProtocoloMicrofilmagem: number;
+    numeroProtocoloImagemDocumento: number;
+    numeroProtocoloPai: number;
+  },
+  { numeroRegistro: number }
+>('v1/registro', { empty });

@@ -1,0 +1,53 @@
+import { type Answer, answer, type Bank, refuse } from '@/sandbox';
+import { includeRegisterLifeProof, listDocumentsLifeProof, requestProtocol, requestPublishFile } from './operations';
+
+interface Protocol {
+  owner: string;
+  parent?: number;
+  /** How many bytes have arrived. */
+  size: number;
+}
+
+const protocols = (bank: Bank) => bank.records('life proof protocols', () => new Map<number, Protocol>());
+
+function ownProtocol(bank: Bank, owner: string, number: number): Protocol {
+  const protocol = protocols(bank).get(number);
+  if (protocol?.owner !== owner)
+    throw refuse(404, 'Protocolo não encontrado', { providencia: 'Comece a prova de vida de novo.' });
+  return protocol;
+}
+
+export const answers: Answer[] = [
+  answer(requestProtocol, ({ body, bank, customer }) => {
+    const parent = body.numeroProtocoloVinculador;
+    if (parent) ownProtocol(bank, customer.mci, parent);
+    const number = 880_100 + protocols(bank).size;
+    protocols(bank).set(number, { owner: customer.mci, parent, size: 0 });
+    return {
+      beanProvaDeVida: { numeroProtocoloVinculador: parent ?? number, numeroProtocoloVinculado: parent && number },
+    };
+  }),
+  answer(requestPublishFile, ({ body, bank, customer }) => {
+    const protocol = ownProtocol(bank, customer.mci, body.numeroProtocoloIdentificadorDocumentoDigital);
+    protocol.size = atob(body.numeroBinarioFrenteArquivo).length;
+    if (!protocol.size) throw refuse(422, 'O arquivo chegou vazio');
+    return { numeroTamanhoRecebido: protocol.size };
+  }),
+  answer(listDocumentsLifeProof, () => ({
+    beanProvaDeVida: {
+      listaTipoDocumento: [
+        { codigoTipo: 1, textoTipo: 'Carteira de identidade (RG)' },
+        { codigoTipo: 2, textoTipo: 'Carteira de motorista (CNH)' },
+        { codigoTipo: 3, textoTipo: 'Carteira de registro profissional' },
+      ],
+    },
+  })),
+  answer(includeRegisterLifeProof, ({ body, bank, customer }) => {
+    const files = [body.numeroProtocoloFoto, body.numeroProtocoloMicrofilmagem, body.numeroProtocoloImagemDocumento];
+    for (const number of files) {
+      const { parent, size } = ownProtocol(bank, customer.mci, number);
+      if (parent !== body.numeroProtocoloPai || size === 0) throw refuse(422, 'Falta um arquivo da prova de vida');
+    }
+    return { numeroRegistro: body.numeroProtocoloPai };
+  }),
+];

@@ -1,0 +1,7 @@
+import { screens } from '@/core/bundles';
+
+export const lifeProofScreens = screens({
+  LifeProofSelfieScreen: () => import('./LifeProofSelfieScreen'),
+  LifeProofDocumentScreen: () => import('./LifeProofDocumentScreen'),
+  LifeProofResultScreen: () => import('./LifeProofResultScreen'),
+});

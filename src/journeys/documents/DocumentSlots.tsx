@@ -1,0 +1,101 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Card } from '@/design-system/components/card/Card';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Image } from '@/design-system/components/icon/Image';
+import { Divider } from '@/design-system/components/line/Divider';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import { isPdf, PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+
+export interface DocumentFile {
+  base64: string;
+  type: string;
+  mimetype: string;
+}
+
+/** The files by the ids of their slots. */
+export type DocumentFiles = Record<string, DocumentFile | undefined>;
+
+interface Props {
+  navigation: Navigation;
+  /** What is asked for. Pictures are taken unless the slot names other kinds. */
+  slots: { id: string; label: string; kinds?: ('image' | 'pdf')[] }[];
+  files: DocumentFiles;
+  onChange(change: (files: DocumentFiles) => DocumentFiles): void;
+}
+
+// Sharp enough to read, small enough to send from a phone.
+const picture = { maximumDimension: 1600, maximumFileSizeKB: 4096 };
+
+/** The documents that a journey asks for: each can be photographed or chosen, looked at, replaced and taken away. */
+export function DocumentSlots({ navigation, slots, files, onChange }: Props) {
+  function press({ id, kinds = ['image'] }: Props['slots'][number]) {
+    const keep = (file?: DocumentFile) => onChange((others) => ({ ...others, [id]: file }));
+    const choose = (base64: string, type: string, mimetype: string) => keep({ base64, type, mimetype });
+    const selector = new KovDocumentSelector(navigation, 'DocumentPreviewScreen');
+    const file = files[id];
+    if (!file) {
+      selector.beginPicker(kinds, choose, picture);
+      return;
+    }
+    selector.acceptedOrigins = kinds;
+    selector.configuration = picture;
+    const shownAs = isPdf(file.type) ? PREVIEW_TYPES.PDF_BASE64 : PREVIEW_TYPES.IMAGE;
+    selector.showPreviewForExclusion(file.base64, shownAs, () => keep(undefined), choose);
+  }
+
+  return (
+    <Card>
+      {slots.map((slot, index) => (
+        <View key={slot.id}>
+          {index > 0 && <Divider />}
+          <DocumentSlot label={slot.label} file={files[slot.id]} onPress={() => press(slot)} />
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+function DocumentSlot({ label, file, onPress }: { label: string; file?: DocumentFile; onPress(): void }) {
+  const styles = useStyles(SlotStyles);
+  const state = file ? 'Toque para ver ou trocar' : 'Toque para adicionar';
+  return (
+    <PressArea accessibilityLabel={`${label}. ${state}`} onPress={onPress} style={styles.slot}>
+      <View style={styles.picture}>
+        {file && !isPdf(file.type) ? (
+          <Image source={{ base64: file.base64 }} width={SIDE} height={SIDE} />
+        ) : (
+          <Icon name={file ? 'arq-pdf' : 'ui-camera'} color={styles.iconColor} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Label>{label}</Label>
+        <Caption color={styles.textColor}>{state}</Caption>
+      </View>
+      {file && <Icon name="check" color={styles.doneColor} />}
+    </PressArea>
+  );
+}
+
+const SIDE = 52;
+
+const SlotStyles = createStyles((tokens) => ({
+  slot: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 76 },
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIDE,
+    height: SIDE,
+    overflow: 'hidden',
+    borderRadius: 14,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  texts: { flex: 1 },
+  iconColor: tokens.ColorIconHighlight,
+  textColor: tokens.ColorTextSoft,
+  doneColor: tokens.ColorIconSuccess,
+}));
