@@ -1,4 +1,5 @@
 import '@/ui-kit/register';
+import { lifeProofScreens } from '@/base/life-proof/screens';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
@@ -9,6 +10,7 @@ defineBundle({
     // The start always needs its first screen, so this one is not loaded apart.
     LoginContainer: { screen: LoginContainer },
     ...loginScreens,
+    ...lifeProofScreens,
     ...screens({
       HomeTabContainer: () => import('@/base/home/HomeTabContainer'),
       HomeTabContainerSafeMode: () => import('@/base/home/HomeTabContainerSafeMode'),
