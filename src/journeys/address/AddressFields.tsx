@@ -1,0 +1,103 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { queryClient } from '@/core/query';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { useFormField } from '@/design-system/form';
+import { askPostalCode } from './askPostalCode';
+import { type FoundAddress, findAddress } from './operations';
+import { PostalCode, postalCodeError } from './postal-code';
+
+/** What the fields put into the form's record. */
+export interface AddressValues {
+  /** "70040-010" */
+  cep: string;
+  nomeLogradouro: string;
+  numero: string;
+  complemento: string;
+  bairro: string;
+  /** Found by the postal code. */
+  cidade: string;
+  uf: string;
+  codigoMunicipio: number;
+}
+
+interface Props {
+  /** An address that the customer changes. */
+  initial?: Partial<AddressValues>;
+}
+
+/** The fields of an address. The postal code finds most of it, and who doesn't know the code finds that by the address. */
+export function AddressFields({ initial = {} }: Props) {
+  const [cep, setCep] = useState(PostalCode.write(initial.cep));
+  const digits = cep.replace('-', '');
+  const { data, error, isFetching, refetch } = useQuery(
+    { queryKey: ['postal code', digits], queryFn: () => findAddress({ cep: digits }), enabled: digits.length === 8 },
+    queryClient,
+  );
+  const problem = error?.message ?? (data && postalCodeError(data));
+
+  async function search() {
+    const found = await askPostalCode();
+    if (found) setCep(PostalCode.write(found.numeroCep));
+  }
+
+  return (
+    <>
+      <TextField
+        name="cep"
+        label="CEP"
+        type="cep"
+        required
+        value={cep}
+        onChangeText={setCep}
+        error={problem}
+        hint={isFetching ? 'Buscando o endereço…' : undefined}
+        customValidation={() => problem || (data ? '' : 'Aguarde o endereço deste CEP')}
+      />
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
+        {error && <Button label="TENTAR DE NOVO" kind="transparent" size="small" onPress={() => void refetch()} />}
+        <Button label="NÃO SEI O CEP" kind="transparent" size="small" onPress={() => void search()} />
+      </View>
+      {data && !problem && <Found key={digits} found={data} known={PostalCode.digits(initial.cep) === digits ? initial : {}} />}
+    </>
+  );
+}
+
+/** What the bank knows of the place, to be completed. */
+function Found({ found, known }: { found: FoundAddress; known: Partial<AddressValues> }) {
+  const { textoLogradouro, textoBairro, textoMunicipioEndereco: cidade, siglaUf: uf, codigoMunicipio } = found;
+  const [address, setAddress] = useState({
+    nomeLogradouro: known.nomeLogradouro || textoLogradouro || '',
+    numero: known.numero ?? '',
+    complemento: known.complemento ?? '',
+    bairro: known.bairro || textoBairro || '',
+  });
+  const field = (name: keyof typeof address) => ({
+    name,
+    value: address[name],
+    onChangeText: (text: string) => setAddress((former) => ({ ...former, [name]: text })),
+  });
+  return (
+    <>
+      <View accessibilityLiveRegion="polite">
+        <Caption>{`${cidade} - ${uf}`}</Caption>
+      </View>
+      <TextField {...field('nomeLogradouro')} label="Rua, avenida ou quadra" required maxLength={60} />
+      <TextField {...field('numero')} label="Número" required maxLength={10} />
+      <TextField {...field('complemento')} label="Complemento (opcional)" maxLength={30} />
+      <TextField {...field('bairro')} label="Bairro" required maxLength={40} />
+      <Value name="cidade" value={cidade} />
+      <Value name="uf" value={uf} />
+      <Value name="codigoMunicipio" value={codigoMunicipio} />
+    </>
+  );
+}
+
+/** Goes into the form's record without being typed. */
+function Value({ name, value }: { name: string; value: unknown }) {
+  useFormField(name, { getValue: () => value, validate: () => '' });
+  return null;
+}

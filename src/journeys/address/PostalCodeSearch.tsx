@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { TextField } from '@/design-system/components/field/TextField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { FormContext, type Values } from '@/design-system/form';
+import { DependentChoices } from '../dependent-choices/DependentChoices';
+import { Message } from '../Message';
+import { run } from '../run';
+import { useFormOf } from '../useFormOf';
+import { type FoundAddress, findPostalCodes, type PostalCodeQuery } from './operations';
+import { places } from './places';
+import { PostalCode } from './postal-code';
+
+interface Props {
+  onChoose(found: FoundAddress): void;
+}
+
+interface Found {
+  query: PostalCodeQuery;
+  addresses: FoundAddress[];
+  hasMore: boolean;
+}
+
+/** Finds postal codes by state, county, district and street. */
+export function PostalCodeSearch({ onChoose }: Props) {
+  const [found, setFound] = useState<Found>();
+
+  async function search(query: PostalCodeQuery, known: FoundAddress[] = []) {
+    const answer = await run(() => findPostalCodes(query));
+    if (answer) setFound({ query, addresses: [...known, ...(answer.listaCeps ?? [])], hasMore: answer.maisCeps === 'S' });
+  }
+  const searchOn = ({ query, addresses }: Found) =>
+    search({ ...query, ultimoCep: addresses[addresses.length - 1].numeroCep }, addresses);
+
+  const form = useFormOf(({ uf, cidade, bairro, nomeLogradouro }: Values) =>
+    search({
+      siglaUF: uf,
+      codigoMunicipio: Number(cidade),
+      nomeBairro: bairro,
+      nomeLogradouro: nomeLogradouro.trim().toUpperCase(),
+      ultimoCep: 0,
+    }),
+  );
+
+  const isFound = Boolean(found?.addresses.length);
+  return (
+    <>
+      {/* What was typed stays for another search. */}
+      <FormContext value={form}>
+        <View style={{ gap: 12, display: isFound ? 'none' : 'flex' }}>
+          <DependentChoices lists={places} />
+          <TextField name="nomeLogradouro" label="Rua, avenida ou quadra" required />
+          {found && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${found.query.nomeLogradouro}`} />}
+          <Button label="BUSCAR" width="auto" onPressFormBehavior="submit" debounceTime={500} />
+        </View>
+      </FormContext>
+      {found && isFound && (
+        <View>
+          {found.addresses.map((address) => (
+            <NavigationLine
+              key={`${address.numeroCep} ${address.textoLogradouro}`}
+              chevron
+              label={address.textoLogradouro || address.textoMunicipioEndereco}
+              description={`${address.textoBairro} · ${PostalCode.write(address.numeroCep)}`}
+              onPress={() => onChoose(address)}
+            />
+          ))}
+          {found.hasMore && <Button label="VER MAIS" kind="transparent" width="auto" onPress={() => void searchOn(found)} />}
+          <Button label="OUTRA BUSCA" kind="transparent" width="auto" onPress={() => setFound(undefined)} />
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { withoutLoader } from '../run';
+import type { FoundAddress } from './operations';
+import { PostalCodeSearch } from './PostalCodeSearch';
+
+const bottomSheetId = 'postal code';
+
+/** Helps the customer to a postal code. Gives nothing when the sheet is closed without one. */
+export const askPostalCode = () =>
+  withoutLoader(
+    () =>
+      new Promise<FoundAddress | undefined>((resolve) => {
+        let chosen: FoundAddress | undefined;
+        openBottomSheet({
+          bottomSheetId,
+          title: 'Buscar CEP',
+          onDismiss: () => resolve(chosen),
+          children: (
+            <PostalCodeSearch
+              onChoose={(found) => {
+                chosen = found;
+                closeBottomSheet(bottomSheetId);
+              }}
+            />
+          ),
+        });
+      }),
+  );

@@ -1,0 +1,41 @@
+import { StringUtil } from '@/core/text';
+import type { ChoiceList } from '../dependent-choices/useDependentChoices';
+import { listCounties, listDistricts, listStates } from './operations';
+
+/** Where in the country something is. */
+export const AddressDataService = {
+  getStates: () => listStates(),
+  getCountiesByUf: ({ siglaUF }: { siglaUF: string }) => listCounties({ siglaUF }),
+  getDistrictsByCounty: ({ codigoMunicipio }: { codigoMunicipio: string }) => listDistricts({ codigoMunicipio, codigoBairro: 0 }),
+};
+
+/** For `DependentChoices`: a state, one of its counties and one of that county's districts. */
+export const places: ChoiceList[] = [
+  {
+    name: 'uf',
+    label: 'Estado',
+    failure: 'Não foi possível carregar a lista de estados.',
+    async load() {
+      const states = await AddressDataService.getStates();
+      return states.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: StringUtil.capitalizeWords(nomeUf) }));
+    },
+  },
+  {
+    name: 'cidade',
+    label: 'Município',
+    failure: 'Não foi possível carregar a lista de municípios.',
+    async load(siglaUF) {
+      const counties = await AddressDataService.getCountiesByUf({ siglaUF });
+      return counties.map(({ cdMun, nmMun }) => ({ id: String(cdMun), label: nmMun }));
+    },
+  },
+  {
+    name: 'bairro',
+    label: 'Bairro',
+    failure: 'Não foi possível carregar a lista de bairros.',
+    async load(_, codigoMunicipio) {
+      const districts = await AddressDataService.getDistrictsByCounty({ codigoMunicipio });
+      return districts.map(({ nomeBairroComplemento: name }) => ({ id: name, label: name }));
+    },
+  },
+];

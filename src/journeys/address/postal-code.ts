@@ -1,0 +1,33 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+
+/** Servers also send a postal code (CEP) as a number, which has lost the zeros in front. */
+function digits(value?: string | number | null): string {
+  const sent = StringUtil.keepOnlyNumbers(value);
+  return sent ? sent.padStart(8, '0') : '';
+}
+
+export const PostalCode = {
+  digits,
+  /** "70040-010" */
+  write: (value?: string | number | null) => digits(value).replace(/^(\d{5})(\d{3})$/, '$1-$2'),
+  /** "70.040-010" */
+  writeWithDot: (value?: string | number | null) => digits(value).replace(/^(\d{2})(\d{3})(\d{3})$/, '$1.$2-$3'),
+};
+
+/** The first and the last day of a postal code, each "DD.MM.YYYY". */
+export interface Validity {
+  dataInicioValidade?: string;
+  dataFimValidade?: string;
+}
+
+const DAY = 'DD.MM.YYYY';
+
+/** What is wrong with a postal code that was looked up; "" when nothing is. */
+export function postalCodeError(found?: Validity | null, outsideItsDates = 'CEP expirado'): string {
+  if (!found?.dataInicioValidade || !found.dataFimValidade) return 'CEP inválido';
+  const today = DateUtil.format(new Date(), DAY);
+  const holds =
+    DateUtil.isSameOrBefore(found.dataInicioValidade, today, DAY) && DateUtil.isSameOrBefore(today, found.dataFimValidade, DAY);
+  return holds ? '' : outsideItsDates;
+}

@@ -1,0 +1,60 @@
+import { answerAnyone, refuse } from '@/sandbox';
+import { type FoundAddress, findAddress, findPostalCodes, listCounties, listDistricts, listStates } from './operations';
+
+type Row = [cep: number, street: string, district: string, county: string, code: number, state: string, lastDay?: string];
+
+// As numbers, so a code of São Paulo has lost its first zero.
+const rows: Row[] = [
+  [70040010, 'Setor Bancário Sul Quadra 1', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [70297400, 'SQS 116 Bloco A', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [70297410, 'SQS 116 Bloco B', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [70297420, 'SQS 116 Bloco C', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [70297430, 'SQS 116 Bloco D', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [70770100, 'CLN 303 Bloco A', 'Asa Norte', 'Brasília', 5300108, 'DF'],
+  [1310100, 'Avenida Paulista', 'Bela Vista', 'São Paulo', 3550308, 'SP'],
+  [5409000, 'Rua Cardeal Arcoverde', 'Pinheiros', 'São Paulo', 3550308, 'SP'],
+  [13010001, 'Rua Barão de Jaguara', 'Centro', 'Campinas', 3509502, 'SP', '31.12.2019'],
+  [37590000, '', '', 'Jacutinga', 3134905, 'MG'],
+];
+const names: Record<string, string> = { DF: 'DISTRITO FEDERAL', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
+const PAGE = 3;
+
+const addresses = rows.map(([numeroCep, street, district, county, codigoMunicipio, siglaUf, lastDay = '31.12.2099']) => {
+  const place = { textoMunicipioEndereco: county, codigoMunicipio, siglaUf };
+  const validity = { dataInicioValidade: '01.01.2001', dataFimValidade: lastDay };
+  return { numeroCep, textoLogradouro: street, textoBairro: district, ...place, ...validity } satisfies FoundAddress;
+});
+
+const unique = <T>(values: T[]) => [...new Set(values)].sort();
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();
+
+export const answers = [
+  answerAnyone(findAddress, ({ body }) => {
+    const found = addresses.find(({ numeroCep }) => numeroCep === Number(body.cep));
+    if (!found) throw refuse(422, 'CEP inválido', { errorCode: 'ARGSO003' });
+    return found;
+  }),
+  answerAnyone(findPostalCodes, ({ body }) => {
+    const fitting = addresses.filter(
+      ({ codigoMunicipio, textoBairro, textoLogradouro }) =>
+        codigoMunicipio === body.codigoMunicipio &&
+        textoBairro === body.nomeBairro &&
+        plain(textoLogradouro).includes(plain(body.nomeLogradouro)),
+    );
+    const next = fitting.findIndex(({ numeroCep }) => numeroCep === Number(body.ultimoCep)) + 1;
+    return { listaCeps: fitting.slice(next, next + PAGE), maisCeps: fitting.length > next + PAGE ? 'S' : 'N' };
+  }),
+  answerAnyone(listStates, () => ({
+    listaUF: unique(addresses.map(({ siglaUf }) => siglaUf)).map((siglaUf) => ({ siglaUf, nomeUf: names[siglaUf] })),
+  })),
+  answerAnyone(listCounties, ({ body }) => {
+    const here = addresses.filter(({ siglaUf }) => siglaUf === body.siglaUF);
+    const codes = new Map(here.map(({ textoMunicipioEndereco, codigoMunicipio }) => [textoMunicipioEndereco, codigoMunicipio]));
+    const found = [...codes].map(([nomeMunicipio, codigoMunicipio]) => ({ nomeMunicipio, codigoMunicipio }));
+    return { listaMunicipios: found };
+  }),
+  answerAnyone(listDistricts, ({ body }) => {
+    const here = addresses.filter(({ codigoMunicipio }) => codigoMunicipio === Number(body.codigoMunicipio));
+    return { listaBairros: unique(here.map(({ textoBairro }) => textoBairro || 'Centro')).map((nomeBairro) => ({ nomeBairro })) };
+  }),
+];

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { type ChoiceList, useDependentChoices } from './useDependentChoices';
+
+interface Props {
+  /** From the first to the last. */
+  lists: ChoiceList[];
+  /** Gets the ids that are chosen, as far as the customer has come. */
+  onChange?(chosen: string[]): void;
+}
+
+/** Fields of which each offers what fits the choices before it. The form gets the ids by the names of the lists. */
+export function DependentChoices({ lists, onChange }: Props) {
+  const { options, chosen, choose, begin } = useDependentChoices(lists);
+  const report = useRef(onChange);
+  useEffect(() => {
+    report.current = onChange;
+  });
+  useEffect(() => report.current?.(chosen), [chosen]);
+
+  return (
+    <>
+      {lists.map(({ name, label }, place) => (
+        <SelectField
+          key={name}
+          name={name}
+          label={label}
+          required
+          customValidation={(id) => (id ? '' : 'Campo obrigatório')}
+          disabled={!options[place]}
+          optionsList={options[place] ?? []}
+          value={chosen[place] ?? ''}
+          onSelect={(id) => void choose(place, id)}
+        />
+      ))}
+      {options.length === 0 && <Button label="TENTAR DE NOVO" kind="transparent" size="small" onPress={begin} />}
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { useEffect, useRef, useState } from 'react';
+import { kit } from '@/core/ports';
+import type { Option } from '@/design-system/components/choice/options';
+import { run } from '../run';
+
+export interface ChoiceList {
+  name: string;
+  label: string;
+  /** Gives what fits the ids that are chosen from the lists before. */
+  load(...chosen: string[]): Promise<Option[]>;
+  /** What the customer is told when the list doesn't come. */
+  failure: string;
+}
+
+/** The first entry of every list takes a choice back. */
+const NONE: Option = { id: '', label: 'Selecione' };
+
+/** Lists that depend on each other: a new choice brings the next list, and what was chosen further down goes. */
+export function useDependentChoices(lists: ChoiceList[]) {
+  const [state, setState] = useState({ options: [] as Option[][], chosen: [] as string[] });
+
+  /** A list that doesn't come leaves everything as it was. */
+  async function load(place: number, chosen: string[]) {
+    const list = lists[place];
+    const loaded = await run(
+      () => list.load(...chosen),
+      () => kit().KovAlert.alert(list.failure),
+    );
+    if (loaded) setState({ options: [...state.options.slice(0, place), [NONE, ...loaded]], chosen });
+  }
+
+  async function choose(place: number, id: string) {
+    const chosen = [...state.chosen.slice(0, place), id];
+    if (id && place + 1 < lists.length) await load(place + 1, chosen);
+    else setState({ options: state.options.slice(0, place + 1), chosen: id ? chosen : chosen.slice(0, place) });
+  }
+
+  const begin = () => void load(0, []);
+  const first = useRef(begin);
+  useEffect(() => first.current(), []);
+
+  return { ...state, choose, begin };
+}
