@@ -42,7 +42,10 @@ export const answers = [
         plain(textoLogradouro).includes(plain(body.nomeLogradouro)),
     );
     const next = fitting.findIndex(({ numeroCep }) => numeroCep === Number(body.ultimoCep)) + 1;
-    return { listaCeps: fitting.slice(next, next + PAGE), maisCeps: fitting.length > next + PAGE ? 'S' : 'N' };
+    return {
+      listaCeps: fitting.slice(next, next + PAGE),
+      maisCeps: fitting.length > next + PAGE ? ('S' as const) : ('N' as const),
+    };
   }),
   answerAnyone(listStates, () => ({
     listaUF: unique(addresses.map(({ siglaUf }) => siglaUf)).map((siglaUf) => ({ siglaUf, nomeUf: names[siglaUf] })),
