@@ -1,0 +1,60 @@
+import { type ReactNode, useState } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+
+export interface Choice<Option> {
+  label: string;
+  description?: string;
+  /** The longest text that the customer may type beside the choice. Without it nothing is typed. */
+  textLength?: number;
+  option: Option;
+}
+
+interface Props<Option> {
+  title: string;
+  text?: string;
+  choices: Choice<Option>[];
+  nextLabel?: string;
+  /** Gets the chosen option, if there is one, and what was typed to it. */
+  onNext(option: Option | undefined, typed: string): void;
+  children?: ReactNode;
+}
+
+/** One question and its options. What follows is decided by `nextStep`. */
+export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'PRÓXIMO', onNext, children }: Props<Option>) {
+  const [place, setPlace] = useState<string>();
+  const [typed, setTyped] = useState('');
+  const chosen = choices[Number(place)];
+  const options = choices.map(({ label, description }, index) => ({ id: String(index), label, description }));
+
+  function choose(next: string) {
+    setPlace(next);
+    setTyped('');
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label={nextLabel} width="auto" debounceTime={500} onPress={() => onNext(chosen?.option, typed.trim())} />}
+    >
+      <Title size="large">{title}</Title>
+      {text && <Paragraph>{text}</Paragraph>}
+      {children}
+      <RadioButtonGroup accessibilityLabel={title} options={options} selectedId={place} onSelect={choose} />
+      {chosen?.textLength !== undefined && (
+        <TextAreaField
+          key={place}
+          label="Conte o que aconteceu"
+          value={typed}
+          maxLength={chosen.textLength}
+          onChangeText={setTyped}
+        />
+      )}
+    </ScreenContainer>
+  );
+}
