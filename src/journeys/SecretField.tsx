@@ -1,4 +1,4 @@
-import { type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, type RefObject, useContext, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, TextInput } from 'react-native';
 import { FieldBase, FieldBaseStyles } from '@/design-system/components/field/FieldBase';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -10,21 +10,27 @@ export interface SecretFieldHandle {
   focus(): void;
   /** Shows what the bank said of the password, until the next key press. */
   refuse(message: string): void;
+  /** For the field that repeats it. */
+  read(): string;
 }
 
 interface Props {
   /** The form's record holds the secret's handle under this name, never the password itself. */
   name: string;
   label: string;
+  /** Says more than the label where that is short. */
+  accessibilityLabel?: string;
   length: number;
   /** Letters are allowed too. */
   alphanumeric?: boolean;
+  /** The field whose text has to be typed here once more. */
+  repeats?: RefObject<SecretFieldHandle | null>;
   autoFocus?: boolean;
   ref?: Ref<SecretFieldHandle>;
 }
 
 /** A password field whose text goes into the holder of secrets at each key press, and into no state. A submit empties it. */
-export function SecretField({ name, label, length, alphanumeric, autoFocus, ref }: Props) {
+export function SecretField({ name, label, accessibilityLabel = label, length, alphanumeric, repeats, autoFocus, ref }: Props) {
   const styles = useStyles(FieldBaseStyles);
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
@@ -54,10 +60,12 @@ export function SecretField({ name, label, length, alphanumeric, autoFocus, ref 
       setError(message);
       focus();
     },
+    read: secret.read,
   }));
   useFormField(name, {
     validate() {
-      const message = typed.current === length ? '' : `Digite os ${length} dígitos da senha`;
+      const isOther = repeats?.current && repeats.current.read() !== secret.read();
+      const message = typed.current < length ? `Digite os ${length} dígitos` : isOther ? 'As duas senhas são diferentes' : '';
       setError(message);
       return message;
     },
@@ -86,7 +94,7 @@ export function SecretField({ name, label, length, alphanumeric, autoFocus, ref 
     >
       <TextInput
         ref={input}
-        accessibilityLabel={label}
+        accessibilityLabel={accessibilityLabel}
         accessibilityHint={error || undefined}
         aria-invalid={error !== '' || undefined}
         secureTextEntry={!visible}

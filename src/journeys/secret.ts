@@ -21,6 +21,8 @@ export async function onlyFor<T>(secret: string, work: Promise<T>): Promise<T> {
 /** What is typed into a password field: kept by the holder from the key press on, and never by the screen. */
 export interface TypedSecret {
   type(text: string): void;
+  /** For comparing two fields. */
+  read(): string;
   /** Gives the handle to whoever sends the secret, and keeps nothing. */
   hand(): string;
 }
@@ -29,17 +31,21 @@ export interface TypedSecret {
 export function useSecret(): TypedSecret {
   const secret = useMemo(() => {
     let handle = '';
-    return {
-      type(text: string) {
-        takeSecret(handle);
-        handle = text && keepSecret(text);
-      },
-      hand() {
-        const given = handle;
-        handle = '';
-        return given;
-      },
-    };
+    function type(text: string) {
+      takeSecret(handle);
+      handle = text && keepSecret(text);
+    }
+    function read() {
+      const text = takeSecret(handle) ?? '';
+      type(text);
+      return text;
+    }
+    function hand() {
+      const given = handle;
+      handle = '';
+      return given;
+    }
+    return { type, read, hand };
   }, []);
   useEffect(() => () => secret.type(''), [secret]);
   return secret;

@@ -21,6 +21,8 @@ interface Signature<A> extends Partial<SecretQuestion> {
    * `(password) => pay(draft, password)`, others in the body: `(senhaConta) => pay({ ...draft, senhaConta })`.
    */
   send(password: string, proof: DeviceProof): Promise<A>;
+  /** Tells the customer of a refusal that needs more than an alert. False leaves it to the alert. */
+  tell?(refusal: KovError): boolean;
 }
 
 const WRONG_PASSWORD = 'Senha incorreta';
@@ -30,7 +32,7 @@ const WRONG_PASSWORD = 'Senha incorreta';
  * or nothing when the customer gave up or has been told what went wrong.
  */
 export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
-  const { typed, checksDevice = true, challenge, send, ...question } = signature;
+  const { typed, checksDevice = true, challenge, send, tell, ...question } = signature;
   if (checksDevice && !(await passGate(KovNavigation.navigation?.navigate))) {
     takeSecret(typed?.secret ?? '');
     return undefined;
@@ -40,7 +42,7 @@ export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
 }
 
 async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | undefined> {
-  const { typed, challenge, send } = signature;
+  const { typed, challenge, send, tell } = signature;
   const { KovReinforcementAnimation } = await import('@/ui-kit/overlays/KovReinforcementAnimation');
   const end = (succeeded: boolean) => new Promise<void>((resolve) => KovReinforcementAnimation.hide(succeeded, resolve));
   KovReinforcementAnimation.show(challenge && PasswordChallengeWarning);
@@ -58,8 +60,8 @@ async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | 
       if (!typed) return sign({ ...signature, checksDevice: false, refusal });
       typed.field?.refuse(refusal);
     } else if (error.outcomeUnknown) {
-      kit().KovAlert.alert(UNKNOWN_OUTCOME_MESSAGE, 'ERROR', undefined, goHome);
-    } else {
+      kit().KovAlert.alert(UNKNOWN_OUTCOME_MESSAGE, 'ERROR', undefined, leave);
+    } else if (!tell?.(error)) {
       kit().KovAlert.alert(error, 'ERROR');
     }
     return undefined;
@@ -73,4 +75,8 @@ function askPassword(question: Partial<SecretQuestion> & { title: string }) {
 }
 
 /** Nobody knows what the bank did. The home shows it; the screen that sent the operation must not send it again. */
-const goHome = () => KovNavigation.navigation?.navigate('HomeTabContainer');
+function leave() {
+  const { navigation } = KovNavigation;
+  if (KovUser.isUserLoggedIn()) navigation?.navigate('HomeTabContainer');
+  else navigation?.popToTop();
+}

@@ -5,9 +5,13 @@ export { LoginBiometryAutorizationModal } from './biometry/LoginBiometryAutoriza
 export type { EnterPasswordParams } from './company/company';
 export { parseParamsPJ } from './company/parseParamsPJ';
 export { forgotPasswordFirstStep } from './company/password-change';
+export { type Credentials, credentialsOf } from './flow/credentials';
 export { LoginSessionCoordinator } from './flow/LoginSessionCoordinator';
 export { LOGIN_MODE } from './flow/login-mode';
 export { getLoginParameters, toNC, toPF, toPJ } from './flow/phone-side';
 export { LogoutService } from './flow/session';
+export { signIn } from './flow/sign-in';
+export { chooseHolder } from './new-account/chooseHolder';
 export { changePasswordPj, executeGetUserData, type SafeModeUser } from './operations';
 export { handleSafeModeError } from './safe-mode/safe-mode';
+export { describeNumbers } from './screen/account-types';

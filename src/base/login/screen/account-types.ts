@@ -20,6 +20,9 @@ interface AccountType {
 /** Joins words and hyphens, so that no line ends inside a number. */
 const unbroken = (text: string) => text.replace(' ', '\u00A0').replace('-', '-\u2060');
 
+export const describeNumbers = (branch: string, number: string) =>
+  `${unbroken(`Agência ${branch}`)} · ${unbroken(`Conta ${number}`)}`;
+
 const eightDigits = { label: 'Senha de 8 dígitos' };
 
 export const accountTypes: AccountType[] = [
@@ -34,7 +37,7 @@ export const accountTypes: AccountType[] = [
     ],
     password: eightDigits,
     describe: ({ accountPF: { branch, branch_digit, number, number_digit } }) =>
-      `${unbroken(`Agência ${branch}-${branch_digit}`)} · ${unbroken(`Conta ${number}-${number_digit}`)}`,
+      describeNumbers(`${branch}-${branch_digit}`, `${number}-${number_digit}`),
   },
   {
     value: 'pj',
