@@ -14,6 +14,7 @@ defineBundle({
     ...screens({
       HomeTabContainer: () => import('@/base/home/HomeTabContainer'),
       HomeTabContainerSafeMode: () => import('@/base/home/HomeTabContainerSafeMode'),
+      DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen'),
     }),
   },
 });
