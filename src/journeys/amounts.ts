@@ -1,0 +1,26 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { scopedStore } from '@/core/state';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+
+const PREFERENCE = 'showBalanceValuesOnHome';
+
+/** Whether the account in use shows its amounts, or hides them from whoever looks on. */
+const shown = scopedStore('customer', () => KovUser.account?.preferences?.[PREFERENCE] !== false);
+
+/** Amounts show until the customer hides them. */
+export const useAmountsShown = () => shown();
+
+export function showAmounts(show: boolean): void {
+  shown.setState(show, true);
+  if (KovUser.account) void accounts.setPreferenceForAccount(KovUser.account, PREFERENCE, show);
+  EventBus.publish(LIRRA_CONSTANTS.SHOW_BALANCED_STATUS, show);
+  EventBus.publish(LIRRA_CONSTANTS.HIDE_OR_SHOW_HOME_VALUES, show);
+}
+
+/** 123450 cents are "R$ 1.234,50", and "- R$ 1.234,50" below zero. */
+export const writeReais = (cents: number) => `${cents < 0 ? '- ' : ''}R$ ${Money.format(Math.abs(cents))}`;
+
+/** What stands in the place of an amount that is hidden. */
+export const HIDDEN_AMOUNT = 'R$ ***';

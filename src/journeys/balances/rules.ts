@@ -1,0 +1,20 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { scopedStore } from '@/core/state';
+import { KovUser } from '@/core/user';
+import type { ShownRule } from './group';
+
+const PREFERENCE = 'customShowOnHomeRules';
+
+/** What the customer wants to see in the balance on the home, for the account in use. */
+export const shownRules = scopedStore('customer', () => ({
+  list: (KovUser.account?.preferences?.[PREFERENCE] ?? []) as ShownRule[],
+}));
+
+/** The latest choice for a product counts. */
+export function addCustomShowOnHome(rule: ShownRule): void {
+  const isOther = ({ codigoTipo, codigoProduto }: ShownRule) =>
+    codigoTipo !== rule.codigoTipo || codigoProduto !== rule.codigoProduto;
+  const list = [...shownRules.getState().list.filter(isOther), rule];
+  shownRules.setState({ list });
+  if (KovUser.account) void accounts.setPreferenceForAccount(KovUser.account, PREFERENCE, list);
+}

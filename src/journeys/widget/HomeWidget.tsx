@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { EventBus, LIRRA_CONSTANTS, lazyWrapper } from '@/core/events';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import type { Widget } from './defineWidget';
+import { WidgetFailure } from './WidgetFailure';
+import { WidgetHeader } from './WidgetHeader';
+import { WidgetNet } from './WidgetNet';
+import { WidgetShape } from './WidgetShape';
+
+/** The data of all widgets is kept under this key. */
+export const WIDGETS = 'home widgets';
+
+interface Props {
+  widget: Widget;
+  navigation: Navigation;
+  /** The customer can see its place: it loads from then on. */
+  isSeen: boolean;
+  /** Hears once that the first load has ended, well or not, or that there is nothing to load. */
+  onDone(id: string): void;
+}
+
+export function HomeWidget({ widget, navigation, isSeen, onDone }: Props) {
+  const { id, title, action, load, view: View } = widget;
+  const [isAvailable] = useState(() => widget.available?.() !== false);
+  const isTurn = useTurn(isSeen && isAvailable);
+  const { data, error, isFetched, isFetching, refetch } = useQuery(
+    // The query layer wants a value also where there is nothing to load.
+    { queryKey: [WIDGETS, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn },
+    queryClient,
+  );
+  useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.LOAD_WIDGET_DATA + id, widget, () => void refetch()), [id, widget, refetch]);
+  useOnce(!isAvailable || isFetched, () => onDone(id));
+
+  if (!isAvailable) return null;
+  return (
+    <Card>
+      {title && <WidgetHeader title={title} action={action} navigation={navigation} />}
+      {data !== undefined ? (
+        <WidgetNet id={id}>
+          <View data={data} navigation={navigation} />
+        </WidgetNet>
+      ) : error && !isFetching ? (
+        <WidgetFailure onRetry={refetch} />
+      ) : (
+        <WidgetShape />
+      )}
+    </Card>
+  );
+}
+
+/** True from when the widget is seen, unless the home lies behind something that the customer wanted first. */
+function useTurn(isSeen: boolean): boolean {
+  const [isTurn, setTurn] = useState(false);
+  useEffect(() => {
+    if (isSeen && !isTurn) return lazyWrapper(() => setTurn(true), 'HomeLazyMode');
+  }, [isSeen, isTurn]);
+  return isTurn;
+}
+
+function useOnce(isTime: boolean, act: () => void) {
+  const isDone = useRef(false);
+  useEffect(() => {
+    if (!isTime || isDone.current) return;
+    isDone.current = true;
+    act();
+  });
+}

@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Title } from '@/design-system/components/text/Title';
+import { type Entry, openEntry, useEntries } from '../entries';
+
+interface Props {
+  title: string;
+  action?: Entry;
+  navigation: Navigation;
+}
+
+export function WidgetHeader({ title, action, navigation }: Props) {
+  const [link] = useEntries(action ? [action] : []);
+  return (
+    <View style={row}>
+      <Title size="small" preventOverflow>
+        {title}
+      </Title>
+      {link && (
+        <LinkNavigation
+          label={link.label}
+          accessibilityContext={title}
+          onPress={() => openEntry(link, navigation)}
+          style={touch}
+        />
+      )}
+    </View>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 } as const;
+// The card's own padding gives it the height to touch.
+const touch = { marginVertical: -10, alignSelf: 'center' } as const;

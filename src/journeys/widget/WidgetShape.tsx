@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+/** The shape of a widget's content while it is on its way. */
+export function WidgetShape() {
+  const styles = useStyles(WidgetShapeStyles);
+  return (
+    <View role="progressbar" accessibilityLabel="Carregando" style={styles.shape}>
+      <View style={[styles.line, { width: '70%' }]} />
+      <View style={styles.line} />
+      <View style={[styles.line, { width: '85%' }]} />
+    </View>
+  );
+}
+
+const WidgetShapeStyles = createStyles((tokens) => ({
+  shape: { gap: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceRegular },
+  line: { height: 20, borderRadius: 10, backgroundColor: tokens.ColorBackgroundPressed },
+}));

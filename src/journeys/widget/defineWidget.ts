@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react';
+import type { Navigation } from '@/core/navigation';
+import type { Entry } from '../entries';
+
+/** A part of the home. `HomeWidget` loads and draws it: each by itself, so that none holds up the others. */
+export interface Widget<T = any> {
+  /** Its identifier in the account's list of widgets. */
+  id: string;
+  title?: string;
+  /** Where its header leads, such as "Ver tudo". */
+  action?: Entry;
+  /** Absent: for every customer. */
+  available?(): boolean;
+  /** Absent: there is nothing to load. */
+  load?(): Promise<T>;
+  view: ComponentType<WidgetViewProps<T>>;
+}
+
+export interface WidgetViewProps<T> {
+  data: T;
+  navigation: Navigation;
+}
+
+/** Checks that the view takes what is loaded. */
+export const defineWidget = <T = undefined>(widget: Widget<T>): Widget => widget;

@@ -1,0 +1,3 @@
+export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
+export { sendEventWidgetClick, setWidgetContext } from './events';
+export { HomeWidget, WIDGETS } from './HomeWidget';
