@@ -7,31 +7,32 @@ import { run } from '../run';
 import { useShellEvent } from '../useShellEvent';
 import { useCountdown } from './useCountdown';
 
-interface Props {
+export interface SmsCodeProps {
   /** How many digits the code has. */
   length?: number;
   /** Gives the code to the bank. What the bank says against it shows at the field. */
   check(code: string): Promise<unknown>;
+  /** Sends another code, and tells by itself when that fails. */
   resend(): Promise<unknown>;
   /** The bank has accepted the code. */
   onDone(): void;
-  /** True when it has dealt with the failure. Otherwise its message shows at the field. */
-  onError?(error: Error): boolean;
 }
 
 const FIRST_WAIT = 60;
 
 /** Takes the code of an SMS: the phone hands it over when it can read the message, or the customer types it. */
-export function SmsCode({ length = 6, check, resend, onDone, onError }: Props) {
+export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
-  const tell = (failure: Error) => void (onError?.(failure) || setError(failure.message));
 
   async function send(complete: string) {
     if (isChecking.current) return;
     isChecking.current = true;
-    const accepted = await run(() => check(complete).then(() => true), tell);
+    const accepted = await run(
+      () => check(complete).then(() => true),
+      ({ message }) => setError(message),
+    );
     isChecking.current = false;
     if (accepted) onDone();
   }
@@ -68,7 +69,7 @@ export function SmsCode({ length = 6, check, resend, onDone, onError }: Props) {
         inputProps={inputProps}
       />
       <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={confirm} />
-      <Resend resend={() => run(resend, tell)} />
+      <Resend resend={resend} />
     </View>
   );
 }
@@ -82,7 +83,7 @@ const inputProps = {
 } as const;
 
 /** Each time the customer has to wait a little longer. */
-function Resend({ resend }: Pick<Props, 'resend'>) {
+function Resend({ resend }: Pick<SmsCodeProps, 'resend'>) {
   const [left, start] = useCountdown(FIRST_WAIT);
   const wait = useRef(FIRST_WAIT);
 
