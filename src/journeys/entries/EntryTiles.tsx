@@ -3,7 +3,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import type { EntriesProps } from './EntryList';
+import type { EntriesProps } from './EntryRows';
 import { openEntry } from './openEntry';
 import { useEntries } from './useEntries';
 

@@ -1,5 +1,6 @@
 export type { Entry } from './Entry';
 export { EntryList } from './EntryList';
+export { EntryRows } from './EntryRows';
 export { EntryTiles } from './EntryTiles';
 export { openEntry } from './openEntry';
 export { useEntries } from './useEntries';

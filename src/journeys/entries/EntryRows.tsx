@@ -1,0 +1,33 @@
+import { Fragment } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { Entry } from './Entry';
+import { openEntry } from './openEntry';
+
+export interface EntriesProps {
+  entries: Entry[];
+  navigation: Navigation;
+  /** Hears of each press before the entry opens. */
+  onPress?(entry: Entry): void;
+}
+
+/** Shows all that it is given, for a card that already knows what this customer can use. */
+export function EntryRows({ entries, navigation, onPress }: EntriesProps) {
+  return entries.map((entry, index) => (
+    <Fragment key={entry.id}>
+      {index > 0 && <Divider />}
+      <NavigationLine
+        chevron
+        label={entry.label}
+        description={entry.description}
+        value={entry.badge}
+        prefixIconProps={entry.iconName ? { name: entry.iconName } : undefined}
+        onPress={() => {
+          onPress?.(entry);
+          openEntry(entry, navigation);
+        }}
+      />
+    </Fragment>
+  ));
+}
