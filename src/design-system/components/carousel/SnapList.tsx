@@ -1,0 +1,120 @@
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ScrollViewProps } from 'react-native';
+import { a11y, type Box } from '../../box';
+import { getWindowWidth } from '../../theme';
+import { useAutoplay } from './useAutoplay';
+import { useRest } from './useRest';
+
+export interface SnapListHandle {
+  snapToItem(index: number, animated?: boolean): void;
+}
+
+export interface SnapListProps<T = any> extends Omit<Box, 'children'> {
+  data: readonly T[];
+  renderItem(slide: { item: T; index: number }): ReactNode;
+  /** From the beginning of one item to that of the next. */
+  itemWidth: number;
+  firstItem?: number;
+  /** False lets the list stop anywhere. */
+  snaps?: boolean;
+  /** Where the item in focus stands. */
+  alignment?: 'start' | 'center' | 'end';
+  /** Begins at the right end. */
+  inverted?: boolean;
+  autoplay?: boolean;
+  /** Size of the items that aren't in focus. */
+  inactiveScale?: number;
+  /** Follows the scrolling, for marks below the list. */
+  scrollX?: Animated.Value;
+  /** The list has come to rest on another item. */
+  onSnap?(index: number): void;
+  ref?: Ref<SnapListHandle>;
+}
+
+const aligned = { start: 0, center: 0.5, end: 1 };
+
+/** Items side by side, of which one is in focus. Both kits' carousels stand on it. */
+export function SnapList<T>(props: SnapListProps<T>) {
+  const { data, renderItem, itemWidth, firstItem = 0, snaps = true, alignment = 'start', inverted, inactiveScale = 1 } = props;
+  const { autoplay = false, scrollX, onSnap, style, ref } = props;
+  const [width, setWidth] = useState(getWindowWidth);
+  const scroller = useRef<ScrollView>(null);
+  const current = useRef(firstItem);
+
+  const last = data.length - 1;
+  /** The place of an item from the left, and the item at a place. */
+  const turn = (index: number) => Math.max(0, Math.min(last, inverted ? last - index : index));
+  const room = Math.max(0, width - itemWidth);
+  const before = room * aligned[alignment];
+  const offsetOf = (index: number) => turn(index) * itemWidth - (snaps ? 0 : before);
+
+  function snapToItem(index: number, animated = true) {
+    scroller.current?.scrollTo({ x: Math.max(0, offsetOf(index)), animated });
+  }
+  useImperativeHandle(ref, () => ({ snapToItem }));
+  // What is in focus stays there when the list gets another width, and when more items come in front of it.
+  useLayoutEffect(() => snapToItem(current.current, false), [width, itemWidth, inverted && last]);
+
+  const rest = useRest((offset) => {
+    const index = turn(Math.round(offset / itemWidth));
+    if (!snaps || index === current.current) return;
+    current.current = index;
+    onSnap?.(index);
+  });
+  const play = useAutoplay(autoplay && last > 0, () => snapToItem((current.current + 1) % data.length));
+
+  const [ownX] = useState(() => new Animated.Value(offsetOf(firstItem)));
+  const followed = scrollX ?? ownX;
+  const isFollowed = scrollX !== undefined || inactiveScale !== 1;
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (isFollowed) followed.setValue(nativeEvent.contentOffset.x);
+    rest.moved(nativeEvent.contentOffset.x);
+  }
+
+  const scaleAt = (place: number) =>
+    followed.interpolate({
+      inputRange: [place - 1, place, place + 1].map((each) => each * itemWidth),
+      outputRange: [inactiveScale, 1, inactiveScale],
+      extrapolate: 'clamp',
+    });
+  const items = data.map((item, index) => (
+    <Animated.View
+      key={index}
+      style={[
+        { width: itemWidth },
+        snaps && ({ scrollSnapAlign: alignment, scrollSnapStop: 'always' } as object),
+        inactiveScale !== 1 && { transform: [{ scale: scaleAt(turn(index)) }] },
+      ]}
+    >
+      {renderItem({ item, index })}
+    </Animated.View>
+  ));
+
+  return (
+    <ScrollView
+      {...a11y(props)}
+      {...play}
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentOffset={{ x: Math.max(0, offsetOf(firstItem)), y: 0 }}
+      {...(snaps && onPhone(itemWidth))}
+      scrollEventThrottle={16}
+      onScroll={follow}
+      onScrollBeginDrag={rest.held}
+      onScrollEndDrag={rest.released}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[{ flexGrow: 0 }, snaps && inBrowser, style]}
+      contentContainerStyle={snaps && { paddingLeft: before, paddingRight: room - before }}
+    >
+      {inverted ? items.reverse() : items}
+    </ScrollView>
+  );
+}
+
+const onPhone = (itemWidth: number): ScrollViewProps => ({
+  snapToInterval: itemWidth,
+  decelerationRate: 'fast',
+  disableIntervalMomentum: true,
+});
+const inBrowser = { scrollSnapType: 'x mandatory' } as object;

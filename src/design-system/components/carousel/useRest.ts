@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+
+const STILL = 100;
+
+/** Tells where a list has come to rest. Browsers and phones say so in different ways or not at all. */
+export function useRest(onRest: (offset: number) => void) {
+  const latest = useRef(onRest);
+  latest.current = onRest;
+  const state = useRef({ offset: 0, isHeld: false, timer: undefined as ReturnType<typeof setTimeout> | undefined });
+
+  function watch() {
+    const { offset } = state.current;
+    state.current.timer = setTimeout(() => {
+      if (state.current.isHeld || state.current.offset !== offset) {
+        watch();
+        return;
+      }
+      state.current.timer = undefined;
+      latest.current(offset);
+    }, STILL);
+  }
+  useEffect(() => () => clearTimeout(state.current.timer), []);
+
+  return {
+    moved(offset: number) {
+      state.current.offset = offset;
+      if (!state.current.timer) watch();
+    },
+    held() {
+      state.current.isHeld = true;
+    },
+    released() {
+      state.current.isHeld = false;
+    },
+  };
+}

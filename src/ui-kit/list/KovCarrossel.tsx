@@ -1,0 +1,91 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { a11y, type Box } from '@/design-system/box';
+import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
+import { getWindowWidth } from '@/design-system/theme';
+import { type Held, useHandle } from '../held';
+import { ModeSelector } from '../scanner/ModeSelector';
+import { KovCarrosselPagination, type PaginationStyle } from './KovCarrosselPagination';
+
+export const KovCarrosselTemplates = {
+  CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION: 'defaultNoPagination',
+  CAROUSEL_TEMPLATE_CAMERA: 'barCode',
+} as const;
+
+interface Snapping {
+  snapToItem(index: number): void;
+}
+
+export interface KovCarrosselProps extends Box, Held<Snapping & { _carousel: Snapping }> {
+  data: any[];
+  renderItem(slide: { item: any; index: number }): ReactNode;
+  componentWidth?: number;
+  itemWidth?: number;
+  /** 0 counts as not given: then the first one after the add entry is in focus. */
+  firstItem?: number;
+  carouselTemplate?: string;
+  /** Comes to rest on one item at a time. */
+  enableSnap?: boolean;
+  /** Begins at the right end. */
+  inverted?: boolean;
+  activeSlideAlignment?: 'start' | 'center' | 'end';
+  /** Size of the items that aren't in focus. */
+  inactiveSlideScale?: number;
+  initialNumToRender?: number;
+  removeClippedSubviews?: boolean;
+  onSnapToItem?(index: number): void;
+  reference?(list: Snapping): void;
+  autoplay?: boolean;
+  is35Style?: boolean;
+  /** The list begins with an entry that adds something. */
+  showAddSign?: boolean;
+  paginationStyle?: PaginationStyle;
+  /** What the camera's template chooses from. */
+  selectorData?: { itemName: string }[];
+}
+
+/** Items side by side, with a mark for each of them below. */
+export function KovCarrossel(props: KovCarrosselProps) {
+  const { data, componentWidth = getWindowWidth(), itemWidth = componentWidth, carouselTemplate, showAddSign, reference } = props;
+  const { CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION, CAROUSEL_TEMPLATE_CAMERA } = KovCarrosselTemplates;
+  const list = useRef<SnapListHandle>(null);
+  const [selected, setSelected] = useState(props.firstItem || (showAddSign ? 1 : 0));
+  const [firstItem] = useState(selected);
+
+  function snapped(index: number) {
+    setSelected(index);
+    props.onSnapToItem?.(index);
+  }
+  const snapping = { snapToItem: (index: number) => list.current?.snapToItem(index) };
+  useHandle(props, { ...snapping, _carousel: snapping });
+  useHandle({ onRef: reference }, snapping);
+
+  if (carouselTemplate === CAROUSEL_TEMPLATE_CAMERA) {
+    return <ModeSelector modes={props.selectorData ?? []} selected={selected} onSelect={snapped} />;
+  }
+  return (
+    <View {...a11y(props)} style={[{ width: componentWidth, maxWidth: '100%' }, props.style]}>
+      <SnapList
+        ref={list}
+        data={data}
+        renderItem={props.renderItem}
+        itemWidth={itemWidth}
+        firstItem={firstItem}
+        snaps={props.enableSnap ?? true}
+        alignment={props.activeSlideAlignment ?? 'center'}
+        inverted={props.inverted}
+        inactiveScale={props.inactiveSlideScale || 1}
+        autoplay={props.autoplay}
+        onSnap={snapped}
+      />
+      {carouselTemplate !== CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION && (
+        <KovCarrosselPagination
+          {...props.paginationStyle}
+          itemsCount={data.length}
+          selected={selected}
+          showAddSign={showAddSign}
+        />
+      )}
+    </View>
+  );
+}
