@@ -1,7 +1,9 @@
 import '@/ui-kit/register';
+import { deviceScreens } from '@/base/device/screens';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
+import { passwordScreens } from '@/base/passwords/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
 defineBundle({
@@ -10,7 +12,9 @@ defineBundle({
     // The start always needs its first screen, so this one is not loaded apart.
     LoginContainer: { screen: LoginContainer },
     ...loginScreens,
+    ...deviceScreens,
     ...lifeProofScreens,
+    ...passwordScreens,
     ...screens({
       HomeTabContainer: () => import('@/base/home/HomeTabContainer'),
       HomeTabContainerSafeMode: () => import('@/base/home/HomeTabContainerSafeMode'),

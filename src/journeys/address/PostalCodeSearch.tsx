@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { FormContext, type Values } from '@/design-system/form';
+import type { Values } from '@/design-system/form';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
 import { Message } from '../Message';
 import { run } from '../run';
-import { useFormOf } from '../useFormOf';
+import { ScreenForm } from '../ScreenForm';
 import { type FoundAddress, findPostalCodes, type PostalCodeQuery } from './operations';
 import { places } from './places';
 import { PostalCode } from './postal-code';
@@ -33,28 +33,27 @@ export function PostalCodeSearch({ onChoose }: Props) {
   const searchOn = ({ query, addresses }: Found) =>
     search({ ...query, ultimoCep: addresses[addresses.length - 1].numeroCep }, addresses);
 
-  const form = useFormOf(({ uf, cidade, bairro, nomeLogradouro }: Values) =>
+  const begin = ({ uf, cidade, bairro, nomeLogradouro }: Values) =>
     search({
       siglaUF: uf,
       codigoMunicipio: Number(cidade),
       nomeBairro: bairro,
       nomeLogradouro: nomeLogradouro.trim().toUpperCase(),
       ultimoCep: 0,
-    }),
-  );
+    });
 
   const isFound = Boolean(found?.addresses.length);
   return (
     <>
       {/* What was typed stays for another search. */}
-      <FormContext value={form}>
+      <ScreenForm onSubmit={begin}>
         <View style={{ gap: 12, display: isFound ? 'none' : 'flex' }}>
           <DependentChoices lists={places} />
           <TextField name="nomeLogradouro" label="Rua, avenida ou quadra" required />
           {found && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${found.query.nomeLogradouro}`} />}
           <Button label="BUSCAR" width="auto" onPressFormBehavior="submit" debounceTime={500} />
         </View>
-      </FormContext>
+      </ScreenForm>
       {found && isFound && (
         <View>
           {found.addresses.map((address) => (

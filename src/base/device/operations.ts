@@ -1,0 +1,60 @@
+import { gateway } from '@/core/request';
+
+const ato = gateway('ato');
+
+export interface ReleasePhone {
+  /** Country code, area code and number: "5561999990000". */
+  codigoTelefone: string;
+}
+
+/** The phones that may get the code which releases a device. */
+export const findReleasePhones = ato.post<void, ReleasePhone[], { listaTelefone?: ReleasePhone[] }>('v1/liberacao/telefones', {
+  read: ({ listaTelefone }) => listaTelefone ?? [],
+});
+/** Tells the bank that a release goes on. */
+export const requestSendPing = ato.post('v1/liberacao/ping');
+export const requestSendSMS = ato.post<{ telefone: string; ddd: string }>('v1/liberacao/enviar-sms');
+export const checkReleaseCode = ato.post<{ codigoLiberacao: string }>('v1/liberacao/validar-sms');
+
+export interface SelfieAnswer {
+  codigoResposta?: string | number;
+}
+export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAmbiente?: string }, SelfieAnswer>(
+  'v1/liberacao/selfie',
+  { timeoutMs: Number.POSITIVE_INFINITY },
+);
+/** A number that the customer has now. The bank sends a code to it. */
+export const registerPhone = ato.post<{ telefone: string; ddd: string; protocolo?: string }>('v1/liberacao/cadastrar-telefone');
+
+export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: number; nomeBairro: string }>(
+  'v1/liberacao/endereco',
+  { signed: true },
+);
+/** Gives what the customer types at a computer that the bank knows. */
+export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador');
+
+/** The term of the emergency release. */
+export const readEmergencyTerm = ato.post<void, { textoTitulo: string; listaParagrafo: string[] }>(
+  'v1/termoemergencial/consultar',
+);
+
+/** For some days after its release a device moves less money. */
+export interface Quarantine {
+  quantidadeDias: number;
+  /** "DD/MM/YYYY" */
+  dataFim: string;
+}
+export const findQuarantine = ato.post<void, Quarantine>('v1/quarentena/consultar');
+
+export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { signed: true });
+
+/** What the bank knows of a device that is linked to a customer. */
+export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }, any>(
+  'v1/equipamentovinculado/{codigoCliente}/{idDispositivo}',
+  { signed: true },
+);
+
+/** Whether the customer recognises an access from another device. */
+export const answerReversePush = ato.post<{ codigoSolicitacao?: string; indicadorReconhecido: 'S' | 'N' }>(
+  'v1/pushreverso/responder',
+);

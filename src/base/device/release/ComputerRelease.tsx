@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/Loaded';
+import { startComputerRelease } from '../operations';
+import { ReleaseSteps } from './ReleaseSteps';
+
+const steps = [
+  'Entre na sua conta pelo computador que você já usa com o Kov.',
+  'Abra “Segurança” e depois “Liberar celular”.',
+  'Digite o código acima e confirme com sua senha.',
+];
+
+export default function ComputerRelease({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['computer release'], queryFn: () => startComputerRelease(), gcTime: 0 }, queryClient);
+  return (
+    <ReleaseSteps navigation={navigation} title="Libere este celular pelo computador" steps={steps}>
+      <Loaded query={query} shapes={1}>
+        {({ codigoConfirmacao }) => (
+          <Card>
+            <Caption>Código</Caption>
+            <Title size="display">{codigoConfirmacao}</Title>
+          </Card>
+        )}
+      </Loaded>
+    </ReleaseSteps>
+  );
+}

@@ -1,0 +1,42 @@
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import type { Values } from '@/design-system/form';
+import { places } from '@/journeys/address/places';
+import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { sign } from '@/journeys/sign';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { releaseByAddress } from '../operations';
+import { finishRelease, leaveRelease } from './ending';
+
+/** Releases this device for a customer who knows where the bank believes them to live. */
+export default function DeviceReleaseAddressScreen({ navigation }: { navigation: Navigation }) {
+  const close = { imageName: 'close', accessibilityLabel: 'Fechar', onPress: () => leaveRelease(navigation) };
+
+  async function release({ uf, cidade, bairro }: Values) {
+    const address = { siglaUf: uf, codigoMunicipio: Number(cidade), nomeBairro: bairro };
+    const answer = await sign({
+      title: 'Liberar este celular',
+      checksDevice: false,
+      send: (password) => releaseByAddress(address, password).then(() => true),
+    });
+    if (answer)
+      await finishRelease(navigation, 'Recebemos seu endereço, mas a liberação ainda não terminou. Tente de novo em instantes.');
+  }
+
+  return (
+    <ScreenContainer
+      header={
+        <KovNavigationHeader type="centerTitle" title="Liberação de dispositivo" navigation={navigation} rightButtons={close} />
+      }
+      footer={<Button label="LIBERAR ESTE CELULAR" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Title size="large">Onde você mora?</Title>
+      <ScreenForm onSubmit={release}>
+        <DependentChoices lists={places} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

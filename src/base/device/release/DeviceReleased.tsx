@@ -1,0 +1,19 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import { PhoneReleasedMessage } from '../sms-modal/PhoneReleasedMessage';
+import { useQuarantine } from '../status/quarantine';
+import { leaveRelease } from './ending';
+
+export default function DeviceReleased({ navigation }: { navigation: Navigation }) {
+  const { isOn, details } = useQuarantine();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={PhoneReleasedMessage.title}
+      text={isOn ? 'Nos primeiros dias, suas transações financeiras têm um limite menor.' : undefined}
+      details={details}
+      next={{ label: 'CONTINUAR', onPress: () => leaveRelease(navigation) }}
+      onClose={() => leaveRelease(navigation)}
+    />
+  );
+}

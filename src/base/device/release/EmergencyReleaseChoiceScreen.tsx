@@ -1,0 +1,82 @@
+import { FacetecFlags } from '@/base/security';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { DeviceLocationInfo } from '../DeviceLocationInfo';
+import { openEmergencyTerm } from './openEmergencyTerm';
+import type { ReleaseParams } from './phone-release';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { telephoneAuthorized: boolean; computerAuthorized: boolean } };
+}
+
+const recognisesFaces = FacetecFlags.useFacetec;
+
+/** Lets the customer choose how to release this phone. */
+export default function EmergencyReleaseChoiceScreen({ navigation, route: { params } }: Props) {
+  const { telephoneAuthorized, computerAuthorized } = params;
+
+  async function releaseByPhone() {
+    const surroundings = await DeviceLocationInfo.getDeviceInfo().catch(() => ({}));
+    const release: ReleaseParams = {
+      loginAccessArea: 'LIBERACAO_EMERGENCIAL',
+      jsonDadoAmbiente: JSON.stringify(surroundings),
+      useFacetec: recognisesFaces(),
+    };
+    navigation.navigate('PhoneRelease', release);
+  }
+
+  const ways = [
+    telephoneAuthorized && {
+      label: 'Código por SMS',
+      description: 'Enviamos para um telefone do seu cadastro',
+      iconName: 'ui-mobile',
+      open: releaseByPhone,
+    },
+    computerAuthorized && {
+      label: 'Computador',
+      description: 'Em um que você já usa com o Kov',
+      iconName: 'ui-laptop',
+      open: () => navigation.navigate('ComputerRelease'),
+    },
+    {
+      label: 'Endereço',
+      description: 'Confirme onde você mora',
+      iconName: 'ui-location',
+      open: () => navigation.navigate('DeviceReleaseAddress'),
+    },
+    {
+      label: 'Caixa eletrônico',
+      description: 'Com o seu cartão',
+      iconName: 'money-atm',
+      open: () => navigation.navigate('AtmOrientationsScreen', params),
+    },
+  ].filter((way) => way !== false);
+
+  return (
+    <ScreenContainer header={<NavbarHeader />}>
+      <Title size="large">Como você quer liberar este celular?</Title>
+      <Card>
+        {ways.map(({ label, description, iconName, open }, index) => (
+          <NavigationLine
+            key={label}
+            chevron
+            label={label}
+            description={description}
+            prefixIconProps={{ name: iconName }}
+            onPress={() => void open()}
+            style={index > 0 && { marginTop: 4 }}
+          />
+        ))}
+      </Card>
+      <Caption>Ao liberar, você concorda com o termo de liberação.</Caption>
+      <LinkNavigation label="Ler o termo" size="small" onPress={openEmergencyTerm} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,16 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import { leaveRelease } from './ending';
+
+/** The bank doesn't release the device this way. */
+export default ({ navigation }: { navigation: Navigation }) => (
+  <ResultScreen
+    navigation={navigation}
+    kind="failed"
+    title="Não foi possível liberar este celular por aqui"
+    text="Para proteger sua conta, a liberação agora é feita no caixa eletrônico."
+    next={{ label: 'VER COMO LIBERAR', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
+    other={{ label: 'AGORA NÃO', onPress: () => leaveRelease(navigation) }}
+    onClose={() => leaveRelease(navigation)}
+  />
+);

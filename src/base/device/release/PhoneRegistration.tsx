@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { run } from '@/journeys/run';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
+import { useBack } from '@/journeys/useBack';
+import { checkReleaseCode, registerPhone } from '../operations';
+import { finishRelease } from './ending';
+import { NOT_YET } from './PhoneRelease';
+import type { ReleaseParams } from './phone-release';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: ReleaseParams };
+}
+
+/** Takes the customer's new phone number, proved by a code that goes to it. */
+export default function PhoneRegistration({ navigation, route: { params } }: Props) {
+  const [phone, setPhone] = useState('');
+  const [isSent, setSent] = useState(false);
+  useBack(navigation, () => (isSent ? setSent(false) : navigation.goBack()));
+
+  function register(number: string) {
+    const { ddd, phoneNumber } = StringUtil.splitDDDAndPhoneNumber(number);
+    return run(() => registerPhone({ ddd, telefone: phoneNumber, protocolo: params?.protocolo }).then(() => true));
+  }
+
+  if (isSent) {
+    return (
+      <SmsCodeScreen
+        phone={phone}
+        check={(codigoLiberacao) => checkReleaseCode({ codigoLiberacao })}
+        resend={() => register(phone)}
+        onDone={() => void finishRelease(navigation, NOT_YET)}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label="ENVIAR CÓDIGO" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Title size="large">Qual é o seu celular?</Title>
+      <ScreenForm onSubmit={async () => (await register(phone)) && setSent(true)}>
+        <TextField name="telefone" label="Celular com DDD" type="phone" required value={phone} onChangeText={setPhone} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

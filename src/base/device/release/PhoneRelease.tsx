@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { maskPhone } from '@/journeys/sms-code/maskPhone';
+import { SmsCodeStep } from '@/journeys/sms-code/SmsCodeStep';
+import { checkReleaseCode, findReleasePhones } from '../operations';
+import { finishRelease } from './ending';
+import { type ReleaseParams, releaseBySelfie, sendPhoneReleaseSms, tellSmsFailure } from './phone-release';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: ReleaseParams };
+}
+
+/** Releases this device by a code that goes to one of the customer's phones, or by the customer's face. */
+export default function PhoneRelease({ navigation, route: { params = {} } }: Props) {
+  const query = useQuery({ queryKey: ['release phones'], queryFn: () => findReleasePhones() }, queryClient);
+  if (!query.data) {
+    return (
+      <ScreenContainer header={<NavbarHeader />}>
+        <Loaded query={query}>{() => null}</Loaded>
+      </ScreenContainer>
+    );
+  }
+  const phones = query.data.map(({ codigoTelefone: id }) => ({ id, label: maskPhone(id.slice(2)) }));
+  const bySelfie = { label: 'NÃO TENHO ESTES TELEFONES', onPress: () => void releaseBySelfie(navigation, params) };
+  return (
+    <SmsCodeStep
+      navigation={navigation}
+      phones={phones}
+      send={({ id }) => sendPhoneReleaseSms(id)}
+      check={(codigoLiberacao) => checkReleaseCode({ codigoLiberacao })}
+      onDone={() => void finishRelease(navigation, NOT_YET)}
+      onSendError={(error) => {
+        tellSmsFailure(error, navigation, params);
+        return true;
+      }}
+      otherWay={params.useFacetec ? bySelfie : undefined}
+    />
+  );
+}
+
+export const NOT_YET = 'Recebemos seu código, mas a liberação ainda não terminou. Tente de novo em instantes.';

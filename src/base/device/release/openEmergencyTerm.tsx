@@ -1,0 +1,26 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { queryClient } from '@/core/query';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/Loaded';
+import { readEmergencyTerm } from '../operations';
+
+export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergency term', children: <EmergencyTerm /> });
+
+function EmergencyTerm() {
+  const query = useQuery({ queryKey: ['emergency term'], queryFn: () => readEmergencyTerm() }, queryClient);
+  return (
+    <Loaded query={query} shapes={1}>
+      {({ textoTitulo, listaParagrafo }) => (
+        <View style={{ gap: 12 }}>
+          <Title>{textoTitulo}</Title>
+          {listaParagrafo.map((paragraph) => (
+            <Paragraph key={paragraph}>{paragraph}</Paragraph>
+          ))}
+        </View>
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,69 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { KovSelfie } from '@/core/shell';
+import { run } from '@/journeys/run';
+import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
+import { tellProblem } from './tellProblem';
+
+/** What a release hands on from screen to screen. */
+export interface ReleaseParams {
+  /** From where the customer came to the release. */
+  loginAccessArea?: string;
+  /** What is known of the device's surroundings, as JSON. */
+  jsonDadoAmbiente?: string;
+  /** The bank recognises the customer's face too. */
+  useFacetec?: boolean;
+  protocolo?: string;
+}
+
+/** "5561999990000" is the country code, the area code and the number. */
+export function splitPhoneId(phoneId: string | number): { ddd: string; telefone: string } {
+  const [, ddd, telefone] = /^\d{2}(\d{2})(\d+)$/.exec(String(phoneId)) ?? [];
+  if (!telefone) throw new Error('Este telefone está incompleto no seu cadastro. Escolha outro.');
+  return { ddd, telefone };
+}
+
+export async function sendPhoneReleaseSms(phoneId: string | number): Promise<void> {
+  const phone = splitPhoneId(phoneId);
+  requestSendPing().catch(() => {});
+  await requestSendSMS(phone);
+}
+
+/** The bank refuses further codes, or something else went wrong. */
+export function tellSmsFailure(error: Error, navigation: Navigation, { loginAccessArea }: ReleaseParams): void {
+  const { title, subject, message } = error as Partial<KovError> & Error;
+  if (message.toUpperCase().includes('LIMITE DE DESAFIOS')) {
+    navigation.navigate('HighRisk', { loginAccessArea });
+    kit().KovAlert.alert('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.', 'ERROR');
+  } else if (title || subject) tellProblem(title, subject);
+  else tellProblem('Hmm, tivemos um problema.', message.toUpperCase());
+}
+
+/** Lets the bank compare the customer's face, and goes on as it says. */
+export async function releaseBySelfie(navigation: Navigation, params: ReleaseParams): Promise<void> {
+  const taken = await KovSelfie.captureImage().catch(() => undefined);
+  if (!taken) return; // the customer has gone back from the camera
+  const { jsonDadoAmbiente: dadoAmbiente, protocolo } = params;
+  const answer = await run(() => checkSelfie({ imagem: taken.image, protocolo, dadoAmbiente }));
+  if (answer) onFacetecSelfieResult(answer, navigation, params);
+}
+
+export function onFacetecSelfieResult({ codigoResposta }: SelfieAnswer, navigation: Navigation, params: ReleaseParams): void {
+  const codigo = String(codigoResposta);
+  AnalyticsCentral.getInstance().sendPiwikEventWithParameters('FACETEC_SDK', 'FACETEC_SDK_CALL', 'CHAMADA_7918406_SUCCESS', {
+    codigo,
+  });
+  const { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo } = params;
+  if (codigo === '302') navigation.navigate('PhoneRegistration', { loginAccessArea, jsonDadoAmbiente, useFacetec, protocolo });
+  else if (codigo === '314') navigation.navigate('HighRisk', { loginAccessArea });
+  else {
+    kit().KovAlert.alert(
+      'Vamos precisar tirar uma nova selfie.\nCaso o erro persista, feche o App Kov e tente novamente.',
+      'ERROR',
+      undefined,
+      () => void releaseBySelfie(navigation, params),
+    );
+  }
+}

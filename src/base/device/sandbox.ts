@@ -1,0 +1,89 @@
+import { readReleaseChannels } from '@/core/authorisation/status';
+import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import {
+  answerReversePush,
+  blockDevice,
+  checkReleaseCode,
+  checkSelfie,
+  findLinkedEquipment,
+  findQuarantine,
+  findReleasePhones,
+  readEmergencyTerm,
+  registerPhone,
+  releaseByAddress,
+  requestSendPing,
+  requestSendSMS,
+  startComputerRelease,
+} from './operations';
+
+/** Every SMS brings the same code, so that nobody has to look it up. */
+export const SMS_CODE = '112233';
+const SMS_A_DAY = 5;
+const TRIES = 3;
+const DAYS = 3;
+/** The customer goes to the computer and types the code there. */
+const AT_THE_COMPUTER_MS = 10_000;
+
+const release = ({ records }: Customer) => records('device release', () => ({ sent: 0, wrong: 0, since: new Date() }));
+
+function setFree(customer: Customer) {
+  customer.device = 'QUARENTENA';
+  Object.assign(release(customer), { sent: 0, wrong: 0, since: new Date() });
+}
+
+function sendCode(customer: Customer) {
+  const state = release(customer);
+  if (state.sent >= SMS_A_DAY) throw refuse(429, 'Limite de desafios atingido');
+  state.sent += 1;
+  state.wrong = 0;
+}
+
+export const answers: Answer[] = [
+  answer(readReleaseChannels, () => ({ indicadorNumeroTelefoneLiberado: 'S', indicadorComputadorLiberado: 'S' })),
+  answer(findReleasePhones, ({ customer }) => ({
+    listaTelefone: [customer.phone, '61988887777'].map((phone) => ({ codigoTelefone: `55${phone}` })),
+  })),
+  answer(requestSendPing, () => {}),
+  answer(requestSendSMS, ({ customer }) => sendCode(customer)),
+  answer(registerPhone, ({ body, customer }) => {
+    sendCode(customer);
+    customer.phone = body.ddd + body.telefone;
+  }),
+  answer(checkReleaseCode, ({ body, customer }) => {
+    const state = release(customer);
+    if (state.wrong >= TRIES) throw refuse(403, 'Este código não vale mais', { providencia: 'Peça um novo código.' });
+    if (body.codigoLiberacao === SMS_CODE) return setFree(customer);
+    state.wrong += 1;
+    throw refuse(403, 'Código incorreto', { providencia: 'Confira o último SMS que você recebeu.' });
+  }),
+  answer(checkSelfie, () => ({ codigoResposta: 302 })),
+  answer(releaseByAddress, ({ body, customer }) => {
+    if (body.nomeBairro !== 'Asa Sul') {
+      throw refuse(403, 'O endereço não confere com o seu cadastro', { providencia: 'Tente de novo ou use outra forma.' });
+    }
+    setFree(customer);
+  }),
+  answer(startComputerRelease, ({ customer }) => {
+    setTimeout(() => setFree(customer), AT_THE_COMPUTER_MS);
+    return { codigoConfirmacao: '7K2P' };
+  }),
+  answer(readEmergencyTerm, () => ({
+    textoTitulo: 'Termo de liberação emergencial',
+    listaParagrafo: [
+      'A liberação emergencial permite fazer transações financeiras neste celular antes da confirmação em um caixa eletrônico.',
+      'Nos primeiros dias, o limite é de R$ 1.000,00 por dia. Se você não reconhecer a liberação, bloqueie o celular no aplicativo.',
+    ],
+  })),
+  answer(findQuarantine, ({ customer }) => {
+    const end = new Date(release(customer).since);
+    end.setDate(end.getDate() + DAYS);
+    return { quantidadeDias: DAYS, dataFim: end.toLocaleDateString('pt-BR') };
+  }),
+  answer(blockDevice, ({ customer }) => {
+    customer.device = 'NAO_AUTORIZADO';
+  }),
+  answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
+  answer(answerReversePush, () => {}),
+];
+
+export const pilots = ['LIB_100_DIGITAL'];
