@@ -56,6 +56,9 @@ export default () => (
     <Sample title="KovCarrossel, com entrada para adicionar">
       <KovCarrossel data={['Pedir um cartão', ...cards]} renderItem={card} itemWidth={280} showAddSign inactiveSlideScale={0.9} />
     </Sample>
+    <Sample title="KovCarrossel, visual mais novo">
+      <KovCarrossel is35Style autoplay data={cards} renderItem={card} itemWidth={320} firstItem={1} />
+    </Sample>
     <Sample title="Meses">
       <Months />
     </Sample>

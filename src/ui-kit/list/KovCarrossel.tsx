@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
+import { Pagination } from '@/design-system/components/carousel/Pagination';
 import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
 import { getWindowWidth } from '@/design-system/theme';
 import { type Held, useHandle } from '../held';
@@ -51,6 +52,9 @@ export function KovCarrossel(props: KovCarrosselProps) {
   const list = useRef<SnapListHandle>(null);
   const [selected, setSelected] = useState(props.firstItem || (showAddSign ? 1 : 0));
   const [firstItem] = useState(selected);
+  const [scrollX] = useState(() => new Animated.Value(0));
+  const hasMarks = carouselTemplate !== CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION;
+  const hasNewerMarks = hasMarks && props.is35Style;
 
   function snapped(index: number) {
     setSelected(index);
@@ -76,9 +80,11 @@ export function KovCarrossel(props: KovCarrosselProps) {
         inverted={props.inverted}
         inactiveScale={props.inactiveSlideScale || 1}
         autoplay={props.autoplay}
+        scrollX={hasNewerMarks ? scrollX : undefined}
         onSnap={snapped}
       />
-      {carouselTemplate !== CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION && (
+      {hasNewerMarks && <Pagination numberOfPages={data.length} scrollX={scrollX} pageWidth={itemWidth} />}
+      {hasMarks && !hasNewerMarks && (
         <KovCarrosselPagination
           {...props.paginationStyle}
           itemsCount={data.length}

@@ -48,8 +48,14 @@ export function SnapList<T>(props: SnapListProps<T>) {
   const before = room * aligned[alignment];
   const offsetOf = (index: number) => turn(index) * itemWidth - (snaps ? 0 : before);
 
+  const [ownX] = useState(() => new Animated.Value(0));
+  const followed = scrollX ?? ownX;
+  const isFollowed = scrollX !== undefined || inactiveScale !== 1;
+
   function snapToItem(index: number, animated = true) {
-    scroller.current?.scrollTo({ x: Math.max(0, offsetOf(index)), animated });
+    const x = Math.max(0, offsetOf(index));
+    if (!animated) followed.setValue(x); // a phone doesn't tell of a move that it needn't make
+    scroller.current?.scrollTo({ x, animated });
   }
   useImperativeHandle(ref, () => ({ snapToItem }));
   // What is in focus stays there when the list gets another width, and when more items come in front of it.
@@ -63,9 +69,6 @@ export function SnapList<T>(props: SnapListProps<T>) {
   });
   const play = useAutoplay(autoplay && last > 0, () => snapToItem((current.current + 1) % data.length));
 
-  const [ownX] = useState(() => new Animated.Value(offsetOf(firstItem)));
-  const followed = scrollX ?? ownX;
-  const isFollowed = scrollX !== undefined || inactiveScale !== 1;
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     if (isFollowed) followed.setValue(nativeEvent.contentOffset.x);
     rest.moved(nativeEvent.contentOffset.x);
