@@ -3,6 +3,7 @@ import { deviceScreens } from '@/base/device/screens';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
+import { menuScreens } from '@/base/menu/screens';
 import { passwordScreens } from '@/base/passwords/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
@@ -14,6 +15,7 @@ defineBundle({
     ...loginScreens,
     ...deviceScreens,
     ...lifeProofScreens,
+    ...menuScreens,
     ...passwordScreens,
     ...screens({
       HomeTabContainer: () => import('@/base/home/HomeTabContainer'),

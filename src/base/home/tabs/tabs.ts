@@ -26,7 +26,14 @@ const { MENU, HOME, SEARCH, NOTIFICATION, PROFILE } = tabBarIndexes;
 
 /** In the order in which they stand. */
 const tabs: Tab[] = [
-  { index: MENU, label: 'Menu', iconName: 'fin-services', title: 'Menu', trackingName: 'MenuNavigator' },
+  {
+    index: MENU,
+    label: 'Menu',
+    iconName: 'fin-services',
+    title: 'Menu',
+    trackingName: 'MenuNavigator',
+    screen: file(() => import('@/base/menu/MenuNavigator')),
+  },
   { index: HOME, label: 'Início', iconName: 'ui-home', title: 'Home', trackingName: 'Home', screen: HomeScreen },
   {
     index: SEARCH,
@@ -36,6 +43,7 @@ const tabs: Tab[] = [
     get trackingName() {
       return hasSearchScreen() ? 'SearchScreen' : 'MenuVoiceAssistant';
     },
+    screen: file(() => import('@/base/menu/SearchTab')),
     shownWhen: mustShowSearchTab,
   },
   {

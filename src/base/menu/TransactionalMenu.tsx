@@ -1,0 +1,75 @@
+import { use, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Divider } from '@/design-system/components/line/Divider';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { getAccountDescriptor } from './getAccountDescriptor';
+import { MenuTab } from './MenuTab';
+import { MenuSearchBar } from './search/MenuSearchBar';
+import { MenuSearchResults } from './search/MenuSearchResults';
+import { appSections } from './services/apps';
+import { MenuAccordionItem } from './services/MenuAccordionItem';
+import { TabTitle } from './TabTitle';
+import type { MenuItem } from './tree/MenuItem';
+import { menuEntries } from './tree/menuEntries';
+import { useTopTransactions } from './tree/usage';
+import { reloadMenu, useMenu } from './useMenu';
+
+/** All that the bank offers to this customer. */
+export default function TransactionalMenu({ navigation }: { navigation: Navigation }) {
+  const tab = use(MenuTab);
+  const menu = useMenu();
+  const [searchText, setSearchText] = useState('');
+
+  function performMenuSearch(text: string) {
+    setSearchText(text);
+    if (!text) reloadMenu();
+  }
+
+  return (
+    <ScreenContainer>
+      <TabTitle {...tab}>
+        <Caption>{getAccountDescriptor()}</Caption>
+      </TabTitle>
+      <MenuSearchBar text={searchText} onChangeText={performMenuSearch} />
+      {searchText.trim() ? (
+        <Loaded query={menu} shapes={4}>
+          {(items) => (
+            <MenuSearchResults
+              menu={items}
+              searchText={searchText}
+              navigation={navigation}
+              onClear={() => performMenuSearch('')}
+            />
+          )}
+        </Loaded>
+      ) : (
+        <>
+          <Loaded query={menu} shapes={4}>
+            {(items) => <MenuSections menu={items} navigation={navigation} />}
+          </Loaded>
+          {appSections.map((section) => (
+            <MenuAccordionItem key={section.title} {...section} navigation={navigation} />
+          ))}
+        </>
+      )}
+    </ScreenContainer>
+  );
+}
+
+function MenuSections({ menu, navigation }: { menu: MenuItem[]; navigation: Navigation }) {
+  const mostUsed = useTopTransactions(menu);
+  return (
+    <>
+      {mostUsed.length > 0 && (
+        <>
+          <EntryList title="Mais Utilizados" entries={menuEntries(mostUsed, navigation)} navigation={navigation} />
+          <Divider lineColor="soft" />
+        </>
+      )}
+      <EntryList title="Menu" entries={menuEntries(menu, navigation)} navigation={navigation} />
+    </>
+  );
+}

@@ -1,0 +1,9 @@
+import { typeOf, typeOfMode } from '@/base/login/screen/account-types';
+import { KovUser } from '@/core/user';
+
+/** Whose menu it is. A company's login may work on an individual account. */
+export function getAccountDescriptor(): string {
+  const { account, currentAccountPFFromPJ: accountPF } = KovUser;
+  if (!account) return '';
+  return accountPF ? typeOfMode('PF').describe({ ...account, accountPF }) : typeOf(account).describe(account);
+}

@@ -1,0 +1,39 @@
+import { type Answer, gateway, service } from '@/core/request';
+import type { MenuItem } from './tree/MenuItem';
+
+interface MenuAnswer {
+  menuTransacional?: { listaDeItensDoMenu?: MenuItem[] | null } | null;
+}
+
+export const findMenu = service('ServicoMenuTransacional').post<void, MenuItem[], MenuAnswer>('menuTransacional', {
+  read: ({ menuTransacional }) => menuTransacional?.listaDeItensDoMenu ?? [],
+});
+
+export interface Question {
+  /** What the customer said or typed. */
+  input: string;
+  ivroCorpusPiloto: boolean;
+  ivroCorpusPilotoRestrito: boolean;
+}
+
+/** Something that the assistant recognised, and between which letters of the question. */
+export interface Entity {
+  entity: string;
+  value: string;
+  location: [start: number, end: number];
+}
+
+/** Without `output.item` nothing in the menu is meant. */
+export interface Understood {
+  output?: { item?: MenuItem | null };
+  entities?: Entity[];
+}
+
+const dialog = (path: string) =>
+  gateway('ivro').post<Question, Understood, Answer<{ data?: Understood }>>(`v1/cognitivo/${path}/dialogo`, {
+    read: ({ response }) => response?.data ?? response ?? {},
+  });
+
+/** Two ways to the same assistant. */
+export const askIvro = dialog('ivro');
+export const askWex = dialog('wex');

@@ -1,0 +1,60 @@
+import { Fragment, useMemo } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { matchesText } from '@/design-system/search/matchesText';
+import { EntryList, useEntries } from '@/journeys/entries';
+import { Message } from '@/journeys/Message';
+import { appSections } from '../services/apps';
+import { MenuAccordionItem } from '../services/MenuAccordionItem';
+import { optimizeMenuForSearch } from '../tree/keys';
+import { leavesOf, type MenuItem } from '../tree/MenuItem';
+import { menuEntries } from '../tree/menuEntries';
+import { searchMenu } from '../tree/search';
+
+interface Props {
+  menu: MenuItem[];
+  searchText: string;
+  navigation: Navigation;
+  /** Shows what is in a found group right here. The menu's tab has a screen for that. */
+  unfolds?: boolean;
+  onClear(): void;
+}
+
+/** What the menu, the services and the help have for a text. */
+export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
+  const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
+  const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
+  const apps = useEntries(appSections.flatMap(({ entries }) => entries)).filter(({ label }) => matchesText(searchText, label));
+
+  if (!sections.length && !apps.length) {
+    return (
+      <Message
+        iconName="ui-search"
+        title={`Não encontramos “${searchText.trim()}”`}
+        text="Tente com outra palavra."
+        action={{ label: 'LIMPAR BUSCA', onPress: onClear }}
+      />
+    );
+  }
+  const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
+  return (
+    <>
+      {sections.map(({ title, key, data }) => {
+        const groups = unfolds ? data.filter(({ acao }) => !acao) : [];
+        return (
+          <Fragment key={key}>
+            <EntryList title={title} entries={entriesOf(data.filter((item) => !groups.includes(item)))} navigation={navigation} />
+            {groups.map((group) => (
+              <MenuAccordionItem
+                key={group.key}
+                title={group.texto ?? title}
+                entries={entriesOf(leavesOf(group.subitemDeMenu))}
+                navigation={navigation}
+              />
+            ))}
+          </Fragment>
+        );
+      })}
+      <EntryList title="Serviços e ajuda" entries={apps} navigation={navigation} />
+    </>
+  );
+}

@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { TabScreenProps } from '@/base/home';
+import type { Navigation } from '@/core/navigation';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { appSections } from '../services/apps';
+import { TabTitle } from '../TabTitle';
+import type { MenuItem } from '../tree/MenuItem';
+import { menuEntries } from '../tree/menuEntries';
+import { useTopTransactions } from '../tree/usage';
+import { useMenu } from '../useMenu';
+import { openVoiceSheet } from '../voice/openVoiceSheet';
+import { MenuSearchResults } from './MenuSearchResults';
+
+/** The tab that finds anything in the menu, the services and the help. */
+export default function SearchScreen({ navigation, searchRequests, ...title }: TabScreenProps) {
+  const menu = useMenu();
+  const [searchText, setSearchText] = useState('');
+  const bar = useRef<View>(null);
+  useEffect(() => {
+    if (searchRequests) typeInto(bar.current);
+  }, [searchRequests]);
+
+  return (
+    <ScreenContainer>
+      <TabTitle {...title} />
+      <View ref={bar}>
+        <SearchField
+          placeholder="O que você procura?"
+          value={searchText}
+          onChangeText={setSearchText}
+          suffixSearchFieldElement={
+            searchText === '' && (
+              <IconButton
+                iconProps={{ name: 'microphone' }}
+                accessibilityLabel="Buscar por voz"
+                onPress={() => openVoiceSheet(navigation)}
+              />
+            )
+          }
+        />
+      </View>
+      <Loaded query={menu} shapes={3}>
+        {(items) =>
+          searchText.trim() ? (
+            <MenuSearchResults
+              unfolds
+              menu={items}
+              searchText={searchText}
+              navigation={navigation}
+              onClear={() => setSearchText('')}
+            />
+          ) : (
+            <Suggestions menu={items} navigation={navigation} />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+/** What most customers need, while nothing is typed yet. */
+function Suggestions({ menu, navigation }: { menu: MenuItem[]; navigation: Navigation }) {
+  const mostUsed = menuEntries(useTopTransactions(menu), navigation, 'Menu Search');
+  return (
+    <>
+      <EntryList title="Mais Utilizados" entries={mostUsed} navigation={navigation} />
+      {appSections.map((section) => (
+        <EntryList key={section.title} {...section} navigation={navigation} />
+      ))}
+    </>
+  );
+}
+
+/** The field has no handle of its own. On phones the customer touches it. */
+function typeInto(bar: View | null) {
+  const element = bar as unknown as Partial<HTMLElement> | null;
+  element?.querySelector?.('input')?.focus();
+}

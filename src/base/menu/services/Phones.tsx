@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { EntryList } from '@/journeys/entries';
+import { defaultPhones, findHelpPhones } from './help-phones';
+
+/** The bank's numbers. A press calls. */
+export default function Phones({ navigation }: { navigation: Navigation }) {
+  const phones = useQuery({ queryKey: ['help phones'], queryFn: findHelpPhones, placeholderData: defaultPhones }, queryClient);
+  const entries = phones.data?.map(({ phoneNumber, title, subtitle }) => ({
+    id: title,
+    label: title,
+    description: `${phoneNumber}\n${subtitle}`,
+    iconName: 'telephone-circle',
+    target: { type: NavigationTypes.BROWSER, target: `tel:${phoneNumber}` },
+  }));
+  return (
+    <ScreenContainer header={<NavbarHeader title="Telefones" />}>
+      <EntryList entries={entries ?? []} navigation={navigation} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,42 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { NavigationTypes } from '@/core/navigation';
+import type { Entry } from '@/journeys/entries';
+import { AtendimentoArray } from './attendance';
+import { hasProducts } from './products';
+
+// What the bank offers beside the banking itself, also before a login.
+
+const { SCREEN } = NavigationTypes;
+const hasPFAccount = () => accounts.getAllAccounts().some(({ accountPF }) => accountPF?.idAccountPF);
+
+export const KOV_SERVICES: Entry[] = [
+  {
+    id: 'PRODUCTS',
+    label: 'Abra sua conta',
+    iconName: 'fin-bank-account',
+    visibleWhen: hasProducts,
+    target: { type: SCREEN, target: 'ServicesAndProductsScreen' },
+  },
+  {
+    id: 'SHOPPING',
+    label: 'Shopping Kov',
+    iconName: 'fin-kov-store',
+    visibleWhen: hasPFAccount,
+    target: { type: SCREEN, targetBundle: 'qel-shopping-qelapp' },
+  },
+  {
+    id: 'TICKETS',
+    label: 'Senhas e visitas',
+    iconName: 'leisure-ticket',
+    visibleWhen: hasPFAccount,
+    target: { type: SCREEN, target: 'ViewEmittedTickets' },
+  },
+];
+
+export const HELP_DESK = AtendimentoArray;
+
+/** As screens, menu and search show them. */
+export const appSections = [
+  { title: 'Serviços do Kovara', entries: KOV_SERVICES },
+  { title: 'Suporte e atendimento', entries: HELP_DESK },
+];

@@ -1,0 +1,46 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+
+interface PhoneSet {
+  phoneNumber: string;
+  title: string;
+  subtitle: string;
+}
+
+/** What holds while the bank's editors have published nothing else. */
+const basicContent = {
+  customerServiceCenter: {
+    phoneNumber: '0800 404 0001',
+    title: 'Central de atendimento',
+    subtitle: 'Todos os dias, a qualquer hora',
+  },
+  inclusive: {
+    phoneNumber: '0800 404 0088',
+    title: 'Atendimento inclusivo',
+    subtitle: 'Para quem não ouve ou não fala',
+  },
+  ombudsman: {
+    phoneNumber: '0800 404 5678',
+    title: 'Ouvidoria',
+    subtitle: 'Quando o primeiro atendimento não resolveu',
+  },
+};
+export const defaultPhones: PhoneSet[] = Object.values(basicContent);
+
+/** The published texts over the ones above. The customer always sees numbers; a lack is reported. */
+export const findHelpPhones = (): Promise<PhoneSet[]> => Promise.all(Object.entries(basicContent).map(findPhoneSet));
+
+async function findPhoneSet([key, basic]: [string, PhoneSet]): Promise<PhoneSet> {
+  const keepBasic = (code: string) => {
+    AnalyticsCentral.getInstance().sendPiwikEvent('AJUDA', 'FALHA_CONTEUDO', `TELEFONES||${key}||${code}`);
+    return basic;
+  };
+  try {
+    const text = await getFirstNewsTextByTitle({ titulo: `qel-telefones-${key}`, diretorio: 505208, localizacao: 7 });
+    if (!text) return keepBasic('ESPERAVA_UM_OBJETO');
+    const published = parsePublished<Partial<PhoneSet> | undefined>(text, undefined);
+    return published ? { ...basic, ...published } : keepBasic('FALHA_CONSULTA');
+  } catch {
+    return keepBasic('FALHA_CONSULTA');
+  }
+}

@@ -1,0 +1,19 @@
+import { FeatureFlag } from '@/core/features';
+import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { ask } from '@/journeys/ask';
+
+const portal = () => FeatureFlag.getFeatureValue('PORTAL_DOMAIN') ?? 'kovara.com.br';
+
+/** Opens a page outside of the application, once the customer agrees to go there. */
+export async function leaveApp(address: string, navigation: Navigation): Promise<boolean> {
+  const leaves = await ask({
+    title: 'Você está saindo do aplicativo Kov.',
+    text: `Ao clicar no botão abaixo você será redirecionado para uma página no portal ${portal()} ou um dos nossos parceiros.`,
+    yes: 'IR PARA O SITE',
+    no: 'FICAR AQUI',
+  });
+  return leaves && open({ type: NavigationTypes.BROWSER, target: address }, navigation);
+}
+
+/** The bank's page that finds a branch. */
+export const findKov = (navigation: Navigation) => leaveApp(`https://www.${portal()}/encontreokov`, navigation);

@@ -1,0 +1,50 @@
+import { toPF, toPJ } from '@/base/login';
+import { BundleManager, DynamicRoutes } from '@/core/bundles';
+import { FeatureFlag } from '@/core/features';
+import type { Entry } from '@/journeys/entries';
+import { run } from '@/journeys/run';
+
+const isThere = (screen: string) => Object.hasOwn(DynamicRoutes.routes, screen);
+
+// The newer of two ways is taken where it exists.
+const personOpening = () => (isThere('OnboardingLgpd') ? 'OnboardingLgpd' : 'Onboarding');
+const companyOpening = () => (FeatureFlag.isFeatureEnabled('PILOTO_PJ_ACD') ? 'OnboardingPJPiloto' : 'OnboardingPJ');
+
+interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName'> {
+  /** The screen on which its account opening begins. */
+  opening(): string;
+  /** The phone takes part in the opening as that kind of customer. */
+  switchLogin(): Promise<unknown>;
+}
+
+const entryOf = ({ opening, switchLogin, ...product }: Product): Entry => ({
+  ...product,
+  visibleWhen: () => isThere(opening()),
+  target: (navigation) =>
+    void run(async () => {
+      await new BundleManager().updateBundleLogin(true);
+      await switchLogin();
+      navigation.navigate(opening());
+    }),
+});
+
+export const productsData = [
+  {
+    id: 'ONBOARDING',
+    label: 'Conta para você',
+    description: 'Abra pelo celular, em poucos minutos.',
+    iconName: 'ui-user',
+    opening: personOpening,
+    switchLogin: toPF,
+  },
+  {
+    id: 'ONBOARDING_PJ',
+    label: 'Conta para sua empresa',
+    description: 'De MEI a empresas maiores.',
+    iconName: 'building',
+    opening: companyOpening,
+    switchLogin: toPJ,
+  },
+].map(entryOf);
+
+export const hasProducts = () => productsData.some(({ visibleWhen }) => visibleWhen?.());

@@ -1,0 +1,34 @@
+import { KovUser } from '@/core/user';
+import type { Entry } from '@/journeys/entries';
+import { getLockedItemCallbackFromAccountType } from './locked';
+import type { MenuItem } from './MenuItem';
+
+/** The server names no icons: they go by the names that customers see. */
+const icons: Record<string, string> = {
+  Pix: 'fin-pix',
+  Pagamentos: 'barcode',
+  Transferências: 'data-transfer',
+  'Conta e extrato': 'fin-bank-account',
+  Cartões: 'credit-card',
+  Empréstimos: 'money-note-coin',
+  Investimentos: 'dollar-rising',
+  Seguros: 'seguranca-user-profile',
+  'Minhas finanças': 'banking-spendings',
+  'Shopping Kov': 'fin-kov-store',
+  Segurança: 'ui-lock',
+  'Meu cadastro': 'user-information',
+};
+
+/** How an entry of the menu stands in a list. */
+export function entryOf(item: MenuItem, open: () => void): Entry {
+  const { codigo, texto = '', descricao, acao, bloqueado, subitemDeMenu } = item;
+  const children = subitemDeMenu?.map(({ texto }) => texto).join(', ');
+  const description = acao ? descricao : children;
+  return {
+    id: codigo,
+    label: texto,
+    description: bloqueado ? 'Não disponível para sua conta' : description === texto ? undefined : description,
+    iconName: icons[texto],
+    target: bloqueado ? getLockedItemCallbackFromAccountType(KovUser.account?.accountType) : open,
+  };
+}

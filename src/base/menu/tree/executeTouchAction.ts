@@ -1,0 +1,21 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { type Navigation, open } from '@/core/navigation';
+import { leaveApp } from '../services/leaveApp';
+import type { MenuItem } from './MenuItem';
+import { recordOf } from './recordOf';
+import { executionCount } from './usage';
+
+/** Where the customer found the entry. */
+export type Place = 'Menu' | 'Menu Search';
+
+/** Opens an entry and remembers that the customer uses it. */
+export async function executeTouchAction(item: MenuItem, navigation: Navigation, from: Place = 'Menu') {
+  const description = String(item.descricao);
+  const events = AnalyticsCentral.getInstance();
+  events.sendFabricEvent(from, { Ação: description });
+  if (from === 'Menu Search') events.sendPiwikNavigation(`Pesquisa/${description}`);
+
+  const { acao = '' } = item;
+  const opened = await (acao.startsWith('https:') ? leaveApp(acao, navigation) : open(recordOf(item), navigation));
+  if (opened) await executionCount(item);
+}

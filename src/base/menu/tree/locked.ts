@@ -1,0 +1,18 @@
+import { KovAccountType } from '@/core/accounts';
+import { kit } from '@/core/ports';
+
+const { BROTAL, POUPANCA, SIMPLARA, CONTA_SALARIO } = KovAccountType;
+
+const reasons: Record<string, string> = {
+  [BROTAL]: 'Este serviço ainda não faz parte da sua conta. Fale com quem é responsável por ela.',
+  [POUPANCA]: 'Este serviço precisa de uma conta corrente. Você pode abrir a sua pelo aplicativo.',
+  [SIMPLARA]: 'Este serviço não faz parte da conta Simplara. Para usá-lo, mude para a conta corrente completa.',
+  [CONTA_SALARIO]: 'Este serviço não faz parte da conta-salário. Para usá-lo, abra uma conta corrente.',
+};
+
+/** What a press on an entry does that the bank keeps from this kind of account. */
+export const getLockedItemCallbackFromAccountType = (accountType?: string) => () =>
+  kit().KovAlert.description(
+    reasons[accountType ?? ''] ?? 'Este serviço não está disponível para sua conta.',
+    'Ainda não disponível',
+  );

@@ -1,0 +1,25 @@
+import { matchesText } from '@/design-system/search/matchesText';
+import type { KeyedMenuItem } from './MenuItem';
+
+/** What was found under one entry of the top level. */
+export interface ResultSection {
+  key: string;
+  title: string;
+  data: KeyedMenuItem[];
+}
+
+export function searchMenu(menu: KeyedMenuItem[], text: string, topDescriptions = false): ResultSection[] {
+  /** Who finds a group finds what is in it: that isn't listed again. */
+  const find = (item: KeyedMenuItem, isTop: boolean): KeyedMenuItem[] => {
+    const description = isTop && !topDescriptions ? undefined : item.descricao;
+    return matchesText(text, item.texto, description) ? [item] : item.subitemDeMenu.flatMap((child) => find(child, false));
+  };
+  return menu.flatMap((top) => {
+    const data = find(top, true).filter(isNew);
+    return data.length ? { key: top.key, title: top.texto ?? '', data } : [];
+  });
+}
+
+/** One service may stand twice in a row, under two names. */
+const isNew = ({ descricao }: KeyedMenuItem, index: number, found: KeyedMenuItem[]) =>
+  index === 0 || !descricao || descricao !== found[index - 1].descricao;

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Loader } from '@/design-system/components/feedback/Loader';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { openEntry } from '@/journeys/entries';
+import { menuEntries } from '../tree/menuEntries';
+import { useAssistant } from './useAssistant';
+
+interface Props {
+  navigation: Navigation;
+  /** Runs before the found entry opens. */
+  onFound?(): void;
+}
+
+/** Finds what the customer says or types in their own words, and opens it filled in. */
+export function VoiceAssistant({ navigation, onFound }: Props) {
+  const styles = useStyles(VoiceAssistantStyles);
+  const [text, setText] = useState('');
+  const assistant = useAssistant((item) => {
+    onFound?.();
+    openEntry(menuEntries([item], navigation, 'Menu Search')[0], navigation);
+  });
+  const { loading, listening, showRecognitionButton, numberOfTries, subtitle, description, find, hear } = assistant;
+
+  if (loading) return <Loader message="Procurando o que você pediu" />;
+  return (
+    <View style={styles.assistant}>
+      <View accessibilityLiveRegion="polite" style={styles.texts}>
+        <Title size="small" style={styles.centred}>
+          {listening ? 'Estou ouvindo' : subtitle}
+        </Title>
+        <Paragraph size="small" color={styles.soft} style={styles.centred}>
+          {description}
+        </Paragraph>
+      </View>
+      {showRecognitionButton && (
+        <PressArea
+          accessibilityLabel={listening ? 'Ouvindo' : 'Falar'}
+          disabled={listening}
+          feedback="opacity"
+          onPress={hear}
+          style={[styles.microphone, listening && styles.listening]}
+        >
+          <Icon name="microphone" size="large" color={listening ? styles.onSoft : styles.onMicrophone} />
+        </PressArea>
+      )}
+      <SearchField placeholder="Ou escreva aqui" value={text} onChangeText={setText} style={styles.field} />
+      {text.trim() !== '' && <Button label="Procurar" width="auto" onPress={() => find(text)} style={styles.field} />}
+      {numberOfTries > 1 && (
+        <Button
+          label="Falar com uma pessoa"
+          kind="transparent"
+          width="auto"
+          onPress={() => {
+            onFound?.();
+            navigation.navigate('CustomerServiceListScreen');
+          }}
+          style={styles.field}
+        />
+      )}
+    </View>
+  );
+}
+
+const VoiceAssistantStyles = createStyles((tokens) => ({
+  assistant: { alignItems: 'center', gap: tokens.SizeSpaceRegular },
+  texts: { gap: tokens.SizeSpaceSmall },
+  centred: { textAlign: 'center' },
+  microphone: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 84,
+    height: 84,
+    marginVertical: tokens.SizeSpaceSmall,
+    borderRadius: 42,
+    backgroundColor: tokens.ColorButtonPrimaryDefault,
+  },
+  listening: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  onMicrophone: tokens.ColorIconOnHighlight,
+  onSoft: tokens.ColorIconHighlight,
+  soft: tokens.ColorTextSoft,
+  field: { alignSelf: 'stretch' },
+}));

@@ -1,0 +1,68 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { DateUtil } from '@/core/date';
+import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { askIvro, askWex, type Understood } from '../operations';
+import type { MenuItem, MenuParameter } from '../tree/MenuItem';
+import { ENTITIES } from './entities';
+
+// The bank's assistant tells which entry of the menu a sentence means, and what was said of date, value and person.
+
+/** What the entry's screen starts with. */
+export interface IvroParams {
+  date?: string;
+  name?: string;
+  value?: string;
+  /** The customer can change all of it there. */
+  editable: true;
+}
+
+const STOP_WORDS = 'a o as os à ao um uma de da do das dos para pra pro e com no na em por'.split(' ');
+
+const removeStopWordsFromString = (text: string) =>
+  text
+    .split(/\s+/)
+    .filter((word) => word && !STOP_WORDS.includes(word.toLowerCase()))
+    .join(' ');
+
+export function getIvroParameters({ entities = [] }: Understood, input: string): IvroParams {
+  const params: IvroParams = { editable: true };
+  for (const { entity, value, location } of entities) {
+    if (entity === ENTITIES.DATE) params.date = DateUtil.formatDate(value, 'YYYY-MM-DD', 'DD/MM/YYYY');
+    if (entity === ENTITIES.VALUE && Number.isFinite(Number(value))) params.value = Number(value).toFixed(2);
+    if (entity === ENTITIES.CUSTOM && value === ENTITIES.DESTINATION) {
+      params.name = removeStopWordsFromString(input.slice(...location));
+    }
+  }
+  return params;
+}
+
+/** The entry with what was said in front of its own parameters. One that takes none stays as it is. */
+export function appendIvroParamsOnMenuItem(menuItem: MenuItem, ivroParams?: IvroParams): MenuItem {
+  const inner = menuItem.protocolo?.protocolo;
+  if (!ivroParams || !inner) return menuItem;
+  const { date, name, value, editable } = ivroParams;
+  const said: MenuParameter[] = Object.entries({ date, name, value, editable }).flatMap(([nome, valor]) =>
+    valor === undefined ? [] : { nome, valor },
+  );
+  const protocolo = { ...inner, parametros: [...said, ...(inner.parametros ?? [])] };
+  return { ...menuItem, protocolo: { ...menuItem.protocolo, protocolo } };
+}
+
+/** Nothing when the assistant finds no entry, or can't be reached. */
+export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | undefined> {
+  const ask = FeatureFlag.isFeatureEnabled('ACESSAR_IVRO_DIRETO') ? askIvro : askWex;
+  const { IVRO_CORPUS_PILOTO, IVRO_CORPUS_PILOTO_RESTRITO } = PILOT_APP_CONSTANTS;
+  try {
+    const understood = await ask({
+      input,
+      ivroCorpusPiloto: enabled({ pilot: IVRO_CORPUS_PILOTO }),
+      ivroCorpusPilotoRestrito: enabled({ pilot: IVRO_CORPUS_PILOTO_RESTRITO }),
+    });
+    const item = understood.output?.item;
+    return item ? appendIvroParamsOnMenuItem(item, getIvroParameters(understood, input)) : undefined;
+  } catch (error) {
+    const { message } = error as Error;
+    AnalyticsCentral.getInstance().sendPiwikEvent('MENU_VOICE_ASSISTANT', 'IVRO_REQUEST_ERROR', message);
+    return undefined;
+  }
+}

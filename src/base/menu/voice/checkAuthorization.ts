@@ -1,0 +1,21 @@
+import { KovRNPlatform, KovSettings, KovVoiceAssistant } from '@/core/shell';
+import { ask } from '@/journeys/ask';
+
+const permissions = {
+  android: 'a permissão Microfone',
+  ios: 'as permissões "Reconhecimento de Fala" e "Microfone"',
+};
+
+/** Whether the application may hear the customer. If not, the customer is led to where that is allowed. */
+export async function checkAuthorization(): Promise<boolean> {
+  if (await new Promise<boolean>((resolve) => KovVoiceAssistant.requestPermission(resolve))) return true;
+  const opensSettings = await ask({
+    title: 'Permissão Negada',
+    text: `Para utilizar essa funcionalidade, é necessário habilitar ${permissions[KovRNPlatform.getPlatform()]} para o aplicativo Kov`,
+    yes: 'ABRIR AJUSTES',
+    no: 'AGORA NÃO',
+    icon: 'microphone-2',
+  });
+  if (opensSettings) KovSettings.openSettings();
+  return false;
+}
