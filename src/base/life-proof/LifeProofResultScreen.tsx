@@ -18,7 +18,7 @@ export default function LifeProofResultScreen({ navigation, route: { params } }:
         onClose={goHome}
         title="Prova de vida enviada"
         text="Avisamos você assim que a análise terminar."
-        next={{ label: 'VOLTAR AO INÍCIO', onPress: goHome }}
+        next={{ label: 'Voltar ao início', onPress: goHome }}
       />
     );
   }
@@ -30,7 +30,7 @@ export default function LifeProofResultScreen({ navigation, route: { params } }:
       kind="failed"
       title="O envio parou no caminho"
       text={params.error}
-      next={{ label: 'CONTINUAR DE ONDE PAREI', onPress: navigation.goBack }}
+      next={{ label: 'Continuar de onde parei', onPress: navigation.goBack }}
       other={{ label: 'Começar de novo', onPress: begin }}
     />
   );

@@ -59,7 +59,7 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
       footer={
         isTaken ? (
           <View style={styles.buttons}>
-            <Button label="CONTINUAR" width="auto" onPress={confirm} />
+            <Button label="Continuar" width="auto" onPress={confirm} />
             <Button
               label="Tirar outra selfie"
               kind="transparent"
@@ -71,7 +71,7 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
             />
           </View>
         ) : (
-          <Button label="TIRAR SELFIE" width="auto" onPress={takeSelfie} />
+          <Button label="Tirar selfie" width="auto" onPress={takeSelfie} />
         )
       }
     >

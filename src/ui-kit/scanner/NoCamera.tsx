@@ -27,11 +27,13 @@ const texts: Partial<Record<CameraState, { title: string; text: string; button: 
 
 interface Props {
   state: CameraState;
+  /** What the customer gains from allowing the camera. */
+  purpose?: string;
   onRetry(): void;
 }
 
 /** Stands in the camera's place and says how to get one. */
-export function NoCamera({ state, onRetry }: Props) {
+export function NoCamera({ state, purpose, onRetry }: Props) {
   if (state === 'starting') return <KovActivityIndicator size="large" color={KovColors.White} />;
   const shown = texts[state];
   if (!shown) return null;
@@ -42,7 +44,7 @@ export function NoCamera({ state, onRetry }: Props) {
       <KovText title accessibilityRole="header" style={white}>
         {shown.title}
       </KovText>
-      <KovText style={white}>{shown.text}</KovText>
+      <KovText style={white}>{(state === 'refused' && purpose) || shown.text}</KovText>
       <KovButton
         light
         title={shown.button}

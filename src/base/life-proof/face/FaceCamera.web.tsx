@@ -1,0 +1,113 @@
+import { createElement, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CameraState } from '@/ui-kit/scanner/camera';
+import type { FaceCameraProps } from './camera';
+import { type Resolution, resolutions, type SeenFace } from './face';
+
+/** Between two looks at the picture, so that the page stays quick. */
+const PAUSE = 200;
+
+const wanted = { video: { facingMode: 'user', width: { ideal: 1280 }, height: { ideal: 960 } } };
+
+const reasons: Record<string, CameraState> = { NotAllowedError: 'refused', SecurityError: 'blocked' };
+
+/** Some browsers have one. */
+interface Detector {
+  detect(source: HTMLCanvasElement): Promise<{ boundingBox: DOMRectReadOnly }[]>;
+}
+
+/** What the customer sees: the upright middle of the video, as in a mirror. */
+function draw(video: HTMLVideoElement, { width, height }: Resolution): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  Object.assign(canvas, { width, height });
+  const scale = Math.max(width / video.videoWidth, height / video.videoHeight);
+  const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+  context.translate(width / 2, height / 2);
+  context.scale(-scale, scale);
+  context.drawImage(video, -video.videoWidth / 2, -video.videoHeight / 2);
+  return canvas;
+}
+
+/** The browser's front camera, which looks for faces where the browser knows them. */
+export function FaceCamera({ ref, style, ...props }: FaceCameraProps) {
+  const latest = useRef(props);
+  latest.current = props;
+  const video = useRef<HTMLVideoElement>(null);
+  const resolution = useRef<Resolution>(resolutions.imagemHD);
+
+  useImperativeHandle(ref, () => ({
+    async takePicture() {
+      const shown = video.current;
+      if (!shown?.videoWidth) return undefined;
+      const turned = window.screen.orientation?.angle ?? 0;
+      return { uri: draw(shown, resolution.current).toDataURL('image/jpeg', 1), orientation: 1 + turned / 90 };
+    },
+  }));
+
+  useEffect(() => {
+    let isOpen = true;
+    let stream: MediaStream | undefined;
+
+    async function look(shown: HTMLVideoElement) {
+      const { FaceDetector } = window as { FaceDetector?: new (options: object) => Detector };
+      if (!FaceDetector) {
+        latest.current.onBlind();
+        return;
+      }
+      const detector = new FaceDetector({ maxDetectedFaces: 1, fastMode: true });
+      while (isOpen) {
+        const picture = draw(shown, resolution.current);
+        const found = await detector.detect(picture).catch(() => undefined);
+        if (!found) latest.current.onBlind();
+        if (!found || !isOpen) return;
+        latest.current.onFaces(found.map(({ boundingBox }) => inParts(boundingBox, resolution.current)));
+        await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      }
+    }
+
+    async function start() {
+      // A page that isn't served safely has no cameras at all.
+      stream = await navigator.mediaDevices?.getUserMedia(wanted);
+      const shown = video.current;
+      if (!isOpen || !shown || !stream) {
+        stop();
+        if (isOpen) latest.current.onState('missing');
+        return;
+      }
+      shown.srcObject = stream;
+      await shown.play();
+      if (!isOpen) return;
+      resolution.current = shown.videoHeight < resolutions.imagemHD.height ? resolutions.imagemSD : resolutions.imagemHD;
+      latest.current.onResolution(resolution.current);
+      latest.current.onState('ready');
+      await look(shown);
+    }
+
+    const stop = () => {
+      for (const track of stream?.getTracks() ?? []) track.stop();
+    };
+
+    start().catch((failure) => isOpen && latest.current.onState(reasons[failure?.name] ?? 'missing'));
+    return () => {
+      isOpen = false;
+      stop();
+    };
+  }, []);
+
+  return createElement('video', {
+    ref: video,
+    muted: true,
+    playsInline: true,
+    'aria-hidden': true,
+    style: { ...(StyleSheet.flatten(style) as object), objectFit: 'cover', transform: 'scaleX(-1)' },
+  });
+}
+
+const inParts = ({ x, y, width, height }: DOMRectReadOnly, picture: Resolution): SeenFace => ({
+  id: 0,
+  x: x / picture.width,
+  y: y / picture.height,
+  width: width / picture.width,
+  height: height / picture.height,
+  turn: 0,
+});
