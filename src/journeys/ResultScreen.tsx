@@ -2,15 +2,13 @@ import { View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
-import { Divider } from '@/design-system/components/line/Divider';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { type Detail, Details } from './Details';
 import { useBack } from './useBack';
 
 interface Step {
@@ -27,7 +25,7 @@ export interface Result {
   /** "R$ 120,00" */
   amount?: string;
   text?: string;
-  details?: { label: string; value: string }[];
+  details?: Detail[];
   /** The obvious next step, and another one. */
   next?: Step;
   other?: Step;
@@ -68,16 +66,7 @@ export function ResultScreen({ navigation, onClose, ...result }: Props) {
           </Paragraph>
         )}
       </View>
-      {details.length > 0 && (
-        <Card>
-          {details.map((detail, index) => (
-            <View key={detail.label}>
-              {index > 0 && <Divider />}
-              <SimpleLine {...detail} />
-            </View>
-          ))}
-        </Card>
-      )}
+      <Details details={details} />
     </ScreenContainer>
   );
 }

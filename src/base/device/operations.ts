@@ -46,7 +46,7 @@ export interface Quarantine {
 }
 export const findQuarantine = ato.post<void, Quarantine>('v1/quarentena/consultar');
 
-export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { signed: true });
+export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear');
 
 /** What the bank knows of a device that is linked to a customer. */
 export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }, any>(

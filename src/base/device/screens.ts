@@ -9,4 +9,6 @@ export const deviceScreens = screens({
   PhoneRegistration: () => import('./release/PhoneRegistration'),
   HighRisk: () => import('./release/HighRisk'),
   DeviceReleased: () => import('./release/DeviceReleased'),
+  DeviceStatus: () => import('./status/DeviceStatus'),
+  DeviceBlock: () => import('./status/DeviceBlock'),
 });

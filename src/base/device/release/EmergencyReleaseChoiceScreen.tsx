@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { FacetecFlags } from '@/base/security';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -75,8 +76,10 @@ export default function EmergencyReleaseChoiceScreen({ navigation, route: { para
           />
         ))}
       </Card>
-      <Caption>Ao liberar, você concorda com o termo de liberação.</Caption>
-      <LinkNavigation label="Ler o termo" size="small" onPress={openEmergencyTerm} />
+      <View>
+        <Caption>Ao liberar, você concorda com o</Caption>
+        <LinkNavigation label="Termo de liberação emergencial" size="small" onPress={openEmergencyTerm} />
+      </View>
     </ScreenContainer>
   );
 }

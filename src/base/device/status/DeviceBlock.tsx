@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
+import { KovApplicationContext } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import { run } from '@/journeys/run';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { blockDevice } from '../operations';
+
+async function blockThisDevice() {
+  const { idDispositivo } = await KovApplicationContext.getNicknameAndDeviceId();
+  await blockDevice({ idDispositivo });
+  await new Promise<void>((resolve) => void gate.checkAuthorization(resolve));
+  return true;
+}
+
+/** Takes from this device the right to move money. */
+export default function DeviceBlock({ navigation }: { navigation: Navigation }) {
+  const [isBlocked, setBlocked] = useState(false);
+  if (isBlocked) {
+    return (
+      <ResultScreen
+        navigation={navigation}
+        title="Este celular está bloqueado"
+        text="Para voltar a fazer transações por ele, libere de novo."
+        next={{ label: 'CONTINUAR', onPress: navigation.goBack }}
+        onClose={navigation.goBack}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Bloquear celular" navigation={navigation} />}
+      footer={
+        <Button
+          label="BLOQUEAR ESTE CELULAR"
+          kind="critical"
+          width="auto"
+          onPress={async () => (await run(blockThisDevice)) && setBlocked(true)}
+        />
+      }
+    >
+      <Title size="large">Bloquear este celular?</Title>
+      <Paragraph>Você continua vendo suas contas, mas não faz transações por ele até liberar de novo.</Paragraph>
+    </ScreenContainer>
+  );
+}

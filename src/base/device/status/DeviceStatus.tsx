@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
+import { KovApplicationContext } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/Details';
+import { Loaded } from '@/journeys/Loaded';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { DeviceSecurityStatus, type DeviceStatusObject } from './DeviceSecurityStatus';
+import { ExtraInfo } from './ExtraInfo';
+import { useQuarantine } from './quarantine';
+import { ALERT_DEVICE_WAITING_PERIOD, KNOWN_MORE, LIMITED_MOVEMENT } from './texts';
+
+async function readStatus() {
+  await new Promise<void>((resolve) => void gate.checkAuthorization(resolve));
+  const device = await KovApplicationContext.getNicknameAndDeviceId().catch(() => undefined);
+  const status = await new Promise<DeviceStatusObject>((resolve) => DeviceSecurityStatus.getDeviceStatusObject(resolve));
+  return { ...status, nickname: device?.apelido };
+}
+
+/** Whether this device may move money, and what the customer can do about it. */
+export default function DeviceStatus({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['device status'], queryFn: readStatus }, queryClient);
+  const { refetch } = query;
+  // The customer may come back from releasing or blocking the device.
+  useEffect(() => navigation.addListener('focus', () => void refetch()), [navigation, refetch]);
+
+  function release() {
+    if (gate._isNewDigitalReleaseFlow()) void gate.actionNewEmergencialLogin(2, navigation.navigate);
+    else gate.actionNotAuthorized();
+  }
+
+  const isReleased = gate.isAuthorized();
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Status deste dispositivo" navigation={navigation} />}
+      footer={
+        query.data &&
+        (isReleased ? (
+          <Button
+            label="BLOQUEAR ESTE CELULAR"
+            kind="transparent"
+            width="auto"
+            onPress={() => navigation.navigate('DeviceBlock')}
+          />
+        ) : (
+          <Button label="LIBERAR ESTE CELULAR" width="auto" onPress={release} />
+        ))
+      }
+    >
+      <Loaded query={query}>{(status) => <Status {...status} />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+const explanations: Record<string, string> = {
+  AUTORIZADO: 'Você pode fazer todas as transações por este celular.',
+  QUARENTENA: `${LIMITED_MOVEMENT} Este celular foi liberado há poucos dias.`,
+  INICIALIZADO: 'Falta pouco: termine a liberação para fazer transações.',
+  SEM_CONSULTA: gate.MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
+  NAO_AUTORIZADO: 'Libere este celular para pagar, transferir e investir.',
+};
+
+function Status({ id, title, color, nickname }: DeviceStatusObject & { nickname?: string }) {
+  const { isOn, details } = useQuarantine();
+  return (
+    <>
+      <Card>
+        <Title color={color}>{title}</Title>
+        <ExtraInfo textContent={explanations[id] ?? explanations.NAO_AUTORIZADO} />
+        {isOn && <LinkNavigation label={KNOWN_MORE} size="small" onPress={explainWaitingPeriod} />}
+      </Card>
+      <Details details={[...(nickname ? [{ label: 'Apelido', value: nickname }] : []), ...details]} />
+    </>
+  );
+}
+
+const explainWaitingPeriod = () =>
+  openBottomSheet({
+    bottomSheetId: 'waiting period',
+    title: ALERT_DEVICE_WAITING_PERIOD,
+    paragraph:
+      'Nos primeiros dias, cada celular liberado movimenta menos dinheiro. Assim há tempo de bloquear um celular que não é seu.',
+  });

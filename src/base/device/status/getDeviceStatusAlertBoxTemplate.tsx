@@ -1,0 +1,29 @@
+import type { Navigation } from '@/core/navigation';
+import { KovIcon } from '@/ui-kit/basics/KovIcon';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { KovTouchable } from '@/ui-kit/basics/KovTouchable';
+import { KovColors } from '@/ui-kit/theme/KovColors';
+import { isUserQuarantined } from './quarantine';
+
+/** For screens that move money: says that they move less while the waiting period lasts, and leads to why. */
+export function getDeviceStatusAlertBoxTemplate(navigation: Navigation) {
+  if (!isUserQuarantined()) return undefined;
+  const { callToAction, Dark_Foreground } = KovColors.CurrentTheme;
+  return (
+    <KovTouchable
+      testID="kovtouchable_alertbox"
+      onPress={() => navigation.navigate('DeviceStatus')}
+      style={[styles.box, { backgroundColor: callToAction }]}
+    >
+      <KovText smallText style={styles.text}>
+        Período de carência. Transações financeiras limitadas a R$ 1.000,00 por dia. Saiba mais.
+      </KovText>
+      <KovIcon terciary name="chevron-up" size={27} color={Dark_Foreground} />
+    </KovTouchable>
+  );
+}
+
+const styles = {
+  box: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  text: { flex: 1, color: KovColors.White },
+} as const;

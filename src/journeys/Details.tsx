@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+
+export interface Detail {
+  label: string;
+  value: string;
+}
+
+/** A card that says what something consists of. Without details there is none. */
+export function Details({ details }: { details: Detail[] }) {
+  if (details.length === 0) return null;
+  return (
+    <Card>
+      {details.map((detail, index) => (
+        <View key={detail.label}>
+          {index > 0 && <Divider />}
+          <SimpleLine {...detail} />
+        </View>
+      ))}
+    </Card>
+  );
+}
