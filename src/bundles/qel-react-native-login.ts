@@ -1,5 +1,6 @@
 import '@/ui-kit/register';
 import { deviceScreens } from '@/base/device/screens';
+import { homeScreens } from '@/base/home/screens';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
@@ -17,9 +18,8 @@ defineBundle({
     ...lifeProofScreens,
     ...menuScreens,
     ...passwordScreens,
+    ...homeScreens,
     ...screens({
-      HomeTabContainer: () => import('@/base/home/HomeTabContainer'),
-      HomeTabContainerSafeMode: () => import('@/base/home/HomeTabContainerSafeMode'),
       DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen'),
     }),
   },

@@ -22,5 +22,9 @@ export function showAmounts(show: boolean): void {
 /** 123450 cents are "R$ 1.234,50", and "- R$ 1.234,50" below zero. */
 export const writeReais = (cents: number) => `${cents < 0 ? '- ' : ''}R$ ${Money.format(Math.abs(cents))}`;
 
-/** What stands in the place of an amount that is hidden. */
 export const HIDDEN_AMOUNT = 'R$ ***';
+
+/** Gives the function that writes amounts as the customer wants them: as they are, or hidden. */
+export function useReais(): (cents: number) => string {
+  return useAmountsShown() ? writeReais : () => HIDDEN_AMOUNT;
+}

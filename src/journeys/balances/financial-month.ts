@@ -23,23 +23,24 @@ const readPeriod = () =>
     }),
   );
 
-/** The day of the month, or the given one when the phone can't tell it. */
+/** Its day, or the given one when the phone can't tell it. */
 export async function getFinancialDay(otherwise: number): Promise<number> {
-  const { initialDate } = await readPeriod().catch(() => ({}) as FinancialPeriod);
+  const { initialDate } = await readPeriod().catch((): FinancialPeriod => ({}));
   const day = Number(initialDate?.split('-')[2]);
   return Number.isInteger(day) && day >= 1 && day <= 31 ? day : otherwise;
 }
 
-/** The last day of the customer's month, which begins on that day of each month. */
-export function financialMonthEnd(firstDay: number, today: Date): Date {
-  const month = today.getMonth() + (today.getDate() >= firstDay ? 1 : 0);
-  return new Date(today.getFullYear(), month, firstDay - 1);
+/** The month that the customer is in on that day: it begins on the same day of each month. */
+export function financialMonth(firstDay: number, today: Date): { begin: Date; end: Date } {
+  const month = today.getMonth() - (today.getDate() < firstDay ? 1 : 0);
+  const year = today.getFullYear();
+  return { begin: new Date(year, month, firstDay), end: new Date(year, month + 1, firstDay - 1) };
 }
 
-/** The last day of the month that the customer is in. Nothing when it isn't known. */
+/** The last day of the customer's present month. Nothing when it isn't known. */
 export async function requestFinancialDate(): Promise<Date | undefined> {
   if (FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3')) {
-    return financialMonthEnd(KovUser.currentClient?.diaInicioMes ?? 1, DateUtil.newDate(KovUser.serverDate));
+    return financialMonth(KovUser.currentClient?.diaInicioMes ?? 1, DateUtil.newDate(KovUser.serverDate)).end;
   }
   const { endDate } = await readPeriod();
   return endDate ? DateUtil.newDate(endDate) : undefined;

@@ -2,11 +2,12 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
 import { groupBalances } from './group';
-import { findBalances, findFutureEntries } from './operations';
+import { findBalances, findCompanyBalance, findCompanyFutureBalance, findFutureEntries } from './operations';
 import { shownRules } from './rules';
 import { type BalanceAnswer, BalanceTypeConstants } from './types';
 
@@ -52,5 +53,19 @@ export const useFutureBalance = () =>
         return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
       },
     },
+    queryClient,
+  );
+
+type CompanyAnswer = Awaited<ReturnType<typeof findCompanyBalance>>;
+const readCompany = ({ servicoSaldo }: CompanyAnswer) => (servicoSaldo?.saldo ? Money.cents(servicoSaldo.saldo) : null);
+
+/** A company's balance in cents. */
+export const useCompanyBalance = () =>
+  useQuery({ queryKey: ['balances', 'company'], queryFn: async () => readCompany(await findCompanyBalance()) }, queryClient);
+
+/** What the company's scheduled entries add up to. */
+export const useCompanyFutureBalance = () =>
+  useQuery(
+    { queryKey: ['balances', 'company future'], queryFn: async () => readCompany(await findCompanyFutureBalance()) },
     queryClient,
   );

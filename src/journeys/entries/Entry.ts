@@ -1,3 +1,4 @@
+import type { AnalyticsEvent } from '@/core/analytics';
 import type { Navigation, NavigationRecord } from '@/core/navigation';
 
 /** One thing that a menu, a list of settings or a row of shortcuts offers. */
@@ -12,4 +13,6 @@ export interface Entry {
   target: NavigationRecord | ((navigation: Navigation) => void);
   /** Something to notice: a count, a state. */
   badge?: string | number;
+  /** Reports the press. */
+  event?: AnalyticsEvent;
 }

@@ -8,12 +8,10 @@ import { openEntry } from './openEntry';
 export interface EntriesProps {
   entries: Entry[];
   navigation: Navigation;
-  /** Hears of each press before the entry opens. */
-  onPress?(entry: Entry): void;
 }
 
 /** Shows all that it is given, for a card that already knows what this customer can use. */
-export function EntryRows({ entries, navigation, onPress }: EntriesProps) {
+export function EntryRows({ entries, navigation }: EntriesProps) {
   return entries.map((entry, index) => (
     <Fragment key={entry.id}>
       {index > 0 && <Divider />}
@@ -23,10 +21,7 @@ export function EntryRows({ entries, navigation, onPress }: EntriesProps) {
         description={entry.description}
         value={entry.badge}
         prefixIconProps={entry.iconName ? { name: entry.iconName } : undefined}
-        onPress={() => {
-          onPress?.(entry);
-          openEntry(entry, navigation);
-        }}
+        onPress={() => openEntry(entry, navigation)}
       />
     </Fragment>
   ));

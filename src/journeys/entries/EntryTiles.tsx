@@ -8,7 +8,7 @@ import { openEntry } from './openEntry';
 import { useEntries } from './useEntries';
 
 /** Entries as icons side by side. They scroll when there are more than fit. */
-export function EntryTiles({ entries, navigation, onPress }: EntriesProps) {
+export function EntryTiles({ entries, navigation }: EntriesProps) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
   if (!shown.length) return null;
@@ -19,10 +19,7 @@ export function EntryTiles({ entries, navigation, onPress }: EntriesProps) {
           key={entry.id}
           feedback="opacity"
           debounceTime={500}
-          onPress={() => {
-            onPress?.(entry);
-            openEntry(entry, navigation);
-          }}
+          onPress={() => openEntry(entry, navigation)}
           style={styles.tile}
         >
           <View style={styles.square}>

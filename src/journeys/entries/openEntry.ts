@@ -1,7 +1,9 @@
+import { track } from '@/core/analytics';
 import { type Navigation, open } from '@/core/navigation';
 import type { Entry } from './Entry';
 
-export function openEntry({ target }: Entry, navigation: Navigation): void {
+export function openEntry({ target, event }: Entry, navigation: Navigation): void {
+  if (event) track(event);
   if (typeof target === 'function') target(navigation);
   else void open(target, navigation);
 }

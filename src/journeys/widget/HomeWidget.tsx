@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { View as Block } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS, lazyWrapper } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import type { Widget } from './defineWidget';
-import { WidgetFailure } from './WidgetFailure';
+import { WidgetContent } from './WidgetContent';
 import { WidgetHeader } from './WidgetHeader';
-import { WidgetNet } from './WidgetNet';
-import { WidgetShape } from './WidgetShape';
 
 /** The data of all widgets is kept under this key. */
 export const WIDGETS = 'home widgets';
@@ -23,32 +22,26 @@ interface Props {
 }
 
 export function HomeWidget({ widget, navigation, isSeen, onDone }: Props) {
-  const { id, title, action, load, view: View } = widget;
+  const { id, title, actions, load, isRow, view: View } = widget;
   const [isAvailable] = useState(() => widget.available?.() !== false);
   const isTurn = useTurn(isSeen && isAvailable);
-  const { data, error, isFetched, isFetching, refetch } = useQuery(
+  const query = useQuery(
     // The query layer wants a value also where there is nothing to load.
     { queryKey: [WIDGETS, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn },
     queryClient,
   );
+  const { isFetched, refetch } = query;
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.LOAD_WIDGET_DATA + id, widget, () => void refetch()), [id, widget, refetch]);
   useOnce(!isAvailable || isFetched, () => onDone(id));
-
   if (!isAvailable) return null;
-  return (
-    <Card>
-      {title && <WidgetHeader title={title} action={action} navigation={navigation} />}
-      {data !== undefined ? (
-        <WidgetNet id={id}>
-          <View data={data} navigation={navigation} />
-        </WidgetNet>
-      ) : error && !isFetching ? (
-        <WidgetFailure onRetry={refetch} />
-      ) : (
-        <WidgetShape />
-      )}
-    </Card>
+
+  const content = (
+    <>
+      {title && <WidgetHeader title={title} actions={actions} navigation={navigation} />}
+      <WidgetContent query={query}>{(data) => <View data={data} navigation={navigation} />}</WidgetContent>
+    </>
   );
+  return isRow ? <Block style={{ gap: 12 }}>{content}</Block> : <Card>{content}</Card>;
 }
 
 /** True from when the widget is seen, unless the home lies behind something that the customer wanted first. */

@@ -6,12 +6,12 @@ import { type Entry, openEntry, useEntries } from '../entries';
 
 interface Props {
   title: string;
-  action?: Entry;
+  actions?: Entry[];
   navigation: Navigation;
 }
 
-export function WidgetHeader({ title, action, navigation }: Props) {
-  const [link] = useEntries(action ? [action] : []);
+export function WidgetHeader({ title, actions = [], navigation }: Props) {
+  const [link] = useEntries(actions);
   return (
     <View style={row}>
       <Title size="small" preventOverflow>

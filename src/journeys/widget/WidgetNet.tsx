@@ -2,19 +2,14 @@ import { Component, type ReactNode } from 'react';
 import { KovLoggingUtil } from '@/core/shell';
 import { WidgetFailure } from './WidgetFailure';
 
-interface Props {
-  id: string;
-  children: ReactNode;
-}
-
 /** Catches a widget that fails while it is drawn, so that the rest of the home goes on. */
-export class WidgetNet extends Component<Props, { failed: boolean }> {
+export class WidgetNet extends Component<{ children: ReactNode }, { failed: boolean }> {
   state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
 
   componentDidCatch({ message }: Error) {
-    KovLoggingUtil.logEntry(`widget ${this.props.id}`, message);
+    KovLoggingUtil.logEntry('widget', message);
   }
 
   render() {

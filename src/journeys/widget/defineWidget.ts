@@ -7,13 +7,15 @@ export interface Widget<T = any> {
   /** Its identifier in the account's list of widgets. */
   id: string;
   title?: string;
-  /** Where its header leads, such as "Ver tudo". */
-  action?: Entry;
+  /** Where its header leads, such as "Ver tudo": the first that this customer can use. */
+  actions?: Entry[];
   /** Absent: for every customer. */
   available?(): boolean;
   /** Absent: there is nothing to load. */
   load?(): Promise<T>;
   view: ComponentType<WidgetViewProps<T>>;
+  /** The view is a row of cards. Any other lies on a card. */
+  isRow?: boolean;
 }
 
 export interface WidgetViewProps<T> {

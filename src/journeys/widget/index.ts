@@ -1,3 +1,4 @@
 export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
 export { sendEventWidgetClick, setWidgetContext } from './events';
 export { HomeWidget, WIDGETS } from './HomeWidget';
+export { WidgetContent } from './WidgetContent';

@@ -1,28 +1,51 @@
-import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
 import { modeOf } from '@/core/accounts';
-import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { Card } from '@/design-system/components/card/Card';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
-import { readBalance } from '../operations';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { HomeWidget } from '@/journeys/widget';
+import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
+import { CompanyBalance } from '../balance/CompanyBalance';
+import { PersonBalance } from '../balance/PersonBalance';
+import { financeWidget } from '../finance';
+import type { TabScreenProps } from '../tabs/TabScreen';
+import { HomeHeader } from './HomeHeader';
 
-export default function HomeScreen() {
-  const { account } = KovUser;
-  const hasBalance = account && modeOf(account) !== 'NC';
-  const balance = useQuery({ queryKey: ['balance'], queryFn: () => readBalance(), enabled: hasBalance }, queryClient);
+export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
+  const styles = useStyles(HomeScreenStyles);
+  const { top } = useInsets();
+  const [mode] = useState(() => modeOf(KovUser.account));
   return (
-    <ScreenContainer>
-      <Title size="large">{`Olá, ${account?.nickname}`}</Title>
-      {hasBalance && (
-        <Card>
-          <Caption>Saldo disponível</Caption>
-          <Title size="display">{balance.data === undefined ? ' ' : `R$ ${Money.format(balance.data)}`}</Title>
-          {balance.error && <Caption>{balance.error.message}</Caption>}
-        </Card>
+    <KovCollapsibleHeaderList
+      home
+      static
+      scrollHome
+      is35Style
+      is35StyleReduceIcon
+      style={[styles.screen, { paddingTop: top }]}
+      renderCollapsibleHeader={() => <HomeHeader accessibilityFocusCallback={accessibilityFocusCallback} />}
+      renderScrollComponent={() => (
+        <ScrollView contentContainerStyle={styles.content}>
+          {mode === 'PJ' ? <CompanyBalance /> : mode !== 'NC' && <PersonBalance navigation={navigation} />}
+          <View style={styles.widgets}>
+            <HomeWidget widget={financeWidget} navigation={navigation} isSeen onDone={() => {}} />
+          </View>
+        </ScrollView>
       )}
-    </ScreenContainer>
+    />
   );
 }
+
+const HomeScreenStyles = createStyles((tokens) => ({
+  screen: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
+  content: { flexGrow: 1 },
+  widgets: {
+    flexGrow: 1,
+    gap: tokens.SizeSpaceSemiregular,
+    padding: tokens.SizeSpaceRegular,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: tokens.ColorBackgroundDefault,
+  },
+}));

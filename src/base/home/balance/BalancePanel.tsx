@@ -1,0 +1,82 @@
+import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useAmountsShown } from '@/journeys/amounts';
+import { getBalanceDisplayValue, WBValueState } from './display';
+
+interface Query<T> {
+  data: T | undefined;
+  error: Error | null;
+  isFetching: boolean;
+  refetch(): unknown;
+}
+
+interface Props {
+  label: string;
+  /** In cents; null when the bank tells none. */
+  balance: Query<number | null>;
+  /** Absent when there is nothing behind the balance. */
+  onPress?(): void;
+  future: Query<number | null>;
+  futureLabel: string;
+}
+
+function stateOf({ data, error, isFetching }: Query<number | null>, shown: boolean): WBValueState {
+  if (data === undefined) return error && !isFetching ? WBValueState.FailLoad : WBValueState.Loading;
+  if (data === null) return WBValueState.FailLoad;
+  return shown ? WBValueState.Value : WBValueState.Masked;
+}
+
+/** The balance, the biggest thing on the home, and below it what is still to come. */
+export function BalancePanel({ label, balance, onPress, future, futureLabel }: Props) {
+  const styles = useStyles(BalancePanelStyles);
+  const shown = useAmountsShown();
+  const state = stateOf(balance, shown);
+  const futureState = stateOf(future, shown);
+  const amount = getBalanceDisplayValue(state, balance.data ?? 0);
+  return (
+    <View style={styles.panel}>
+      <PressArea
+        onPress={onPress}
+        accessible
+        accessibilityLabel={`${label}: ${amount}`}
+        feedback="opacity"
+        style={styles.balance}
+      >
+        <View style={styles.texts}>
+          <Caption color={styles.soft}>{label}</Caption>
+          {state === WBValueState.Loading ? (
+            <View style={styles.shape} />
+          ) : (
+            <Title size="display" color={styles.strong}>
+              {amount}
+            </Title>
+          )}
+        </View>
+        {onPress && <Icon name="ui-chevron-small-right" color={styles.strong} />}
+      </PressArea>
+      {state === WBValueState.FailLoad ? (
+        <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={balance.refetch} />
+      ) : (
+        <View style={styles.future}>
+          <Caption color={styles.soft}>{futureLabel}</Caption>
+          <Caption color={styles.strong}>{getBalanceDisplayValue(futureState, future.data ?? 0)}</Caption>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const BalancePanelStyles = createStyles((tokens) => ({
+  panel: { paddingHorizontal: 20, paddingTop: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceXlarge },
+  balance: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
+  texts: { flex: 1 },
+  shape: { width: 180, height: 28, marginVertical: 8, borderRadius: 14, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
+  future: { flexDirection: 'row', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
+  strong: tokens.ColorTextOnHighlight,
+  soft: 'rgba(255, 255, 255, 0.8)',
+}));

@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts';
+import type { GroupedBalanceData } from '@/journeys/balances';
+import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
+
+/** All that can be spent, and from where it is taken first. */
+export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
+  const styles = useStyles(BalanceSummaryCellStyles);
+  const reais = useReais();
+  const items = data.autoWithdrawnData.concat(data.poupancaDataInactive);
+  const inBar = items.filter(({ valor }) => valor > 0);
+  const total = inBar.reduce((sum, { valor }) => sum + valor, 0);
+  const colourOf = (index: number) => styles.colours[index % styles.colours.length];
+  return (
+    <Card>
+      <Caption color={styles.soft}>Você pode usar agora</Caption>
+      <Title size="display">{reais(data.availableBalance)}</Title>
+      <KovHorizontalBar barHeight={10} style={styles.bar}>
+        {inBar.map((item) => (
+          <KovBar
+            key={item.nomeItem + item.identifierResgate}
+            color={colourOf(items.indexOf(item))}
+            percentage={(item.valor / total) * 100}
+          />
+        ))}
+      </KovHorizontalBar>
+      <Caption color={styles.soft}>Ordem de utilização do seu dinheiro.</Caption>
+      <View style={styles.rows}>
+        {items.map(({ nomeItem, identifierResgate, valor }, index) => (
+          <View key={nomeItem + identifierResgate}>
+            {index > 0 && <Divider />}
+            <View accessible style={styles.row}>
+              <View style={[styles.dot, { backgroundColor: colourOf(index) }]} />
+              <Label style={styles.name}>{nomeItem}</Label>
+              <Label>{reais(valor)}</Label>
+            </View>
+          </View>
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const BalanceSummaryCellStyles = createStyles((tokens) => ({
+  soft: tokens.ColorTextSoft,
+  bar: { marginTop: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceSmall },
+  rows: { marginTop: tokens.SizeSpaceSmall, marginBottom: -tokens.SizeSpaceSmall },
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 44 },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+  name: { flex: 1 },
+  colours: [
+    tokens.ColorButtonPrimaryDefault,
+    tokens.ColorBackgroundEmphasisDefault,
+    tokens.ColorFinancialTransportation,
+    tokens.ColorFinancialHome,
+    tokens.ColorFinancialHealth,
+  ],
+}));

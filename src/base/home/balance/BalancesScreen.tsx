@@ -1,0 +1,83 @@
+import type { Navigation } from '@/core/navigation';
+import { ContextOffering } from '@/core/publisher';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useReais } from '@/journeys/amounts';
+import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData, useBalances } from '@/journeys/balances';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
+import { BalanceSummaryCell } from './BalanceSummaryCell';
+import { investmentEntries, otherOptions } from './other-places';
+
+/** Where the customer's money is. */
+export default function BalancesScreen({ navigation }: { navigation: Navigation }) {
+  const balances = useBalances();
+  return (
+    <ScreenContainer header={<NavbarHeader title="Saldos" />}>
+      <Loaded query={balances}>
+        {(data) => (data ? <Balances data={data} navigation={navigation} /> : <NoBalances onRetry={balances.refetch} />)}
+      </Loaded>
+      <EntryList entries={investmentEntries} navigation={navigation} />
+      <EntryList title="Outras opções" entries={otherOptions} navigation={navigation} />
+    </ScreenContainer>
+  );
+}
+
+const NoBalances = ({ onRetry }: { onRetry(): void }) => (
+  <Message
+    iconName="ui-warning"
+    title="Erro ao recuperar os dados, tente novamente"
+    action={{ label: 'TENTAR DE NOVO', onPress: onRetry }}
+  />
+);
+
+function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: Navigation }) {
+  const { activeData, inactiveData } = data.editData;
+  const hasEditableItens = activeData.length + inactiveData.length > 0;
+  const [first] = data.autoWithdrawnData;
+  return (
+    <>
+      <BalanceSummaryCell data={data} />
+      {hasEditableItens && (
+        <Button
+          label="Alterar a ordem"
+          kind="secondary"
+          width="auto"
+          onPress={() => navigation.navigate('RedemptionOrderEditor')}
+        />
+      )}
+      {first?.valor > 0 && (
+        <KovContextOfferAction secondary contextOffer={ContextOffering.getByCode(ContextOffering.serviceCodes.SALDO_POSITIVO)} />
+      )}
+      <ShownOnHome data={data} />
+    </>
+  );
+}
+
+/** Lets the customer choose what counts in the balance on the home. */
+function ShownOnHome({ data }: { data: GroupedBalanceData }) {
+  const reais = useReais();
+  const others = data.autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo !== BalanceTypeConstants.saldoCC.tipo);
+  if (!others.length) return null;
+  return (
+    <Card>
+      <Title size="small">Saldo no início</Title>
+      <Caption>{`${reais(data.availableBalanceShownOnHome)}, somando à conta o que você ligar aqui.`}</Caption>
+      {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
+        <Switch
+          key={`${codigoTipo} ${codigoProduto}`}
+          label={nomeItem}
+          value={isShowOnHome}
+          onValueChange={(shown) => addCustomShowOnHome({ codigoTipo, codigoProduto, isShowOnHome: shown })}
+        />
+      ))}
+    </Card>
+  );
+}

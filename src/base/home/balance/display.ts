@@ -1,0 +1,15 @@
+import { HIDDEN_AMOUNT, writeReais } from '@/journeys/amounts';
+
+/** What there is to say of a balance. */
+export enum WBValueState {
+  Loading,
+  Value,
+  FailLoad,
+  Masked,
+}
+
+export function getBalanceDisplayValue(state: WBValueState, cents = 0): string {
+  if (state === WBValueState.Masked) return HIDDEN_AMOUNT;
+  if (state === WBValueState.Value) return writeReais(cents);
+  return state === WBValueState.FailLoad ? 'Sem dados' : 'Carregando...';
+}

@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { type FutureEntry, findFutureEntries } from '@/journeys/balances';
+import { fetchConsumptionProfileData, fetchRecentEventsData } from './data';
+import { FutureEvents, RecentEvents } from './EventRows';
+import { fetchPlanning, type LinkedBank, type Planning } from './operations';
+import { PlanningView } from './PlanningView';
+import { SpendingBars } from './SpendingBars';
+
+export interface FinanceCardRecord<T = any> {
+  title: string;
+  load(banks: LinkedBank[]): Promise<T>;
+  view: ComponentType<{ data: T }>;
+  /** There is nothing to show yet. */
+  hasNoData(data: T): boolean;
+  /** Stands in the place of the view then. */
+  emptyText: string;
+  /** Youth accounts have the card too. */
+  forYoung?: boolean;
+}
+
+const card = <T>(record: FinanceCardRecord<T>): FinanceCardRecord => record;
+const isEmpty = (list: unknown[]) => list.length === 0;
+
+export const cards = [
+  card({
+    title: 'Últimos lançamentos',
+    load: fetchRecentEventsData,
+    view: RecentEvents,
+    hasNoData: isEmpty,
+    emptyText: 'Aqui aparece o que entra e sai da sua conta.',
+    forYoung: true,
+  }),
+  card({
+    title: 'Gastos do mês',
+    load: fetchConsumptionProfileData,
+    view: SpendingBars,
+    hasNoData: isEmpty,
+    emptyText: 'Você ainda não possui lançamentos para definirmos seu perfil.',
+    forYoung: true,
+  }),
+  card<FutureEntry[]>({
+    title: 'Próximos lançamentos',
+    load: async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [],
+    view: FutureEvents,
+    hasNoData: isEmpty,
+    emptyText: 'Nada agendado por enquanto.',
+  }),
+  card<Planning>({
+    title: 'Planejamento',
+    load: () => fetchPlanning(),
+    view: PlanningView,
+    hasNoData: ({ valorPrevisto }) => valorPrevisto !== undefined && valorPrevisto <= 0,
+    emptyText: 'Estabeleça uma meta de gastos e acompanhe por aqui.',
+  }),
+];

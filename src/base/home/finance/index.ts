@@ -1,0 +1,36 @@
+import { BUNDLES } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import type { Entry } from '@/journeys/entries';
+import { defineWidget } from '@/journeys/widget';
+import { FinanceWidget } from './FinanceWidget';
+import { fetchLinkedBanks, type LinkedBank } from './operations';
+
+const manager = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.INVESTIMENTO };
+
+/** Where the finance manager itself opens. */
+const seeMore: Entry[] = [
+  {
+    id: 'young',
+    label: 'Ver mais',
+    visibleWhen: KovUser.isBrotal,
+    target: { ...manager, target: 'ConsumptionProfile' },
+    event: { category: 'ConsumptionProfile', action: 'CLICK', name: 'MEUS_GASTOS_KOVCASH||TESVAR||VER_TESVAR' },
+  },
+  {
+    id: 'everybody else',
+    label: 'Ver mais',
+    visibleWhen: () => !KovUser.isBrotal(),
+    target: { ...manager, target: 'HomeMF' },
+    event: { category: 'Home', action: 'CLICK', name: 'HOME||TESVAR||VER_TESVAR' },
+  },
+];
+
+export const financeWidget = defineWidget<LinkedBank[]>({
+  id: 'finance',
+  title: 'Minhas finanças',
+  actions: seeMore,
+  load: async () => (await fetchLinkedBanks()).listaInstituicao ?? [],
+  view: FinanceWidget,
+  isRow: true,
+});

@@ -1,0 +1,7 @@
+export { financialMonth, getFinancialDay, requestFinancialDate, updateFinancialInitialDate } from './financial-month';
+export { futureBalance } from './future';
+export type { GroupedBalanceData, ShownRule } from './group';
+export { findBalances, findCompanyBalance, findFutureEntries, saveWithdrawalOrder } from './operations';
+export { addCustomShowOnHome } from './rules';
+export { type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
+export { refreshBalances, useBalances, useCompanyBalance, useCompanyFutureBalance, useFutureBalance } from './useBalances';

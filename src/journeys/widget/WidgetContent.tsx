@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { WidgetFailure } from './WidgetFailure';
+import { WidgetNet } from './WidgetNet';
+import { WidgetShape } from './WidgetShape';
+
+interface Props<T> {
+  /** What `useQuery` gives. */
+  query: { data: T | undefined; error: Error | null; isFetching: boolean; refetch(): unknown };
+  children(data: T): ReactNode;
+}
+
+/** What came, the shape of what comes, or another try. */
+export function WidgetContent<T>({ query, children }: Props<T>) {
+  const { data, error, isFetching, refetch } = query;
+  if (data !== undefined) return <WidgetNet>{children(data)}</WidgetNet>;
+  return error && !isFetching ? <WidgetFailure onRetry={refetch} /> : <WidgetShape />;
+}
