@@ -6,6 +6,7 @@ import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { menuScreens } from '@/base/menu/screens';
 import { passwordScreens } from '@/base/passwords/screens';
+import { registrationScreens } from '@/base/registration/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
 defineBundle({
@@ -16,6 +17,7 @@ defineBundle({
     ...loginScreens,
     ...deviceScreens,
     ...lifeProofScreens,
+    ...registrationScreens,
     ...menuScreens,
     ...passwordScreens,
     ...homeScreens,

@@ -26,7 +26,8 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
   const styles = useStyles(SelfieStyles);
   const [selfie, setSelfie] = useState<Selfie>();
   const [sent, setSent] = useState<SelfieProtocols>();
-  useEffect(() => void findSentSelfie().then(setSent), []);
+  // Also on the way back, which may be the way to a new beginning.
+  useEffect(() => navigation.addListener('focus', () => void findSentSelfie().then(setSent)), [navigation]);
 
   function setImage(taken?: Selfie) {
     if (taken) LifeProofAnalytics.sendEventSelfieSelectedImage();

@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { choose } from '@/journeys/choose';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
+import { AddressCard } from './AddressCard';
+import { asksForProof, Step, toReview } from './address';
+import type { BankAddress } from './operations';
+import { addresses } from './query';
+
+const DELETE_ADDRESS = 'DELETE_ADDRESS';
+
+/** Where the customer lives, works and gets mail. */
+export default function AddressListScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(addresses, queryClient);
+  const [pressed, setPressed] = useState<BankAddress>();
+
+  const review = (address: BankAddress, step: Step) => navigation.navigate('CardInfos', toReview(address, step));
+
+  async function press(address: BankAddress) {
+    const proof = { label: 'Enviar comprovante', iconName: 'ui-upload', value: Step.UPLOAD_RECEIPT };
+    const step = await choose<Step>({
+      title: address.textoTipoEndereco,
+      options: [
+        ...(asksForProof(address.codigoNotificacao) ? [proof] : []),
+        { label: 'Este endereço continua certo', iconName: 'check', value: Step.REVALIDATE_ADDRESS },
+        { label: 'Editar', iconName: 'ui-edit', value: Step.EDIT_ADDRESS },
+        { label: 'Excluir', iconName: 'ui-delete', value: Step.DELETE_ADDRESS },
+      ],
+    });
+    if (step === Step.EDIT_ADDRESS) navigation.navigate('CepSearchScreen', toReview(address, step));
+    else if (step === Step.DELETE_ADDRESS) {
+      setPressed(address);
+      KovBottomSheet.show(DELETE_ADDRESS);
+    } else if (step) review(address, step);
+  }
+
+  const answerSheet = (step: Step) => () => {
+    KovBottomSheet.hide(DELETE_ADDRESS);
+    if (pressed) review(pressed, step);
+  };
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Endereços" />}
+      footer={
+        query.data && (
+          <Button
+            label="Adicionar endereço"
+            width="auto"
+            onPress={() => navigation.navigate('CepSearchScreen', { step: Step.ADD_ADDRESS })}
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="ui-location" title="Nenhum endereço" text="Adicione um para receber cartões e cartas." />
+          ) : (
+            list.map((address) => (
+              <AddressCard key={address.numeroSequencialEndereco} address={address} onPress={() => void press(address)} />
+            ))
+          )
+        }
+      </Loaded>
+      <KovBottomSheet id={DELETE_ADDRESS} dismissOnOutsidePress>
+        <KovInformativeSheet
+          theme="critical"
+          title="Excluir este endereço?"
+          description={pressed?.textoLogradouro}
+          primaryButtonTitle="Excluir"
+          onPressOk={answerSheet(Step.DELETE_ADDRESS)}
+          secondaryButtonTitle="Ele continua certo"
+          secondaryButtonOnPress={answerSheet(Step.REVALIDATE_ADDRESS)}
+        />
+      </KovBottomSheet>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { findAddress } from '@/journeys/address/operations';
+import { Details } from '@/journeys/Details';
+import { Loaded } from '@/journeys/Loaded';
+import { sign } from '@/journeys/sign';
+import { type FlowAddress, type Review, Step } from './address';
+import { addresses } from './query';
+import { ReceiptUpload } from './ReceiptUpload';
+import { signedSteps } from './steps';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: Review };
+}
+
+/** Shows an address once more before something happens to it. */
+export default function CardInfos({ navigation, route: { params } }: Props) {
+  // Some send the customer here with the postal code alone.
+  const query = useQuery({ queryKey: ['reviewed address', params], queryFn: () => complete(params) }, queryClient);
+  const { step } = params;
+  if (step === Step.UPLOAD_RECEIPT) return <ReceiptUpload navigation={navigation} address={params.address} />;
+  const { title, button, send } = signedSteps[step];
+
+  async function confirm(address: FlowAddress) {
+    const done = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
+    if (!done) return;
+    void queryClient.invalidateQueries(addresses);
+    if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', done);
+    navigation.navigate('RegistrationAddresses');
+    showToast({ message: 'Endereço excluído', status: 'success' });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={
+        query.data && (
+          <Button
+            label={button}
+            kind={step === Step.DELETE_ADDRESS ? 'critical' : 'primary'}
+            width="auto"
+            onPress={() => void confirm(query.data)}
+          />
+        )
+      }
+    >
+      <Title>{title}</Title>
+      <Loaded query={query} shapes={1}>
+        {(address) => <Details details={describe({ ...params, address })} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+async function complete({ address, CEP }: Review): Promise<FlowAddress> {
+  if (address.logradouro !== undefined) return address;
+  const found = await findAddress({ cep: (CEP ?? '').replace(/\D/g, '') });
+  return {
+    logradouro: found.textoLogradouro,
+    bairro: found.textoBairro,
+    cidade: `${found.textoMunicipioEndereco} - ${found.siglaUf}`,
+    ...address,
+    codMunicipio: address.codMunicipio ?? found.codigoMunicipio,
+  };
+}
+
+const describe = ({ address, type, CEP }: Review) =>
+  [
+    { label: 'Tipo', value: type },
+    { label: 'Endereço', value: [address.logradouro, address.numero].filter(Boolean).join(', ') },
+    { label: 'Bairro', value: address.bairro },
+    { label: 'Cidade', value: address.cidade },
+    { label: 'CEP', value: CEP },
+    { label: 'Desde', value: address.data?.replaceAll('.', '/') },
+    { label: 'Correspondência', value: address.correspondencia ? 'Recebe aqui' : 'Não recebe aqui' },
+  ].flatMap(({ label, value }) => (value ? [{ label, value }] : []));

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { run } from '@/journeys/run';
+import type { FlowAddress } from './address';
+import { addresses } from './query';
+import { uploadReceipt } from './steps';
+
+const slots = [{ id: 'proof', label: 'Comprovante', kinds: ['image' as const, 'pdf' as const] }];
+
+/** Sends a bill or a contract that shows where the customer lives. */
+export function ReceiptUpload({ navigation, address }: { navigation: Navigation; address: FlowAddress }) {
+  const [files, setFiles] = useState<DocumentFiles>({});
+  const { proof } = files;
+
+  async function send() {
+    const sent = proof && (await run(() => uploadReceipt(address, proof)));
+    if (!sent) return;
+    void queryClient.invalidateQueries(addresses);
+    navigation.replace('ValidateAddressAutoRedirect', sent);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label="Enviar comprovante" width="auto" disabled={!proof} onPress={() => void send()} />}
+    >
+      <Title>Envie um comprovante deste endereço</Title>
+      <Paragraph>Vale uma conta de luz, água, gás ou internet dos últimos 90 dias, no seu nome.</Paragraph>
+      <DocumentSlots navigation={navigation} slots={slots} files={files} onChange={setFiles} />
+    </ScreenContainer>
+  );
+}

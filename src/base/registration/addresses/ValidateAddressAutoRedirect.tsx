@@ -1,0 +1,89 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Loader } from '@/design-system/components/feedback/Loader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { type Result, ResultScreen } from '@/journeys/ResultScreen';
+import { run } from '@/journeys/run';
+import { asksForProof, NotificationCode, Step, toReview } from './address';
+import { validateAddress } from './operations';
+import { addresses } from './query';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroSequencialEndereco: number } };
+}
+
+const PAUSE = 2000;
+const LOOKS = 10;
+
+const askForProof: Result = {
+  kind: 'notice',
+  title: 'Falta um comprovante',
+  text: 'Precisamos de uma conta recente no seu nome para confirmar este endereço.',
+};
+const results: Record<number, Result> = {
+  [NotificationCode.NORMAL]: { title: 'Endereço confirmado' },
+  [NotificationCode.OKAY]: { title: 'Endereço confirmado' },
+  [NotificationCode.PENDING]: askForProof,
+  [NotificationCode.RESEND]: { ...askForProof, title: 'Envie o comprovante de novo' },
+  [NotificationCode.REFUSED]: {
+    kind: 'failed',
+    title: 'Não conseguimos confirmar este endereço',
+    text: 'Confira os dados e tente de novo.',
+  },
+};
+/** Also for a proof that somebody at the bank looks at. */
+const stillChecking: Result = {
+  kind: 'waiting',
+  title: 'Estamos conferindo seu endereço',
+  text: 'Você pode continuar usando o aplicativo. Avisamos quando terminar.',
+};
+
+/** Where the confirmation of an address stands, once the bank is through with it or has taken long enough. */
+async function awaitConfirmation(numeroSequencialEndereco: number, signal: AbortSignal): Promise<number> {
+  for (let look = 1; ; look++) {
+    const { codigoEstadoPendencia } = await validateAddress({ numeroSequencialEndereco });
+    const isUnderWay = codigoEstadoPendencia === NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
+    if (!isUnderWay || look === LOOKS || signal.aborted) return codigoEstadoPendencia;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  }
+}
+
+/** Waits until the bank has confirmed an address, and says how that ended. */
+export default function ValidateAddressAutoRedirect({ navigation, route: { params } }: Props) {
+  const { numeroSequencialEndereco } = params;
+  const query = useQuery(
+    {
+      queryKey: ['address confirmation', numeroSequencialEndereco],
+      queryFn: ({ signal }) => awaitConfirmation(numeroSequencialEndereco, signal),
+      gcTime: 0, // the next confirmation is another one
+    },
+    queryClient,
+  );
+  const close = () => navigation.navigate('RegistrationAddresses');
+
+  async function sendProof() {
+    const list = await run(() => queryClient.fetchQuery(addresses));
+    const address = list?.find((each) => each.numeroSequencialEndereco === numeroSequencialEndereco);
+    if (address) navigation.replace('CardInfos', toReview(address, Step.UPLOAD_RECEIPT));
+  }
+
+  if (query.data === undefined) {
+    return (
+      <ScreenContainer header={<NavbarHeader title="Confirmando endereço" onGoBack={close} />}>
+        {query.error ? (
+          <Loaded query={query}>{() => null}</Loaded>
+        ) : (
+          <Loader message="Aguardando confirmação de endereço" style={{ flexGrow: 1 }} />
+        )}
+      </ScreenContainer>
+    );
+  }
+  const next = asksForProof(query.data)
+    ? { label: 'Enviar comprovante', onPress: () => void sendProof() }
+    : { label: 'Ver endereços', onPress: close };
+  return <ResultScreen navigation={navigation} onClose={close} next={next} {...(results[query.data] ?? stillChecking)} />;
+}

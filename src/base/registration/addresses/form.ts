@@ -1,0 +1,38 @@
+import { DateUtil } from '@/core/date';
+import type { AddressValues } from '@/journeys/address/AddressFields';
+import type { FlowAddress, Review, Step } from './address';
+
+/** Only for the residence the bank asks since when. */
+export const RESIDENCE = 1;
+
+export const kinds = [
+  { value: RESIDENCE, label: 'Residencial' },
+  { value: 2, label: 'Comercial' },
+  { value: 3, label: 'Outro' },
+];
+
+export const sinceError = (day: string) =>
+  DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
+
+/** The bank keeps number and complement in one text. */
+export function initialValues(cep?: string, address?: FlowAddress): Partial<AddressValues> {
+  const [numero = '', ...complement] = (address?.numero ?? '').split(', ');
+  return { cep, nomeLogradouro: address?.logradouro, numero, complemento: complement.join(', '), bairro: address?.bairro };
+}
+
+export function readForm(values: AddressValues, address: FlowAddress, step: Step): Review {
+  return {
+    step,
+    CEP: values.cep,
+    type: address.type.label,
+    address: {
+      ...address,
+      logradouro: values.nomeLogradouro,
+      numero: [values.numero, values.complemento].filter(Boolean).join(', '),
+      bairro: values.bairro,
+      cidade: `${values.cidade} - ${values.uf}`,
+      codMunicipio: values.codigoMunicipio,
+      data: Number(address.type.value) === RESIDENCE ? address.data : '',
+    },
+  };
+}

@@ -1,0 +1,3 @@
+import { findAddresses } from './operations';
+
+export const addresses = { queryKey: ['registration addresses'], queryFn: () => findAddresses() };

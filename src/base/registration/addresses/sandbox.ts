@@ -1,0 +1,106 @@
+import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { NotificationCode } from './address';
+import { kinds } from './form';
+import {
+  type BankAddress,
+  deleteAddress,
+  findAddresses,
+  requestProofProtocol,
+  revalidateAddress,
+  saveAddress,
+  sendProof,
+  validateAddress,
+} from './operations';
+
+const typeOf = (code: number) => kinds.find(({ value }) => value === code)?.label ?? '';
+
+const addressesOf = ({ records }: Customer) =>
+  records('addresses', (): BankAddress[] => [
+    {
+      numeroSequencialEndereco: 1,
+      codigoTipoEndereco: 1,
+      textoTipoEndereco: 'Residencial',
+      textoLogradouro: 'SQS 116 Bloco B',
+      textoComplemento: '304',
+      textoBairro: 'Asa Sul',
+      textoMunicipioEndereco: 'Brasília',
+      codigoMunicipioEndereco: 5300108,
+      siglaUf: 'DF',
+      numeroCep: 70297410,
+      indicadorCorrespondencia: 'S',
+      dataInicioEndereco: '10.03.2019',
+      codigoNotificacao: NotificationCode.NORMAL,
+    },
+    {
+      numeroSequencialEndereco: 2,
+      codigoTipoEndereco: 2,
+      textoTipoEndereco: 'Comercial',
+      textoLogradouro: 'Avenida Paulista',
+      textoComplemento: '1200, conjunto 81',
+      textoBairro: 'Bela Vista',
+      textoMunicipioEndereco: 'São Paulo',
+      codigoMunicipioEndereco: 3550308,
+      siglaUf: 'SP',
+      numeroCep: 1310100,
+      indicadorCorrespondencia: 'N',
+      codigoNotificacao: NotificationCode.PENDING,
+    },
+  ]);
+
+function find(customer: Customer, number?: number): BankAddress {
+  const address = addressesOf(customer).find(({ numeroSequencialEndereco }) => numeroSequencialEndereco === number);
+  if (!address) throw refuse(404, 'Endereço não encontrado');
+  return address;
+}
+
+export const answers: Answer[] = [
+  answer(findAddresses, ({ customer }) => ({ listaEndereco: addressesOf(customer) })),
+  answer(saveAddress, ({ body, customer }) => {
+    const list = addressesOf(customer);
+    const last = Math.max(0, ...list.map(({ numeroSequencialEndereco }) => numeroSequencialEndereco));
+    const known = body.numeroSequencialEndereco ? find(customer, body.numeroSequencialEndereco) : undefined;
+    const address = known ?? ({ numeroSequencialEndereco: last + 1 } as BankAddress);
+    if (!known) list.push(address);
+    if (body.indicadorCorrespondencia === 'S') for (const other of list) other.indicadorCorrespondencia = 'N';
+    Object.assign(address, body, {
+      numeroSequencialEndereco: address.numeroSequencialEndereco,
+      textoTipoEndereco: typeOf(body.codigoTipoEndereco),
+      // A home has to be proved.
+      codigoNotificacao: body.codigoTipoEndereco === 1 ? NotificationCode.PENDING : NotificationCode.OKAY,
+    });
+    return { numeroSequencialEndereco: address.numeroSequencialEndereco };
+  }),
+  answer(deleteAddress, ({ body, customer }) => {
+    const address = find(customer, body.numeroSequencialEndereco);
+    if (address.indicadorCorrespondencia === 'S') {
+      throw refuse(422, 'Sua correspondência vai para este endereço', { providencia: 'Escolha outro antes de excluir.' });
+    }
+    const list = addressesOf(customer);
+    list.splice(list.indexOf(address), 1);
+    return body;
+  }),
+  answer(revalidateAddress, ({ body, customer }) => {
+    find(customer, body.numeroSequencialEndereco).codigoNotificacao = NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
+    return body;
+  }),
+  answer(validateAddress, ({ body, customer }) => {
+    const address = find(customer, body.numeroSequencialEndereco);
+    const codigoEstadoPendencia = address.codigoNotificacao ?? NotificationCode.NORMAL;
+    // The next look finds it done.
+    if (codigoEstadoPendencia === NotificationCode.OCCURRENCE_VALIDATE_ADDRESS) address.codigoNotificacao = NotificationCode.OKAY;
+    return { codigoEstadoPendencia };
+  }),
+  answer(requestProofProtocol, ({ body, customer }) => {
+    const address = find(customer, body.numeroSequencialEndereco);
+    address.numeroProtocoloEntregaImagem = 990_000 + address.numeroSequencialEndereco;
+    return { numeroProtocoloEntregaImagem: address.numeroProtocoloEntregaImagem };
+  }),
+  answer(sendProof, ({ body, customer }) => {
+    const address = addressesOf(customer).find(
+      ({ numeroProtocoloEntregaImagem }) => numeroProtocoloEntregaImagem === body.numeroProtocoloEntregaImagem,
+    );
+    if (!address || !atob(body.imagemBase64)) throw refuse(422, 'O comprovante não chegou', { providencia: 'Envie de novo.' });
+    address.codigoNotificacao = NotificationCode.ANALYSIS;
+    return { numeroSequencialEndereco: address.numeroSequencialEndereco };
+  }),
+];

@@ -1,0 +1,62 @@
+import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
+import { resumable } from '@/journeys/resumable';
+import type { FlowAddress, Review, Step } from './address';
+import { type AddressChange, deleteAddress, requestProofProtocol, revalidateAddress, saveAddress, sendProof } from './operations';
+
+const numberOf = ({ address }: Review) => ({ numeroSequencialEndereco: Number(address.numeroSequencialEndereco) });
+
+export function toChange({ address, CEP }: Review): AddressChange {
+  const [, city = '', state = ''] = address.cidade?.match(/^(.*) - (.*)$/) ?? [];
+  return {
+    numeroSequencialEndereco: address.numeroSequencialEndereco,
+    codigoTipoEndereco: Number(address.type.value),
+    textoLogradouro: address.logradouro ?? '',
+    textoComplemento: address.numero ?? '',
+    textoBairro: address.bairro ?? '',
+    textoMunicipioEndereco: city,
+    siglaUf: state,
+    codigoMunicipioEndereco: Number(address.codMunicipio),
+    numeroCep: CEP?.replace('-', '') ?? '',
+    indicadorCorrespondencia: address.correspondencia ? 'S' : 'N',
+    dataInicioEndereco: address.data?.replaceAll('/', '.'),
+    timestampIdentificacaoRegistro: address.timestampIdentificacaoRegistro,
+  };
+}
+
+/** What the review screen says and does for each step that the customer signs. */
+export const signedSteps = {
+  ADD_ADDRESS: {
+    title: 'Confira o novo endereço',
+    button: 'Adicionar endereço',
+    send: (review: Review, password: string) => saveAddress(toChange(review), password),
+  },
+  EDIT_ADDRESS: {
+    title: 'Confira as mudanças',
+    button: 'Salvar endereço',
+    send: (review: Review, password: string) => saveAddress(toChange(review), password),
+  },
+  REVALIDATE_ADDRESS: {
+    title: 'Este endereço continua certo?',
+    button: 'Confirmar endereço',
+    send: (review: Review, password: string) => revalidateAddress(numberOf(review), password),
+  },
+  DELETE_ADDRESS: {
+    title: 'Excluir este endereço?',
+    button: 'Excluir endereço',
+    send: (review: Review, password: string) => deleteAddress(numberOf(review), password),
+  },
+} satisfies Partial<Record<Step, object>>;
+
+/** A proof of address that breaks off keeps its protocol for the next try. */
+export async function uploadReceipt({ numeroSequencialEndereco = 0 }: FlowAddress, { base64, mimetype }: DocumentFile) {
+  const chain = resumable(`COMPROVANTE_ENDERECO:${numeroSequencialEndereco}`);
+  const nomeExtensao = mimetype.split('/')[1].replace('jpeg', 'jpg');
+  const { numeroProtocoloEntregaImagem } = await chain.step(
+    'protocol',
+    () => requestProofProtocol({ numeroSequencialEndereco, nomeExtensao }),
+    nomeExtensao,
+  );
+  const sent = await sendProof({ numeroProtocoloEntregaImagem, imagemBase64: base64 });
+  await chain.clear();
+  return sent;
+}

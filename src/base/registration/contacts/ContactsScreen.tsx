@@ -1,0 +1,80 @@
+import { useQuery } from '@tanstack/react-query';
+import { Fragment } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { choose } from '@/journeys/choose';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { sign } from '@/journeys/sign';
+import { kinds } from './kinds';
+import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
+import { contacts } from './query';
+
+interface Props {
+  navigation: Navigation;
+  tipo: ContactKind;
+}
+
+/** The customer's phones or e-mails. */
+export function ContactsScreen({ navigation, tipo }: Props) {
+  const { title, iconName, add, write } = kinds[tipo];
+  const query = useQuery(contacts(tipo), queryClient);
+
+  async function change({ numeroSequencial, textoContato }: Contact) {
+    const contact = write(textoContato);
+    const options = [
+      {
+        label: 'Tornar principal',
+        iconName: 'star',
+        value: { title: `Tornar ${contact} principal`, operation: makeMainContact },
+      },
+      { label: 'Excluir', iconName: 'ui-delete', value: { title: `Excluir ${contact}`, operation: deleteContact } },
+    ];
+    const chosen = await choose({ title: contact, options });
+    if (!chosen) return;
+    const send = (password: string) => chosen.operation({ tipo, numeroSequencial }, password);
+    await sign({ title: chosen.title, send });
+    void queryClient.invalidateQueries(contacts(tipo));
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={title} />}
+      footer={
+        query.data && <Button label={add} width="auto" onPress={() => navigation.navigate('RegistrationNewContact', { tipo })} />
+      }
+    >
+      <Loaded query={query} shapes={1}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName={iconName} title="Nenhum contato por aqui" text={`${add} para o banco falar com você.`} />
+          ) : (
+            <Card>
+              {list.map((contact, index) => {
+                const isMain = contact.indicadorPrincipal === 'S';
+                return (
+                  <Fragment key={contact.numeroSequencial}>
+                    {index > 0 && <Divider />}
+                    <NavigationLine
+                      label={write(contact.textoContato)}
+                      description={isMain ? 'Principal' : undefined}
+                      prefixIconProps={{ name: iconName }}
+                      chevron={!isMain}
+                      onPress={isMain ? undefined : () => void change(contact)}
+                    />
+                  </Fragment>
+                );
+              })}
+            </Card>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { run } from '@/journeys/run';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { sign } from '@/journeys/sign';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { useBack } from '@/journeys/useBack';
+import { kinds } from './kinds';
+import { addContact, type ContactKind, confirmContact, resendContactCode } from './operations';
+import { contacts } from './query';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { tipo: ContactKind } };
+}
+
+/** Adds a phone or an e-mail, which proves with a code that it is the customer's. */
+export default function NewContactScreen({ navigation, route: { params } }: Props) {
+  const { tipo } = params;
+  const { add, field, message, read, write } = kinds[tipo];
+  const [typed, setTyped] = useState('');
+  const [isSent, setIsSent] = useState(false);
+  useBack(navigation, () => (isSent ? setIsSent(false) : navigation.goBack()));
+
+  async function send() {
+    const textoContato = read(typed);
+    const signed = await sign({
+      title: `Adicionar ${write(textoContato)}`,
+      send: (password) => addContact({ tipo, textoContato }, password).then(() => true),
+    });
+    if (signed) setIsSent(true);
+  }
+
+  function finish() {
+    void queryClient.invalidateQueries(contacts(tipo));
+    navigation.goBack();
+    showToast({ message: 'Contato adicionado', status: 'success' });
+  }
+
+  if (isSent) {
+    return (
+      <ScreenContainer header={<NavbarHeader />}>
+        <Title size="large">Digite o código que você recebeu</Title>
+        <Paragraph>{`Enviamos ${message} para ${write(read(typed))}.`}</Paragraph>
+        <SmsCode
+          check={(codigo) => confirmContact({ tipo, codigo })}
+          resend={() => run(() => resendContactCode({ tipo }))}
+          onDone={finish}
+        />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={add} />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void send()}>
+        <TextField {...field} required value={typed} onChangeText={setTyped} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

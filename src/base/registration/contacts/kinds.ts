@@ -1,0 +1,37 @@
+import { StringUtil } from '@/core/text';
+import type { ContactKind } from './operations';
+
+/** What differs between phones and e-mails. */
+export const kinds: Record<
+  ContactKind,
+  {
+    title: string;
+    iconName: string;
+    add: string;
+    field: { label: string; type: string };
+    /** Where the code goes. */
+    message: string;
+    write(contact: string): string;
+    /** What the bank keeps of a typed text. */
+    read(typed: string): string;
+  }
+> = {
+  telefone: {
+    title: 'Telefones',
+    iconName: 'ui-phone',
+    add: 'Adicionar telefone',
+    field: { label: 'Celular com DDD', type: 'phone' },
+    message: 'um SMS',
+    write: StringUtil.formatPhone,
+    read: StringUtil.keepOnlyNumbers,
+  },
+  email: {
+    title: 'E-mails',
+    iconName: 'ui-mail',
+    add: 'Adicionar e-mail',
+    field: { label: 'E-mail', type: 'email' },
+    message: 'um e-mail',
+    write: (contact) => contact,
+    read: (typed) => typed.trim().toLowerCase(),
+  },
+};

@@ -1,0 +1,28 @@
+import { gateway } from '@/core/request';
+
+export type ContactKind = 'telefone' | 'email';
+
+export interface Contact {
+  numeroSequencial: number;
+  /** "61999990000" or an e-mail address. */
+  textoContato: string;
+  /** "S": the one that the bank uses first. */
+  indicadorPrincipal: 'S' | 'N';
+}
+
+const registration = gateway('mci-cadastro-pf');
+
+export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], { listaContato?: Contact[] }>(
+  'v1/contato/{tipo}/listar',
+  { read: ({ listaContato }) => listaContato ?? [] },
+);
+/** Sends a code to the new contact, which counts once the customer has given it back. */
+export const addContact = registration.post<{ tipo: ContactKind; textoContato: string }>('v1/contato/{tipo}/incluir', {
+  signed: true,
+});
+export const resendContactCode = registration.post<{ tipo: ContactKind }>('v1/contato/{tipo}/reenviar-codigo');
+export const confirmContact = registration.post<{ tipo: ContactKind; codigo: string }>('v1/contato/{tipo}/confirmar');
+
+type OneContact = { tipo: ContactKind; numeroSequencial: number };
+export const makeMainContact = registration.post<OneContact>('v1/contato/{tipo}/tornar-principal', { signed: true });
+export const deleteContact = registration.post<OneContact>('v1/contato/{tipo}/excluir', { signed: true });

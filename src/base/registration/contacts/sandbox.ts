@@ -1,0 +1,70 @@
+import { SMS_CODE } from '@/base/device/sandbox';
+import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import {
+  addContact,
+  type ContactKind,
+  confirmContact,
+  deleteContact,
+  findContacts,
+  makeMainContact,
+  resendContactCode,
+} from './operations';
+
+/** The customer's own record names the main one. */
+const MAIN = { telefone: 'phone', email: 'email' } as const;
+
+interface Contacts {
+  list: { numeroSequencial: number; textoContato: string }[];
+  /** Waits for its code. */
+  next?: string;
+}
+
+const contactsOf = (customer: Customer, kind: ContactKind) =>
+  customer.records(
+    `contacts ${kind}`,
+    (): Contacts => ({
+      list: [{ numeroSequencial: 1, textoContato: customer[MAIN[kind]] }],
+    }),
+  );
+
+function find(customer: Customer, kind: ContactKind, number: number) {
+  const contact = contactsOf(customer, kind).list.find(({ numeroSequencial }) => numeroSequencial === number);
+  if (!contact) throw refuse(404, 'Contato não encontrado');
+  return contact;
+}
+
+export const answers: Answer[] = [
+  answer(findContacts, ({ body, customer }) => ({
+    listaContato: contactsOf(customer, body.tipo).list.map((contact) => ({
+      ...contact,
+      indicadorPrincipal: contact.textoContato === customer[MAIN[body.tipo]] ? ('S' as const) : ('N' as const),
+    })),
+  })),
+  answer(addContact, ({ body, customer }) => {
+    const contacts = contactsOf(customer, body.tipo);
+    if (contacts.list.some(({ textoContato }) => textoContato === body.textoContato)) {
+      throw refuse(422, 'Este contato já está no seu cadastro');
+    }
+    contacts.next = body.textoContato;
+  }),
+  answer(resendContactCode, () => {}),
+  answer(confirmContact, ({ body, customer }) => {
+    const contacts = contactsOf(customer, body.tipo);
+    if (!contacts.next) throw refuse(422, 'Este código não vale mais', { providencia: 'Comece de novo.' });
+    if (body.codigo !== SMS_CODE) throw refuse(403, 'Código incorreto', { providencia: 'Confira a última mensagem.' });
+    const last = Math.max(...contacts.list.map(({ numeroSequencial }) => numeroSequencial));
+    contacts.list.push({ numeroSequencial: last + 1, textoContato: contacts.next });
+    contacts.next = undefined;
+  }),
+  answer(makeMainContact, ({ body, customer }) => {
+    customer[MAIN[body.tipo]] = find(customer, body.tipo, body.numeroSequencial).textoContato;
+  }),
+  answer(deleteContact, ({ body, customer }) => {
+    const contact = find(customer, body.tipo, body.numeroSequencial);
+    if (contact.textoContato === customer[MAIN[body.tipo]]) {
+      throw refuse(422, 'Este é o seu contato principal', { providencia: 'Escolha outro como principal antes de excluir.' });
+    }
+    const { list } = contactsOf(customer, body.tipo);
+    list.splice(list.indexOf(contact), 1);
+  }),
+];

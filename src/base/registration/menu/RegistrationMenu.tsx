@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { getMenuList, toEntry } from './menu';
+import { menuRequest } from './operations';
+
+/** What the bank keeps of the customer. The young see the basic entries only. */
+export default function RegistrationMenu({ navigation }: { navigation: Navigation }) {
+  const menu = useQuery({ queryKey: ['registration menu'], queryFn: () => menuRequest() }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Meu Cadastro" />}>
+      <Loaded query={menu}>
+        {(entries) => <EntryList navigation={navigation} entries={getMenuList(entries, KovUser.isBrotal()).map(toEntry)} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,22 @@
+import { NavigationTypes } from '@/core/navigation';
+import type { Entry } from '@/journeys/entries';
+import type { MenuEntry } from './operations';
+
+/** What every customer has, by the labels of the registration system. */
+const basics: Record<string, { iconName: string; screen: string }> = {
+  'Dados Pessoais': { iconName: 'user-information', screen: 'RegistrationPersonalData' },
+  'E-mails': { iconName: 'ui-mail', screen: 'RegistrationEmails' },
+  Telefones: { iconName: 'ui-phone', screen: 'RegistrationPhones' },
+  Endereços: { iconName: 'ui-location', screen: 'RegistrationAddresses' },
+};
+
+const isBasic = ({ valor = '' }: MenuEntry) => Object.hasOwn(basics, valor);
+
+/** The restricted menu has the basic entries only. */
+export const getMenuList = (entries: MenuEntry[], restricted: boolean): MenuEntry[] =>
+  restricted ? entries.filter(isBasic) : entries;
+
+export function toEntry({ valor = '', tela }: MenuEntry): Entry {
+  const { iconName = 'ui-register', screen = tela } = basics[valor] ?? {};
+  return { id: valor, label: valor, iconName, target: { type: NavigationTypes.SCREEN, target: screen } };
+}

@@ -1,0 +1,18 @@
+import { answer, refuse } from '@/sandbox';
+import { menuRequest } from './operations';
+
+export const answers = [
+  answer(menuRequest, ({ customer }) => {
+    if (customer.mode !== 'PF') throw refuse(422, 'O cadastro no aplicativo é para pessoas com conta corrente');
+    return {
+      listaMenu: [
+        { valor: 'Dados Pessoais' },
+        { valor: 'Telefones' },
+        { valor: 'E-mails' },
+        { valor: 'Endereços' },
+        { valor: 'Prova de vida', tela: 'LifeProofSelfieScreen' },
+        { valor: 'Minha privacidade', tela: 'MyPrivacyScreen' },
+      ],
+    };
+  }),
+];

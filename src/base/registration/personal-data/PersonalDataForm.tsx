@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { sign } from '@/journeys/sign';
+import { changePersonalData, type OwnData, type PersonalData } from './operations';
+import { personalData } from './query';
+
+export default function PersonalDataForm({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(personalData, queryClient);
+
+  async function save(data: OwnData) {
+    const send = (password: string) => changePersonalData(data, password).then(() => true);
+    if (!(await sign({ title: 'Atualizar dados pessoais', send }))) return;
+    void queryClient.invalidateQueries(personalData);
+    navigation.goBack();
+    showToast({ message: 'Dados atualizados', status: 'success' });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Atualizar dados" />}
+      footer={query.data && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>{(data) => <Fields known={data} onSave={save} />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData): void }) {
+  const { nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal, listaEstadoCivil } = known;
+  const [data, setData] = useState<OwnData>({ nomeSocial, codigoEstadoCivil, textoProfissao, valorRendaMensal });
+  const change = (next: Partial<OwnData>) => setData((former) => ({ ...former, ...next }));
+  return (
+    <ScreenForm onSubmit={() => onSave(data)}>
+      <TextField
+        label="Nome social (opcional)"
+        maxLength={60}
+        value={data.nomeSocial}
+        onChangeText={(text) => change({ nomeSocial: text })}
+      />
+      <SelectField
+        label="Estado civil"
+        required
+        optionsList={listaEstadoCivil.map(({ codigo, texto }) => ({ id: String(codigo), label: texto }))}
+        value={data.codigoEstadoCivil}
+        onSelect={(id) => change({ codigoEstadoCivil: Number(id) })}
+      />
+      <TextField
+        label="Profissão"
+        required
+        maxLength={60}
+        value={data.textoProfissao}
+        onChangeText={(text) => change({ textoProfissao: text })}
+      />
+      <MoneyField
+        label="Renda mensal"
+        required
+        value={data.valorRendaMensal}
+        onChange={({ value }) => change({ valorRendaMensal: value })}
+      />
+    </ScreenForm>
+  );
+}

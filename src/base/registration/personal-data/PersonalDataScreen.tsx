@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/Details';
+import { Loaded } from '@/journeys/Loaded';
+import { personalData } from './query';
+
+export default function PersonalDataScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(personalData, queryClient);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Dados pessoais" />}
+      footer={
+        query.data && (
+          <Button label="Atualizar dados" width="auto" onPress={() => navigation.navigate('RegistrationPersonalDataForm')} />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(data) => {
+          const status = data.listaEstadoCivil.find(({ codigo }) => codigo === data.codigoEstadoCivil)?.texto;
+          const income = StringUtil.formatMoneyInReal(data.valorRendaMensal);
+          return (
+            <>
+              <Details
+                details={[
+                  { label: 'Nome', value: data.nomeCliente },
+                  { label: 'CPF', value: StringUtil.formatCpf(data.cpf) },
+                  { label: 'Nascimento', value: data.dataNascimento.replaceAll('.', '/') },
+                  { label: 'Nome da mãe', value: data.nomeMae },
+                ]}
+              />
+              <Details
+                details={[
+                  { label: 'Nome social', value: data.nomeSocial || 'Não informado' },
+                  { label: 'Estado civil', value: status ?? 'Não informado' },
+                  { label: 'Profissão', value: data.textoProfissao || 'Não informada' },
+                  { label: 'Renda mensal', value: income },
+                ]}
+              />
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,3 @@
+import { findPersonalData } from './operations';
+
+export const personalData = { queryKey: ['personal data'], queryFn: () => findPersonalData() };

@@ -1,0 +1,33 @@
+import { type Scene, screens } from '@/core/bundles';
+
+/** Other areas open the registration data under this name. */
+export const SCREEN_FOR_REGISTRATION = 'CustomerProfileScreens';
+
+const { ProfileMenu, ValidateAddressAutoRedirect, ...others } = screens({
+  ProfileMenu: () => import('./menu/RegistrationMenu'),
+  ValidateAddressAutoRedirect: () => import('./addresses/ValidateAddressAutoRedirect'),
+  RegistrationPersonalData: () => import('./personal-data/PersonalDataScreen'),
+  RegistrationPersonalDataForm: () => import('./personal-data/PersonalDataForm'),
+  RegistrationPhones: () => import('./contacts/PhonesScreen'),
+  RegistrationEmails: () => import('./contacts/EmailsScreen'),
+  RegistrationNewContact: () => import('./contacts/NewContactScreen'),
+  RegistrationAddresses: () => import('./addresses/AddressListScreen'),
+  CepSearchScreen: () => import('./addresses/CepSearchScreen'),
+  CardInfos: () => import('./addresses/CardInfos'),
+});
+
+const RegistrationRoutes = {
+  ProfileMenu: { ...ProfileMenu, id: 'profileMenu', name: 'Meu Cadastro', description: 'Menu do Meu Cadastro' },
+  ValidateAddressAutoRedirect: {
+    ...ValidateAddressAutoRedirect,
+    id: 'validateAddressAutoRedirect',
+    name: 'Confirmando endereço',
+    description: 'Aguardando confirmação de endereço',
+  },
+} satisfies Record<string, Scene>;
+
+export const registrationScreens = {
+  [SCREEN_FOR_REGISTRATION]: ProfileMenu,
+  ...RegistrationRoutes,
+  ...others,
+};
