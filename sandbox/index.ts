@@ -17,7 +17,7 @@ export { type Customer, newCustomer, type User } from './bank/customers';
 export { type Account, type Entry, openAccount } from './bank/ledger';
 export { loginRecords } from './bank/login-records';
 export { cents, reais } from './bank/money';
-export { checkPassword, newPasswords } from './bank/passwords';
+export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { refuse } from './bank/refuse';
 export type { Session } from './bank/session';
 export { startSandbox } from './start';

@@ -17,6 +17,10 @@ export const newPasswords = (eight: string, six: string, four: string): Password
   4: { text: four, wrong: 0 },
 });
 
+export const blockPassword = (password: Password) => {
+  password.wrong = TRIES;
+};
+
 /** Which password was meant shows in its length. */
 export function checkPassword(passwords: Passwords, typed: string): void {
   const password = passwords[typed.length as 8] ?? passwords[8];

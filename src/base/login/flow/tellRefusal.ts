@@ -16,7 +16,7 @@ export async function tellRefusal(
 ) {
   const { title = '', subject = '' } = error as KovError;
   if (companyUser && title.includes(BLOCKED) && hasScreen('BlockedPasswordMessage')) {
-    openScreen('BlockedPasswordMessage', { type: BLOCK_ACCESS_PASSWORD });
+    openScreen('BlockedPasswordMessage', { ...companyUser, type: BLOCK_ACCESS_PASSWORD });
   } else if (companyUser && title.includes(WRONG) && hasScreen('PasswordRecover')) {
     const again = await ask({ title, text: subject, yes: 'TENTAR DE NOVO', no: 'CRIAR NOVA SENHA' });
     if (again) field?.focus();

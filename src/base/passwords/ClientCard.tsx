@@ -1,0 +1,11 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { describeClient } from './client';
+import type { AccountChallenge, ClientParameters } from './operations';
+
+/** Whose password it is. */
+export const ClientCard = ({ client, challenge }: { client: ClientParameters; challenge: AccountChallenge }) => (
+  <Card>
+    <Avatar label={challenge.nomeCliente} description={describeClient(client)} />
+  </Card>
+);

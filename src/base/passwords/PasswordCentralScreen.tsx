@@ -1,0 +1,72 @@
+import { BASE_BUNDLE } from '@/core/bundles';
+import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { choose } from '@/journeys/choose';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { ClientCard } from './ClientCard';
+import { accountOf, type PasswordParams, useAccountChallenge } from './client';
+import type { PasswordType } from './kinds';
+import { items, NO_PROOF, type Option, optionsFor, uses } from './options';
+import { PasswordHeader } from './PasswordHeader';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: PasswordParams };
+}
+
+/** Where customers look after the passwords that they share with the bank. */
+export default function PasswordCentralScreen({ navigation, route: { params = {} } }: Props) {
+  const { clientParameters, query } = useAccountChallenge(params);
+  const { easyPasswordRecovery } = params;
+
+  async function openItem(passwordType: PasswordType, title: string) {
+    const options = optionsFor(passwordType, { isLoggedIn: KovUser.isUserLoggedIn(), easyPasswordRecovery });
+    const option = await choose({ title, options: options.map((value) => ({ label: value.label, value })) });
+    if (option) openOption(option, { ...params, clientParameters, accountChallengeInfo: query.data, passwordType }, navigation);
+  }
+
+  return (
+    <ScreenContainer header={<PasswordHeader navigation={navigation} title="Central de Senhas" />}>
+      <Loaded query={query}>
+        {(challenge) => (
+          <>
+            <ClientCard client={clientParameters} challenge={challenge} />
+            <EntryList
+              navigation={navigation}
+              entries={items.map(({ id, label, kind }) => ({
+                id,
+                label,
+                description: uses[kind],
+                target: () => void openItem(id, label),
+              }))}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function openOption({ screen, needsProof, needsLogin }: Option, params: PasswordParams, navigation: Navigation) {
+  const { indCartaoAtivo, indBiometria } = params.accountChallengeInfo ?? {};
+  if (needsProof && !indCartaoAtivo && !indBiometria) kit().KovAlert.alert(NO_PROOF);
+  else if (needsLogin && !KovUser.isUserLoggedIn()) openAfterLogin(screen, params);
+  else navigation.push(screen, { ...params, openedByPasswordCentral: true });
+}
+
+/** The bank then learns anew whose passwords they are. */
+function openAfterLogin(target: string, { clientParameters, passwordType }: PasswordParams) {
+  void open({
+    type: NavigationTypes.REACT,
+    loginRequired: true,
+    checkAuthorization: true,
+    target,
+    targetBundle: BASE_BUNDLE,
+    targetAccount: clientParameters && accountOf(clientParameters),
+    audiences: ['pf', 'nc'],
+    params: { passwordType },
+  });
+}

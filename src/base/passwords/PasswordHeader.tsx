@@ -1,0 +1,15 @@
+import type { Navigation } from '@/core/navigation';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { closePasswordCentral } from './closePasswordCentral';
+
+interface Props {
+  navigation: Navigation;
+  title: string;
+  /** False where the way back is enough. */
+  closes?: boolean;
+}
+
+export function PasswordHeader({ navigation, title, closes = true }: Props) {
+  const close = { imageName: 'close', accessibilityLabel: 'Fechar', onPress: () => closePasswordCentral(navigation) };
+  return <KovNavigationHeader centerTitle title={title} navigation={navigation} rightButtons={closes && close} />;
+}

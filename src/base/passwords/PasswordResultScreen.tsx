@@ -1,0 +1,64 @@
+import { signIn } from '@/base/login';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { type Result, ResultScreen } from '@/journeys/ResultScreen';
+import { alertError, run } from '@/journeys/run';
+import { onlyFor } from '@/journeys/secret';
+import type { PasswordParams } from './client';
+import { closePasswordCentral } from './closePasswordCentral';
+
+interface ResultParams extends PasswordParams {
+  done?: Pick<Result, 'title' | 'text'>;
+  /** The handle of a password with which the customer can log in right away. */
+  newPassword?: string;
+  /** What opens the central once more for who was let in by a push message on another phone. */
+  reversePushParameters?: PasswordParams;
+}
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params: ResultParams };
+}
+
+/** How it ended. */
+export default function PasswordResultScreen({ navigation, route: { name, params } }: Props) {
+  const close = () => closePasswordCentral(navigation);
+  const { clientParameters: client, newPassword, reversePushParameters } = params;
+
+  const enter = () =>
+    client &&
+    newPassword &&
+    run(
+      () => onlyFor(newPassword, signIn(client, newPassword)),
+      (error) => {
+        alertError(error);
+        close();
+      },
+    );
+  const leave = { label: KovUser.isUserLoggedIn() ? 'VOLTAR AO INÍCIO' : 'VOLTAR', onPress: close };
+  const again = reversePushParameters?.accountChallengeInfo && {
+    label: 'CENTRAL DE SENHAS',
+    onPress: () => navigation.navigate('PasswordCentralScreen', reversePushParameters),
+  };
+  return (
+    <ResultScreen
+      navigation={navigation}
+      onClose={close}
+      {...(texts[name] ?? params.done)}
+      next={newPassword ? { label: 'ENTRAR NA CONTA', onPress: enter } : leave}
+      other={again}
+    />
+  );
+}
+
+const texts: Record<string, Pick<Result, 'kind' | 'title' | 'text'>> = {
+  PasswordChanged6Digits: {
+    title: 'Senha alterada',
+    text: 'Agora acesse sua conta em um caixa eletrônico Kov para atualizar o chip dos seus cartões.',
+  },
+  ATMConfirmation: {
+    kind: 'waiting',
+    title: 'Falta confirmar a nova senha',
+    text: 'Acesse sua conta em um caixa eletrônico Kov. Até lá, continua valendo a senha anterior.',
+  },
+};

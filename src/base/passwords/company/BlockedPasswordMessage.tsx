@@ -1,0 +1,22 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import type { RecoverParams } from './prepareRegistration';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: RecoverParams };
+}
+
+/** The user of a company typed a wrong password too often. */
+export default function BlockedPasswordMessage({ navigation, route: { params } }: Props) {
+  return (
+    <ResultScreen
+      navigation={navigation}
+      onClose={navigation.goBack}
+      kind="failed"
+      title="Sua senha está bloqueada"
+      text="Crie uma nova senha para voltar a entrar."
+      next={{ label: 'CRIAR NOVA SENHA', onPress: () => navigation.replace('PasswordRecover', params) }}
+    />
+  );
+}

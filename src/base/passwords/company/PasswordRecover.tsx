@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { useOwnForm } from '@/design-system/form';
+import { run } from '@/journeys/run';
+import { PasswordHeader } from '../PasswordHeader';
+import { prepareRegistration, type RecoverParams } from './prepareRegistration';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: RecoverParams };
+}
+
+/** Begins the registration of a new password for the user of a company. */
+export default function PasswordRecover({ navigation, route: { params } }: Props) {
+  async function goOn(enterpriseKey: string) {
+    const registration = await run(() => prepareRegistration({ ...params, enterpriseKey }));
+    if (registration) navigation.push('RegisterPasswordPJLastDigits', registration);
+  }
+  return (
+    <ScreenContainer
+      header={<PasswordHeader navigation={navigation} title="Criar nova senha" />}
+      footer={<Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <KeyField typed={params.enterpriseKey} onKey={goOn} />
+    </ScreenContainer>
+  );
+}
+
+function KeyField({ typed = '', onKey }: { typed?: string; onKey(enterpriseKey: string): void }) {
+  const [key, setKey] = useState(typed);
+  useOwnForm({ onSubmit: () => onKey(key.toUpperCase()) });
+  return (
+    <>
+      <Title size="large">Qual é a sua chave da empresa?</Title>
+      <TextField
+        name="chave"
+        label="Chave da empresa"
+        value={key}
+        maxLength={8}
+        onChangeText={setKey}
+        customValidation={(text) => (text.length < 8 ? 'A chave tem 8 letras e números' : '')}
+      />
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { CHANGE_TRANSACTIONAL_PASSWORD } from '@/base/login';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { useOwnForm } from '@/design-system/form';
+import { run } from '@/journeys/run';
+import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
+import { PasswordType } from '../kinds';
+import { LastDigitsField } from '../LastDigitsField';
+import { checkCode, sendCode } from '../operations';
+import { PasswordHeader } from '../PasswordHeader';
+import type { RegistrationParams } from './prepareRegistration';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: RegistrationParams };
+}
+
+/** A company's user names a phone on record by its last digits, and gets a code there. */
+export default function RegisterPasswordPJLastDigits({ navigation, route: { params } }: Props) {
+  const { type, idSession: idSessaoAvaliacao, enterpriseKey, nickname = '' } = params;
+  const [finalTelefone, setPhone] = useState('');
+  const send = (final: string) => run(() => sendCode({ idSessaoAvaliacao, finalTelefone: final }).then(() => true));
+
+  const createPassword = () =>
+    navigation.replace('NewPassword', {
+      ...params,
+      clientParameters: { mode: 'PJ', enterpriseKey },
+      accountChallengeInfo: { idSessaoAvaliacao, nomeCliente: nickname || enterpriseKey },
+      passwordType: type === CHANGE_TRANSACTIONAL_PASSWORD ? PasswordType.SixDigits : PasswordType.EightDigits,
+    });
+
+  if (finalTelefone) {
+    return (
+      <SmsCodeScreen
+        phone={`o celular com final ${finalTelefone}`}
+        check={(codigo) => checkCode({ idSessaoAvaliacao, codigo })}
+        resend={() => send(finalTelefone)}
+        onDone={createPassword}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      key="phone"
+      header={<PasswordHeader navigation={navigation} title="Confirme seu celular" />}
+      footer={<Button label="ENVIAR CÓDIGO" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <LastDigits onDigits={async (final) => void ((await send(final)) && setPhone(final))} />
+    </ScreenContainer>
+  );
+}
+
+function LastDigits({ onDigits }: { onDigits(final: string): void }) {
+  useOwnForm({ onSubmit: ({ final }) => onDigits(final) });
+  return (
+    <>
+      <Title size="large">Quais são os quatro últimos números do seu celular?</Title>
+      <LastDigitsField name="final" />
+    </>
+  );
+}

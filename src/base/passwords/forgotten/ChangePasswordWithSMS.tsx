@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { SmsCodeStep } from '@/journeys/sms-code/SmsCodeStep';
+import { type PasswordParams, useAccountChallenge } from '../client';
+import { checkCode, findPhones, sendCode } from '../operations';
+import { PasswordHeader } from '../PasswordHeader';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: PasswordParams };
+}
+
+/** Who gets the SMS is the customer. */
+export default function ChangePasswordWithSMS({ navigation, route: { params = {} } }: Props) {
+  const { clientParameters, query } = useAccountChallenge(params);
+  const idSessaoAvaliacao = query.data?.idSessaoAvaliacao ?? '';
+  const phones = useQuery(
+    {
+      queryKey: ['phones for a new password', idSessaoAvaliacao],
+      queryFn: () => findPhones({ idSessaoAvaliacao }),
+      enabled: idSessaoAvaliacao !== '',
+    },
+    queryClient,
+  );
+  if (phones.data?.length) {
+    return (
+      <SmsCodeStep
+        navigation={navigation}
+        phones={phones.data}
+        send={({ id }) => sendCode({ idSessaoAvaliacao, idTelefone: id })}
+        check={(codigo) => checkCode({ idSessaoAvaliacao, codigo })}
+        onDone={() => navigation.replace('NewPassword', { ...params, clientParameters, accountChallengeInfo: query.data })}
+      />
+    );
+  }
+  return (
+    <ScreenContainer header={<PasswordHeader navigation={navigation} title="Confirme seu celular" />}>
+      {phones.data ? (
+        <Message
+          iconName="ui-mobile"
+          title="Nenhum celular cadastrado"
+          text="Cadastre seu número em uma agência ou em um caixa eletrônico Kov."
+        />
+      ) : (
+        <Loaded query={query.data ? phones : query}>{() => null}</Loaded>
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { chooseHolder, credentialsOf } from '@/base/login';
+import type { AccountRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { useOwnForm } from '@/design-system/form';
+import { run } from '@/journeys/run';
+import type { PasswordParams } from '../client';
+import type { ClientParameters } from '../operations';
+import { PasswordHeader } from '../PasswordHeader';
+import { RecoveryWays } from './RecoveryWays';
+
+interface ForgotPasswordParams extends PasswordParams {
+  /** One that the phone knows. */
+  account?: AccountRecord;
+  /** As the customer has begun to type them. */
+  dependenciaOrigem?: string;
+  numeroContratoOrigem?: string;
+  openedByPasswordCentral?: boolean;
+}
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: ForgotPasswordParams };
+}
+
+/** The way to a new password without the old one. */
+export default function ForgotPassword({ navigation, route: { params = {} } }: Props) {
+  const { account, openedByPasswordCentral } = params;
+  const [client, setClient] = useState(params.clientParameters ?? (account && credentialsOf(account)));
+  const easyPasswordRecovery = params.easyPasswordRecovery ?? !openedByPasswordCentral;
+  const header = <PasswordHeader navigation={navigation} title={easyPasswordRecovery ? 'Cadastrar senha' : 'Alterar senha'} />;
+  if (client) {
+    return (
+      <ScreenContainer header={header}>
+        <RecoveryWays navigation={navigation} params={{ ...params, clientParameters: client, easyPasswordRecovery }} />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <ScreenContainer
+      key="account"
+      header={header}
+      footer={<Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <AccountFields {...params} onClient={setClient} />
+    </ScreenContainer>
+  );
+}
+
+function AccountFields({
+  dependenciaOrigem = '',
+  numeroContratoOrigem = '',
+  onClient,
+}: ForgotPasswordParams & { onClient(client: ClientParameters): void }) {
+  const [branch, setBranch] = useState(dependenciaOrigem);
+  const [number, setNumber] = useState(numeroContratoOrigem);
+  useOwnForm({
+    async onSubmit() {
+      const withoutHyphen = (text: string) => text.replace('-', '');
+      const client = await run(() => chooseHolder({ agencia: withoutHyphen(branch), conta: withoutHyphen(number) }));
+      if (client) onClient(client);
+    },
+  });
+  return (
+    <>
+      <Title size="large">Qual é a sua conta?</Title>
+      <TextField name="branch" label="Agência" type="agency" value={branch} onChangeText={setBranch} required />
+      <TextField name="number" label="Conta" type="account" value={number} onChangeText={setNumber} required />
+    </>
+  );
+}

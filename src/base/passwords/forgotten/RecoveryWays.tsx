@@ -1,0 +1,46 @@
+import type { Navigation } from '@/core/navigation';
+import { Title } from '@/design-system/components/text/Title';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { ClientCard } from '../ClientCard';
+import { type PasswordParams, useAccountChallenge } from '../client';
+import { NO_PROOF } from '../options';
+import { recoverWithCard, recoverWithSMS } from './ways';
+
+interface Props {
+  navigation: Navigation;
+  params: PasswordParams;
+}
+
+/** How the customer can show to be the customer. */
+export function RecoveryWays({ navigation, params }: Props) {
+  const { clientParameters, query } = useAccountChallenge(params);
+  return (
+    <Loaded query={query}>
+      {(accountChallengeInfo) => {
+        const { indCartaoAtivo, indBiometria } = accountChallengeInfo;
+        if (!indCartaoAtivo && !indBiometria) {
+          return <Message iconName="ui-lock" title="Ainda não dá para trocar a senha aqui" text={NO_PROOF} />;
+        }
+        const ways = indCartaoAtivo ? [recoverWithCard, recoverWithSMS] : [recoverWithSMS];
+        return (
+          <>
+            <ClientCard client={clientParameters} challenge={accountChallengeInfo} />
+            <Title>Como você quer confirmar que é você?</Title>
+            <EntryList
+              navigation={navigation}
+              entries={ways.map(({ id, title, description, icon, onPress }) => ({
+                id,
+                label: title,
+                description,
+                iconName: icon,
+                target: () => onPress(navigation, { ...params, clientParameters, accountChallengeInfo }),
+              }))}
+            />
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}

@@ -1,0 +1,128 @@
+import { type ChallengeReason, PasswordChallengeType } from '@/journeys/proveDevice';
+import type { PasswordParams } from './client';
+import { PasswordType } from './kinds';
+import * as bank from './operations';
+
+/** What a customer does with a password, as one screen shows it. */
+export interface PasswordForm {
+  header: string;
+  title: string;
+  text?: string;
+  warning?: string;
+  digits: 4 | 6 | 8;
+  /** Letters are allowed too. */
+  alphanumeric?: boolean;
+  /** The customer creates a new password, and types it twice. */
+  createsNew?: boolean;
+  /** The password in use is typed on the screen, that of the account into a sheet. Who has proved more signs with the new one. */
+  signedWith: 'current' | 'account' | 'new';
+  confirm?: string;
+  challenge: ChallengeReason;
+  send(request: bank.PasswordRequest, password: string, next: string): Promise<unknown>;
+  /** The screen that follows, and what it says. */
+  result: string;
+  done: { title: string; text?: string };
+}
+
+const { ForgotPassword, UnlockPassword, CentralPassword } = PasswordChallengeType;
+
+const twice = (password: string) => ({ novaSenha: password, confirmacaoNovaSenha: password });
+
+const unlock = (digits: 4 | 6 | 8, send: typeof bank.unlockPassword8Digitos): PasswordForm => ({
+  header: 'Desbloqueio de senha',
+  title: `Qual é a sua senha de ${digits} dígitos?`,
+  text: 'É a mesma que você usava antes do bloqueio.',
+  digits,
+  signedWith: 'current',
+  challenge: digits === 8 ? UnlockPassword : CentralPassword,
+  send: (request, senhaConta) => send({ ...request, senhaConta }),
+  result: 'SuccessfulPassword',
+  done: { title: 'Senha desbloqueada', text: `Você já pode usar sua senha de ${digits} dígitos.` },
+});
+
+const lock = (digits: 4 | 8, text: string, send: typeof bank.lockPassword8Digits): PasswordForm => ({
+  header: 'Bloqueio de senha',
+  title: `Bloquear sua senha de ${digits} dígitos?`,
+  text,
+  digits,
+  signedWith: 'account',
+  confirm: 'BLOQUEAR SENHA',
+  challenge: CentralPassword,
+  send,
+  result: 'SuccessfulPassword',
+  done: { title: 'Senha bloqueada', text: 'Para voltar a usar, desbloqueie sua senha na Central de Senhas.' },
+});
+
+const change = (digits: 4 | 6, send: typeof bank.changePassword6Digits): PasswordForm => ({
+  header: 'Alterar senha',
+  title: `SENHA DE ${digits} DÍGITOS`,
+  digits,
+  createsNew: true,
+  signedWith: 'current',
+  challenge: CentralPassword,
+  send: (request, senhaAtual, next) => send({ ...request, senhaAtual, ...twice(next) }),
+  result: 'SuccessfulPassword',
+  done: { title: 'Senha alterada', text: `Use a nova senha de ${digits} dígitos a partir de agora.` },
+});
+
+export const forms: Record<string, PasswordForm> = {
+  RegisterPassword4Digits: {
+    header: 'Cadastrar senha',
+    title: 'Crie sua senha de 4 dígitos',
+    digits: 4,
+    createsNew: true,
+    signedWith: 'account',
+    challenge: CentralPassword,
+    send: (request, password, next) => bank.registerPassword4Digits({ ...request, ...twice(next) }, password),
+    result: 'SuccessfulPassword',
+    done: { title: 'Senha cadastrada', text: 'Você já pode usar sua senha de 4 dígitos.' },
+  },
+  ChangePassword4Digits: change(4, bank.changePassword4Digits),
+  ChangePassword6Digits: {
+    ...change(6, bank.changePassword6Digits),
+    warning:
+      'Após a alteração da senha, você precisa acessar sua conta em um caixa eletrônico Kov para atualizar o chip do(s) seu(s) cartão(ões).',
+    result: 'PasswordChanged6Digits',
+  },
+  UnlockPassword4Digits: unlock(4, bank.unlockPassword4Digits),
+  UnlockPassword6Digits: unlock(6, bank.unlockPassword6Digitos),
+  UnlockPassword8Digits: unlock(8, bank.unlockPassword8Digitos),
+  LockPassword4Digits: lock(4, 'Ela deixa de valer até você desbloquear.', bank.lockPassword4Digits),
+  LockPassword8Digits: lock(8, 'Ninguém entra na sua conta com ela até você desbloquear.', bank.lockPassword8Digits),
+  RequestSyllabicPassword: {
+    header: 'Código de acesso',
+    title: 'Solicitar um novo código?',
+    text: 'O código atual deixa de valer. O novo aparece no caixa eletrônico, na próxima vez que você usar seu cartão.',
+    digits: 8,
+    signedWith: 'account',
+    confirm: 'SOLICITAR CÓDIGO',
+    challenge: CentralPassword,
+    send: bank.requestSyllabicCode,
+    result: 'SuccessfulPassword',
+    done: { title: 'Código solicitado', text: 'Veja seu novo código de acesso no caixa eletrônico.' },
+  },
+};
+
+export interface NewPasswordParams extends PasswordParams {
+  /** The customer has shown to hold a card. Others confirm the new password at a terminal. */
+  hasCard?: boolean;
+}
+
+/** For who has shown by other means than a password to be the customer. */
+export function newPasswordForm(params: NewPasswordParams): PasswordForm {
+  const { passwordType = PasswordType.EightDigits, easyPasswordRecovery, clientParameters, hasCard } = params;
+  const digits = passwordType === PasswordType.EightDigits ? 8 : 6;
+  const isCompany = clientParameters?.mode === 'PJ';
+  return {
+    header: easyPasswordRecovery ? 'Cadastrar senha' : 'Alterar senha',
+    title: `Crie sua nova senha de ${digits} dígitos`,
+    digits,
+    alphanumeric: isCompany && digits === 8,
+    createsNew: true,
+    signedWith: 'new',
+    challenge: ForgotPassword,
+    send: (request, _, next) => bank.savePassword({ ...request, tipoSenha: passwordType, ...twice(next) }),
+    result: hasCard || isCompany ? 'SuccessfulPassword' : 'ATMConfirmation',
+    done: { title: easyPasswordRecovery ? 'Senha cadastrada' : 'Senha alterada' },
+  };
+}

@@ -1,0 +1,59 @@
+import { PasswordKind, PasswordType } from './kinds';
+
+/** What can be done with a password. */
+export interface Option {
+  label: string;
+  screen: string;
+  /** Only for who has a card or is known by face or finger. */
+  needsProof?: boolean;
+  /** Who isn't logged in yet logs in first. */
+  needsLogin?: boolean;
+}
+
+interface Situation {
+  isLoggedIn: boolean;
+  easyPasswordRecovery?: boolean;
+}
+
+const forget: Option = { label: 'Esqueci minha senha', screen: 'ForgotPassword', needsProof: true };
+
+function eightDigits({ isLoggedIn, easyPasswordRecovery }: Situation): Option[] {
+  if (easyPasswordRecovery) return [{ ...forget, label: 'Cadastrar senha' }];
+  const lock = { label: 'Bloquear', screen: 'LockPassword8Digits', needsLogin: true };
+  if (isLoggedIn) return [{ ...forget, label: 'Alterar' }, lock];
+  return [forget, lock, { label: 'Desbloquear', screen: 'UnlockPassword8Digits' }];
+}
+
+const options: Record<PasswordType, (situation: Situation) => Option[]> = {
+  [PasswordType.EightDigits]: eightDigits,
+  [PasswordType.SixDigits]: () => [
+    { label: 'Alterar', screen: 'ChangePassword6Digits' },
+    { label: 'Desbloquear', screen: 'UnlockPassword6Digits' },
+    forget,
+  ],
+  [PasswordType.FourDigits]: () => [
+    { label: 'Cadastrar senha', screen: 'RegisterPassword4Digits', needsLogin: true },
+    { label: 'Alterar', screen: 'ChangePassword4Digits', needsLogin: true },
+    { label: 'Bloquear', screen: 'LockPassword4Digits', needsLogin: true },
+    { label: 'Desbloquear', screen: 'UnlockPassword4Digits', needsLogin: true },
+  ],
+  [PasswordType.Syllabic]: () => [{ label: 'Solicitar um novo código', screen: 'RequestSyllabicPassword', needsLogin: true }],
+};
+
+export const optionsFor = (type: PasswordType, situation: Situation) => options[type](situation);
+
+export const items: { id: PasswordType; label: string; kind: PasswordKind }[] = [
+  { id: PasswordType.EightDigits, label: 'Senha de 8 dígitos', kind: PasswordKind.AccessPassword },
+  { id: PasswordType.SixDigits, label: 'Senha de 6 dígitos', kind: PasswordKind.TransactionalPassword },
+  { id: PasswordType.FourDigits, label: 'Senha de 4 dígitos', kind: PasswordKind.TransactionalPassword },
+  { id: PasswordType.Syllabic, label: 'Código de acesso', kind: PasswordKind.AccessCode },
+];
+
+export const uses: Record<PasswordKind, string> = {
+  [PasswordKind.AccessPassword]: 'Para entrar na sua conta',
+  [PasswordKind.TransactionalPassword]: 'Para confirmar pagamentos e compras',
+  [PasswordKind.AccessCode]: 'As sílabas que o caixa eletrônico pede',
+};
+
+export const NO_PROOF =
+  'Para alterar sua senha por esquecimento no seu celular é necessário possuir cartões ativos ou identificação biométrica cadastrada na agência ou terminal de atendimento a mais de 7 dias.';

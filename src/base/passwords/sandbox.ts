@@ -1,0 +1,148 @@
+import { checkDevice } from '@/journeys/sandbox';
+import { maskPhone } from '@/journeys/sms-code/maskPhone';
+import {
+  type Answer,
+  answer,
+  answerAnyone,
+  type Bank,
+  blockPassword,
+  type Customer,
+  checkPassword,
+  refuse,
+  type Session,
+  type User,
+} from '@/sandbox';
+import type { ClientParameters } from './operations';
+import * as passwords from './operations';
+
+/** Everybody's card here ends like this, and every SMS brings this code. */
+const CARD = { final: '4821', code: '123' };
+const CODE = '112233';
+
+/** What the bank knows of whoever looks after passwords. */
+interface Visit {
+  id: string;
+  customer: Customer;
+  user: User;
+  /** Has shown by a card or by an SMS to be the customer. */
+  isProven?: boolean;
+}
+
+const visits = ({ records }: Session) => records('password visit', () => ({}) as Partial<Visit>);
+
+function visitOf(session: Session, { idSessaoAvaliacao }: { idSessaoAvaliacao: string }): Visit {
+  const visit = visits(session);
+  if (!visit.id || visit.id !== idSessaoAvaliacao) throw refuse(403, 'Seu tempo acabou', { providencia: 'Comece de novo.' });
+  return visit as Visit;
+}
+
+function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 'user'> {
+  const account = who.mode === 'PF' ? bank.findAccount(who.agencia, who.conta) : undefined;
+  for (const customer of account ? [account.owner] : Object.values(bank.customers)) {
+    const user = customer.users.find(({ cpf, key }, index) => {
+      if (who.mode === 'PF') return account && index === who.titularidade - 1;
+      return who.mode === 'NC'
+        ? customer.mode === 'NC' && cpf === who.cpf
+        : key === (who.mode === 'PJ' ? who.enterpriseKey : who.chave);
+    });
+    if (user) return { customer, user };
+  }
+  throw refuse(404, 'Cliente não encontrado', { providencia: 'Confira o que você digitou.' });
+}
+
+const GUESSED = ['01234567890', '09876543210'];
+
+function setPassword(
+  { passwords: known }: User,
+  { novaSenha, confirmacaoNovaSenha }: { novaSenha: string; confirmacaoNovaSenha: string },
+) {
+  const password = known[novaSenha.length as 8];
+  if (novaSenha !== confirmacaoNovaSenha) throw refuse(422, 'As senhas são diferentes');
+  if (password.text === novaSenha) throw refuse(422, 'Escolha uma senha diferente da atual');
+  if (/^(.)\1+$/.test(novaSenha) || GUESSED.some((row) => row.includes(novaSenha))) {
+    throw refuse(422, 'Esta senha é fácil de adivinhar', { providencia: 'Evite sequências e números repetidos.' });
+  }
+  Object.assign(password, { text: novaSenha, wrong: 0 });
+}
+
+function unlock({ passwords: known }: User, typed: string) {
+  const password = known[typed.length as 8];
+  if (password.text !== typed) throw refuse(403, 'Senha incorreta', { providencia: 'Confira e digite de novo.' });
+  password.wrong = 0;
+}
+
+export const answers: Answer[] = [
+  answerAnyone(passwords.doAccountChallenge, ({ body, bank, session }) => {
+    const owner = findOwner(bank, body);
+    const { customer, user } = Object.assign(visits(session), owner, { id: crypto.randomUUID(), isProven: false }) as Visit;
+    return {
+      idSessaoAvaliacao: (visits(session) as Visit).id,
+      nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
+      // Who has no account has no card, and young people get theirs without having been at a branch.
+      indCartaoAtivo: customer.mode === 'PF',
+      indBiometria: customer.mode === 'AAI',
+    };
+  }),
+
+  answerAnyone(passwords.checkCard, ({ body, session }) => {
+    const visit = visitOf(session, body);
+    if (body.finalCartao !== CARD.final || body.codigoSeguranca !== CARD.code) {
+      throw refuse(422, 'Não reconhecemos este cartão', {
+        providencia: `No banco de testes, todos os cartões terminam em ${CARD.final} e têm o código ${CARD.code}.`,
+      });
+    }
+    visit.isProven = true;
+  }),
+  answerAnyone(passwords.findPhones, ({ body, session }) => ({
+    telefones: [{ id: '1', numero: maskPhone(visitOf(session, body).customer.phone) }],
+  })),
+  answerAnyone(passwords.executeGetPhoneNumbers, () => ({ quantidadeRegistro: 1 })),
+  answerAnyone(passwords.sendCode, ({ body, session }) => {
+    const { phone } = visitOf(session, body).customer;
+    if (body.finalTelefone === undefined || phone.endsWith(body.finalTelefone)) return;
+    throw refuse(422, 'Este número não está no seu cadastro', {
+      providencia: `No banco de testes, seu celular termina em ${phone.slice(-4)}.`,
+    });
+  }),
+  answerAnyone(passwords.checkCode, ({ body, session }) => {
+    const visit = visitOf(session, body);
+    if (body.codigo !== CODE) throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${CODE}.` });
+    visit.isProven = true;
+  }),
+  // Nobody here can walk to a terminal, so the bank takes every new password at once.
+  answerAnyone(passwords.savePassword, ({ body, session }) => {
+    const { user, isProven } = visitOf(session, body);
+    checkDevice(session, body);
+    if (!isProven) throw refuse(403, 'Confirme antes que é você');
+    setPassword(user, body);
+  }),
+
+  ...[passwords.unlockPassword4Digits, passwords.unlockPassword6Digitos].map((operation) =>
+    answerAnyone(operation, ({ body, session }) => {
+      checkDevice(session, body);
+      unlock(visitOf(session, body).user, body.senhaConta);
+    }),
+  ),
+  answerAnyone(passwords.unlockPassword8Digitos, ({ body, session }) => {
+    const { user } = visitOf(session, body);
+    checkDevice(session, body);
+    if (user.passwords[8].text !== body.senhaConta) throw refuse(422, 'G176 - Senha não confere');
+    unlock(user, body.senhaConta);
+  }),
+  ...[passwords.changePassword4Digits, passwords.changePassword6Digits].map((operation) =>
+    answerAnyone(operation, ({ body, session }) => {
+      const { user } = visitOf(session, body);
+      checkDevice(session, body);
+      checkPassword(user.passwords, body.senhaAtual);
+      setPassword(user, body);
+    }),
+  ),
+
+  answer(passwords.registerPassword4Digits, ({ body, session, user, password }) => {
+    checkDevice(session, body);
+    if (password) setPassword(user, body);
+  }),
+  answer(passwords.lockPassword4Digits, ({ user, password }) => password && blockPassword(user.passwords[4])),
+  answer(passwords.lockPassword8Digits, ({ user, password }) => password && blockPassword(user.passwords[8])),
+  answer(passwords.requestSyllabicCode, ({ password }) => void password),
+];

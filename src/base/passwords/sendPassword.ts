@@ -1,0 +1,73 @@
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { KovUser, keepSecret, takeSecret } from '@/core/user';
+import type { SecretFieldHandle } from '@/journeys/SecretField';
+import { onlyFor, reveal } from '@/journeys/secret';
+import { sign } from '@/journeys/sign';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import type { PasswordParams } from './client';
+import type { PasswordForm } from './forms';
+
+/** Handles of what the customer has typed. */
+export interface Typed {
+  current?: string;
+  next?: string;
+  repeated?: string;
+}
+
+interface Sending {
+  form: PasswordForm;
+  typed: Typed;
+  field: SecretFieldHandle | null;
+  navigation: Navigation;
+  params: PasswordParams & Required<Pick<PasswordParams, 'clientParameters' | 'accountChallengeInfo'>>;
+}
+
+/** Does what the form is for, and leads on to how it ended. */
+export async function sendPassword({ form, typed, field, navigation, params }: Sending) {
+  const { current, next = '', repeated = '' } = typed;
+  takeSecret(repeated);
+  const { accountChallengeInfo, ...handedOn } = params;
+  const { idSessaoAvaliacao, isReversePushClient } = accountChallengeInfo;
+  const clientParameters = { ...params.clientParameters, isReversePushClient };
+  const secret = form.signedWith === 'new' ? next : current;
+  let newPassword: string | undefined;
+
+  const done = sign({
+    title: form.title,
+    confirm: form.confirm,
+    typed: secret ? { secret, field } : undefined,
+    checksDevice: false,
+    challenge: form.challenge,
+    async send(password, proof) {
+      const created = next && next !== secret ? reveal(next) : password;
+      await form.send({ ...proof, ...clientParameters, idSessaoAvaliacao }, password, created);
+      // With it the customer can go right on into the account.
+      if (form.digits === 8 && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
+      return true;
+    },
+    tell: (refusal) => offerNewPassword(refusal, navigation, params),
+  });
+  if (!(await onlyFor(next, done))) return;
+  navigation.navigate(form.result, {
+    ...handedOn,
+    clientParameters,
+    newPassword,
+    done: form.done,
+    reversePushParameters: isReversePushClient ? { clientParameters, accountChallengeInfo } : {},
+  });
+}
+
+const UNKNOWN_PASSWORD = 'G176';
+
+/** Who can't unlock a password because it is forgotten gets a new one. */
+function offerNewPassword({ message }: KovError, navigation: Navigation, { clientParameters }: PasswordParams): boolean {
+  if (!message.includes(UNKNOWN_PASSWORD)) return false;
+  const text = 'Sua senha não foi informada corretamente. Altere sua senha de 8 dígitos agora para ter acesso a sua conta.';
+  function recover() {
+    navigation.popToTop();
+    navigation.navigate('ForgotPassword', { clientParameters });
+  }
+  KovAlert.alert(text, 'ERROR', 'Atenção', recover, ['OK, ENTENDI']);
+  return true;
+}
