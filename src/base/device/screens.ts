@@ -1,5 +1,7 @@
 import { screens } from '@/core/bundles';
 
+const reversePushAnswer = () => import('./reverse-push/ReversePushAnswer');
+
 export const deviceScreens = screens({
   EmergencyReleaseChoiceScreen: () => import('./release/EmergencyReleaseChoiceScreen'),
   AtmOrientationsScreen: () => import('./release/AtmOrientationsScreen'),
@@ -11,4 +13,10 @@ export const deviceScreens = screens({
   DeviceReleased: () => import('./release/DeviceReleased'),
   DeviceStatus: () => import('./status/DeviceStatus'),
   DeviceBlock: () => import('./status/DeviceBlock'),
+  ReversePushQuestion: () => import('./reverse-push/ReversePushQuestionScreen'),
+  ReversePushQuestionPJ: () => import('./reverse-push/ReversePushQuestionPJScreen'),
+  ReversePushAuthorization: reversePushAnswer,
+  ReversePushUnauthorization: reversePushAnswer,
+  ReversePushAuthorizationPJ: reversePushAnswer,
+  ReversePushUnauthorizationPJ: reversePushAnswer,
 });

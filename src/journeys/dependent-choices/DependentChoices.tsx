@@ -27,6 +27,7 @@ export function DependentChoices({ lists, onChange }: Props) {
           name={name}
           label={label}
           required
+          inlineValidation={false}
           customValidation={(id) => (id ? '' : 'Campo obrigatório')}
           disabled={!options[place]}
           optionsList={options[place] ?? []}

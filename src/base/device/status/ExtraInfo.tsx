@@ -12,7 +12,9 @@ interface Props {
 
 export const ExtraInfo = ({ textContent, style, viewStyle }: Props) => (
   <View style={viewStyle ?? { flexDirection: 'row' }}>
-    <KovText style={style ?? { fontSize: 14, lineHeight: 24, letterSpacing: 0.25, color: KovColors.BlackSecondary }}>
+    <KovText
+      style={style ?? { flexShrink: 1, fontSize: 14, lineHeight: 24, letterSpacing: 0.25, color: KovColors.BlackSecondary }}
+    >
       {textContent}
     </KovText>
   </View>

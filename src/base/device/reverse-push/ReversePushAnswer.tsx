@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { type Result, ResultScreen } from '@/journeys/ResultScreen';
+import { run } from '@/journeys/run';
+import { sign } from '@/journeys/sign';
+import { answerReversePush } from '../operations';
+import { OtherDevice, type ReversePushParams } from './OtherDevice';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: ReversePushParams };
+}
+
+interface Answer {
+  title: string;
+  text: string;
+  label: string;
+  isCritical?: boolean;
+  send(codigoSolicitacao?: string): Promise<unknown>;
+  result: Pick<Result, 'title' | 'text'>;
+}
+
+const authorize: Answer = {
+  title: 'Autorizar este acesso?',
+  text: 'O outro dispositivo poderá entrar na sua conta.',
+  label: 'AUTORIZAR',
+  // Letting another device in is signed; keeping it out is not.
+  send: (codigoSolicitacao) =>
+    sign({
+      title: 'Autorizar outro dispositivo',
+      send: (password) => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'S' }, password).then(() => true),
+    }),
+  result: { title: 'Acesso autorizado', text: 'Continue no outro dispositivo.' },
+};
+
+const refuse: Answer = {
+  title: 'Bloquear este acesso?',
+  text: 'O outro dispositivo não entra na sua conta.',
+  label: 'BLOQUEAR ACESSO',
+  isCritical: true,
+  send: (codigoSolicitacao) => run(() => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'N' }).then(() => true)),
+  result: { title: 'Acesso bloqueado', text: 'Se alguém pediu sua senha, troque-a agora.' },
+};
+
+/** Tells the bank what the customer says about the access. The route says which answer it is. */
+export default function ReversePushAnswer({ navigation, route: { name, params = {} } }: Props) {
+  const { title, text, label, isCritical, send, result } = name.includes('Unauthorization') ? refuse : authorize;
+  const [isSent, setSent] = useState(false);
+  const leave = () => navigation.popToTop();
+  if (isSent) {
+    return <ResultScreen navigation={navigation} {...result} next={{ label: 'CONCLUIR', onPress: leave }} onClose={leave} />;
+  }
+  const press = async () => (await send(params.codigoSolicitacao)) && setSent(true);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label={label} kind={isCritical ? 'critical' : 'primary'} width="auto" onPress={press} />}
+    >
+      <Title size="large">{title}</Title>
+      <Paragraph>{text}</Paragraph>
+      <OtherDevice {...params} />
+    </ScreenContainer>
+  );
+}

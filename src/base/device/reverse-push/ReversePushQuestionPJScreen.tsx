@@ -1,0 +1,28 @@
+import type { Navigation } from '@/core/navigation';
+import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
+import { OtherDevice, type ReversePushParams } from './OtherDevice';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: ReversePushParams };
+}
+
+const choices = ['Sim', 'Não'].map((label) => ({ label, option: label }));
+
+/** The same question for who works for a company. No answer counts as no. */
+export default function ReversePushQuestionPJScreen({ navigation, route: { params: forwardParameters = {} } }: Props) {
+  const goNextScreen = (confirmDevice?: string) =>
+    navigation.navigate(confirmDevice === 'Sim' ? 'ReversePushAuthorizationPJ' : 'ReversePushUnauthorizationPJ', {
+      ...forwardParameters,
+    });
+  return (
+    <QuestionScreen
+      title="Você está entrando na conta da empresa por outro dispositivo?"
+      choices={choices}
+      nextLabel="CONTINUAR"
+      onNext={goNextScreen}
+    >
+      <OtherDevice {...forwardParameters} />
+    </QuestionScreen>
+  );
+}

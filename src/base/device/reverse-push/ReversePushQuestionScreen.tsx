@@ -1,0 +1,31 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { OtherDevice, type ReversePushParams } from './OtherDevice';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: ReversePushParams };
+}
+
+/** Asks on a phone that the customer uses already about an access from another device. */
+export default function ReversePushQuestionScreen({ navigation, route: { params: forwardParameters = {} } }: Props) {
+  const recognized = () => navigation.navigate('ReversePushAuthorization', { ...forwardParameters });
+  const notRecognized = () => navigation.navigate('ReversePushUnauthorization', { ...forwardParameters });
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={
+        <>
+          <Button label="SIM, SOU EU" width="auto" onPress={recognized} />
+          <Button label="NÃO RECONHEÇO" kind="transparent" width="auto" onPress={notRecognized} />
+        </>
+      }
+    >
+      <Title size="large">Você está entrando no Kov por outro dispositivo?</Title>
+      <OtherDevice {...forwardParameters} />
+    </ScreenContainer>
+  );
+}
