@@ -7,6 +7,7 @@ import { loginScreens } from '@/base/login/screens';
 import { menuScreens } from '@/base/menu/screens';
 import { passwordScreens } from '@/base/passwords/screens';
 import { registrationScreens } from '@/base/registration/screens';
+import { securityScreens } from '@/base/security/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
 defineBundle({
@@ -21,6 +22,7 @@ defineBundle({
     ...menuScreens,
     ...passwordScreens,
     ...homeScreens,
+    ...securityScreens,
     ...screens({
       DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen'),
     }),

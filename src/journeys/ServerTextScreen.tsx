@@ -27,6 +27,8 @@ interface Props {
   /** Names the screen's texts. */
   code: string | number;
   load(): Promise<ScreenTexts>;
+  /** The texts that the screen has room for; without it all. */
+  shown?: (keyof ScreenTexts)[];
   /** The first one is the obvious next step. */
   buttons: { label: string; onPress(): void }[];
   onBack(): void;
@@ -38,8 +40,8 @@ interface Props {
 }
 
 /** A screen whose texts the bank writes: the application knows only what can be done there. */
-export function ServerTextScreen({ navigation, code, load, buttons, onBack, onFailure, worksWithoutTexts, children }: Props) {
-  const { ColorTextSoft } = useTokens();
+export function ServerTextScreen(props: Props) {
+  const { navigation, code, load, shown, buttons, onBack, onFailure, worksWithoutTexts, children } = props;
   const query = useQuery({ queryKey: ['screen texts', code], queryFn: load }, queryClient);
   useBack(navigation, onBack);
 
@@ -66,18 +68,24 @@ export function ServerTextScreen({ navigation, code, load, buttons, onBack, onFa
       <Loaded query={{ data, error: query.error, refetch: query.refetch }} shapes={1}>
         {(texts) => (
           <>
-            {texts.textoTituloTela && <Title size="large">{texts.textoTituloTela}</Title>}
-            {texts.textoSubtituloTela && <Paragraph size="large">{texts.textoSubtituloTela}</Paragraph>}
-            {texts.textoSubtituloInformativo && <Paragraph color={ColorTextSoft}>{texts.textoSubtituloInformativo}</Paragraph>}
-            {[texts.textoParagrafoPrimeiro, texts.textoParagrafoSegundo, texts.textoParagrafoTerceiro]
-              .filter(Boolean)
-              .map((paragraph) => (
-                <Paragraph key={paragraph}>{paragraph}</Paragraph>
-              ))}
+            <Texts texts={shown ? Object.fromEntries(shown.map((name) => [name, texts[name]])) : texts} />
             {children}
           </>
         )}
       </Loaded>
     </ScreenContainer>
+  );
+}
+
+function Texts({ texts }: { texts: ScreenTexts }) {
+  const { ColorTextSoft } = useTokens();
+  const paragraphs = [texts.textoParagrafoPrimeiro, texts.textoParagrafoSegundo, texts.textoParagrafoTerceiro];
+  return (
+    <>
+      {texts.textoTituloTela && <Title size="large">{texts.textoTituloTela}</Title>}
+      {texts.textoSubtituloTela && <Paragraph size="large">{texts.textoSubtituloTela}</Paragraph>}
+      {texts.textoSubtituloInformativo && <Paragraph color={ColorTextSoft}>{texts.textoSubtituloInformativo}</Paragraph>}
+      {paragraphs.map((paragraph) => paragraph && <Paragraph key={paragraph}>{paragraph}</Paragraph>)}
+    </>
   );
 }

@@ -7,7 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 const bottomSheetId = 'BOTTOM_SHEET_ID_NEWKOVCODE';
 
 /** For a camera that has read the code by which a computer asks for this device's Kov Code. */
-export function openKovCode(qrcode: string): void {
+export function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) return;
   const record = { type: NavigationTypes.SCREEN, target: 'KovCodeEnabled', params: { qrcode }, loginRequired: true };
   const enable = () => void open(record, KovNavigation.navigation);

@@ -1,5 +1,6 @@
 import { readReleaseChannels } from '@/core/authorisation/status';
-import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { BASE_BUNDLE } from '@/core/bundles/names';
+import { type Answer, answer, type Customer, type FeatureSandbox, refuse } from '@/sandbox';
 import {
   answerReversePush,
   blockDevice,
@@ -84,6 +85,16 @@ export const answers: Answer[] = [
   }),
   answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
   answer(answerReversePush, () => {}),
+];
+
+const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };
+const access = { apelidoDispositivo: 'Celular da sala', dataHoraAcesso: `${new Date().toLocaleDateString('pt-BR')} 09:41` };
+
+export const operations: FeatureSandbox['operations'] = [
+  { ...screen, opr: 'statusDispositivo', target: 'DeviceStatus', checkAuthorization: false },
+  // Only a released device may let another one in.
+  { ...screen, opr: 'pushReverso', target: 'ReversePushQuestion', params: JSON.stringify(access) },
+  { ...screen, opr: 'pushReversoPJ', target: 'ReversePushQuestionPJ', params: JSON.stringify(access) },
 ];
 
 export const pilots = ['LIB_100_DIGITAL'];

@@ -9,7 +9,8 @@ export interface QuestionChain<Option, Answer = Option> {
 }
 
 export type NextStep<Answer> =
-  | { kind: 'choose' | 'type' }
+  | { kind: 'choose' }
+  | { kind: 'type' }
   /** There was nothing to answer. */
   | { kind: 'leave'; answers: Answer[] }
   | { kind: 'ask' | 'end'; answers: Answer[] };

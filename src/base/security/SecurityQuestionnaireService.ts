@@ -1,0 +1,10 @@
+import type { ScreenTexts } from '@/journeys/ServerTextScreen';
+import { readScreenTexts } from './operations';
+
+const anyAnalysis = { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0, listaAlternativas: [] } as const;
+
+/** The bank writes the texts of the screens about doubtful transactions: the application only knows the screens' codes. */
+export const SecurityQuestionnaireService = {
+  getScreenTexts: (codigoTela = 0): Promise<ScreenTexts> =>
+    readScreenTexts({ ...anyAnalysis, listaAlternativas: [], codigoTela }),
+};

@@ -1,0 +1,33 @@
+import type { Navigation } from '@/core/navigation';
+import { ServerTextScreen } from '@/journeys/ServerTextScreen';
+import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
+import { AlertItemRow } from './AlertItemRow';
+import type { AnalysisParams } from './alert-item';
+import { goHome, tellFailure, wayTo } from './ways';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: AnalysisParams & { codeScreen: number } };
+}
+
+/** What the bank does about an alert, and what the customer should do now. */
+export default function AlertInfoScreen({ navigation, route: { params } }: Props) {
+  const { codeScreen, ...analysis } = params;
+  const goToListTransactions = () => navigation.navigate('AlertTransactionSelection', analysis);
+  return (
+    <ServerTextScreen
+      navigation={navigation}
+      code={codeScreen}
+      load={() => SecurityQuestionnaireService.getScreenTexts(codeScreen)}
+      onFailure={tellFailure}
+      onBack={() => goHome(navigation)}
+      buttons={[
+        { label: 'CONFERIR OUTRAS TRANSAÇÕES', onPress: goToListTransactions },
+        ...wayTo(navigation, 'TROCAR MINHA SENHA', 'PasswordCentralScreen'),
+        { label: 'IR PARA O INÍCIO', onPress: () => goHome(navigation) },
+      ]}
+    >
+      <AlertItemRow item={params.alertItem} />
+    </ServerTextScreen>
+  );
+}

@@ -1,0 +1,60 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { run } from '@/journeys/run';
+import { useBack } from '@/journeys/useBack';
+import { KovFade } from '@/ui-kit/basics/KovFade';
+import { closeAnalysis } from '../closeAnalysis';
+import { SecurityAlertUtils, type SecurityPush } from '../SecurityAlertUtils';
+import { SecurityFlowTexts } from '../texts';
+import { AlertRow } from './AlertItemRow';
+import { alertRowOf, analysisOf } from './alert-item';
+import { goHome, tellFailure } from './ways';
+
+const { NAVIGATE, VALUE } = SecurityFlowTexts;
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { push?: SecurityPush } };
+}
+
+/** The texts that thank for a transaction which the customer knows. */
+const THANKS = 1;
+
+/** Opened by a push message: asks whether the customer knows a transaction that the bank doubts. */
+export default function SecurityPushAlertScreen({ navigation, route: { params } }: Props) {
+  const push = params?.push ?? SecurityAlertUtils.initialPushData();
+  const analysis = analysisOf(push);
+  useBack(navigation, () => goHome(navigation));
+
+  async function recognise() {
+    const isClosed = await run(() => closeAnalysis(analysis.analysisCode, VALUE.LAWFUL), tellFailure);
+    if (!isClosed) return;
+    const screen = analysis.isCard ? NAVIGATE.SCREEN_CARD_ALERT : 'AlertStatementResult';
+    navigation.navigate(screen, { ...analysis, alertItem: { ...analysis.alertItem, screen: THANKS } });
+  }
+  const ask = () =>
+    navigation.navigate(
+      analysis.isCard ? NAVIGATE.SCREEN_CONSULT_QUESTION_CARD : NAVIGATE.SCREEN_CONSULT_QUESTION_CARD_OTHER,
+      analysis,
+    );
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={
+        <>
+          <Button label="SIM, FUI EU" width="auto" onPress={() => void recognise()} />
+          <Button label="NÃO RECONHEÇO" kind="transparent" width="auto" onPress={ask} />
+        </>
+      }
+    >
+      <Title size="large">Você reconhece esta transação?</Title>
+      <KovFade visible={Boolean(push.alertTransaction.agency)}>
+        <AlertRow {...alertRowOf(push)} />
+      </KovFade>
+    </ScreenContainer>
+  );
+}

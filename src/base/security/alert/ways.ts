@@ -1,0 +1,21 @@
+import { DynamicRoutes } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
+import { SecurityAlertUtils } from '../SecurityAlertUtils';
+import { SecurityFlowTexts } from '../texts';
+
+// How the screens about a doubtful transaction speak and where they lead.
+
+export const tellFailure = ({ message }: Error) =>
+  SecurityFlowAlert.alert(SecurityFlowTexts.TITLE.OOOPS, SecurityAlertUtils.messageError(message));
+
+export const goHome = (navigation: Navigation) => navigation.navigate('HomeTabContainer');
+
+export interface Way {
+  label: string;
+  onPress(): void;
+}
+
+/** The way to a screen of another area, while that area is on the phone. */
+export const wayTo = (navigation: Navigation, label: string, screen: string, params?: object): Way[] =>
+  Object.hasOwn(DynamicRoutes.routes, screen) ? [{ label, onPress: () => navigation.navigate(screen, params) }] : [];

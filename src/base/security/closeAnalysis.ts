@@ -1,0 +1,10 @@
+import { KovError } from '@/core/errors';
+import { finishAnalysis } from './operations';
+import { NUMBER, SecurityFlowTexts } from './texts';
+
+/** Tells the bank what the customer says of the alerted transaction. It isn't done until the bank has said so. */
+export async function closeAnalysis(codigoFicha: string | number, indicatorFraude: string): Promise<true> {
+  const { codigoRetorno, mensagemRetorno } = await finishAnalysis({ codigoFicha, indicatorFraude });
+  if (codigoRetorno === NUMBER.SUCCESS) return true;
+  throw new KovError(mensagemRetorno || SecurityFlowTexts.ERROR_MESSAGE.ERROR_GENERAL);
+}

@@ -1,0 +1,76 @@
+import { gateway, service } from '@/core/request';
+import type { ScreenTexts } from '@/journeys/ServerTextScreen';
+import type { CardAnswer, CardOption } from './questions/card-chain';
+import type { OtherQuestion } from './questions/other-chain';
+import type { Transaction } from './transactions/transactions';
+
+const sgn = gateway('sgn');
+
+/** The texts of the screen with this code. */
+export const readScreenTexts = sgn.post<
+  { codigoFicha: 0; codigoQuestionario: 0; codigoTransacaoFicha: 0; codigoTela: number; listaAlternativas: [] },
+  ScreenTexts
+>('v2/tela/consultar');
+
+export interface DeviceEvent {
+  codeAnalysis: string | number;
+  deviceCode: string;
+  deviceType: string | number;
+  eventCode: number;
+  observationText: string;
+  treatmentCode: string | number;
+}
+export const insertEvent = sgn.post<DeviceEvent>('v2/eventDevice/insert');
+
+export interface Closing {
+  codigoFicha?: string | number;
+  /** One of `SecurityFlowTexts.VALUE`: whether the customer says that it was a fraud. */
+  indicatorFraude: string;
+}
+export const finishAnalysis = sgn.post<Closing, { codigoRetorno: number; mensagemRetorno?: string }>('v2/encerramento/gravar');
+
+interface AnalysisCodes {
+  analysisCode: number;
+  eventCode: number;
+  transactionCode: number;
+}
+export const findCardQuestion = sgn.post<
+  AnalysisCodes & { numberOrderGroup: number },
+  { textDescriptionTransactionOrder: string; listOption: CardOption[] }
+>('v2/questionario/cartao/consultar');
+export const findOtherQuestions = sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>(
+  'v2/questionario/consultar',
+);
+/** Keeps what the customer has answered, and says which texts the next screen shows. */
+export const insertAnswers = sgn.post<
+  AnalysisCodes & { listCardQuestion: (CardAnswer | object)[] },
+  { inserted: boolean; numberScreen: number }
+>('v2/questionario/gravar');
+
+/** Keeps further transactions from going on that the customer doesn't recognise. */
+export const lockTransactions = sgn.post<
+  { analysisCode: number; eventCode: number; deviceCode: string; listTransaction: string[] },
+  { numberScreen: number }
+>('v2/transacao/bloquear');
+/** The last and the next entries of the account in use. */
+export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
+  read: ({ listTransaction }) => listTransaction ?? [],
+});
+
+const savings = service('ServicoPoupanca');
+
+export interface SavingsEntry {
+  /** "D" took money out, "C" brought some. */
+  indicadorValor: string;
+  textoHistorico: string;
+  valorLancamento: number;
+  /** "DD/MM/YYYY" */
+  dataLancamento: string;
+}
+export const findSavingsVariations = savings.post<void, number[], { listaVariacao?: number[] }>('variacoes', {
+  read: ({ listaVariacao }) => listaVariacao ?? [],
+});
+export const findSavingsEntries = savings.post<{ variacao: number }, SavingsEntry[], { listaLancamento?: SavingsEntry[] }>(
+  'lancamentos',
+  { read: ({ listaLancamento }) => listaLancamento ?? [] },
+);

@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
+import type { AnalysisParams } from '../alert/alert-item';
+import { findOtherQuestions } from '../operations';
+import { SecurityAlertUtils } from '../SecurityAlertUtils';
+import { SecurityFlowTexts } from '../texts';
+import { currentQuestion, type OtherOption, otherChain } from './other-chain';
+import { QuestionLoading } from './QuestionLoading';
+import { codesOf, useQuestionnaire } from './useQuestionnaire';
+
+const { ID, TITLE, DESCRIPTION } = SecurityFlowTexts;
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params: AnalysisParams };
+}
+
+/** One question about an access, or about a transaction of the account, that the customer doesn't know. */
+export default function QuestionCardOtherScreen({ navigation, route }: Props) {
+  const codes = codesOf(route.params);
+  // All questions come at once, so the screens of one questionnaire share them.
+  const query = useQuery(
+    { queryKey: ['questions', codes], queryFn: () => findOtherQuestions(codes), staleTime: Number.POSITIVE_INFINITY },
+    queryClient,
+  );
+  const next = useQuestionnaire({ navigation, route, chain: otherChain, resultScreen: 'AlertInfo' });
+  if (!query.data) return <QuestionLoading query={query} />;
+
+  const question = currentQuestion(query.data.listQuestions, route.params.listOptionSelected ?? []);
+  const options = question?.listOption ?? [];
+
+  function goOn(chosen?: OtherOption) {
+    if (chosen?.indicatorLock === 'N') askAgain(() => next(options, chosen));
+    else next(options, chosen);
+  }
+
+  return (
+    <QuestionScreen
+      title={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 1) ?? ''}
+      text={SecurityAlertUtils.getInfoItemQuestion(question?.textQuestion, 2) ?? undefined}
+      choices={options.map((option) => ({
+        label: option.textItemQuestion,
+        description: option.textInfoItemQuestion,
+        option,
+      }))}
+      onNext={goOn}
+    />
+  );
+}
+
+/** Who doesn't want the account locked should know what that means. */
+function askAgain(goOn: () => void) {
+  function press() {
+    closeBottomSheet(ID.BS_QUESTION_OTHER);
+    goOn();
+  }
+  openBottomSheet({
+    bottomSheetId: ID.BS_QUESTION_OTHER,
+    title: TITLE.WISH_NOT_LOCK,
+    paragraph: DESCRIPTION.WISH_NOT_LOCK_INFO,
+    buttonGroupProps: { children: <Button label={TITLE.NEXT} onPress={press} /> },
+  });
+}

@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
+import type { AnalysisParams } from '../alert/alert-item';
+import { findCardQuestion } from '../operations';
+import { SecurityFlowTexts } from '../texts';
+import { type CardAnswer, cardChain } from './card-chain';
+import { QuestionLoading } from './QuestionLoading';
+import { codesOf, useQuestionnaire } from './useQuestionnaire';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params: AnalysisParams };
+}
+
+/** One question about a purchase by card that the customer doesn't know. */
+export default function QuestionCardScreen({ navigation, route }: Props) {
+  const answers: CardAnswer[] = route.params.listOptionSelected ?? [];
+  const codes = { ...codesOf(route.params), numberOrderGroup: answers.at(-1)?.numberNextOrderGroup ?? 0 };
+  const query = useQuery({ queryKey: ['card question', codes], queryFn: () => findCardQuestion(codes) }, queryClient);
+  const next = useQuestionnaire({
+    navigation,
+    route,
+    chain: cardChain,
+    resultScreen: SecurityFlowTexts.NAVIGATE.SCREEN_CARD_ALERT,
+  });
+  if (!query.data) return <QuestionLoading query={query} />;
+
+  const { textDescriptionTransactionOrder: title, listOption: options } = query.data;
+  return (
+    <QuestionScreen
+      title={title}
+      choices={options.map((option) => ({
+        label: option.textDescriptionParticularityReason,
+        textLength: cardChain.needsText?.(option) ? option.quantityByteParticularityMotive : undefined,
+        option,
+      }))}
+      onNext={(chosen, typed) => next(options, chosen, typed)}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { nextStep, type QuestionChain } from '@/journeys/questions/chain';
+import { resumable } from '@/journeys/resumable';
+import { run } from '@/journeys/run';
+import { useBack } from '@/journeys/useBack';
+import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
+import type { AnalysisParams } from '../alert/alert-item';
+import { tellFailure } from '../alert/ways';
+import { closeAnalysis } from '../closeAnalysis';
+import { insertAnswers } from '../operations';
+import { SecurityFlowTexts } from '../texts';
+
+const { TITLE, TEXT, ERROR_MESSAGE, VALUE, NAVIGATE } = SecurityFlowTexts;
+
+interface Questionnaire<Option, Answer> {
+  navigation: Navigation;
+  /** The route of the screen that asks: each question is one more of them on the stack. */
+  route: { name: string; params: AnalysisParams };
+  chain: QuestionChain<Option, Answer>;
+  /** Where the last answer leads. */
+  resultScreen: string;
+}
+
+export const codesOf = ({ analysisCode, eventCode, transactionCode }: AnalysisParams) => ({
+  analysisCode: Number(analysisCode),
+  eventCode: Number(eventCode),
+  transactionCode: Number(transactionCode),
+});
+
+/** Goes on from a question about a transaction that the customer doesn't know. */
+export function useQuestionnaire<Option, Answer>({ navigation, route, chain, resultScreen }: Questionnaire<Option, Answer>) {
+  const { name, params } = route;
+  const { listOptionSelected: answers = [] } = params;
+  useBack(navigation, () => (answers.length ? navigation.goBack() : navigation.popToTop()));
+
+  const goTo = (screen: string, listOptionSelected: Answer[], numberScreen: number = VALUE.SCREEN_DEFAULT) => {
+    const alertItem = numberScreen > VALUE.SCREEN_DEFAULT ? { ...params.alertItem, screen: numberScreen } : params.alertItem;
+    navigation.push(screen, { ...params, alertItem, listOptionSelected, codeScreen: numberScreen });
+  };
+
+  async function end(listCardQuestion: Answer[]) {
+    const numberScreen = await run(() => reportFraud(params, listCardQuestion as object[]), tellFailure);
+    if (numberScreen !== undefined) goTo(resultScreen, listCardQuestion, numberScreen);
+  }
+
+  return (options: Option[], chosen?: Option, typed?: string) => {
+    const step = nextStep(chain, { options, chosen, typed, answers });
+    if (step.kind === 'choose') SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.SELECT_ONE_OPTION_PLEASE);
+    else if (step.kind === 'type') SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.FIELD_REQUIRED);
+    else if (step.kind === 'leave') goTo(NAVIGATE.SCREEN_CARD_ALERT, step.answers);
+    else if (step.kind === 'ask') goTo(name, step.answers);
+    else void end(step.answers);
+  };
+}
+
+/** Keeps the answers and closes the analysis. Tried again, it goes on where it failed. Gives the code of the next texts. */
+async function reportFraud(params: AnalysisParams, listCardQuestion: object[]): Promise<number> {
+  const chain = resumable(`fraud ${params.analysisCode}`);
+  const store = async () => {
+    const { inserted, numberScreen } = await insertAnswers({ ...codesOf(params), listCardQuestion });
+    if (!inserted) throw new KovError(ERROR_MESSAGE.ERROR_GENERAL);
+    return numberScreen;
+  };
+  const numberScreen = await chain.step('answers', store, JSON.stringify(listCardQuestion));
+  await closeAnalysis(params.analysisCode, VALUE.FRAUD);
+  await chain.clear();
+  return numberScreen;
+}

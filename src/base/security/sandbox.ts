@@ -1,0 +1,151 @@
+import { BASE_BUNDLE } from '@/core/bundles/names';
+import { type Account, type Answer, answer, type FeatureSandbox, reais, refuse } from '@/sandbox';
+import {
+  findCardQuestion,
+  findOtherQuestions,
+  findRecentTransactions,
+  findSavingsEntries,
+  findSavingsVariations,
+  finishAnalysis,
+  insertAnswers,
+  insertEvent,
+  lockTransactions,
+  readScreenTexts,
+} from './operations';
+import type { CardOption } from './questions/card-chain';
+import type { SecurityPush } from './SecurityAlertUtils';
+
+const SAVINGS = 51;
+const day = (date: Date) => date.toLocaleDateString('pt-BR');
+
+const texts: Record<number, [title: string, subtitle: string, ...paragraphs: string[]]> = {
+  1: ['Obrigado por confirmar', 'A transação segue normalmente.'],
+  2: ['Bloqueamos seu cartão', 'O valor não será cobrado enquanto analisamos.', 'Um cartão novo chega em até 7 dias úteis.'],
+  3: [
+    'Protegemos sua conta',
+    'Já estamos analisando o que aconteceu.',
+    'Troque sua senha e confira se há outras transações que você não reconhece.',
+  ],
+  4: ['Há outras transações que não são suas?', 'Marque as que você não reconhece.'],
+  5: ['Transações bloqueadas', 'Vamos falar com você em até 2 dias úteis.'],
+};
+
+/** An option of a question about a card; each leads to the next group, or to the end. */
+const option = (text: string, next: number, typed = 0): CardOption => ({
+  codeParticularityReasonOccurrence: next,
+  codeSourceVerificationParticularity: 1,
+  nameParticularityReasonOccurrence: text,
+  natureNumberParticularity: typed ? 3 : 1,
+  numberCheckOrderType: 1,
+  numberNextOrderGroup: next,
+  quantityByteParticularityMotive: typed,
+  textDescriptionParticularityReason: text,
+  textDescriptionTransactionOrder: '',
+  textResultParticularityOccurrence: text,
+});
+const END = 9999;
+
+const cardQuestions: Record<number, [string, CardOption[]]> = {
+  0: ['Onde está o seu cartão?', [option('Está comigo', 1), option('Perdi ou foi roubado', 2), option('Nunca recebi', END)]],
+  1: ['Alguém mais usa este cartão?', [option('Não, só eu', END), option('Sim', 2)]],
+  2: ['O que aconteceu?', [option('Não sei dizer', END), option('Quero contar', END, 200)]],
+};
+
+const otherQuestions = [
+  {
+    codeQuestion: 1,
+    textQuestion: 'Você passou sua senha para alguém?|Por telefone, mensagem ou site.',
+    listOption: [
+      { textItemQuestion: 'Não', codeQuestionNext: 2 },
+      { textItemQuestion: 'Sim', textInfoItemQuestion: 'Inclusive a quem disse ser do banco', codeQuestionNext: 2 },
+    ],
+  },
+  {
+    codeQuestion: 2,
+    textQuestion: 'Quer bloquear sua conta agora?',
+    listOption: [
+      { textItemQuestion: 'Sim, bloquear', codeQuestionNext: END },
+      { textItemQuestion: 'Não', codeQuestionNext: END, indicatorLock: 'N' as const },
+    ],
+  },
+];
+
+const savingsOf = (accounts: Account[]) => accounts.find(({ type }) => type === '11');
+
+export const answers: Answer[] = [
+  answer(readScreenTexts, ({ body }) => {
+    const found = texts[body.codigoTela];
+    if (!found) throw refuse(404, 'Tela não encontrada');
+    const [textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo] = found;
+    return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo };
+  }),
+  answer(insertEvent, () => {}),
+  answer(findCardQuestion, ({ body }) => {
+    const [textDescriptionTransactionOrder, listOption] = cardQuestions[body.numberOrderGroup] ?? ['', []];
+    return { textDescriptionTransactionOrder, listOption };
+  }),
+  answer(findOtherQuestions, () => ({ codeListQuestion: 1, listQuestions: otherQuestions })),
+  answer(insertAnswers, ({ body }) => ({
+    inserted: true,
+    numberScreen: 'numberCheckOrderType' in body.listCardQuestion[0] ? 2 : 3,
+  })),
+  answer(finishAnalysis, ({ body, customer }) => {
+    const closed = customer.records('closed analyses', () => new Set<string>());
+    const code = String(body.codigoFicha);
+    if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
+    closed.add(code);
+    return { codigoRetorno: 0 };
+  }),
+  answer(lockTransactions, () => ({ numberScreen: 5 })),
+  answer(findRecentTransactions, ({ account }) => ({
+    listTransaction: account.entries
+      .filter(({ amount }) => amount < 0)
+      .slice(-6)
+      .reverse()
+      .map(({ id, description, counterpart, amount, date }) => ({
+        id: String(id),
+        historicalText: description,
+        voucherHistoricalText: `${description} ${counterpart ?? ''}`,
+        value: -reais(amount),
+        date: day(date),
+      })),
+  })),
+  answer(findSavingsVariations, ({ customer }) => ({ listaVariacao: savingsOf(customer.accounts) ? [SAVINGS] : [] })),
+  answer(findSavingsEntries, ({ customer }) => ({
+    listaLancamento: savingsOf(customer.accounts)
+      ?.entries.slice(-6)
+      .map(({ description, amount, date }) => ({
+        indicadorValor: amount < 0 ? 'D' : 'C',
+        textoHistorico: description,
+        valorLancamento: Math.abs(reais(amount)),
+        dataLancamento: day(date),
+      })),
+  })),
+];
+
+/** What a push message about a doubtful purchase brings. */
+const push: SecurityPush = {
+  analysiscode: '810045',
+  transactionCode: 77001,
+  deviceCode: '',
+  eventCode: 12,
+  prefix: 'CARTAO',
+  pushCode: 3,
+  alertTransaction: {
+    account: '45678-9',
+    agency: '1234-5',
+    date: day(new Date()),
+    finalCard: '4021',
+    local: 'Eletrônicos Porto Sul',
+    modality: 'Crédito à vista',
+    time: '03:12',
+    type: 'Compra pela internet',
+    value: 'R$ 3.489,90',
+  },
+};
+
+const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };
+
+export const operations: FeatureSandbox['operations'] = [
+  { ...screen, opr: 'alertaTransacao', target: 'SecurityPushAlert', checkAuthorization: false, params: JSON.stringify({ push }) },
+];

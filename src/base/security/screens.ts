@@ -1,0 +1,12 @@
+import { screens } from '@/core/bundles';
+
+export const securityScreens = screens({
+  SecurityPushAlert: () => import('./alert/SecurityPushAlertScreen'),
+  AlertInfo: () => import('./alert/AlertInfoScreen'),
+  AlertStatementResult: () => import('./alert/AlertStatementResultScreen'),
+  AlertCardResult: () => import('./alert/AlertCardResultScreen'),
+  AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),
+  TransactionValidationList: () => import('./transactions/TransactionValidationListScreen'),
+  SecurityQuestionCard: () => import('./questions/QuestionCardScreen'),
+  SecurityQuestionCardOther: () => import('./questions/QuestionCardOtherScreen'),
+});

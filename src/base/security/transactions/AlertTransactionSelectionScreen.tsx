@@ -1,0 +1,97 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { KovCheckBox } from '@/ui-kit/choice/KovCheckBox';
+import type { AnalysisParams } from '../alert/alert-item';
+import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
+import { SecurityFlowTexts } from '../texts';
+import { loadTransactions } from './loadTransactions';
+import { accountType, type Transaction, transactionDetail } from './transactions';
+
+const { SCREEN_NUMBER, NAVIGATE } = SecurityFlowTexts;
+
+interface Props {
+  navigation: Navigation;
+  route: { params: AnalysisParams };
+}
+
+/** Lets the customer mark further transactions that somebody else has made. */
+export default function AlertTransactionSelectionScreen({ navigation, route: { params } }: Props) {
+  const texts = useQuery(
+    {
+      queryKey: ['screen texts', SCREEN_NUMBER._TRANSACTION],
+      queryFn: () => SecurityQuestionnaireService.getScreenTexts(SCREEN_NUMBER._TRANSACTION),
+    },
+    queryClient,
+  );
+  const transactions = useQuery({ queryKey: ['security transactions'], queryFn: loadTransactions }, queryClient);
+  const [selected, setSelected] = useState<string[]>([]);
+  const toggle = (id: string) => setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+
+  function next() {
+    const { analysisCode, eventCode, deviceCode, alertItem } = params;
+    const chosen = transactions.data?.filter(({ id }) => selected.includes(id)) ?? [];
+    const alertData = { transactions: chosen, analysisCode, eventCode, noneSelected: true, deviceCode, alertItem };
+    navigation.push(NAVIGATE.SCREEN_VALIDATION_TRANSACTION, alertData);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={transactions.data && <Button label="CONTINUAR" width="auto" onPress={next} />}
+    >
+      {texts.data?.textoTituloTela && (
+        <>
+          <Title size="large">{texts.data.textoTituloTela}</Title>
+          <Paragraph>{texts.data.textoSubtituloInformativo}</Paragraph>
+        </>
+      )}
+      <Loaded query={transactions}>
+        {(all) =>
+          all.length === 0 ? (
+            <Message iconName="check" title="Nenhuma outra transação" text="Não há outras saídas recentes na sua conta." />
+          ) : (
+            <Card>
+              {all.map((transaction) => (
+                <Row
+                  key={transaction.id}
+                  transaction={transaction}
+                  isSelected={selected.includes(transaction.id)}
+                  onPress={() => toggle(transaction.id)}
+                />
+              ))}
+            </Card>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+interface RowProps {
+  transaction: Transaction;
+  isSelected: boolean;
+  onPress(): void;
+}
+
+const Row = ({ transaction, isSelected, onPress }: RowProps) => (
+  <KovCheckBox
+    checked={isSelected}
+    onPress={onPress}
+    text={transaction.historicalText}
+    textRight={StringUtil.formatMoneyInReal(transaction.value)}
+    secondLabel={accountType(transaction)}
+    secondLabelRight={transaction.date.slice(0, 5)}
+    thirdLabel={transactionDetail(transaction)}
+  />
+);

@@ -1,0 +1,95 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { Message } from '@/journeys/Message';
+import { run } from '@/journeys/run';
+import { KovSectionHeader } from '@/ui-kit/row/KovSectionHeader';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import type { AnalysisParams } from '../alert/alert-item';
+import { goHome, tellFailure } from '../alert/ways';
+import { lockTransactions } from '../operations';
+import { SecurityFlowTexts } from '../texts';
+import { accountType, sectionsOf, type Transaction, transactionDetail } from './transactions';
+
+const { ID, TITLE } = SecurityFlowTexts;
+
+type AlertData = Pick<AnalysisParams, 'analysisCode' | 'eventCode' | 'deviceCode' | 'alertItem'> & {
+  transactions: Transaction[];
+};
+
+interface Props {
+  navigation: Navigation;
+  route: { params: AlertData };
+}
+
+/** Shows the marked transactions once more before the account is locked against them. */
+export default function TransactionValidationListScreen({ navigation, route: { params } }: Props) {
+  const { transactions, alertItem } = params;
+  const sections = sectionsOf(transactions);
+
+  async function lock() {
+    closeBottomSheet(ID.BS_TRAN_VAL_ONE);
+    const answer = await run(() => lockTransactions(requestOf(params)), tellFailure);
+    if (answer) navigation.navigate('AlertStatementResult', { alertItem: { ...alertItem, screen: answer.numberScreen } });
+  }
+  const ask = () =>
+    openBottomSheet({
+      bottomSheetId: ID.BS_TRAN_VAL_ONE,
+      title: 'Bloquear estas transações?',
+      paragraph: 'Sua conta também deixa de fazer novos pagamentos até falarmos com você.',
+      buttonGroupProps: { children: <Button label={TITLE.NEXT} onPress={() => void lock()} /> },
+    });
+
+  if (sections.length === 0) {
+    return (
+      <ScreenContainer
+        header={<NavbarHeader />}
+        footer={<Button label="IR PARA O INÍCIO" width="auto" onPress={() => goHome(navigation)} />}
+      >
+        <Message
+          iconName="check"
+          title="Você reconhece as outras transações"
+          text="Cuidamos da transação que você não reconheceu."
+        />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="BLOQUEAR" width="auto" onPress={ask} />}>
+      <Title size="large">Você não reconhece estas transações?</Title>
+      {sections.map(({ title, transactions: rows }) => (
+        <Section key={title} title={title} rows={rows} />
+      ))}
+    </ScreenContainer>
+  );
+}
+
+const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertData) => ({
+  analysisCode: Number(analysisCode),
+  eventCode: Number(eventCode),
+  deviceCode,
+  listTransaction: transactions.map(({ id }) => id),
+});
+
+const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
+  <>
+    <KovSectionHeader>{title}</KovSectionHeader>
+    {rows.map((transaction) => (
+      <KovSimpleItem
+        key={transaction.id}
+        info
+        cell
+        separator={false}
+        title={transaction.historicalText}
+        value={StringUtil.formatMoneyInReal(transaction.value)}
+        subtitle={accountType(transaction)}
+        subtitleLineConfig={{ rightValue: transaction.date.slice(0, 5) }}
+        description={transactionDetail(transaction)}
+      />
+    ))}
+  </>
+);
