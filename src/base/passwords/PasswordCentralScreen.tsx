@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/Loaded';
 import { ClientCard } from './ClientCard';
 import { accountOf, type PasswordParams, useAccountChallenge } from './client';
 import type { PasswordType } from './kinds';
-import { items, NO_PROOF, type Option, optionsFor, uses } from './options';
+import { items, NO_PROOF, type Option, optionsFor } from './options';
 import { PasswordHeader } from './PasswordHeader';
 
 interface Props {
@@ -36,12 +36,7 @@ export default function PasswordCentralScreen({ navigation, route: { params = {}
             <ClientCard client={clientParameters} challenge={challenge} />
             <EntryList
               navigation={navigation}
-              entries={items.map(({ id, label, kind }) => ({
-                id,
-                label,
-                description: uses[kind],
-                target: () => void openItem(id, label),
-              }))}
+              entries={items.map((item) => ({ ...item, target: () => void openItem(item.id, item.label) }))}
             />
           </>
         )}

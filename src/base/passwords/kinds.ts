@@ -7,11 +7,3 @@ export const PasswordType = {
   Syllabic: 'syllabic',
 } as const;
 export type PasswordType = (typeof PasswordType)[keyof typeof PasswordType];
-
-/** What a secret is good for. */
-export const PasswordKind = {
-  AccessPassword: 'accesspassword',
-  TransactionalPassword: 'transactionalpassword',
-  AccessCode: 'accesscode',
-} as const;
-export type PasswordKind = (typeof PasswordKind)[keyof typeof PasswordKind];

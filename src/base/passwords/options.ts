@@ -1,4 +1,4 @@
-import { PasswordKind, PasswordType } from './kinds';
+import { PasswordType } from './kinds';
 
 /** What can be done with a password. */
 export interface Option {
@@ -42,18 +42,12 @@ const options: Record<PasswordType, (situation: Situation) => Option[]> = {
 
 export const optionsFor = (type: PasswordType, situation: Situation) => options[type](situation);
 
-export const items: { id: PasswordType; label: string; kind: PasswordKind }[] = [
-  { id: PasswordType.EightDigits, label: 'Senha de 8 dígitos', kind: PasswordKind.AccessPassword },
-  { id: PasswordType.SixDigits, label: 'Senha de 6 dígitos', kind: PasswordKind.TransactionalPassword },
-  { id: PasswordType.FourDigits, label: 'Senha de 4 dígitos', kind: PasswordKind.TransactionalPassword },
-  { id: PasswordType.Syllabic, label: 'Código de acesso', kind: PasswordKind.AccessCode },
+export const items: { id: PasswordType; label: string; description: string }[] = [
+  { id: PasswordType.EightDigits, label: 'Senha de 8 dígitos', description: 'Para entrar na sua conta' },
+  { id: PasswordType.SixDigits, label: 'Senha de 6 dígitos', description: 'Para confirmar o que você faz na conta' },
+  { id: PasswordType.FourDigits, label: 'Senha de 4 dígitos', description: 'Para usar o cartão' },
+  { id: PasswordType.Syllabic, label: 'Código de acesso', description: 'As sílabas que o caixa eletrônico pede' },
 ];
-
-export const uses: Record<PasswordKind, string> = {
-  [PasswordKind.AccessPassword]: 'Para entrar na sua conta',
-  [PasswordKind.TransactionalPassword]: 'Para confirmar pagamentos e compras',
-  [PasswordKind.AccessCode]: 'As sílabas que o caixa eletrônico pede',
-};
 
 export const NO_PROOF =
   'Para alterar sua senha por esquecimento no seu celular é necessário possuir cartões ativos ou identificação biométrica cadastrada na agência ou terminal de atendimento a mais de 7 dias.';

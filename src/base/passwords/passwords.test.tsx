@@ -1,0 +1,116 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import LoginContainer from '@/base/login/screen/LoginContainer';
+import { loginScreens } from '@/base/login/screens';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BASE_BUNDLE, defineBundle, screens } from '@/core/bundles';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { newPasswordForm } from './forms';
+import { doAccountChallenge } from './operations';
+import { passwordScreens } from './screens';
+
+const HomeTabContainer = async () => ({ default: () => null });
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: { LoginContainer: { screen: LoginContainer }, ...loginScreens, ...passwordScreens, ...screens({ HomeTabContainer }) },
+});
+
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(async () => {
+  KovUser.clear();
+  await accounts.loadClients();
+  await accounts._clear();
+});
+
+/** Marina has used this phone, and is at its login. */
+async function start(options?: Parameters<typeof startSandbox>[0]) {
+  const sandbox = startSandbox(options);
+  sandbox.phone.KovRNBiometry.hasBiometry = false;
+  await sandbox.logIn('marina');
+  KovUser.clear();
+  render(<BundleStage />);
+  await screen.findByText('Bom te ver de novo.');
+  return { ...sandbox, passwords: sandbox.bank.customers.marina.users[0].passwords };
+}
+const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, { ...params, animated: false });
+const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+// The screens below the one in front are still there.
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
+const type = async (label: string, value: string) =>
+  fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as Element, { target: { value } });
+
+test('who has forgotten the password gets a new one by card, and goes right on into the account', async () => {
+  const { passwords } = await start();
+  await press('Esqueci minha senha');
+  await press('Utilizando o cartão');
+  await type('Quatro últimos números', '4821');
+  await type('Código de segurança, no verso', '123');
+  await press('CONTINUAR');
+
+  await type('Nova senha de 8 dígitos', '55667788');
+  await type('Repita a nova senha', '55667789');
+  await press('CONFIRMAR');
+  await screen.findByText('As duas senhas são diferentes');
+  await type('Repita a nova senha', '55667788');
+  await waitFor(async () => {
+    await press('CONFIRMAR');
+    expect(passwords[8].text).toBe('55667788');
+  });
+  expect(JSON.stringify(KovNavigation.navigation?.getState())).not.toContain('55667788');
+
+  await press('ENTRAR NA CONTA');
+  await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(true));
+});
+
+test('a blocked password works again for who knows it; who does not is led to a new one', async () => {
+  const { passwords } = await start();
+  passwords[8].wrong = 3;
+  open('UnlockPassword8Digits');
+  const unlock = async (password: string) => {
+    await screen.findByText('Qual é a sua senha de 8 dígitos?');
+    await type('Senha de 8 dígitos', password);
+    await press('CONFIRMAR');
+  };
+  await unlock('99999999');
+  await press('OK, ENTENDI');
+  await waitFor(() => expect(routes()).toEqual(['LoginContainer', 'ForgotPassword']));
+
+  open('UnlockPassword8Digits');
+  await unlock('11223344');
+  await screen.findByText('Senha desbloqueada', undefined, { timeout: 3000 });
+  expect(passwords[8].wrong).toBe(0);
+});
+
+test.each([
+  ['neither a card nor biometrics', {}, false],
+  ['biometrics alone', { indBiometria: true }, true],
+])('in the central, a customer with %s asks for a new password', async (_, known, opens) => {
+  const challenge = answerAnyone(doAccountChallenge, () => ({ idSessaoAvaliacao: '1', nomeCliente: 'Marina', ...known }));
+  await start({ answers: [challenge] });
+  open('PasswordCentralScreen');
+  await press('Para entrar na sua conta');
+  await screen.findByText('Bloquear');
+  await press('Esqueci minha senha');
+  if (opens) await waitFor(() => expect(routes()?.at(-1)).toBe('ForgotPassword'));
+  else await screen.findByText(/^Para alterar sua senha por esquecimento/);
+});
+
+test.each([
+  [{ hasCard: true }, { digits: 8, result: 'SuccessfulPassword' }],
+  [
+    { passwordType: '8digits', hasCard: false },
+    { digits: 8, result: 'ATMConfirmation' },
+  ],
+  [{ passwordType: '6digits', hasCard: true }, { digits: 6 }],
+  [
+    { passwordType: '4digits', easyPasswordRecovery: true },
+    { digits: 6, header: 'Cadastrar senha' },
+  ],
+  [{ clientParameters: { mode: 'PJ', enterpriseKey: 'J1' } }, { alphanumeric: true, result: 'SuccessfulPassword' }],
+] as const)('a new password for %j', (params, expected) => {
+  expect(newPasswordForm(params)).toMatchObject(expected);
+});
