@@ -20,7 +20,8 @@ export function showAmounts(show: boolean): void {
 }
 
 /** 123450 cents are "R$ 1.234,50", and "- R$ 1.234,50" below zero. */
-export const writeReais = (cents: number) => `${cents < 0 ? '- ' : ''}R$ ${Money.format(Math.abs(cents))}`;
+export const writeReais = (cents: number, currency = 'R$') =>
+  `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Math.abs(cents))}`;
 
 export const HIDDEN_AMOUNT = 'R$ ***';
 

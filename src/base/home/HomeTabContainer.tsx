@@ -2,15 +2,17 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AnalyticsCentral } from '@/core/analytics';
-import { LazyRequestController } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { useInsets } from '@/design-system/components/screen/insets';
+import { executePendingOperation } from './operations/pending';
+import { useHomeUpdates } from './screen/refresh';
 import { createTitleFocus } from './tabs/focus';
 import { onTabWanted } from './tabs/goToHomeBottomTab';
 import { type TabIndex, tabBarIndexes } from './tabs/indexes';
 import { TabBar } from './tabs/TabBar';
 import type { HomeParams } from './tabs/TabScreen';
 import { generateRoutes } from './tabs/tabs';
+import { useLazyStart } from './tabs/useLazyStart';
 
 interface Props {
   navigation: Navigation;
@@ -41,7 +43,9 @@ export default function HomeTabContainer({ navigation, route }: Props) {
       if (wanted.shouldSetFocusToSearchBar) setSearchRequests(searchRequests + 1);
     }),
   );
-  useEffect(() => () => LazyRequestController.setLazyMode('HomeLazyMode', false), []);
+  useLazyStart(route.params?.openHomeInLazyMode === true, navigation);
+  useHomeUpdates();
+  useEffect(() => executePendingOperation(navigation), [navigation]);
 
   return (
     <View style={styles.fill}>

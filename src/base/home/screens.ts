@@ -4,5 +4,7 @@ export const homeScreens = screens({
   HomeTabContainer: () => import('./HomeTabContainer'),
   HomeTabContainerSafeMode: () => import('./HomeTabContainerSafeMode'),
   BalancesScreen: () => import('./balance/BalancesScreen'),
+  HomeWidgets: () => import('./widgets/WidgetsScreen'),
+  QuickAccessScreen: () => import('./quick-access/QuickAccessScreen'),
   RedemptionOrderEditor: () => import('./balance/RedemptionOrderEditor'),
 });

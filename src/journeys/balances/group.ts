@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { Money } from '@/core/text';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
 
 /** The customer's word on whether a product counts in the balance on the home. */
@@ -82,7 +82,7 @@ function prepare(entry: BalanceEntry, rules: ShownRule[]): BalanceItem {
     codigoTipo: tipo,
     codigoProduto: codigo,
     identifierResgate,
-    nomeItem: StringUtil.captilizeWithExceptions(nomeItem),
+    nomeItem,
     valor: Money.cents(valor),
     isShowOnHome: tipo === types.saldoCC.tipo || rule?.isShowOnHome === true,
   };

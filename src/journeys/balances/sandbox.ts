@@ -1,4 +1,4 @@
-import { KovAccountType } from '@/core/accounts';
+import { KovAccountType } from '@/core/accounts/tables';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { type Account, answer, type Customer } from '@/sandbox';
@@ -15,9 +15,9 @@ const investments = ({ accounts, records }: Customer) =>
     order: ['301'],
     list: accounts.some(isSavings)
       ? [
-          { codigo: '5501', nomeItem: 'LCI APLIX', identifierResgate: '105', cents: 318_044 },
-          { codigo: '3001', nomeItem: 'RENDA FIXA SIMPLES', identifierResgate: '301', cents: 1_200_000 },
-          { codigo: '3002', nomeItem: 'CDB LIQUIDEZ DIÁRIA', identifierResgate: '302', cents: 540_000 },
+          { codigo: '5501', nomeItem: 'LCI Aplix', identifierResgate: '105', cents: 318_044 },
+          { codigo: '3001', nomeItem: 'Renda Fixa Simples', identifierResgate: '301', cents: 1_200_000 },
+          { codigo: '3002', nomeItem: 'CDB Liquidez Diária', identifierResgate: '302', cents: 540_000 },
         ]
       : [],
   }));
@@ -33,13 +33,13 @@ function groupsOf(account: Account): BalanceGroup[] {
   const all = [
     group(
       poupanca.tipo,
-      savings.map((entry) => ({ nomeItem: 'POUPANÇA', indicadorResgateAut: 'N', ...entry })),
+      savings.map((entry) => ({ nomeItem: 'Poupança', indicadorResgateAut: 'N', ...entry })),
     ),
   ];
   if (isSavings(account)) return all;
-  all.push(group(saldoCC.tipo, [{ nomeItem: 'CONTA CORRENTE', cents: balance }]), group(lciLca.tipo, list));
+  all.push(group(saldoCC.tipo, [{ nomeItem: 'Conta corrente', cents: balance }]), group(lciLca.tipo, list));
   if (overdraft) {
-    all.push(group(chequeEspecial.tipo, [{ nomeItem: 'LIMITE DA CONTA', cents: overdraft + Math.min(0, balance) }]));
+    all.push(group(chequeEspecial.tipo, [{ nomeItem: 'Limite da conta', cents: overdraft + Math.min(0, balance) }]));
   }
   const places = reguaDeResgates.keys.map((place, index) => [place, order[index] ?? '0']);
   return [...all, group(reguaDeResgates.tipo, [Object.fromEntries(places)])];
@@ -70,7 +70,11 @@ const futureEntries = ({ type }: Account) =>
 
 export const answers = [
   answer(findBalances, ({ account }) => ({
-    servicoSaldo: { gruposSaldos: groupsOf(account), quantidadeDiasUsoLimite: daysBelowZero(account) },
+    servicoSaldo: {
+      gruposSaldos: groupsOf(account),
+      quantidadeDiasUsoLimite: daysBelowZero(account),
+      simboloMoeda: account.currency === 'USD' ? 'US$' : 'R$',
+    },
   })),
   answer(findFutureEntries, ({ account }) => ({
     lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account) },

@@ -12,7 +12,12 @@ type RulerPlace = (typeof BalanceTypeConstants.reguaDeResgates.keys)[number];
 
 /** As the bank's balance services answer. Amounts are texts: "1.234,56". */
 export interface BalanceAnswer {
-  servicoSaldo?: { gruposSaldos?: BalanceGroup[]; quantidadeDiasUsoLimite?: number };
+  servicoSaldo?: {
+    gruposSaldos?: BalanceGroup[];
+    quantidadeDiasUsoLimite?: number;
+    /** "US$" of an account abroad. */
+    simboloMoeda?: string;
+  };
 }
 export interface BalanceGroup {
   codigoTipo: number;

@@ -38,6 +38,7 @@ export function useBalances() {
     data: grouped,
     /** 0 while the account isn't in its overdraft. */
     overdraftNumberOfDays: data?.quantidadeDiasUsoLimite ?? 0,
+    currency: data?.simboloMoeda,
   };
 }
 

@@ -1,46 +1,61 @@
 import { ScrollView, View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
+import type { Entry } from './Entry';
 import type { EntriesProps } from './EntryRows';
 import { openEntry } from './openEntry';
 import { useEntries } from './useEntries';
 
-/** Entries as icons side by side. They scroll when there are more than fit. */
-export function EntryTiles({ entries, navigation }: EntriesProps) {
+/** So many fit side by side. */
+const COLUMNS = 5;
+
+interface Props extends EntriesProps {
+  /** They lie on a card, not on the screen itself. */
+  onCard?: boolean;
+}
+
+/** Entries as icons, in one row or in two. They scroll sideways when there are still more. */
+export function EntryTiles({ entries, navigation, onCard }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
   if (!shown.length) return null;
+  const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
+  const rows = [shown.slice(0, columns), shown.slice(columns)];
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-      {shown.map((entry) => (
-        <PressArea
-          key={entry.id}
-          feedback="opacity"
-          debounceTime={500}
-          onPress={() => openEntry(entry, navigation)}
-          style={styles.tile}
-        >
-          <View style={styles.square}>
-            <Icon
-              name={entry.iconName ?? 'ui-link'}
-              color={styles.icon}
-              badgeProps={entry.badge ? { label: entry.badge } : null}
-            />
-          </View>
-          <Label size="small" numberOfLines={2} style={styles.label}>
-            {entry.label}
-          </Label>
-        </PressArea>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} bounces={columns > 3} contentContainerStyle={styles.grid}>
+      {rows[0].map((entry, column) => (
+        <View key={entry.id} style={styles.column}>
+          <Tile entry={entry} navigation={navigation} onCard={onCard} />
+          {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} onCard={onCard} />}
+        </View>
       ))}
     </ScrollView>
   );
 }
 
+function Tile({ entry, navigation, onCard }: { entry: Entry; navigation: Navigation; onCard?: boolean }) {
+  const styles = useStyles(EntryTilesStyles);
+  const { label, iconName = 'ui-link', badge } = entry;
+  return (
+    <PressArea feedback="opacity" debounceTime={500} onPress={() => openEntry(entry, navigation)} style={styles.tile}>
+      <View style={[styles.square, onCard && styles.onCard]}>
+        <Icon name={iconName} color={styles.icon} badgeProps={badge ? { label: badge } : null} />
+      </View>
+      <Label size="small" numberOfLines={2} style={styles.label}>
+        {label}
+      </Label>
+    </PressArea>
+  );
+}
+
 const EntryTilesStyles = createStyles((tokens) => ({
-  row: { flexGrow: 1, justifyContent: 'space-between' },
-  tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, width: 84, borderRadius: 16 },
+  scroll: { flexGrow: 0 },
+  grid: { flexGrow: 1, justifyContent: 'space-between' },
+  column: { flexGrow: 1, minWidth: 64, maxWidth: 96, gap: tokens.SizeSpaceSemiregular },
+  tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
   square: {
     width: 56,
     height: 56,
@@ -49,6 +64,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
     borderRadius: 16,
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
+  onCard: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
   label: { textAlign: 'center' },
   icon: tokens.ColorIconHighlight,
 }));

@@ -4,3 +4,4 @@ export { EntryRows } from './EntryRows';
 export { EntryTiles } from './EntryTiles';
 export { openEntry } from './openEntry';
 export { useEntries } from './useEntries';
+export { useOpener } from './useOpener';

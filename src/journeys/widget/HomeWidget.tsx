@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { Fragment, useEffect, useRef, useState } from 'react';
 import { View as Block } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS, lazyWrapper } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
@@ -15,16 +15,17 @@ export const WIDGETS = 'home widgets';
 interface Props {
   widget: Widget;
   navigation: Navigation;
-  /** The customer can see its place: it loads from then on. */
-  isSeen: boolean;
+  /** How far down the customer has looked. It loads when that reaches its place. */
+  seenUntil: number;
   /** Hears once that the first load has ended, well or not, or that there is nothing to load. */
   onDone(id: string): void;
 }
 
-export function HomeWidget({ widget, navigation, isSeen, onDone }: Props) {
+export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   const { id, title, actions, load, isRow, view: View } = widget;
   const [isAvailable] = useState(() => widget.available?.() !== false);
-  const isTurn = useTurn(isSeen && isAvailable);
+  const [top, setTop] = useState(Number.POSITIVE_INFINITY);
+  const isTurn = useTurn(top < seenUntil);
   const query = useQuery(
     // The query layer wants a value also where there is nothing to load.
     { queryKey: [WIDGETS, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn },
@@ -35,14 +36,18 @@ export function HomeWidget({ widget, navigation, isSeen, onDone }: Props) {
   useOnce(!isAvailable || isFetched, () => onDone(id));
   if (!isAvailable) return null;
 
-  const content = (
-    <>
-      {title && <WidgetHeader title={title} actions={actions} navigation={navigation} />}
-      <WidgetContent query={query}>{(data) => <View data={data} navigation={navigation} />}</WidgetContent>
-    </>
+  const Frame = isRow ? Fragment : Card;
+  return (
+    <Block style={block} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}>
+      <Frame>
+        {title && <WidgetHeader title={title} actions={actions} navigation={navigation} />}
+        <WidgetContent query={query}>{(data) => <View data={data} navigation={navigation} />}</WidgetContent>
+      </Frame>
+    </Block>
   );
-  return isRow ? <Block style={{ gap: 12 }}>{content}</Block> : <Card>{content}</Card>;
 }
+
+const block = { gap: 12 };
 
 /** True from when the widget is seen, unless the home lies behind something that the customer wanted first. */
 function useTurn(isSeen: boolean): boolean {

@@ -19,6 +19,7 @@ export function WidgetHeader({ title, actions = [], navigation }: Props) {
       </Title>
       {link && (
         <LinkNavigation
+          size="small"
           label={link.label}
           accessibilityContext={title}
           onPress={() => openEntry(link, navigation)}

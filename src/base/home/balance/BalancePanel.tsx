@@ -19,6 +19,8 @@ interface Props {
   label: string;
   /** In cents; null when the bank tells none. */
   balance: Query<number | null>;
+  /** Absent: "R$". */
+  currency?: string;
   /** Absent when there is nothing behind the balance. */
   onPress?(): void;
   future: Query<number | null>;
@@ -32,12 +34,12 @@ function stateOf({ data, error, isFetching }: Query<number | null>, shown: boole
 }
 
 /** The balance, the biggest thing on the home, and below it what is still to come. */
-export function BalancePanel({ label, balance, onPress, future, futureLabel }: Props) {
+export function BalancePanel({ label, balance, currency, onPress, future, futureLabel }: Props) {
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
   const state = stateOf(balance, shown);
   const futureState = stateOf(future, shown);
-  const amount = getBalanceDisplayValue(state, balance.data ?? 0);
+  const amount = getBalanceDisplayValue(state, balance.data ?? 0, currency);
   return (
     <View style={styles.panel}>
       <PressArea
@@ -64,7 +66,7 @@ export function BalancePanel({ label, balance, onPress, future, futureLabel }: P
       ) : (
         <View style={styles.future}>
           <Caption color={styles.soft}>{futureLabel}</Caption>
-          <Caption color={styles.strong}>{getBalanceDisplayValue(futureState, future.data ?? 0)}</Caption>
+          <Caption color={styles.strong}>{getBalanceDisplayValue(futureState, future.data ?? 0, currency)}</Caption>
         </View>
       )}
     </View>

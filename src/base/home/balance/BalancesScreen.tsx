@@ -7,7 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { useReais } from '@/journeys/amounts';
+import { useTokens } from '@/design-system/theme';
 import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData, useBalances } from '@/journeys/balances';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/Loaded';
@@ -63,13 +63,13 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
 
 /** Lets the customer choose what counts in the balance on the home. */
 function ShownOnHome({ data }: { data: GroupedBalanceData }) {
-  const reais = useReais();
+  const { ColorTextSoft } = useTokens();
   const others = data.autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo !== BalanceTypeConstants.saldoCC.tipo);
   if (!others.length) return null;
   return (
     <Card>
       <Title size="small">Saldo no início</Title>
-      <Caption>{`${reais(data.availableBalanceShownOnHome)}, somando à conta o que você ligar aqui.`}</Caption>
+      <Caption color={ColorTextSoft}>Escolha o que somar ao saldo da conta.</Caption>
       {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
         <Switch
           key={`${codigoTipo} ${codigoProduto}`}

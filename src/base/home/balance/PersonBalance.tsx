@@ -13,6 +13,7 @@ export function PersonBalance({ navigation }: { navigation: Navigation }) {
     <BalancePanel
       label={isOverdrawn ? 'Usando o limite da conta' : 'Saldo disponível'}
       balance={{ ...balances, data: amount }}
+      currency={balances.currency}
       onPress={() => navigation.navigate('BalancesScreen')}
       future={{ ...future, data: future.data === null ? null : future.data?.amount }}
       futureLabel={future.data ? `Lançamentos futuros até ${DateUtil.format(future.data.until, 'DD/MM')}` : 'Lançamentos futuros'}

@@ -8,8 +8,8 @@ export enum WBValueState {
   Masked,
 }
 
-export function getBalanceDisplayValue(state: WBValueState, cents = 0): string {
+export function getBalanceDisplayValue(state: WBValueState, cents = 0, currency?: string): string {
   if (state === WBValueState.Masked) return HIDDEN_AMOUNT;
-  if (state === WBValueState.Value) return writeReais(cents);
+  if (state === WBValueState.Value) return writeReais(cents, currency);
   return state === WBValueState.FailLoad ? 'Sem dados' : 'Carregando...';
 }

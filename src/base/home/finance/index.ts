@@ -3,6 +3,8 @@ import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { defineWidget } from '@/journeys/widget';
+import { fetchRecentEventsData, type RecentEvent } from './data';
+import { RecentEvents } from './EventRows';
 import { FinanceWidget } from './FinanceWidget';
 import { fetchLinkedBanks, type LinkedBank } from './operations';
 
@@ -25,6 +27,15 @@ const seeMore: Entry[] = [
     event: { category: 'Home', action: 'CLICK', name: 'HOME||TESVAR||VER_TESVAR' },
   },
 ];
+
+/** For companies, whose money the manager doesn't bring together. */
+export const recentEventsWidget = defineWidget<RecentEvent[]>({
+  id: 'recentEvents',
+  title: 'Últimos lançamentos',
+  actions: [{ id: 'statement', label: 'Extrato', target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO } }],
+  load: () => fetchRecentEventsData([]),
+  view: RecentEvents,
+});
 
 export const financeWidget = defineWidget<LinkedBank[]>({
   id: 'finance',

@@ -10,17 +10,27 @@ function getNickName(): string {
   return modeOf(account) === 'PJ' ? name : name.split(' ')[0];
 }
 
-type Props = Pick<KovNavigationHeaderProps, 'accessibilityFocusCallback'>;
+interface Props extends Pick<KovNavigationHeaderProps, 'accessibilityFocusCallback'> {
+  /** Brings the home back to its top. */
+  onPressMark(): void;
+}
 
-export function HomeHeader(props: Props) {
+export function HomeHeader({ onPressMark, ...props }: Props) {
   const shown = useAmountsShown();
   return (
     <KovNavigationHeader
       {...props}
       is35Style
       is35Home
+      style={{ paddingHorizontal: 8 }}
       title={`Olá, ${getNickName()}`}
-      leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara', selected: true, size: 'regular' }}
+      leftButtons={{
+        imageName: 'rel-kov-icon',
+        accessibilityLabel: 'Kovara',
+        selected: true,
+        size: 'regular',
+        onPress: onPressMark,
+      }}
       rightButtons={[
         {
           imageName: shown ? 'ui-visible' : 'ui-hidden',

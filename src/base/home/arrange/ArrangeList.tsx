@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Divider } from '@/design-system/components/line/Divider';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { Caption } from '@/design-system/components/text/Caption';
+import { type Arranged, moveUp, toggle } from './arrange';
+
+interface Props<T> {
+  items: T[];
+  onChange(items: T[]): void;
+  /** Above what is in the order. */
+  title?: string;
+  /** Above what isn't. */
+  moreTitle: string;
+}
+
+/** Lets the customer choose and order things. */
+export function ArrangeList<T extends Arranged>({ items, onChange, title, moreTitle }: Props<T>) {
+  const chosen = items.filter(({ selected }) => selected);
+  const more = items.filter(({ selected }) => !selected);
+  const row = (item: T, index: number) => (
+    <View key={item.identifier}>
+      {index > 0 && <Divider />}
+      <View style={line}>
+        <View style={{ flex: 1 }}>
+          <Switch
+            label={item.desc}
+            description={item.description}
+            value={item.selected}
+            onValueChange={() => onChange(toggle(items, item.identifier))}
+          />
+        </View>
+        {item.selected && chosen.length > 1 && (
+          <IconButton
+            disabled={index === 0}
+            iconProps={{ name: 'chevron-up' }}
+            accessibilityLabel={index === 0 ? `${item.desc} é o primeiro` : `Pôr ${item.desc} antes de ${chosen[index - 1].desc}`}
+            debounceTime={0}
+            style={{ alignSelf: 'center' }}
+            onPress={() => onChange(moveUp(items, item.identifier))}
+          />
+        )}
+      </View>
+    </View>
+  );
+  return (
+    <>
+      {chosen.length > 0 && (
+        <>
+          {title && <Caption>{title}</Caption>}
+          <Card>{chosen.map(row)}</Card>
+        </>
+      )}
+      {more.length > 0 && (
+        <>
+          <Caption size="large">{moreTitle}</Caption>
+          <Card>{more.map(row)}</Card>
+        </>
+      )}
+    </>
+  );
+}
+
+const line = { flexDirection: 'row', alignItems: 'center', gap: 20, paddingVertical: 8 } as const;

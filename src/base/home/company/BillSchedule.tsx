@@ -1,0 +1,48 @@
+import { track } from '@/core/analytics';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { BUNDLES, clientText } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { useReais } from '@/journeys/amounts';
+import { useOpener } from '@/journeys/entries';
+import type { WidgetViewProps } from '@/journeys/widget';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import type { BillGroup } from './operations';
+
+/** The schedule of the bills that the bank finds by the company's number. */
+const target = 'BillSchedule';
+const targetBundle = BUNDLES.PREVIDENCIA;
+
+/** Lets the company agree to having its bills found. */
+function openAccession({ navigate }: Navigation) {
+  track({ category: 'HOMEPJ', action: 'CLICK', name: 'HOMEPJ||ACESSA_ADESAO_DDA' });
+  const params = { currentClient: clientText(), screen: 'AccessionScreen', route: target };
+  void AuthorizedBundleNavigation.navigateBundle(targetBundle, target, { screen: target, params }, navigate);
+}
+
+/** What the company has to pay soon. */
+export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {
+  const reais = useReais();
+  const openSchedule = useOpener({ type: NavigationTypes.SCREEN, target, targetBundle, checkAuthorization: true }, navigation);
+  return (
+    <>
+      {data.map(({ titulo, valor, tipo }, index) => {
+        const amount = valor === undefined ? 'Indisponível agora' : reais(Money.cents(valor));
+        return (
+          <KovSimpleItem
+            key={tipo}
+            title={titulo}
+            titleLineConfig={{ rightValue: amount, rightColor: valor ? 'warning' : 'default' }}
+            accessibilityLabel={`${titulo}: ${amount}`}
+            separator={index < data.length - 1}
+            enabledChevron={openSchedule !== undefined}
+            onPress={openSchedule && (() => openSchedule({ tipo }))}
+            style={{ paddingHorizontal: 0 }}
+          />
+        );
+      })}
+      {openSchedule && <LinkNavigation label="Receber boletos pelo DDA" onPress={() => openAccession(navigation)} />}
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { useOpener } from '@/journeys/entries';
+import { sendEventWidgetClick, setWidgetContext, type WidgetViewProps } from '@/journeys/widget';
+import { CardRow } from '../widgets/CardRow';
+import type { InsuranceCard, Insurances } from './operations';
+import { ProtectionLevel } from './ProtectionLevel';
+import { insuranceTab, tabOfAll } from './targets';
+
+/** The customer's insurances, or what would suit, and how well all that protects. */
+export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances>) {
+  const { ColorTextSoft } = useTokens();
+  const openInsurances = useOpener(insuranceTab(), navigation);
+
+  function goToSeeAllInsurance({ title, activeTab }: InsuranceCard) {
+    setWidgetContext('Seguros');
+    sendEventWidgetClick(title);
+    openInsurances?.({ activeTab: activeTab ?? tabOfAll(data) });
+  }
+
+  return (
+    <>
+      <CardRow
+        data={data.insurances}
+        renderCard={(insurance) => (
+          <Card style={{ flexGrow: 1 }} onPress={openInsurances && (() => goToSeeAllInsurance(insurance))}>
+            <Title size="xSmall">{insurance.title}</Title>
+            <Caption color={ColorTextSoft}>{insurance.description}</Caption>
+          </Card>
+        )}
+      />
+      {data.protectionLevel && <ProtectionLevel {...data.protectionLevel} navigation={navigation} />}
+    </>
+  );
+}

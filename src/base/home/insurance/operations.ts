@@ -1,0 +1,38 @@
+import { gateway } from '@/core/request';
+
+export interface InsuranceCard {
+  title: string;
+  /** The tab of the insurance area that shows it. */
+  activeTab: string;
+  /** "Até 12/10/2027", or what it costs. */
+  description?: string;
+  /** The customer has it. */
+  isOwned?: boolean;
+}
+
+/** What protects the customer already, or could. */
+export interface ProtectionProduct {
+  title: string;
+  key: string;
+  iconName?: string;
+  bundleName?: string;
+  /** Only on a phone that may move money. */
+  financialTransaction?: boolean;
+  bundleParams?: {
+    /** `screen` is an action of the phone's own renderer. */
+    isRendered?: boolean;
+    screen?: string;
+    /** A screen of the bundle. */
+    route?: string;
+    [more: string]: unknown;
+  };
+}
+
+export interface Insurances {
+  insurances: InsuranceCard[];
+  /** The tab that shows them all. */
+  activeTabButtonAll?: string;
+  protectionLevel?: { owned: ProtectionProduct[]; offered: ProtectionProduct[] };
+}
+
+export const findInsurances = gateway('seg-home').post<void, Insurances>('v1/seguros');

@@ -1,0 +1,53 @@
+import { BUNDLES } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts';
+import { useOpener } from '@/journeys/entries';
+import type { WidgetViewProps } from '@/journeys/widget';
+import { CardRow } from '../widgets/CardRow';
+import { cardsOf, detailsOf, NEW_LOAN } from './loans';
+import type { Loan, Loans } from './operations';
+
+/** What the customer has borrowed, and what could be borrowed now. */
+export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
+  const limit = data.limites?.valorLimiteDisponivel ?? 0;
+  return (
+    <CardRow
+      data={cardsOf(data)}
+      renderCard={(loan) =>
+        loan === NEW_LOAN ? <NewLoan limit={limit} navigation={navigation} /> : <LoanCard loan={loan} navigation={navigation} />
+      }
+    />
+  );
+}
+
+function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) {
+  const { ColorTextSoft } = useTokens();
+  const reais = useReais();
+  const openDetails = useOpener({ type: NavigationTypes.SCREEN, target: 'LoanDetails' }, navigation);
+  const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato } = loan;
+  return (
+    <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
+      <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
+      <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
+      <Caption color={ColorTextSoft}>{`em ${quantidadeParcelaContrato} parcelas`}</Caption>
+    </Card>
+  );
+}
+
+function NewLoan({ limit, navigation }: { limit: number; navigation: Navigation }) {
+  const { ColorTextSoft } = useTokens();
+  const reais = useReais();
+  const openCredit = useOpener({ type: NavigationTypes.SCREEN, targetBundle: BUNDLES.CREDITO }, navigation);
+  return (
+    <Card style={{ flexGrow: 1 }} onPress={openCredit && (() => openCredit())}>
+      <Caption color={ColorTextSoft}>Novo empréstimo</Caption>
+      <Title>{limit > 0 ? reais(Money.cents(limit)) : 'Simule sem compromisso'}</Title>
+      {limit > 0 && <Caption color={ColorTextSoft}>disponíveis para você</Caption>}
+    </Card>
+  );
+}

@@ -1,0 +1,48 @@
+import { track } from '@/core/analytics';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { KovBundleNavigation } from '@/core/bundles';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { FeatureFlag } from '@/core/features';
+import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { OperationOpener, type OperationRecord } from '@/core/operations';
+import { kit } from '@/core/ports';
+
+export interface OperationParams {
+  /** The inbox message that brings the operation. */
+  message?: { codigoTipoNotificacao?: number };
+  /** Hears why a payment can't be made. */
+  onPaymentError?(text: string): void;
+  [more: string]: unknown;
+}
+
+/** Goes to what an operation's code stands for, whoever brings it: the shell, a message, a shortcut of the login. */
+export const ReactNavigationController = {
+  /** False when there is no such operation, or when it didn't open. Of the latter the customer has been told. */
+  async resolveNavigation(code: string, navigation: Navigation, params: OperationParams = {}): Promise<boolean> {
+    const operation = await ReactNavigationController.getOperation(code);
+    if (!operation) return false;
+    if (operation.checkAuthorization !== false && !AuthorizedBundleNavigation.isAuthorized()) tellWaiting(params);
+    if (FeatureFlag.isFeatureEnabledRuleException('DEEPLINK_RST_STACK')) KovBundleNavigation.goBackToLoginBundle();
+    const { message, onPaymentError, ...own } = params;
+    const type = message?.codigoTipoNotificacao;
+    const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
+    return open({ type: NavigationTypes.OPERATION, target: code, params: opened }, navigation);
+  },
+
+  /** The list that is held may be older than the operation. */
+  async getOperation(code: string): Promise<OperationRecord | undefined> {
+    const known = await OperationOpener._findOperation(code).catch(() => undefined);
+    const operation = known ?? (await OperationOpener._getOperation(code).catch(() => undefined));
+    const outcome = known ? 'SUCESS' : operation ? 'SUCCESS_ON_RETRY' : 'FAILURE';
+    track({ category: 'ReactNavigationController', action: outcome, name: code });
+    return operation;
+  },
+
+  showNoOperationAlert: () => kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app'),
+};
+
+/** The customer is led to releasing this phone. Whoever waits for the payment learns that it doesn't come now. */
+function tellWaiting({ onPaymentError }: OperationParams) {
+  EventBus.publish(LIRRA_CONSTANTS.FETCHING_DATA_COMPLETED, {});
+  onPaymentError?.('Dispositivo não autorizado');
+}

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { queryClient } from '@/core/query';
+import { KovEventEmitter } from '@/core/shell';
+import { refreshBalances } from '@/journeys/balances';
+import { WIDGETS } from '@/journeys/widget';
+import { setTabBadge } from '../tabs/badges';
+import { tabBarIndexes } from '../tabs/indexes';
+
+/** Asks the bank again for all that the home shows. */
+export const updateHomeData = () => Promise.all([refreshBalances(), queryClient.invalidateQueries({ queryKey: [WIDGETS] })]);
+
+/** Empties the home. What is in sight loads again. */
+const cleanHomeData = () => queryClient.resetQueries({ queryKey: [WIDGETS] });
+
+const OWNER = 'Home';
+
+/** Keeps the home up to date while others, and the phone around the application, change what it shows. */
+export function useHomeUpdates() {
+  useEffect(() => {
+    // The phone tells of an update that the menu has already asked for.
+    let isFromMenu = false;
+    const native = KovEventEmitter.createEventEmitterPerformUpdateHome(() => {
+      if (!isFromMenu) void updateHomeData();
+      isFromMenu = false;
+    });
+    const topics: Record<string, (data: any) => void> = {
+      [LIRRA_CONSTANTS.UPDATE_HOME_DATA]: updateHomeData,
+      SHOULD_UPDATE_HOME: updateHomeData,
+      UPDATE_HOME_FROM_MENU() {
+        isFromMenu = true;
+        void updateHomeData();
+      },
+      [LIRRA_CONSTANTS.UPDATE_HOME_BALANCE_WIDGET]: refreshBalances,
+      [LIRRA_CONSTANTS.CLEAN_ALL_HOME_DATA_PF]: cleanHomeData,
+      SHOW_MENU_TAB_BADGE: (count) => setTabBadge(tabBarIndexes.MENU, Number(count) || 1),
+    };
+    const ends = Object.entries(topics).map(([topic, update]) => EventBus.subscribe(topic, OWNER, update));
+    return () => {
+      native.remove();
+      for (const end of ends) end();
+    };
+  }, []);
+}

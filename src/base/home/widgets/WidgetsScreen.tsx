@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { run } from '@/journeys/run';
+import { ArrangeList } from '../arrange/ArrangeList';
+import { arrangedBy, choicesFor } from './choices';
+import { arrange, useArrangement } from './useArrangement';
+
+/** Lets the customer choose and order what stands on the home. */
+export default function WidgetsScreen({ navigation }: { navigation: Navigation }) {
+  const arrangement = useArrangement();
+  const [items, setItems] = useState(() => choicesFor(arrangement));
+  const save = () =>
+    run(async () => {
+      await arrange(arrangedBy(items, arrangement));
+      navigation.goBack();
+    });
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Personalizar início" />}
+      footer={<Button label="Salvar" width="auto" onPress={save} />}
+    >
+      <Paragraph>Escolha o que você quer ver no início, na ordem que preferir.</Paragraph>
+      <ArrangeList items={items} onChange={setItems} moreTitle="Mais cards" />
+    </ScreenContainer>
+  );
+}

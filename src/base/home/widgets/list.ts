@@ -1,0 +1,63 @@
+import {
+  type AccountRecord,
+  BT_WIDGETS,
+  HOME_ITEMS_IDS,
+  KovAccountType,
+  modeOf,
+  SIMPLE_HOME,
+  WIDGETS,
+  type Widget,
+} from '@/core/accounts';
+import { KovAsyncStorage } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { getLockedWidgets } from './locked';
+import { VersionedConfigLoader } from './VersionedConfigLoader';
+
+const FINANCE = { identifier: 'finance', desc: 'Minhas finanças' };
+
+export const numbered = (list: Omit<Widget, 'ordination'>[]): Widget[] =>
+  list.map((widget, index) => ({ ...widget, ordination: index + 1 }));
+
+/** The customer's money comes right after the balance. */
+function withFinance([balance, ...others]: Widget[]): Widget[] {
+  return numbered([balance, FINANCE, ...others]);
+}
+
+/** All that the home of a person can show. */
+export const personWidgets = withFinance(WIDGETS);
+
+const COMPANY = numbered([
+  { identifier: 'billSchedule', desc: 'Boletos a pagar' },
+  { identifier: 'recentEvents', desc: 'Últimos lançamentos' },
+  { identifier: HOME_ITEMS_IDS.CARTOES, desc: 'Cartões' },
+  { identifier: 'companySolutions', desc: 'Soluções para empresas' },
+]);
+
+/** How the bank arranges the home of persons, for the kind of account in use. */
+export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
+  const type = KovUser.isContaPoupanca() ? KovAccountType.POUPANCA : KovAccountType.PADRAO;
+  const fallback = { items: personWidgets };
+  const config = await VersionedConfigLoader({
+    storage: new KovAsyncStorage(),
+    versionKey: { featureFlag: 'WIDGETS_PF_VERSION', storage: `WIDGETS_PF_VERSION_${type}` },
+    dataKey: { publisher: `home-widgets-pf-${type}`, storage: `WIDGETS_PF_DEFAULT_${type}` },
+    fallback,
+  });
+  return Array.isArray(config.items) ? config : fallback;
+}
+
+async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
+  const { widgets, widgetsDefault, preferences, accountType } = account;
+  const mode = modeOf(account);
+  if (mode === 'PJ') return COMPANY;
+  if (mode === 'AAI') return []; // a home of their own comes with the accounts abroad
+  if (mode === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME]) return widgets;
+  return accountType === KovAccountType.BROTAL ? withFinance(BT_WIDGETS) : (await fetchWidgetConfig()).items;
+}
+
+/** What stands on the home of an account. The customer's own arrangement comes before the bank's. */
+export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
+  const locked = getLockedWidgets(account.accountType);
+  const list = await arrangementOf(account);
+  return list.filter(({ identifier }) => !locked.includes(identifier)).sort((a, b) => a.ordination - b.ordination);
+}

@@ -1,0 +1,11 @@
+import { type Navigation, type NavigationRecord, open } from '@/core/navigation';
+import { useEntries } from './useEntries';
+
+/**
+ * Gives what opens the place, with parameters of the moment. Gives nothing when the place isn't on this phone: what would
+ * lead there is then no button.
+ */
+export function useOpener(target: NavigationRecord, navigation: Navigation): ((params?: object) => void) | undefined {
+  const [entry] = useEntries([{ id: 'opener', label: '', target }]);
+  return entry && ((params) => void open({ ...target, params: { ...target.params, ...params } }, navigation));
+}
