@@ -69,7 +69,11 @@ function MenuSections({ menu, navigation }: { menu: MenuItem[]; navigation: Navi
           <Divider lineColor="soft" />
         </>
       )}
-      <EntryList title="Menu" entries={menuEntries(menu, navigation)} navigation={navigation} />
+      <EntryList
+        title={mostUsed.length > 0 ? 'Menu' : undefined} // alone it is what the tab says already
+        entries={menuEntries(menu, navigation)}
+        navigation={navigation}
+      />
     </>
   );
 }

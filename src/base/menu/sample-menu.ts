@@ -103,7 +103,8 @@ export const groups: Group[] = [
     texto: 'Meu cadastro',
     kinds: ['PF', 'NC'],
     entries: [
-      ['Dados pessoais', 'CustomerProfileScreens', 'Endereço, telefones e e-mail'],
+      ['Meus dados', 'ProfileMenu', 'Endereço, telefones e e-mail'],
+      ['Atualizar cadastro', 'RegistrationMenuScreen', 'O que vale conferir agora'],
       ['Prova de vida', 'LifeProofSelfieScreen', 'Para quem recebe benefício do INSS'],
     ],
   },

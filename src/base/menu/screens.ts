@@ -5,5 +5,6 @@ export const menuScreens = screens({
   ContainerAppsScreen: () => import('./services/ContainerAppsScreen'),
   ServicesAndProductsScreen: () => import('./services/ServicesAndProductsScreen'),
   CustomerServiceListScreen: () => import('./services/CustomerServiceListScreen'),
+  RegistrationMenuScreen: () => import('./services/RegistrationMenuScreen'),
   Phones: () => import('./services/Phones'),
 });

@@ -3,6 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { matchesText } from '@/design-system/search/matchesText';
 import { EntryList, useEntries } from '@/journeys/entries';
 import { Message } from '@/journeys/Message';
+import { useBack } from '@/journeys/useBack';
 import { appSections } from '../services/apps';
 import { MenuAccordionItem } from '../services/MenuAccordionItem';
 import { optimizeMenuForSearch } from '../tree/keys';
@@ -21,9 +22,12 @@ interface Props {
 
 /** What the menu, the services and the help have for a text. */
 export function MenuSearchResults({ menu, searchText, navigation, unfolds = false, onClear }: Props) {
+  useBack(navigation, onClear);
   const keyed = useMemo(() => optimizeMenuForSearch(menu), [menu]);
   const sections = useMemo(() => searchMenu(keyed, searchText, unfolds), [keyed, searchText, unfolds]);
-  const apps = useEntries(appSections.flatMap(({ entries }) => entries)).filter(({ label }) => matchesText(searchText, label));
+  const apps = useEntries(appSections.flatMap(({ entries }) => entries)).filter(({ label, description }) =>
+    matchesText(searchText, label, description),
+  );
 
   if (!sections.length && !apps.length) {
     return (

@@ -37,6 +37,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
             searchText === '' && (
               <IconButton
                 iconProps={{ name: 'microphone' }}
+                style={{ alignSelf: 'center' }}
                 accessibilityLabel="Buscar por voz"
                 onPress={() => openVoiceSheet(navigation)}
               />

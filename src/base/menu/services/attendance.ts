@@ -25,8 +25,15 @@ export const AtendimentoArray: Entry[] = [
   {
     id: 'PHONES',
     label: 'Telefones',
+    description: 'Central de atendimento e ouvidoria',
     iconName: 'ui-phone',
     target: { type: NavigationTypes.SCREEN, target: 'Phones' },
   },
-  { id: 'FIND_KOV', label: 'Encontre o Kov', iconName: 'kov-location', target: (navigation) => void findKov(navigation) },
+  {
+    id: 'FIND_KOV',
+    label: 'Encontre o Kov',
+    description: 'Agências e caixas eletrônicos',
+    iconName: 'kov-location',
+    target: (navigation) => void findKov(navigation),
+  },
 ];

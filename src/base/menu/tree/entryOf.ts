@@ -21,13 +21,11 @@ const icons: Record<string, string> = {
 
 /** How an entry of the menu stands in a list. */
 export function entryOf(item: MenuItem, open: () => void): Entry {
-  const { codigo, texto = '', descricao, acao, bloqueado, subitemDeMenu } = item;
-  const children = subitemDeMenu?.map(({ texto }) => texto).join(', ');
-  const description = acao ? descricao : children;
+  const { codigo, texto = '', descricao, bloqueado } = item;
   return {
     id: codigo,
     label: texto,
-    description: bloqueado ? 'Não disponível para sua conta' : description === texto ? undefined : description,
+    description: bloqueado ? 'Não disponível para sua conta' : descricao === texto ? undefined : descricao,
     iconName: icons[texto],
     target: bloqueado ? getLockedItemCallbackFromAccountType(KovUser.account?.accountType) : open,
   };

@@ -7,7 +7,7 @@ function kindOf(action: string) {
 }
 
 /** What an entry opens: the name of a screen, an action of the phone's own renderer, or an address. */
-export function recordOf({ acao = '', protocolo }: MenuItem): NavigationRecord {
+export function recordOf({ acao = '', protocolo }: Pick<MenuItem, 'acao' | 'protocolo'>): NavigationRecord {
   const { parametros = [], verificaAutorizacao } = protocolo?.protocolo ?? {};
   // Of two parameters with one name the first counts.
   const params = Object.fromEntries([...parametros].reverse().map(({ nome, valor }) => [nome, valor]));

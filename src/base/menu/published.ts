@@ -1,0 +1,23 @@
+// What the editors of the sandbox bank have published for the menu.
+
+const menu = [
+  {
+    texto: 'Confirmar endereço',
+    destination: 'RegistrationAddresses',
+    tituloModal: 'Você se mudou?',
+    descricaoModal: 'Confira se seu endereço ainda é o mesmo.',
+  },
+  {
+    texto: 'Confirmar telefones',
+    destination: 'RegistrationPhones',
+    tituloModal: 'Trocou de número?',
+    descricaoModal: 'Confira por onde falamos com você.',
+  },
+];
+
+export const published = {
+  'qel-menu-cadastro': [{ textoNoticia: JSON.stringify([{ menu }]) }],
+  'qel-telefones-customerServiceCenter': [{ textoNoticia: "{'subtitle': 'Todos os dias, 24 horas'}" }],
+  'qel-telefones-inclusive': [{ textoNoticia: "{'subtitle': 'Para quem não ouve ou não fala'}" }],
+  'qel-telefones-ombudsman': [{ textoNoticia: "{'subtitle': 'Dias úteis, das 8h às 20h'}" }],
+};

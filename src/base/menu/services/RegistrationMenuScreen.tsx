@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { type Navigation, open } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ask } from '@/journeys/ask';
+import { type Entry, EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/Loaded';
+import { recordOf } from '../tree/recordOf';
+import { findRegistrationMenu, type RegistrationOption } from './registration-menu';
+
+/** What the bank asks customers to look at in their registration. */
+export default function RegistrationMenuScreen({ navigation }: { navigation: Navigation }) {
+  const menu = useQuery({ queryKey: ['published registration menu'], queryFn: findRegistrationMenu }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Atualize seu cadastro" />}>
+      <Loaded query={menu}>{(options) => <EntryList entries={options.map(entryOf)} navigation={navigation} />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+const entryOf = ({ destination, texto, tituloModal, descricaoModal }: RegistrationOption): Entry => ({
+  id: destination,
+  label: texto ?? tituloModal,
+  target: async (navigation) => {
+    const goesOn = await ask({ title: tituloModal, text: descricaoModal, yes: 'CONFIRMAR', no: 'AGORA NÃO' });
+    if (goesOn) await open(recordOf({ acao: destination }), navigation);
+  },
+});

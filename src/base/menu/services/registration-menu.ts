@@ -1,0 +1,18 @@
+import { KovError } from '@/core/errors';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+
+export interface RegistrationOption {
+  /** As the `acao` of a menu's entry. */
+  destination: string;
+  texto?: string;
+  /** What is asked before it opens. */
+  tituloModal: string;
+  descricaoModal: string;
+}
+
+export async function findRegistrationMenu(): Promise<RegistrationOption[]> {
+  const text = await getFirstNewsTextByTitle({ titulo: 'qel-menu-cadastro', diretorio: 505208, localizacao: 7 });
+  const [published] = parsePublished<{ menu?: (RegistrationOption | null)[] }[]>(text, []);
+  if (!published?.menu) throw new KovError('Tente de novo em instantes.');
+  return published.menu.flatMap((option) => (option?.destination?.trim() ? option : []));
+}
