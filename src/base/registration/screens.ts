@@ -14,6 +14,10 @@ const { ProfileMenu, ValidateAddressAutoRedirect, ...others } = screens({
   RegistrationAddresses: () => import('./addresses/AddressListScreen'),
   CepSearchScreen: () => import('./addresses/CepSearchScreen'),
   CardInfos: () => import('./addresses/CardInfos'),
+  MyPrivacyScreen: () => import('./privacy/MyPrivacyScreen'),
+  PrivacyRequest: () => import('./privacy/PrivacyRequestScreen'),
+  PrivacyRequests: () => import('./privacy/PrivacyRequestsScreen'),
+  OppositionReview: () => import('./privacy/OppositionReviewScreen'),
 });
 
 const RegistrationRoutes = {

@@ -44,6 +44,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
         />
         {Number(type) === RESIDENCE && (
           <TextField
+            name="data"
             label="Resido nesse endereço desde"
             type="date"
             required

@@ -64,7 +64,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Prop
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>
-        <TextField {...field} required value={typed} onChangeText={setTyped} />
+        <TextField {...field} name="contact" required value={typed} onChangeText={setTyped} />
       </ScreenForm>
     </ScreenContainer>
   );

@@ -43,12 +43,14 @@ function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData):
   return (
     <ScreenForm onSubmit={() => onSave(data)}>
       <TextField
+        name="nomeSocial"
         label="Nome social (opcional)"
         maxLength={60}
         value={data.nomeSocial}
         onChangeText={(text) => change({ nomeSocial: text })}
       />
       <SelectField
+        name="codigoEstadoCivil"
         label="Estado civil"
         required
         optionsList={listaEstadoCivil.map(({ codigo, texto }) => ({ id: String(codigo), label: texto }))}
@@ -56,6 +58,7 @@ function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData):
         onSelect={(id) => change({ codigoEstadoCivil: Number(id) })}
       />
       <TextField
+        name="textoProfissao"
         label="Profissão"
         required
         maxLength={60}
@@ -63,6 +66,7 @@ function Fields({ known, onSave }: { known: PersonalData; onSave(data: OwnData):
         onChangeText={(text) => change({ textoProfissao: text })}
       />
       <MoneyField
+        name="valorRendaMensal"
         label="Renda mensal"
         required
         value={data.valorRendaMensal}

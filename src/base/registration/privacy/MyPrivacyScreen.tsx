@@ -1,0 +1,127 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
+import { type Navigation, open } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { createStyles, getWindowWidth, useStyles } from '@/design-system/theme';
+import { KovContainer } from '@/ui-kit/basics/KovContainer';
+import { KovScrollView } from '@/ui-kit/basics/KovScrollView';
+import { KovStatusBar } from '@/ui-kit/basics/KovStatusBar';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { KovCarrossel } from '@/ui-kit/list/KovCarrossel';
+import { KovFlatList } from '@/ui-kit/list/KovFlatList';
+import { KovColors } from '@/ui-kit/theme/KovColors';
+import { listCarrousel, listOptions, MY_REQUESTS, type PrivacyOption } from './options';
+import { privacyRequests } from './query';
+
+/** How the bank treats the customer's personal data, and the customer's rights. */
+export default function MyPrivacyScreen({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(MyPrivacyStyles);
+  const { data: requests = [] } = useQuery(privacyRequests, queryClient);
+  const countNotificationConsultResult = requests.filter(({ indicadorResultado }) => indicadorResultado === 'S').length;
+
+  return (
+    <KovContainer safebarTemplate="SAFE_AREA_TEMPLATE_ONLY_NAVIGATION">
+      <KovStatusBar translucent backgroundColor="transparent" />
+      <KovNavigationHeader
+        title="Minha privacidade"
+        type="centerTitle"
+        leftButtons={{ imageName: 'arrow-back', accessibilityLabel: 'VOLTAR', selected: false, onPress: navigation.goBack }}
+        rightButtons={{
+          imageName: 'close',
+          accessibilityLabel: 'fechar',
+          onPress: () => navigation.navigate('HomeTabContainer'),
+        }}
+      />
+      <KovScrollView contentContainerStyle={styles.page}>
+        <Carrousel />
+        <View style={styles.options}>
+          <KovText body bold accessibilityRole="header">
+            Você no Kov
+          </KovText>
+          <KovFlatList
+            data={listOptions}
+            numColumns={2}
+            scrollEnabled={false}
+            extraData={countNotificationConsultResult}
+            keyExtractor={({ id }: PrivacyOption) => id}
+            columnWrapperStyle={styles.row}
+            contentContainerStyle={styles.rows}
+            renderItem={({ item }: { item: PrivacyOption }) => (
+              <Option
+                option={item}
+                count={item.id === MY_REQUESTS ? countNotificationConsultResult : 0}
+                onPress={() => void open(item.target, navigation)}
+              />
+            )}
+          />
+        </View>
+      </KovScrollView>
+    </KovContainer>
+  );
+}
+
+/** Who listens to the screen gets a plain list, in which every item is within reach. */
+function Carrousel() {
+  const styles = useStyles(MyPrivacyStyles);
+  const draw = ({ item }: { item: (typeof listCarrousel)[number] }) => (
+    <View style={styles.slide}>
+      <Card>
+        <View style={styles.news}>
+          <Icon name={item.iconName} color={styles.iconColor} />
+          <View style={styles.texts}>
+            <Label>{item.title}</Label>
+            <Caption color={styles.softColor}>{item.text}</Caption>
+          </View>
+        </View>
+      </Card>
+    </View>
+  );
+  if (AccessibilityUtil.sharedInstance.isScreenReaderEnabled()) {
+    return <KovFlatList data={listCarrousel} scrollEnabled={false} renderItem={draw} keyExtractor={({ id }) => id} />;
+  }
+  return (
+    <KovCarrossel
+      data={listCarrousel}
+      renderItem={draw}
+      enableSnap
+      itemWidth={getWindowWidth()}
+      paginationStyle={{ mode: 'rectangle', selectedColor: KovColors.Blue, unselectedColor: KovColors.BlackInactive }}
+    />
+  );
+}
+
+function Option({ option, count, onPress }: { option: PrivacyOption; count: number; onPress(): void }) {
+  const styles = useStyles(MyPrivacyStyles);
+  const news = count === 1 ? '1 resultado' : `${count} resultados`;
+  return (
+    <View style={styles.option}>
+      <Card onPress={onPress} accessibilityLabel={count ? `${option.label}. ${news}` : option.label} style={styles.card}>
+        <View style={styles.tile}>
+          <Icon name={option.iconName} color={styles.iconColor} badgeProps={count ? { label: count } : null} />
+          <Label size="small">{option.label}</Label>
+        </View>
+      </Card>
+    </View>
+  );
+}
+
+const MyPrivacyStyles = createStyles((tokens) => ({
+  page: { paddingVertical: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceLarge },
+  slide: { paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceSmall },
+  news: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceRegular },
+  texts: { flex: 1, gap: 2 },
+  options: { gap: tokens.SizeSpaceSemiregular, paddingHorizontal: tokens.SizeSpaceRegular },
+  rows: { gap: tokens.SizeSpaceSemiregular },
+  row: { gap: tokens.SizeSpaceSemiregular },
+  option: { flex: 1 },
+  card: { flexGrow: 1 },
+  tile: { alignItems: 'flex-start', gap: tokens.SizeSpaceSemiregular },
+  iconColor: tokens.ColorIconHighlight,
+  softColor: tokens.ColorTextSoft,
+}));

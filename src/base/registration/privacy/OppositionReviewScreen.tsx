@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { sign } from '@/journeys/sign';
+import { findTreatments, oppose } from './operations';
+import { privacyRequests } from './query';
+import { RequestTaken } from './RequestTaken';
+import { FILTERS_OPOSITION_REVIEW, OTHER_OPOSITION_REVIEW, TEXTS_OPOSITION_REVIEW } from './texts';
+
+/** Opposes to something that the bank does with personal data, or has an automatic decision looked at. */
+export default function OppositionReviewScreen({ navigation }: { navigation: Navigation }) {
+  const [codigoFiltro, setFilter] = useState(FILTERS_OPOSITION_REVIEW[0].value);
+  const [request, setRequest] = useState<string>();
+  const [treatment, setTreatment] = useState<string>();
+  const [reason, setReason] = useState('');
+  const [protocol, setProtocol] = useState<string>();
+  const query = useQuery(
+    { queryKey: ['data treatments', codigoFiltro], queryFn: () => findTreatments({ codigoFiltro }) },
+    queryClient,
+  );
+
+  async function send() {
+    const asked = { codigoPedido: Number(request), numeroProtocoloTratamento: String(treatment), textoMotivo: reason };
+    const taken = await sign({ title: 'Enviar pedido', checksDevice: false, send: (password) => oppose(asked, password) });
+    if (!taken) return;
+    void queryClient.invalidateQueries(privacyRequests);
+    setProtocol(taken.numeroProtocolo);
+  }
+
+  if (protocol) return <RequestTaken navigation={navigation} protocol={protocol} />;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Oposição e revisão" />}
+      footer={<Button label="Enviar pedido" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void send()}>
+        <RadioButtonGroup
+          name="request"
+          label="O que você quer pedir?"
+          required
+          options={TEXTS_OPOSITION_REVIEW.map(({ id, title }) => ({ id: String(id), label: title }))}
+          selectedId={request}
+          onSelect={setRequest}
+        />
+        <SelectButtons
+          label="Ver tratamentos por"
+          stacked
+          options={FILTERS_OPOSITION_REVIEW.map(({ value, label }) => ({ id: String(value), label }))}
+          checkedIds={new Set([String(codigoFiltro)])}
+          onSelect={([id]) => {
+            setFilter(Number(id ?? codigoFiltro));
+            setTreatment(undefined);
+          }}
+        />
+        <Loaded query={query} shapes={1}>
+          {(list) => (
+            <RadioButtonGroup
+              name="treatment"
+              label="Sobre qual tratamento?"
+              required
+              options={[...list, ...OTHER_OPOSITION_REVIEW].map(({ numeroProtocolo, descricaoTratamento }) => ({
+                id: numeroProtocolo,
+                label: descricaoTratamento,
+              }))}
+              selectedId={treatment}
+              onSelect={setTreatment}
+            />
+          )}
+        </Loaded>
+        <TextAreaField name="reason" label="Conte o motivo" required maxLength={500} value={reason} onChangeText={setReason} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { sign } from '@/journeys/sign';
+import { requestData } from './operations';
+import { privacyRequests } from './query';
+import { RequestTaken } from './RequestTaken';
+import { type RequestKind, requests } from './texts';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { codigoTipoAtendimento: RequestKind } };
+}
+
+/** Explains one kind of request and takes it. */
+export default function PrivacyRequestScreen({ navigation, route: { params } }: Props) {
+  const { name, title, texts, button } = requests[params.codigoTipoAtendimento];
+  const [protocol, setProtocol] = useState<string>();
+
+  async function ask() {
+    const taken = await sign({ title: button, checksDevice: false, send: (password) => requestData(params, password) });
+    if (!taken) return;
+    void queryClient.invalidateQueries(privacyRequests);
+    setProtocol(taken.numeroProtocolo);
+  }
+
+  if (protocol) return <RequestTaken navigation={navigation} protocol={protocol} />;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={name} />}
+      footer={<Button label={button} width="auto" onPress={() => void ask()} />}
+    >
+      <Title>{title}</Title>
+      <Card>
+        {texts.map(({ id, title: text, icon = 'check' }) => (
+          <SimpleLine key={id} label={text} prefixIconProps={{ name: icon }} />
+        ))}
+      </Card>
+    </ScreenContainer>
+  );
+}

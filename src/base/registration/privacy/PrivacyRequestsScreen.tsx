@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { Fragment } from 'react';
+import { KovShare } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { run } from '@/journeys/run';
+import { KovDocumentPreviewScreen } from '@/ui-kit/document/KovDocumentPreviewScreen';
+import { type PrivacyRequest, readResult } from './operations';
+import { privacyRequests } from './query';
+import { requests } from './texts';
+
+const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
+
+const nameOf = ({ codigoTipoAtendimento: kind }: PrivacyRequest) => (kind && requests[kind]?.name) || 'Oposição ou revisão';
+
+/** What the customer has asked for, with what came of it. */
+export default function PrivacyRequestsScreen({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(privacyRequests, queryClient);
+
+  async function show({ numeroProtocolo }: PrivacyRequest) {
+    const file = await run(() => readResult({ numeroProtocolo }));
+    if (!file) return;
+    const { conteudoBase64: base64Content, nomeArquivo: fileName, tipoArquivo: mimetype } = file;
+    if (mimetype !== 'application/pdf') {
+      await run(() => KovShare.shareBase64({ base64Content, fileName, mimetype }));
+      return;
+    }
+    const preview = { documentType: DOCUMENT_TYPES.PDF_BASE64, buttonMode: BUTTON_MODE.DOWNLOAD_PDF, resource: base64Content };
+    navigation.navigate('DocumentPreviewScreen', { ...preview, rigthButtonLabel: 'Baixar' });
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Meus pedidos" />}>
+      <Loaded query={query}>
+        {(list) =>
+          list.length === 0 ? (
+            <Message iconName="ui-clock" title="Nenhum pedido por aqui" text="Os pedidos sobre seus dados aparecem nesta tela." />
+          ) : (
+            <Card>
+              {list.map((request, index) => {
+                const hasResult = request.indicadorResultado === 'S';
+                return (
+                  <Fragment key={request.numeroProtocolo}>
+                    {index > 0 && <Divider />}
+                    <NavigationLine
+                      label={nameOf(request)}
+                      description={`${request.dataSolicitacao} · ${request.textoEstado}`}
+                      chevron={hasResult}
+                      onPress={hasResult ? () => void show(request) : undefined}
+                    />
+                  </Fragment>
+                );
+              })}
+            </Card>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

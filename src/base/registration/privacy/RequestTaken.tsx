@@ -1,0 +1,15 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/ResultScreen';
+
+export function RequestTaken({ navigation, protocol }: { navigation: Navigation; protocol: string }) {
+  return (
+    <ResultScreen
+      navigation={navigation}
+      onClose={() => navigation.navigate('MyPrivacyScreen')}
+      title="Recebemos seu pedido"
+      text="A resposta chega em até 15 dias."
+      details={[{ label: 'Protocolo', value: protocol }]}
+      next={{ label: 'Ver meus pedidos', onPress: () => navigation.replace('PrivacyRequests') }}
+    />
+  );
+}

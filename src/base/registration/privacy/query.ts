@@ -1,0 +1,3 @@
+import { findRequests } from './operations';
+
+export const privacyRequests = { queryKey: ['privacy requests'], queryFn: () => findRequests() };

@@ -1,0 +1,65 @@
+import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { createPdf } from '@/ui-kit/document/sample-pdf';
+import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
+import { TipoAtendimento } from './texts';
+
+const today = () => new Date().toLocaleDateString('pt-BR');
+const { COMPLETO, PORTABILIDADE } = TipoAtendimento;
+
+const requestsOf = ({ records }: Customer) =>
+  records('privacy requests', (): PrivacyRequest[] => [
+    {
+      numeroProtocolo: '2026001',
+      codigoTipoAtendimento: COMPLETO,
+      dataSolicitacao: today(),
+      textoEstado: 'Concluído',
+      indicadorResultado: 'S',
+    },
+  ]);
+
+function add(customer: Customer, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
+  const list = requestsOf(customer);
+  // Copies are ready at once here; everything else waits for somebody at the bank.
+  const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
+  const numeroProtocolo = String(2026001 + list.length);
+  list.unshift({
+    numeroProtocolo,
+    codigoTipoAtendimento,
+    dataSolicitacao: today(),
+    textoEstado: isReady ? 'Concluído' : 'Em análise',
+    indicadorResultado: isReady ? 'S' : 'N',
+  });
+  return { numeroProtocolo };
+}
+
+const treatments: Record<number, string[]> = {
+  1: ['Prevenção a fraudes', 'Oferta de produtos pelo aplicativo', 'Pesquisa de satisfação'],
+  2: ['Cumprimento de obrigação legal', 'Execução do contrato da conta', 'Interesse legítimo do banco'],
+  3: ['Empresas do grupo Kov', 'Birôs de crédito', 'Parceiros do programa de pontos'],
+};
+
+export const answers: Answer[] = [
+  answer(findRequests, ({ customer }) => ({ listaRequisicao: requestsOf(customer) })),
+  answer(requestData, ({ body, customer }) => add(customer, body.codigoTipoAtendimento)),
+  answer(readResult, ({ body, customer, user }) => {
+    const request = requestsOf(customer).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
+    if (request?.indicadorResultado !== 'S') throw refuse(404, 'O resultado ainda não está pronto');
+    const data = { nome: user.name, cpf: user.cpf, email: customer.email, telefone: customer.phone };
+    if (request.codigoTipoAtendimento === PORTABILIDADE) {
+      const conteudoBase64 = btoa(unescape(encodeURIComponent(JSON.stringify(data, null, 2))));
+      return { nomeArquivo: 'dados-pessoais.json', tipoArquivo: 'application/json', conteudoBase64 };
+    }
+    const lines = ['Relatório de dados pessoais', '', ...Object.entries(data).map(([name, value]) => `${name}: ${value}`)];
+    return { nomeArquivo: 'dados-pessoais.pdf', tipoArquivo: 'application/pdf', conteudoBase64: createPdf([lines]) };
+  }),
+  answer(findTreatments, ({ body }) => ({
+    listaTratamento: (treatments[Number(body.codigoFiltro)] ?? []).map((descricaoTratamento, index) => ({
+      numeroProtocolo: `${body.codigoFiltro}${index + 1}`,
+      descricaoTratamento,
+    })),
+  })),
+  answer(oppose, ({ body, customer }) => {
+    if (!body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
+    return add(customer);
+  }),
+];
