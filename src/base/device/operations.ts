@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, service } from '@/core/request';
 
 const ato = gateway('ato');
 
@@ -58,3 +58,6 @@ export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idD
 export const answerReversePush = ato.post<{ codigoSolicitacao?: string; indicadorReconhecido: 'S' | 'N' }>(
   'v1/pushreverso/responder',
 );
+
+/** The accounts that the bank sends no messages about to this device any more. */
+export const unregisterFromPush = service('ServicoNotificacao').post<{ contas: object[] }>('descadastrar');

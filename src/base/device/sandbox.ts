@@ -1,6 +1,6 @@
 import { readReleaseChannels } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { type Answer, answer, type Customer, type FeatureSandbox, refuse } from '@/sandbox';
+import { type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, refuse } from '@/sandbox';
 import {
   answerReversePush,
   blockDevice,
@@ -15,7 +15,10 @@ import {
   requestSendPing,
   requestSendSMS,
   startComputerRelease,
+  unregisterFromPush,
 } from './operations';
+import { resendSmsCode, validateSmsCode } from './sms-modal/operations';
+import { findOpeningState, findTimeline, receiveCompanyKey } from './tracking/operations';
 
 /** Every SMS brings the same code, so that nobody has to look it up. */
 export const SMS_CODE = '112233';
@@ -85,6 +88,36 @@ export const answers: Answer[] = [
   }),
   answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
   answer(answerReversePush, () => {}),
+  answerAnyone(unregisterFromPush, () => {}),
+
+  // Whoever opens an account isn't logged in.
+  answerAnyone(validateSmsCode, ({ body }) => {
+    if (body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
+  }),
+  answerAnyone(resendSmsCode, () => {}),
+  answerAnyone(findOpeningState, ({ body, bank: { customers } }) => {
+    const { aurora } = customers;
+    const isOpen = String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal) === aurora.document;
+    const [{ branch, number }] = aurora.accounts;
+    return {
+      indicadorDispositivoLiberado: isOpen ? ('S' as const) : ('N' as const),
+      codigoEstadoRastreamento: isOpen ? 4 : 2,
+      numeroProtocoloSolicitacaoConta: '20260001',
+      codigoClientePessoaFisica: aurora.users[0].mci,
+      codigoClientePessoaJuridica: aurora.mci,
+      nomeClientePessoaFisica: aurora.users[0].name,
+      codigoDependenciaConta: branch.replace('-', ''),
+      numeroConta: number.replace('-', ''),
+    };
+  }),
+  answerAnyone(receiveCompanyKey, ({ bank }) => ({ chavePJ: bank.customers.aurora.users[0].key ?? '' })),
+  answerAnyone(findTimeline, ({ body }) => ({
+    items: ['Pedido recebido', 'Documentos em análise', 'Celular liberado', 'Conta aberta'].map((texto, place) => ({
+      texto,
+      subtexto: place === body.indexSelecionado ? 'Você está aqui' : undefined,
+      selecionado: place === body.indexSelecionado,
+    })),
+  })),
 ];
 
 const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };

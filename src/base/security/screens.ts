@@ -9,4 +9,11 @@ export const securityScreens = screens({
   TransactionValidationList: () => import('./transactions/TransactionValidationListScreen'),
   SecurityQuestionCard: () => import('./questions/QuestionCardScreen'),
   SecurityQuestionCardOther: () => import('./questions/QuestionCardOtherScreen'),
+
+  BiometrySettingsScreen: () => import('./biometry/BiometrySettingsScreen'),
+  KovCodeTutorial: () => import('./kov-code/KovCodeTutorial'),
+  KovCodeReader: () => import('./kov-code/KovCodeReader'),
+  KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
+  PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
+  DictCodeValidation: () => import('./possession-code/DictCodeValidation'),
 });

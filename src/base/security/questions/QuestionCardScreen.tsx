@@ -34,6 +34,7 @@ export default function QuestionCardScreen({ navigation, route }: Props) {
       choices={options.map((option) => ({
         label: option.textDescriptionParticularityReason,
         textLength: cardChain.needsText?.(option) ? option.quantityByteParticularityMotive : undefined,
+        textLabel: 'Conte o que aconteceu',
         option,
       }))}
       onNext={(chosen, typed) => next(options, chosen, typed)}

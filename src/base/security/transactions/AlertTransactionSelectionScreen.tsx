@@ -87,6 +87,7 @@ interface RowProps {
 const Row = ({ transaction, isSelected, onPress }: RowProps) => (
   <KovCheckBox
     checked={isSelected}
+    style={{ marginHorizontal: 0 }}
     onPress={onPress}
     text={transaction.historicalText}
     textRight={StringUtil.formatMoneyInReal(transaction.value)}

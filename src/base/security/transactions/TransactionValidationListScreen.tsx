@@ -77,12 +77,13 @@ const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertD
 
 const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
   <>
-    <KovSectionHeader>{title}</KovSectionHeader>
+    <KovSectionHeader style={{ paddingHorizontal: 0 }}>{title}</KovSectionHeader>
     {rows.map((transaction) => (
       <KovSimpleItem
         key={transaction.id}
         info
         cell
+        style={{ borderRadius: 20 }}
         separator={false}
         title={transaction.historicalText}
         value={StringUtil.formatMoneyInReal(transaction.value)}

@@ -1,0 +1,57 @@
+import type { Navigation } from '@/core/navigation';
+import { KovPermissionSettings, KovRNLocationManagerWithResult } from '@/core/shell';
+import { Card } from '@/design-system/components/card/Card';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { mayLocate } from './mayLocate';
+
+const bottomSheetId = 'EnableLocationBottomSheet';
+
+const needed = [
+  { icon: 'ui-location', title: 'Localização ligada', subtitle: 'Para saber que é você, e não outra pessoa' },
+  { icon: 'ui-mobile', title: 'Este celular', subtitle: 'Com Kov Code ou notificações habilitadas' },
+];
+
+/** Guards the way to the passwords: the bank wants to know where the phone is. */
+export default function PasswordCentralAccessScreen({ navigation }: { navigation: Navigation }) {
+  const proceed = () => navigation.replace('PasswordCentralScreen');
+
+  async function proceedOrRequestLocation() {
+    if (!(await mayLocate())) return explain('Permita que o Kov veja a localização deste celular.');
+    KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable((isAvailable) => {
+      if (isAvailable) proceed();
+      else explain('Ligue a localização nos ajustes do celular e volte ao Kov.');
+    });
+  }
+
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle title="Central de Senhas" navigation={navigation} />}
+      footer={<Button label="CONTINUAR" width="auto" onPress={() => void proceedOrRequestLocation()} />}
+    >
+      <Title size="large">Antes de cuidar das suas senhas</Title>
+      <Card>
+        {needed.map((item) => (
+          <KovSimpleItem key={item.title} {...item} style={{ paddingHorizontal: 0 }} />
+        ))}
+      </Card>
+    </ScreenContainer>
+  );
+}
+
+function explain(paragraph: string) {
+  function openSettings() {
+    closeBottomSheet(bottomSheetId);
+    KovPermissionSettings.openAppSettings();
+  }
+  openBottomSheet({
+    bottomSheetId,
+    title: 'Precisamos da localização',
+    paragraph,
+    buttonGroupProps: { children: <Button label="ABRIR AJUSTES" onPress={openSettings} /> },
+  });
+}

@@ -1,0 +1,5 @@
+import { PermissionsAndroid } from 'react-native';
+
+/** Asks the owner, where that hasn't been answered. */
+export const mayLocate = async (): Promise<boolean> =>
+  (await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION)) === 'granted';

@@ -1,0 +1,94 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { LOGIN_MODE } from '@/base/login';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { VerticalLine } from '@/design-system/components/line/VerticalLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Loaded } from '@/journeys/Loaded';
+import { run } from '@/journeys/run';
+import { addAccount } from './addAccount';
+import { findOpeningState, findTimeline, type OpeningState, receiveCompanyKey, type TimelineItem } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { cnpj?: string | number; client?: { cnpj?: string | number } } };
+}
+
+async function storeCompany(state: OpeningState) {
+  const chavePJ = await receiveCompanyKey({
+    numeroProtocolo: state.numeroProtocoloSolicitacaoConta,
+    mciPF: state.codigoClientePessoaFisica,
+    mciPJ: state.codigoClientePessoaJuridica,
+  });
+  await addAccount(state, chavePJ);
+  return chavePJ;
+}
+
+/** Where the opening of a company's account stands. Once the bank has released the phone, the account can log in from it. */
+export default function Tracking({ navigation, route: { params = {} } }: Props) {
+  const cnpj = params.client?.cnpj ?? params.cnpj ?? 0;
+  const state = useQuery(
+    {
+      queryKey: ['account opening', cnpj],
+      queryFn: () => findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj }),
+    },
+    queryClient,
+  );
+  const index = (state.data?.codigoEstadoRastreamento ?? 0) - 1;
+  const timeline = useQuery(
+    { queryKey: ['account opening', index], queryFn: () => findTimeline({ indexSelecionado: index }), enabled: index >= 0 },
+    queryClient,
+  );
+  const isReleased = state.data?.indicadorDispositivoLiberado === 'S';
+
+  useEffect(() => {
+    if (!isReleased || !state.data) return;
+    const opened = state.data;
+    void run(() => storeCompany(opened)).then((enterpriseKey) => {
+      const login = { enterpriseKey, loginMode: LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE, navigationHeaderTitle: 'Acesse sua conta' };
+      if (enterpriseKey) navigation.replace('LoginModal', { ...login, showNavigationHeader: true });
+    });
+  }, [isReleased, state.data, navigation]);
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label={state.data ? 'FECHAR' : 'CANCELAR'} width="auto" onPress={navigation.goBack} />}
+    >
+      <Title size="large">Abertura da conta da empresa</Title>
+      <Loaded query={state}>{() => <Timeline items={timeline.data ?? []} />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Timeline({ items }: { items: TimelineItem[] }) {
+  const styles = useStyles(TimelineStyles);
+  return (
+    <View>
+      {items.map(({ text, subtext, isSelected }) => (
+        <View key={text} style={styles.item}>
+          <VerticalLine iconName={isSelected ? 'ui-radiobutton-on' : undefined} />
+          <View style={styles.texts}>
+            <Label color={isSelected ? styles.selectedColor : undefined}>{text}</Label>
+            {subtext && <Caption color={styles.softColor}>{subtext}</Caption>}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const TimelineStyles = createStyles((tokens) => ({
+  item: { flexDirection: 'row', gap: tokens.SizeSpaceSemiregular, minHeight: 72 },
+  texts: { flex: 1, paddingBottom: tokens.SizeSpaceRegular },
+  selectedColor: tokens.ColorTextHighlight,
+  softColor: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import type { Navigation } from '@/core/navigation';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import { sign } from '@/journeys/sign';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { enable } from './kov-code';
+
+interface Props {
+  navigation: Navigation;
+  /** What the camera has read. */
+  route: { params?: { qrcode?: string } };
+}
+
+/** Makes this phone the one that authorises what the customer does on computers. */
+export default function KovCodeEnabled({ navigation, route: { params } }: Props) {
+  const [isEnabled, setEnabled] = useState(false);
+  const qrcode = params?.qrcode;
+
+  function navigateToHome() {
+    EventBus.publish(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, {});
+    navigation.popToTop();
+  }
+
+  async function confirm(code: string) {
+    const send = (password: string) => enable(code, password).then(() => true);
+    if (await sign({ title: 'Habilitar o Kov Code', confirm: 'HABILITAR', send })) setEnabled(true);
+  }
+
+  if (isEnabled) {
+    return (
+      <ResultScreen
+        navigation={navigation}
+        onClose={navigateToHome}
+        title="Kov Code habilitado"
+        text="Use este celular para autorizar o que você faz no computador."
+        next={{ label: 'VOLTAR AO INÍCIO', onPress: navigateToHome }}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle title="Kov Code" navigation={navigation} />}
+      footer={
+        qrcode ? (
+          <Button label="HABILITAR" width="auto" debounceTime={500} onPress={() => void confirm(qrcode)} />
+        ) : (
+          <Button label="LER QR CODE" width="auto" onPress={() => navigation.replace('KovCodeReader')} />
+        )
+      }
+    >
+      <Illustration illustration="tutorial_1" size="small" style={{ alignSelf: 'center' }} />
+      <Title size="large">{qrcode ? 'Usar este celular para autorizar no computador?' : 'Leia o QR Code do computador'}</Title>
+      <Paragraph>
+        {qrcode
+          ? 'Se outro celular estava habilitado, ele deixa de autorizar.'
+          : 'Ele aparece no internet banking, em Segurança, Kov Code.'}
+      </Paragraph>
+    </ScreenContainer>
+  );
+}

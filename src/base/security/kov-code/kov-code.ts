@@ -1,0 +1,31 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovCodeController } from '@/core/shell';
+import { KovAsyncStorage } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { enableKovCode } from './operations';
+
+const store = new KovAsyncStorage('newKovCode');
+const KOVCODE_ENABLE_MCI = 'KOVCODE_ENABLE_MCI';
+
+/** A phone authorises for one customer: the last one who enabled it. */
+export const isKovCodeEnabled = async () => KovUser.mci !== '' && (await store.get(KOVCODE_ENABLE_MCI)) === KovUser.mci;
+
+/** The computer's code comes back to the bank signed with the key that the shell keeps. */
+export async function enable(qrcode: string, password: string): Promise<void> {
+  await KovCodeController.initialize();
+  await enableKovCode({ qrcode, token: await KovCodeController.signTokenWithKey(qrcode) }, password);
+  await remember();
+}
+
+/** The bank has enabled it by then, so a phone that can't remember only reports that. */
+async function remember() {
+  const events = AnalyticsCentral.getInstance();
+  const { branch, number } = KovUser.account?.accountPF ?? {};
+  const event = { agenciaeconta: `${branch}/${number}`, screen: 'KovCodeEnabled' };
+  try {
+    events.sendFirebaseEvent('KOVCODE_ENABLED', event);
+    await store.put(KOVCODE_ENABLE_MCI, KovUser.mci);
+  } catch (error) {
+    events.sendFirebaseEvent('KOVCODE_ERROR', { ...event, warning: String(error) });
+  }
+}

@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Loaded } from '@/journeys/Loaded';
+import { reinforced } from '@/journeys/reinforced';
+import { alertError } from '@/journeys/run';
+import { sign } from '@/journeys/sign';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
+import { confirmPendencie, describePendencie, PENDENCIES, type PendingIssue, requestCancelPendencie } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { pendingIssue: PendingIssue } };
+}
+
+const SHEET = 'confirmCancellationBottomSheet';
+
+/** An operation that waits for the customer: to be signed, or to be deleted. */
+export default function PendingSignatureDetail({ navigation, route: { params } }: Props) {
+  const { numeroSequencialOperacaoPendente } = params.pendingIssue;
+  const issue = { numeroSequencialOperacaoPendente };
+  const detail = useQuery(
+    { queryKey: [...PENDENCIES, numeroSequencialOperacaoPendente], queryFn: () => describePendencie(issue) },
+    queryClient,
+  );
+
+  function leave() {
+    navigation.goBack();
+    void queryClient.invalidateQueries({ queryKey: PENDENCIES, refetchType: 'active' });
+  }
+  async function onConfirmPendency() {
+    const send = (password: string) => confirmPendencie(issue, password).then(() => true);
+    if (await sign({ title: 'Confirmar esta pendência', send })) leave();
+  }
+  const cancelPendingSignatures = () => reinforced(() => requestCancelPendencie(issue)).then(leave, alertError);
+
+  return (
+    <ScreenContainer
+      header={
+        <KovNavigationHeader
+          centerTitle
+          secondaryBottomBorder
+          title="Detalhes da pendência"
+          navigation={navigation}
+          rightButtons={{ imageName: 'bin', accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) }}
+        />
+      }
+      footer={
+        detail.data && <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={() => void onConfirmPendency()} />
+      }
+    >
+      <Loaded query={detail} shapes={1}>
+        {(text) => (
+          <Card>
+            <Paragraph>{text}</Paragraph>
+          </Card>
+        )}
+      </Loaded>
+      <KovBottomSheet id={SHEET}>
+        <KovInformativeSheet
+          theme="critical"
+          title="Excluir pendência?"
+          description="A pendência selecionada será apagada e não poderá ser recuperada."
+          primaryButtonTitle="EXCLUIR"
+          secondaryButtonTitle="CANCELAR"
+          dismissOnButtonPress
+          onPressOk={() => void cancelPendingSignatures()}
+        />
+      </KovBottomSheet>
+    </ScreenContainer>
+  );
+}
