@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '@/sandbox';
+import { formatZipCode, getErrorMessage, Step, toFlowAddress, toReview } from './addresses/address';
+import { initialValues, readForm } from './addresses/form';
+import { type BankAddress, findAddresses, saveAddress, validateAddress } from './addresses/operations';
+import { toChange, uploadReceipt } from './addresses/steps';
+import { getMenuList } from './menu/menu';
+import { menuRequest } from './menu/operations';
+
+test('the restricted menu keeps the basic entries, in their order', () => {
+  const entries = ['Dados Pessoais', 'Endereço', 'Telefones', undefined].map((valor) => ({ valor }));
+  expect(getMenuList(entries, true)).toEqual([{ valor: 'Dados Pessoais' }, { valor: 'Telefones' }]);
+  expect(getMenuList(entries, false)).toEqual(entries);
+});
+
+test.each([
+  ['70297410', '70297-410'],
+  [1310100, '01310-100'],
+  ['', null],
+  [undefined, null],
+])('the postal code %s is written %s', (code, written) => expect(formatZipCode(code)).toBe(written));
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 4, 20, 15), toFake: ['Date'] }));
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ['19.05.2026', '21.05.2026', undefined],
+  ['01.01.2001', '20.05.2026', undefined], // its last day
+  ['01.01.2001', '19.05.2026', 'CEP inválido'],
+  ['21.05.2026', '31.12.2099', 'CEP inválido'],
+  ['01.01.2001', '', 'CEP inválido'],
+])('a postal code that holds from %s to %s: %s', (dataInicioValidade, dataFimValidade, problem) => {
+  expect(getErrorMessage({ dataInicioValidade, dataFimValidade })).toBe(problem);
+  expect(getErrorMessage()).toBe('CEP inválido');
+});
+
+const bankAddress: BankAddress = {
+  numeroSequencialEndereco: 4,
+  codigoTipoEndereco: 1,
+  textoTipoEndereco: 'Residencial',
+  textoLogradouro: 'Rua das Flores',
+  textoComplemento: '12, apto 3, fundos',
+  textoBairro: 'Centro',
+  textoMunicipioEndereco: 'Santa Rita - Norte',
+  codigoMunicipioEndereco: 99,
+  siglaUf: 'SP',
+  numeroCep: 1310100,
+  dataInicioEndereco: '01.02.2020',
+  timestampIdentificacaoRegistro: 't1',
+};
+
+test('an address that goes through the form unchanged reaches the bank as it was', () => {
+  const review = toReview(bankAddress, Step.EDIT_ADDRESS);
+  expect(review.address).toMatchObject({ cidade: 'Santa Rita - Norte - SP', correspondencia: false });
+  const typed = initialValues(review.CEP ?? '', review.address);
+  const found = { cidade: 'Santa Rita - Norte', uf: 'SP', codigoMunicipio: 99 };
+  const { textoTipoEndereco, ...rest } = bankAddress;
+  const values = { ...typed, ...found } as Parameters<typeof readForm>[0];
+  expect(toChange(readForm(values, toFlowAddress(bankAddress), Step.EDIT_ADDRESS))).toEqual({
+    ...rest,
+    numeroCep: '01310100',
+    indicadorCorrespondencia: 'N',
+  });
+});
+
+test('a new home waits for its proof, which is looked at when it has arrived', async () => {
+  await startSandbox().logIn('marina');
+  const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
+  const saved = await saveAddress(home, '11223344');
+  expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 2 });
+  const [address] = (await findAddresses()).slice(-1);
+  await uploadReceipt(toFlowAddress(address), { base64: btoa('conta'), type: 'pdf', mimetype: 'application/pdf' });
+  expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 4 });
+});
+
+test('an empty menu is a failure', async () => {
+  const { phone, logIn } = startSandbox();
+  await logIn('marina');
+  phone.fetch = async () => new Response('');
+  await expect(menuRequest()).rejects.toThrow('Erro ao carregar dados.');
+});
