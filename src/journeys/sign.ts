@@ -5,6 +5,7 @@ import { kit } from '@/core/ports';
 import { KovUser, takeSecret } from '@/core/user';
 import { askSecret, type SecretQuestion } from './askSecret';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
+import { reinforced } from './reinforced';
 import type { SecretFieldHandle } from './SecretField';
 import { onlyFor, reveal } from './secret';
 
@@ -43,17 +44,14 @@ export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
 
 async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | undefined> {
   const { typed, challenge, send, tell } = signature;
-  const { KovReinforcementAnimation } = await import('@/ui-kit/overlays/KovReinforcementAnimation');
-  const end = (succeeded: boolean) => new Promise<void>((resolve) => KovReinforcementAnimation.hide(succeeded, resolve));
-  KovReinforcementAnimation.show(challenge && PasswordChallengeWarning);
-  try {
+  const deliver = async () => {
     const proof = challenge ? await proveDevice(challenge) : {};
-    const answer = await send(reveal(secret), proof);
-    await end(true);
-    return answer;
+    return send(reveal(secret), proof);
+  };
+  try {
+    return await reinforced(deliver, challenge && PasswordChallengeWarning);
   } catch (failure) {
     const error = failure as KovError;
-    await end(false);
     if (error.title?.includes(WRONG_PASSWORD)) {
       const refusal = [error.title, error.subject].filter(Boolean).join('. ');
       // The bank has done nothing, so the same operation may be signed again.

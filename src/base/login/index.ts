@@ -1,6 +1,7 @@
 // What other areas use of the login. Its screens are opened by their names.
 
 export { BiometryManager } from './biometry/BiometryManager';
+export { hasBiometry } from './biometry/hasBiometry';
 export { LoginBiometryAutorizationModal } from './biometry/LoginBiometryAutorizationModal';
 export type { EnterPasswordParams } from './company/company';
 export { parseParamsPJ } from './company/parseParamsPJ';

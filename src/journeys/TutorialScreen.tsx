@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Pagination } from '@/design-system/components/carousel/Pagination';
+import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { useSafeFrame } from '@/design-system/components/screen/insets';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useBack } from './useBack';
+
+interface Props {
+  navigation: Navigation;
+  pages: { illustration: string; text: string }[];
+  /** What the last page leads to. */
+  end: { label: string; onPress(): void };
+  /** Leaves without having seen it to the end. */
+  onClose(): void;
+}
+
+/** Shows what something is good for, page by page. */
+export function TutorialScreen({ navigation, pages, end, onClose }: Props) {
+  const styles = useStyles(TutorialScreenStyles);
+  const { width } = useSafeFrame();
+  const [scrollX] = useState(() => new Animated.Value(0));
+  const [page, setPage] = useState(0);
+  const list = useRef<SnapListHandle>(null);
+  const turn = (next: number) => list.current?.snapToItem(next);
+  useBack(navigation, () => (page > 0 ? turn(page - 1) : onClose()));
+
+  return (
+    <ScreenContainer
+      withoutHorizontalPadding
+      header={<NavbarHeader onClose={onClose} />}
+      footer={
+        page === pages.length - 1 ? (
+          <Button key="end" {...end} width="auto" debounceTime={0} />
+        ) : (
+          <Button key="next" label="AVANÇAR" kind="secondary" width="auto" debounceTime={0} onPress={() => turn(page + 1)} />
+        )
+      }
+    >
+      <SnapList
+        ref={list}
+        data={pages}
+        itemWidth={width}
+        scrollX={scrollX}
+        onSnap={setPage}
+        renderItem={({ item, index }) => (
+          <View aria-hidden={index !== page} style={styles.page}>
+            <Illustration illustration={item.illustration} size="small" />
+            <Title style={styles.text}>{item.text}</Title>
+          </View>
+        )}
+      />
+      <Pagination numberOfPages={pages.length} scrollX={scrollX} pageWidth={width} />
+    </ScreenContainer>
+  );
+}
+
+const TutorialScreenStyles = createStyles((tokens) => ({
+  page: { flex: 1, alignItems: 'center', gap: tokens.SizeSpaceLarge, padding: tokens.SizeSpaceLarge },
+  text: { textAlign: 'center' },
+}));
