@@ -1,0 +1,114 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { TabScreenProps } from '@/base/home';
+import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { BundleStage } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { answer, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import MenuNavigator from './MenuNavigator';
+import { askWex, findMenu } from './operations';
+import { menuScreens } from './screens';
+import SearchScreen from './search/SearchScreen';
+
+const opened = vi.fn();
+const Target = ({ route: { params } }: { route: { params: object } }) => {
+  opened(params);
+  return null;
+};
+const tab = (Screen: typeof SearchScreen) => (props: TabScreenProps) => (
+  <Screen {...props} screenTitle="Título" accessibilityFocusCallback={() => {}} searchRequests={0} />
+);
+const start = { current: tab(MenuNavigator) };
+const Start = (props: TabScreenProps) => <start.current {...props} />;
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: Start }, Target: { screen: Target }, ...menuScreens } });
+
+const limits = {
+  ...{ codigo: '11', texto: 'Limites Pix', descricao: 'Quanto pode sair por dia', acao: 'Target' },
+  protocolo: { protocolo: { parametros: [{ nome: 'aba', valor: 'dia' }] } },
+};
+const loans = { codigo: '2', texto: 'Empréstimos', bloqueado: true, acao: 'Target' };
+const menu = [{ codigo: '1', texto: 'Pix', subitemDeMenu: [limits] }, loans];
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => {
+  KovUser.clear();
+  opened.mockClear();
+});
+
+/** Gives what mends the menu, which may fail at first. */
+async function show(screenOfTab: typeof SearchScreen, fails = false) {
+  start.current = tab(screenOfTab);
+  const item = {
+    response: {
+      data: { output: { item: limits }, entities: [{ entity: 'value', value: '5', location: [0, 1] as [number, number] }] },
+    },
+  };
+  const nothing = { response: {} };
+  const sandbox = startSandbox({
+    answers: [
+      answer(findMenu, () => ({ menuTransacional: { listaDeItensDoMenu: menu } })),
+      answer(askWex, ({ body }) => (body.input.includes('limite') ? item : nothing)),
+    ],
+  });
+  await sandbox.logIn('marina');
+  const mend = fails ? sandbox.bank.misbehave(findMenu, 'fail') : undefined;
+  render(<BundleStage />);
+  return mend;
+}
+const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+test('the menu comes at the second try, opens what is in a group, and remembers it', async () => {
+  const mend = await show(MenuNavigator, true);
+  await screen.findByText('Não foi possível carregar');
+  expect(screen.getByText('Suporte e atendimento')).toBeTruthy();
+  mend?.();
+  await press('TENTAR DE NOVO');
+
+  await press('Empréstimos');
+  await screen.findByText('Ainda não disponível');
+  await press('OK');
+  expect(opened).not.toHaveBeenCalled();
+  expect(screen.queryByText('Mais Utilizados')).toBeNull();
+
+  await press('Pix');
+  await press('Limites Pix');
+  await waitFor(() => expect(opened).toHaveBeenCalledWith(expect.objectContaining({ aba: 'dia' })));
+  await screen.findByText('Mais Utilizados');
+});
+
+test('the search finds entries, services and help, and says when there is nothing', async () => {
+  await show(SearchScreen);
+  await screen.findByText('Telefones');
+  type('O que você procura?', 'LIMITES');
+  await screen.findByText('Quanto pode sair por dia');
+  expect(screen.queryByText('Telefones')).toBeNull();
+  type('O que você procura?', 'agencias');
+  await screen.findByText('Encontre o Kov');
+  type('O que você procura?', 'abacaxi');
+  await screen.findByText('Não encontramos “abacaxi”');
+  await press('LIMPAR BUSCA');
+  await screen.findByText('Telefones');
+
+  type('O que você procura?', 'pix');
+  fireEvent.click(await screen.findByRole('button', { name: 'Pix' }));
+  await press('Limites Pix');
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+});
+
+test('who asks in their own words gets the entry filled in, or another try', async () => {
+  await show(SearchScreen);
+  fireEvent.click(await screen.findByLabelText('Buscar por voz'));
+  await screen.findByText('O que você quer fazer?');
+  type('Ou escreva aqui', 'blá');
+  await press('Procurar');
+  await screen.findByText(/^Não entendi/);
+  await press('Procurar');
+  await screen.findByText(/^Ainda não encontrei/);
+  type('Ou escreva aqui', '5 de limite');
+  await press('Procurar');
+  await waitFor(() =>
+    expect(opened).toHaveBeenCalledWith(expect.objectContaining({ aba: 'dia', value: '5.00', editable: true })),
+  );
+});

@@ -1,0 +1,139 @@
+import { beforeEach, describe, expect, it, test } from 'vitest';
+import { NavigationTypes } from '@/core/navigation';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { answer, startSandbox } from '@/sandbox';
+import { askIvro, askWex, findMenu } from './operations';
+import { filterIosMenuItens } from './tree/filterIosMenuItens';
+import { optimizeMenuForSearch } from './tree/keys';
+import { leavesOf, type MenuItem } from './tree/MenuItem';
+import { recordOf } from './tree/recordOf';
+import { searchMenu } from './tree/search';
+import { executionCount, getTopTransactions } from './tree/usage';
+import { appendIvroParamsOnMenuItem, fetchMatchingMenuItem, getIvroParameters } from './voice/assistant';
+
+const item = (texto: string, descricao?: string, ...subitemDeMenu: MenuItem[]): MenuItem => ({
+  ...{ codigo: texto, texto, descricao, subitemDeMenu },
+  acao: subitemDeMenu.length ? undefined : texto,
+});
+const menu = [
+  item('Cartões', 'Fatura e limite', item('Cartão virtual', 'Compras na internet'), item('Entrega', 'Meu cartão novo')),
+  item(
+    'Crédito',
+    'Dinheiro',
+    item('Pessoal', undefined, item('Simular', 'Dinheiro na hora'), item('Contratar', 'Dinheiro na hora')),
+  ),
+];
+
+describe('the searches', () => {
+  const keyed = optimizeMenuForSearch(menu);
+
+  it('know where each entry stands', () => {
+    const keysOf = (items = keyed): string[] => items.flatMap(({ key, subitemDeMenu }) => [key, ...keysOf(subitemDeMenu)]);
+    expect(keysOf()).toEqual(['0', '0.0', '0.1', '1', '1.0', '1.0.0', '1.0.1']);
+  });
+
+  test.each<[text: string, topDescriptions: boolean, found: string[]]>([
+    ['CARTOES', false, ['Cartões']],
+    ['cartão', false, ['Cartão virtual', 'Entrega']],
+    ['fatura', false, []],
+    ['fatura', true, ['Cartões']],
+    ['dinheiro', false, ['Simular']], // "Contratar" is the same to the customer
+    ['dinheiro', true, ['Crédito']],
+    ['boleto', true, []],
+  ])('"%s", by the descriptions of the top level %s: %o', (text, topDescriptions, found) => {
+    const sections = searchMenu(keyed, text, topDescriptions);
+    expect(sections.flatMap(({ data }) => data.map(({ texto }) => texto))).toEqual(found);
+  });
+});
+
+describe('what iPhones may not show', () => {
+  const gifts = (...codes: string[]) => ({ codigo: '32983', subitemDeMenu: codes.map((codigo) => ({ codigo })) });
+  test.each([
+    ['android', 'false', gifts('32984', '1'), [gifts('32984', '1')]],
+    ['ios', 'false', gifts('32984', '1'), [gifts('1')]],
+    ['ios', 'false', gifts('32984'), []],
+    ['ios', 'true', gifts('32984'), [gifts('32984')]],
+  ] as const)('on %s, allowed: %s', (platform, MENU_GIFT_CARDS_IOS, given, shown) => {
+    startSandbox({ platform });
+    parameters.qelParameters = { MENU_GIFT_CARDS_IOS };
+    expect(filterIosMenuItens([given, { codigo: '2' }])).toEqual([...shown, { codigo: '2' }]);
+  });
+});
+
+test.each([
+  ['PixInitial', NavigationTypes.SCREEN],
+  ['tela/Pendencias/entrada', NavigationTypes.RENDER],
+  ['aparelho:menu?acao=tela/SolucaoDeDividas/entrada?codigoTipoOferta=2', NavigationTypes.RENDER],
+  ['https://kovara.com.br', NavigationTypes.BROWSER],
+  ['javascript:alert(1)', NavigationTypes.BROWSER], // which opens no such address
+])('%s is a target of kind %i', (acao, type) => {
+  const parametros = [
+    { nome: 'value', valor: '50.00' },
+    { nome: 'value', valor: 'older' },
+  ];
+  expect(recordOf({ acao, protocolo: { protocolo: { parametros } } })).toMatchObject({
+    ...{ type, target: acao },
+    params: { value: '50.00' },
+  });
+});
+
+it('puts first what the customer uses most, as long as the bank offers it', async () => {
+  await startSandbox().logIn('marina');
+  for (const texto of ['Entrega', 'Simular', 'Simular', 'Antigo']) await executionCount(item(texto));
+  expect(getTopTransactions(menu).map(({ texto }) => texto)).toEqual(['Simular', 'Entrega']);
+  await startSandbox().logIn('aurora');
+  expect(getTopTransactions(menu)).toEqual([]);
+});
+
+describe('the assistant', () => {
+  const input = 'transferir 7 reais para a Ana Sá amanhã';
+  const entities = [
+    { entity: 'value', value: '7', location: [11, 12] as [number, number] },
+    { entity: 'date', value: '2024-03-05', location: [33, 39] as [number, number] },
+    { entity: 'custom', value: 'destination', location: [19, 32] as [number, number] },
+  ];
+  const said = { date: '05/03/2024', name: 'Ana Sá', value: '7.00', editable: true } as const;
+
+  it('hands over what was said, in front of what the entry brings', () => {
+    expect(getIvroParameters({ entities }, input)).toEqual(said);
+    expect(getIvroParameters({}, input)).toEqual({ editable: true });
+    expect(getIvroParameters({ entities: [{ ...entities[0], value: 'sete' }] }, input)).toEqual({ editable: true });
+
+    const own = { nome: 'tipo', valor: 1 };
+    const pix = { codigo: '1', protocolo: { protocolo: { parametros: [own] } } };
+    expect(appendIvroParamsOnMenuItem(pix, { value: '7.00', editable: true }).protocolo?.protocolo?.parametros).toEqual([
+      { nome: 'value', valor: '7.00' },
+      { nome: 'editable', valor: true },
+      own,
+    ]);
+    expect(appendIvroParamsOnMenuItem(menu[0], said)).toBe(menu[0]);
+  });
+
+  beforeEach(() => {
+    parameters.qelParameters = {};
+  });
+
+  it('is asked on the way that the bank has switched on; a failure is reported and finds nothing', async () => {
+    const found = (codigo: string) => () => ({ response: { data: { output: { item: { codigo } } } } });
+    const { bank, phone, logIn } = startSandbox({ answers: [answer(askIvro, found('ivro')), answer(askWex, found('wex'))] });
+    await logIn('marina');
+    expect(await fetchMatchingMenuItem(input)).toMatchObject({ codigo: 'wex' });
+    parameters.qelParameters = { ACESSAR_IVRO_DIRETO: 'true' };
+    expect(await fetchMatchingMenuItem(input)).toMatchObject({ codigo: 'ivro' });
+    bank.misbehave(askIvro, 'fail');
+    expect(await fetchMatchingMenuItem(input)).toBeUndefined();
+    expect(phone.reported.map((event) => event[2])).toContain('IVRO_REQUEST_ERROR');
+  });
+});
+
+test('every entry of the sample customers leads to a screen that exists', async () => {
+  await import('@/bundles/qel-react-native-login');
+  const { DynamicRoutes } = await import('@/core/bundles');
+  const { bank, logIn } = startSandbox();
+  for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {
+    await logIn(name);
+    const entries = leavesOf(await findMenu());
+    expect(entries.length).toBeGreaterThan(0);
+    expect(entries.filter(({ acao = '' }) => !(acao in DynamicRoutes.routes))).toEqual([]);
+  }
+});
