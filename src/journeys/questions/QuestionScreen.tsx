@@ -12,6 +12,7 @@ export interface Choice<Option> {
   description?: string;
   /** The longest text that the customer may type beside the choice. Without it nothing is typed. */
   textLength?: number;
+  textLabel?: string;
   option: Option;
 }
 
@@ -49,7 +50,7 @@ export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'PRÓ
       {chosen?.textLength !== undefined && (
         <TextAreaField
           key={place}
-          label="Conte o que aconteceu"
+          label={chosen.textLabel ?? 'Sua resposta'}
           value={typed}
           maxLength={chosen.textLength}
           onChangeText={setTyped}
