@@ -3,6 +3,7 @@ import { screens } from '@/core/bundles';
 export const homeScreens = screens({
   HomeTabContainer: () => import('./HomeTabContainer'),
   HomeTabContainerSafeMode: () => import('./HomeTabContainerSafeMode'),
+  BannerDetailCampaign: () => import('./notices/BannerDetailCampaign'),
   BalancesScreen: () => import('./balance/BalancesScreen'),
   HomeWidgets: () => import('./widgets/WidgetsScreen'),
   QuickAccessScreen: () => import('./quick-access/QuickAccessScreen'),

@@ -25,7 +25,13 @@ export function EntryTiles({ entries, navigation, onCard }: Props) {
   const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
   const rows = [shown.slice(0, columns), shown.slice(columns)];
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} bounces={columns > 3} contentContainerStyle={styles.grid}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      bounces={columns > 3}
+      style={styles.scroll}
+      contentContainerStyle={styles.grid}
+    >
       {rows[0].map((entry, column) => (
         <View key={entry.id} style={styles.column}>
           <Tile entry={entry} navigation={navigation} onCard={onCard} />

@@ -1,3 +1,4 @@
+export { canOpen } from './canOpen';
 export type { Entry } from './Entry';
 export { EntryList } from './EntryList';
 export { EntryRows } from './EntryRows';

@@ -1,7 +1,9 @@
 import { modeOf } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts';
 import { KovNavigationHeader, type KovNavigationHeaderProps } from '@/ui-kit/header/KovNavigationHeader';
+import { hasChat, managerChat, useChatBadgeCount } from './chat';
 
 /** People are greeted by their first name, companies by their own. */
 function getNickName(): string {
@@ -11,12 +13,14 @@ function getNickName(): string {
 }
 
 interface Props extends Pick<KovNavigationHeaderProps, 'accessibilityFocusCallback'> {
+  navigation: Navigation;
   /** Brings the home back to its top. */
   onPressMark(): void;
 }
 
-export function HomeHeader({ onPressMark, ...props }: Props) {
+export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
   const shown = useAmountsShown();
+  const unread = useChatBadgeCount();
   return (
     <KovNavigationHeader
       {...props}
@@ -37,6 +41,16 @@ export function HomeHeader({ onPressMark, ...props }: Props) {
           accessibilityLabel: shown ? 'Ocultar valores' : 'Mostrar valores',
           onPress: () => showAmounts(!shown),
         },
+        ...(hasChat()
+          ? [
+              {
+                imageName: 'chat-bubble',
+                accessibilityLabel: unread > 0 ? `Conversar com o Kov, ${unread} não lidas` : 'Conversar com o Kov',
+                selected: unread > 0,
+                onPress: () => managerChat(navigation),
+              },
+            ]
+          : []),
       ]}
     />
   );

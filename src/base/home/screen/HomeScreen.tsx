@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { modeOf } from '@/core/accounts';
 import { KovUser } from '@/core/user';
+import { Button } from '@/design-system/components/press/Button';
 import { useInsets, useSafeFrame } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -9,56 +10,109 @@ import { EntryTiles } from '@/journeys/entries';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { CompanyBalance } from '../balance/CompanyBalance';
 import { PersonBalance } from '../balance/PersonBalance';
+import { AccountSwitch } from '../company/AccountSwitch';
+import { CompanyTutorial } from '../company/CompanyTutorial';
 import { useFavourites } from '../quick-access/favourites';
 import type { TabScreenProps } from '../tabs/TabScreen';
 import { HomeWidgets } from '../widgets/HomeWidgets';
 import { HomeHeader } from './HomeHeader';
+import { InfoCard } from './InfoCard';
+import { LightHomeMessage } from './LightHomeMessage';
+import { OpinionButton } from './OpinionButton';
 import { updateHomeData } from './refresh';
+
+const HomeNotice = lazy(() => import('../notices/HomeNotice'));
 
 export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
   const styles = useStyles(HomeScreenStyles);
   const { top } = useInsets();
   const { seenUntil, look } = useLook();
   const { favourites } = useFavourites();
+  const isSettled = useSettled();
   const scroller = useRef<ScrollView>(null);
   const [isRefreshing, setRefreshing] = useState(false);
   const [mode] = useState(() => modeOf(KovUser.account));
+  const isPerson = mode === 'PF' || mode === 'NC';
 
   function refresh() {
     setRefreshing(true);
     void updateHomeData().finally(() => setRefreshing(false));
   }
 
+  const balance = {
+    PF: <PersonBalance navigation={navigation} />,
+    AAI: <PersonBalance navigation={navigation} />,
+    PJ: (
+      <>
+        <AccountSwitch navigation={navigation} />
+        <CompanyBalance />
+      </>
+    ),
+    NC: null,
+  };
   return (
-    <KovCollapsibleHeaderList
-      home
-      static
-      scrollHome
-      is35Style
-      is35StyleReduceIcon
-      style={[styles.screen, { paddingTop: top }]}
-      renderCollapsibleHeader={() => (
-        <HomeHeader
-          accessibilityFocusCallback={accessibilityFocusCallback}
-          onPressMark={() => scroller.current?.scrollTo({ y: 0 })}
-        />
+    <>
+      <KovCollapsibleHeaderList
+        home
+        static
+        scrollHome
+        is35Style
+        is35StyleReduceIcon
+        style={[styles.screen, { paddingTop: top }]}
+        renderCollapsibleHeader={() => (
+          <HomeHeader
+            navigation={navigation}
+            accessibilityFocusCallback={accessibilityFocusCallback}
+            onPressMark={() => scroller.current?.scrollTo({ y: 0 })}
+          />
+        )}
+        renderScrollComponent={() => (
+          <ScrollView
+            ref={scroller}
+            onScroll={look}
+            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
+            contentContainerStyle={styles.content}
+          >
+            {balance[mode]}
+            <View style={styles.sheet}>
+              {KovUser.lightLogin && <LightHomeMessage />}
+              <InfoCard navigation={navigation} />
+              {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
+              <EntryTiles entries={favourites} navigation={navigation} />
+              <HomeWidgets navigation={navigation} seenUntil={seenUntil} />
+              {isPerson && (
+                <Button
+                  kind="transparent"
+                  size="small"
+                  width="auto"
+                  label="Personalizar início"
+                  onPress={() => navigation.navigate('HomeWidgets')}
+                />
+              )}
+            </View>
+          </ScrollView>
+        )}
+      />
+      <OpinionButton navigation={navigation} />
+      {isSettled && (
+        <Suspense fallback={null}>
+          <HomeNotice navigation={navigation} />
+        </Suspense>
       )}
-      renderScrollComponent={() => (
-        <ScrollView
-          ref={scroller}
-          onScroll={look}
-          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
-          contentContainerStyle={styles.content}
-        >
-          {mode === 'PJ' ? <CompanyBalance /> : mode !== 'NC' && <PersonBalance navigation={navigation} />}
-          <View style={styles.sheet}>
-            <EntryTiles entries={favourites} navigation={navigation} />
-            <HomeWidgets navigation={navigation} seenUntil={seenUntil} onDone={() => {}} />
-          </View>
-        </ScrollView>
-      )}
-    />
+    </>
   );
+}
+
+/** By then the customer has the home, and there is time for what they didn't come for. */
+const SETTLES_IN = 1500;
+
+function useSettled(): boolean {
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), SETTLES_IN);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSettled;
 }
 
 /** Follows how far down the customer has looked, in steps, so that scrolling draws little anew. */

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { KovPerformance } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { HomeWidget } from '@/journeys/widget';
 import { binder } from './binder';
@@ -7,14 +9,20 @@ interface Props {
   navigation: Navigation;
   /** How far down the customer has looked. */
   seenUntil: number;
-  /** Gets the identifier of each widget whose first load has ended. */
-  onDone(id: string): void;
 }
 
-/** The widgets of the account in use. */
+const performance = KovPerformance.getInstance();
+const traceOf = (id: string) => `HOME_${id.toUpperCase()}_OPEN`;
+
+/** The widgets of the account in use. How long each takes is measured. */
 export function HomeWidgets(props: Props) {
-  return useArrangement().map(({ identifier }) => {
+  const arrangement = useArrangement();
+  useEffect(() => {
+    for (const { identifier } of arrangement) performance.startTrace(traceOf(identifier));
+  }, [arrangement]);
+  return arrangement.map(({ identifier }) => {
     const widget = binder[identifier];
-    return widget && <HomeWidget key={identifier} widget={widget} {...props} />;
+    const onDone = () => performance.stopTrace(traceOf(identifier));
+    return widget && <HomeWidget key={identifier} widget={widget} {...props} onDone={onDone} />;
   });
 }

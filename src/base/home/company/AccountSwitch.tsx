@@ -1,0 +1,35 @@
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Caption } from '@/design-system/components/text/Caption';
+import { PressArea } from '@/design-system/press/PressArea';
+import { useTokens } from '@/design-system/theme';
+import { goHome } from '@/journeys/goHome';
+
+/** For companies with several accounts: the one in use, and the way to another. */
+export function AccountSwitch({ navigation }: { navigation: Navigation }) {
+  const { ColorTextOnHighlight } = useTokens();
+  const { currentAccountPFFromPJ: current, accountListPJ: accounts } = KovUser;
+  if (!current || accounts.length < 2) return null;
+
+  function change() {
+    track({ category: 'HOMEPJ', action: 'CLICK', name: 'HOMEPJ||ACESSA_CONTEXT_EMPRESA' });
+    navigation.push('EnterPasswordPJ', {
+      account: KovUser.account,
+      accounts,
+      client: KovUser.currentClient,
+      enterpriseName: KovUser.enterpriseName,
+      idh: KovUser.idhForPJAccoutPF,
+      onLoginPJSucceeded: goHome,
+    });
+  }
+  return (
+    <PressArea feedback="opacity" onPress={change} accessibilityHint="Troca de conta" style={row}>
+      <Caption color={ColorTextOnHighlight}>{`Conta ${current.number}-${current.number_digit}`}</Caption>
+      <Icon size="small" name="ui-chevron-small-down" color={ColorTextOnHighlight} />
+    </PressArea>
+  );
+}
+
+const row = { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 20 } as const;

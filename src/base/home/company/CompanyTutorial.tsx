@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { BUNDLES } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { animate } from '@/design-system/motion';
+import { useOpener } from '@/journeys/entries';
+import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
+import { HomeTutorialPJ } from './tutorial';
+
+const FADE = 500;
+
+/** Shows a company, once, what its home is best for. */
+export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
+  const openPix = useOpener({ type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX }, navigation);
+  const [isShown, setShown] = useState(false);
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    HomeTutorialPJ.tutorialWasDisplayed().then((wasShown) => setShown(!wasShown));
+  }, []);
+  useEffect(() => {
+    if (isShown) animate(opacity, 1, undefined, FADE);
+  }, [isShown, opacity]);
+  if (!isShown || !openPix) return null;
+
+  function leave() {
+    void HomeTutorialPJ.setTutorialWasDisplayed(true);
+    animate(opacity, 0, () => setShown(false), FADE);
+  }
+  return (
+    <Animated.View style={{ opacity }}>
+      <KovInfoCard
+        icon="fin-pix"
+        title="Pix para a sua empresa"
+        description="Pague e receba a qualquer hora, direto do início."
+        buttonLabel="CONHECER"
+        buttonAction={() => {
+          leave();
+          openPix();
+        }}
+        onCloseAction={leave}
+      />
+    </Animated.View>
+  );
+}

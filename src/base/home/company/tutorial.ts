@@ -1,0 +1,16 @@
+import { BUNDLES } from '@/core/bundles';
+import { PreferencesPersistenceAS } from '@/core/storage';
+
+const KEY = 'HOME_TUTORIAL_PJ';
+const TRUE = '1';
+const FALSE = '0';
+
+/** Whether the phone has already shown a company its home. */
+export const HomeTutorialPJ = {
+  async tutorialWasDisplayed(): Promise<boolean> {
+    const value = await PreferencesPersistenceAS.getValue(KEY, BUNDLES.LOGIN);
+    return Boolean(value) && value !== FALSE;
+  },
+  setTutorialWasDisplayed: (shown: boolean) =>
+    PreferencesPersistenceAS.setValue(KEY, shown === true ? TRUE : FALSE, BUNDLES.LOGIN),
+};

@@ -1,0 +1,28 @@
+import { type Navigation, open } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { targetOfLink } from './targets';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { title: string; message: string; buttonText?: string; buttonAction?: string } };
+}
+
+/** More of a campaign that the customer wants to know about. */
+export default function BannerDetailCampaign({ navigation, route: { params } }: Props) {
+  const { title, message, buttonText, buttonAction } = params;
+  const target = targetOfLink(buttonAction);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={target && buttonText && <Button label={buttonText} width="auto" onPress={() => void open(target, navigation)} />}
+    >
+      <KovText title convertHtml>
+        {title}
+      </KovText>
+      <KovText convertHtml>{message}</KovText>
+    </ScreenContainer>
+  );
+}

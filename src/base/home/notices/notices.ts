@@ -1,0 +1,93 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovClipboard } from '@/core/files';
+import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { ContextOffering } from '@/core/publisher';
+import { KovMarket } from '@/core/shell';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { canOpen } from '@/journeys/entries';
+import { targetOfLink } from './targets';
+
+/** Something to tell the customer who has just come home. Without buttons a touch accepts it. */
+export interface Notice {
+  title: string;
+  text: string;
+  accept?: string;
+  refuse?: string;
+  onAccept(navigation: Navigation): void;
+}
+
+/** One at a time: the first that there is. */
+export async function findNotice(): Promise<Notice | undefined> {
+  const campaign = await loadAccountContextOfferings();
+  return versionNotice() ?? campaign ?? (await clipboardNotice());
+}
+
+/** Once after a login. */
+function versionNotice(): Notice | undefined {
+  if (!KovUser.exibeAvisoVersaoApp) return undefined;
+  KovUser.exibeAvisoVersaoApp = false;
+  return {
+    title: 'Atualização disponível',
+    text: 'Há uma nova versão do aplicativo Kov. Atualize para seu conforto e segurança.',
+    accept: 'ATUALIZAR',
+    refuse: 'NÃO, OBRIGADO',
+    onAccept: KovMarket.openMarket,
+  };
+}
+
+/** What the bank wants to talk about with this customer. */
+interface Campaign {
+  /** May carry markup. */
+  htmlBanner: string;
+  textoBotaoBanner?: string;
+  codigoAcao?: string;
+  mensagemCampanha?: string;
+  textoBotaoDetalhamento?: string;
+  linkCampanha?: string;
+}
+
+const loadAccountContextOfferings = () =>
+  new Promise<Notice | undefined>((resolve) => {
+    void ContextOffering.loadAccountContextOfferings(({ dadosBCommerce }) =>
+      resolve(dadosBCommerce && campaignNotice(dadosBCommerce as Campaign)),
+    );
+  });
+
+const campaignNotice = (campaign: Campaign): Notice => ({
+  title: '',
+  text: campaign.htmlBanner,
+  accept: campaign.textoBotaoBanner?.toUpperCase(),
+  refuse: 'NÃO, OBRIGADO',
+  onAccept(navigation) {
+    const { htmlBanner, codigoAcao, mensagemCampanha, textoBotaoDetalhamento, linkCampanha } = campaign;
+    AnalyticsCentral.getInstance().sendFabricEvent('Banner Não Obrigado x Banner Simulou', { [`Campanha ${codigoAcao}`]: 'Sim' });
+    const target = targetOfLink(linkCampanha);
+    if (mensagemCampanha) {
+      navigation.navigate('BannerDetailCampaign', {
+        title: htmlBanner,
+        message: mensagemCampanha,
+        buttonText: textoBotaoDetalhamento?.toUpperCase(),
+        buttonAction: linkCampanha,
+      });
+    } else if (target) void open(target, navigation);
+  },
+});
+
+const payment = { type: NavigationTypes.SCREEN, target: 'Payment' };
+
+/** The typed line of a bill has 47 or 48 digits. */
+export const isBillCode = (text: string) => [47, 48].includes(StringUtil.keepOnlyNumbers(text).length);
+
+/** Somebody who has copied a bill wants to pay it. */
+async function clipboardNotice(): Promise<Notice | undefined> {
+  if (!canOpen(payment)) return undefined;
+  const text = await KovClipboard.getString().catch(() => '');
+  if (!isBillCode(text)) return undefined;
+  const codigoBarraCapturado = StringUtil.keepOnlyNumbers(text);
+  return {
+    title: '',
+    text: 'Voce copiou um código de barras. \nToque aqui para fazer um pagamento.',
+    onAccept: (navigation) => void open({ ...payment, params: { codigoBarraCapturado } }, navigation),
+  };
+}
