@@ -13,6 +13,7 @@ export { CHANGE_TRANSACTIONAL_PASSWORD } from './flow/other-screens';
 export { getLoginParameters, toNC, toPF, toPJ } from './flow/phone-side';
 export { LogoutService } from './flow/session';
 export { signIn } from './flow/sign-in';
+export { getDeviceID, getMciFromAccountLastLogged } from './flow/target-server';
 export { chooseHolder } from './new-account/chooseHolder';
 export { changePasswordPj, executeGetUserData, type SafeModeUser } from './operations';
 export { handleSafeModeError } from './safe-mode/safe-mode';

@@ -59,6 +59,7 @@ export const BiometryManager = {
   clearBiometryPF: (branch: string | number, number: string | number, holder: string | number) =>
     accounts.updateAccountBiometry(String(branch), String(number), holder, ''),
   clearBiometryPJ: (enterpriseKey: string) => accounts.updateAccountBiometryPJKey(enterpriseKey, ''),
+  clearBiometryNC: (cpf: string) => BiometryManager.clearBiometryForAccount(accounts.getAccountByCpf(cpf)),
 
   getBiometryLabel: () => (KovDeviceInfo.isIphoneX ? 'reconhecimento facial' : 'biometria'),
   getBiometryTratment: () => (KovDeviceInfo.isIphoneX ? 'o seu rosto' : 'a sua digital'),
@@ -71,6 +72,7 @@ export const BiometryManager = {
   async increaseNumberOfBiometricAuthorizationRequests(mci = KovUser.mci) {
     await offers.put(mci, (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) + 1);
   },
+  clearNumberOfBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.remove(mci),
   /** The customer has decided, so nobody asks again. */
   stopBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.put(mci, MAX_OFFERS),
 

@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
 import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
@@ -18,6 +19,7 @@ let done = false;
 export function afterStart() {
   if (done) return;
   done = true;
+  TrackerConfiguration.onInitApp();
   followPhone();
   void refreshParameters();
   void askForTracking();

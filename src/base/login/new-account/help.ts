@@ -66,5 +66,5 @@ export const passwordHelp: Record<string, Help[]> = {
 const openPasswordCentral = (cpf: string) =>
   run(async () => {
     const { codigoCliente } = await executeGetUserData({ codigoCpf: cpf });
-    openScreen('PasswordCentralScreen', { cpf, mci: String(codigoCliente) });
+    openScreen('PasswordCentralScreen', { clientParameters: { mode: 'NC', cpf, mci: String(codigoCliente) } });
   });
