@@ -1,0 +1,27 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { startSandbox } from '@/sandbox';
+import { proceedToActionWithLocationEnabled } from './proceedToActionWithLocationEnabled';
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+test('what needs the place waits until the location is on', async () => {
+  const { phone } = startSandbox();
+  let isOn = false;
+  phone.KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable = (callback) => callback(isOn);
+  const action = vi.fn();
+  render(<OverlayHost />);
+  await proceedToActionWithLocationEnabled(action);
+
+  fireEvent.click(await screen.findByText('Abrir ajustes'));
+  await screen.findByText('Abrir ajustes');
+  expect(action).not.toHaveBeenCalled();
+
+  isOn = true;
+  phone.emit('OnResume');
+  await waitFor(() => expect(action).toHaveBeenCalledOnce());
+  await waitFor(() => expect(screen.queryByText('Abrir ajustes')).toBeNull());
+  await proceedToActionWithLocationEnabled(action);
+  expect(action).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,27 @@
+import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { closeOverlay, openOverlay } from '@/design-system/overlay';
+import { LocationRequiredPage } from './LocationRequiredPage';
+
+const PAGE = 'location required';
+
+const isLocationEnabled = () =>
+  new Promise<boolean>((resolve) => KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable(resolve));
+
+/** Does what needs the phone's place. While the location is off, a page asks for it and goes on by itself. */
+export async function proceedToActionWithLocationEnabled(action: () => void): Promise<void> {
+  if (await isLocationEnabled()) return action();
+
+  async function look() {
+    if (!(await isLocationEnabled())) return;
+    closeOverlay(PAGE);
+    action();
+  }
+  const close = () => closeOverlay(PAGE);
+  openOverlay({
+    id: PAGE,
+    position: 'full',
+    backdrop: 'none',
+    onBack: 'close',
+    content: <LocationRequiredPage onReturn={() => void look()} onClose={close} />,
+  });
+}
