@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -51,6 +52,7 @@ export function AddressFields({ initial = {} }: Props) {
         label="CEP"
         type="cep"
         required
+        inlineValidation={false}
         value={cep}
         onChangeText={setCep}
         error={problem}
@@ -58,13 +60,18 @@ export function AddressFields({ initial = {} }: Props) {
         customValidation={() => problem || (data ? '' : 'Aguarde o endereço deste CEP')}
       />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-        {error && <Button label="TENTAR DE NOVO" kind="transparent" size="small" onPress={() => void refetch()} />}
+        {isWorthAnotherTry(error) && (
+          <Button label="TENTAR DE NOVO" kind="transparent" size="small" onPress={() => void refetch()} />
+        )}
         <Button label="NÃO SEI O CEP" kind="transparent" size="small" onPress={() => void search()} />
       </View>
       {data && !problem && <Found key={digits} found={data} known={PostalCode.digits(initial.cep) === digits ? initial : {}} />}
     </>
   );
 }
+
+/** The bank has not said that there is no such postal code. */
+const isWorthAnotherTry = (error: Error | null) => error !== null && !(error as KovError).code?.startsWith('4');
 
 /** What the bank knows of the place, to be completed. */
 function Found({ found, known }: { found: FoundAddress; known: Partial<AddressValues> }) {

@@ -1,0 +1,107 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
+import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { answer, refuse, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
+import { SMS_CODE } from '../sandbox';
+import { deviceScreens } from '../screens';
+import { onFacetecSelfieResult, splitPhoneId } from './phone-release';
+
+const draw = (text: string) => ({ screen: () => <Text>{text}</Text> });
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: draw('Início'), Pay: draw('Pagamento'), ...deviceScreens } });
+
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => KovUser.clear());
+
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const type = async (code: string) =>
+  fireEvent.change(await screen.findByLabelText('Código de 6 dígitos'), { target: { value: code } });
+const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+const pay = () => gate.navigate('Pay', KovNavigation.navigation?.navigate as any);
+
+/** Otávio wants to pay, but his phone isn't released. */
+async function start(...answers: Parameters<typeof answer>[]) {
+  const sandbox = startSandbox({ answers: answers.map((each) => answer(...each)) });
+  await sandbox.logIn('otavio');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['LIB_100_DIGITAL'] });
+  Object.assign(gate, { deviceId: 'phone', vskSessionId: 'session' });
+  render(<BundleStage />);
+  await screen.findByText('Início');
+  expect(await pay()).toBe(false);
+  await press('LIBERAR AGORA');
+  await press('Código por SMS');
+  await press('ENVIAR CÓDIGO');
+  return sandbox;
+}
+
+test.each(['typed', 'automatic'])('a phone is released by a code that is %s, and then its owner may pay', async (way) => {
+  const { phone } = await start();
+  await type('111111');
+  await screen.findByText(/Código incorreto/);
+  if (way === 'typed') await type(SMS_CODE);
+  else phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
+
+  await screen.findByText('Pronto, seu telefone já está liberado!');
+  await screen.findByText('R$ 1.000,00');
+  expect(KovUser.statusAuthorizationFinancialTransactions).toBe('QUARENTENA');
+  await press('CONTINUAR');
+  await waitFor(() => expect(routes()).toEqual(['HomeTabContainer']));
+  expect(await pay()).toBe(true);
+  await screen.findByText('Pagamento');
+});
+
+test('a code counts once, however often the phone reads it', async () => {
+  const checked = vi.fn();
+  const { phone } = await start([checkReleaseCode, checked]);
+  await screen.findByLabelText('Código de 6 dígitos');
+  for (const _ of [1, 2]) phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
+  await screen.findByText(/a liberação ainda não terminou/);
+  expect(checked).toHaveBeenCalledOnce();
+  await press('OK');
+});
+
+test('who asked for too many codes is led to a cash machine, and no further', async () => {
+  const tooMany = () => {
+    throw refuse(429, 'Limite de desafios atingido');
+  };
+  await start([requestSendSMS, tooMany]);
+  await screen.findByText('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.');
+  await press('OK');
+  await press('VER COMO LIBERAR');
+  await press('JÁ LIBEREI');
+  await screen.findByText(/Ainda não recebemos a liberação/);
+  await press('OK');
+  expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
+});
+
+test.each([
+  [302, 'PhoneRegistration'],
+  ['314', 'HighRisk'],
+  [undefined, 'a new selfie'],
+])('a selfie that the bank answers with %s leads to %s', async (codigoResposta, expected) => {
+  const { phone } = startSandbox({ answers: [answer(checkSelfie, () => ({ codigoResposta: '314' }))] });
+  await KovUser.clear();
+  render(<BundleStage />);
+  const navigate = vi.fn();
+  const takeSelfie = vi.spyOn(phone.KovRNSelfie, 'selfie');
+  const params = { loginAccessArea: 'area', jsonDadoAmbiente: '{}', useFacetec: true, protocolo: '7' };
+  onFacetecSelfieResult({ codigoResposta }, { navigate } as any, params);
+  expect(phone.reported.at(-1)).toContainEqual({ codigo: String(codigoResposta) });
+  if (codigoResposta) {
+    expect(navigate).toHaveBeenCalledExactlyOnceWith(expected, codigoResposta === 302 ? params : { loginAccessArea: 'area' });
+    return;
+  }
+  await press('OK');
+  await waitFor(() => expect(takeSelfie).toHaveBeenCalledOnce());
+});
+
+test('a phone id is taken apart into area code and number', () => {
+  expect(splitPhoneId('5561999990000')).toEqual({ ddd: '61', telefone: '999990000' });
+  expect(() => splitPhoneId('5561')).toThrow('incompleto');
+});
