@@ -1,0 +1,101 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { OverlayHost } from '@/design-system/overlay';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { DependentChoices } from '../dependent-choices/DependentChoices';
+import { ScreenForm } from '../ScreenForm';
+import { AddressFields } from './AddressFields';
+import { listCounties } from './operations';
+import { places } from './places';
+import { PostalCode, postalCodeError } from './postal-code';
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => queryClient.clear());
+
+test.each([
+  [70040010, '70040-010', '70.040-010'],
+  [1310100, '01310-100', '01.310-100'],
+  ['01310-100', '01310-100', '01.310-100'],
+  ['', '', ''],
+  [undefined, '', ''],
+])('a postal code that comes as %j is written %s', (sent, written, withDot) => {
+  expect([PostalCode.write(sent), PostalCode.writeWithDot(sent)]).toEqual([written, withDot]);
+});
+
+test.each([
+  ['01.01.2026', '26.12.2026', ''], // also on its last day
+  ['26.12.2026', '31.12.2099', ''],
+  ['01.01.2026', '25.12.2026', 'CEP expirado'],
+  ['27.12.2026', '31.12.2099', 'CEP expirado'],
+  ['01.01.2026', '', 'CEP inválido'],
+])('a postal code that holds from %s to %s: "%s"', (dataInicioValidade, dataFimValidade, error) => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 26, 23, 30) });
+  expect(postalCodeError({ dataInicioValidade, dataFimValidade })).toBe(error);
+  vi.useRealTimers();
+});
+
+test('the postal code finds the rest of an address', async () => {
+  startSandbox();
+  const onSubmit = vi.fn();
+  render(
+    <ScreenForm onSubmit={onSubmit}>
+      <AddressFields />
+      <Button label="Salvar" onPressFormBehavior="submit" debounceTime={0} />
+    </ScreenForm>,
+  );
+  const type = async (label: string, text: string) =>
+    fireEvent.change(await screen.findByLabelText(label), { target: { value: text } });
+  await type('CEP', '99999999');
+  await screen.findByText('CEP inválido');
+  fireEvent.click(screen.getByText('Salvar'));
+  await type('CEP', '01310100');
+  await type('Número', '1578');
+  fireEvent.click(screen.getByText('Salvar'));
+  expect(onSubmit).toHaveBeenCalledOnce();
+  expect(onSubmit.mock.lastCall?.[0]).toMatchObject({
+    cep: '01310-100',
+    nomeLogradouro: 'Avenida Paulista',
+    numero: '1578',
+    cidade: 'São Paulo',
+    uf: 'SP',
+    codigoMunicipio: 3550308,
+  });
+});
+
+test('a new state takes back the county and the district, and a list that fails changes nothing', async () => {
+  const { bank } = startSandbox();
+  const onChange = vi.fn();
+  render(
+    <>
+      <DependentChoices lists={places} onChange={onChange} />
+      <OverlayHost />
+    </>,
+  );
+  const choose = async (field: string, option: string) => {
+    await waitFor(() => expect(screen.getByLabelText(new RegExp(`^${field}`)).getAttribute('aria-disabled')).not.toBe('true'));
+    fireEvent.click(screen.getByLabelText(new RegExp(`^${field}`)));
+    fireEvent.click(await screen.findByRole('radio', { name: option }));
+  };
+  const chosen = (...ids: string[]) => waitFor(() => expect(onChange).toHaveBeenLastCalledWith(ids));
+
+  await choose('Estado', 'São Paulo');
+  await chosen('SP');
+  await choose('Município', 'Campinas');
+  await chosen('SP', '3509502');
+  await choose('Bairro', 'Centro');
+  await chosen('SP', '3509502', 'Centro');
+
+  const recover = bank.misbehave(listCounties, 'fail');
+  await choose('Estado', 'Distrito Federal');
+  await screen.findByText('Não foi possível carregar a lista de municípios.');
+  fireEvent.click(screen.getByText('OK'));
+  await chosen('SP', '3509502', 'Centro');
+  recover();
+  await choose('Estado', 'Distrito Federal');
+  await chosen('DF');
+  await choose('Estado', 'Selecione');
+  await chosen();
+});
