@@ -92,7 +92,6 @@ test('the search finds entries, services and help, and says when there is nothin
   await screen.findByText('Telefones');
 
   type('O que você procura?', 'pix');
-  fireEvent.click(await screen.findByRole('button', { name: 'Pix' }));
   await press('Limites Pix');
   await waitFor(() => expect(opened).toHaveBeenCalled());
 });

@@ -21,7 +21,7 @@ export function MenuSearchBar({ text, onChangeText }: Props) {
     return <SearchField placeholder={LABEL} value={text} onChangeText={onChangeText} />;
   }
   return (
-    <PressArea accessibilityRole="search" accessibilityLabel={LABEL} onPress={navigateToSearchScreenTab} style={styles.bar}>
+    <PressArea accessibilityLabel={LABEL} onPress={navigateToSearchScreenTab} style={styles.bar}>
       <Icon name="ui-search" color={styles.icon} />
       <Paragraph color={styles.text}>{LABEL}</Paragraph>
     </PressArea>

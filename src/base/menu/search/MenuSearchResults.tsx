@@ -53,6 +53,7 @@ export function MenuSearchResults({ menu, searchText, navigation, unfolds = fals
                 title={group.texto ?? title}
                 entries={entriesOf(leavesOf(group.subitemDeMenu))}
                 navigation={navigation}
+                startsOpen={sections.length === 1}
               />
             ))}
           </Fragment>

@@ -12,12 +12,13 @@ interface Props {
   title: string;
   entries: Entry[];
   navigation: Navigation;
+  startsOpen?: boolean;
 }
 
 /** A group of entries that unfolds where it stands. */
-export function MenuAccordionItem({ title, entries, navigation }: Props) {
+export function MenuAccordionItem({ title, entries, navigation, startsOpen = false }: Props) {
   const styles = useStyles(MenuAccordionItemStyles);
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(startsOpen);
   const shown = useEntries(entries);
   if (!shown.length) return null;
   return (
