@@ -5,7 +5,7 @@ import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { answer, refuse, startSandbox } from '@/sandbox';
+import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { checkReleaseCode, checkSelfie, requestSendSMS } from '../operations';
 import { SMS_CODE } from '../sandbox';
@@ -26,8 +26,8 @@ const routes = () => KovNavigation.navigation?.getState().routes.map(({ name }) 
 const pay = () => gate.navigate('Pay', KovNavigation.navigation?.navigate as any);
 
 /** Otávio wants to pay, but his phone isn't released. */
-async function start(...answers: Parameters<typeof answer>[]) {
-  const sandbox = startSandbox({ answers: answers.map((each) => answer(...each)) });
+async function start(...answers: Answer[]) {
+  const sandbox = startSandbox({ answers });
   await sandbox.logIn('otavio');
   Object.assign(KovUser.account ?? {}, { pilotList: ['LIB_100_DIGITAL'] });
   Object.assign(gate, { deviceId: 'phone', vskSessionId: 'session' });
@@ -58,7 +58,7 @@ test.each(['typed', 'automatic'])('a phone is released by a code that is %s, and
 
 test('a code counts once, however often the phone reads it', async () => {
   const checked = vi.fn();
-  const { phone } = await start([checkReleaseCode, checked]);
+  const { phone } = await start(answer(checkReleaseCode, checked));
   await screen.findByLabelText('Código de 6 dígitos');
   for (const _ of [1, 2]) phone.emit('AtoSmsReceived', { smsToken: SMS_CODE });
   await screen.findByText(/a liberação ainda não terminou/);
@@ -70,7 +70,7 @@ test('who asked for too many codes is led to a cash machine, and no further', as
   const tooMany = () => {
     throw refuse(429, 'Limite de desafios atingido');
   };
-  await start([requestSendSMS, tooMany]);
+  await start(answer(requestSendSMS, tooMany));
   await screen.findByText('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.');
   await press('OK');
   await press('VER COMO LIBERAR');

@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { PhoneLocation } from '@/core/device';
+import { KovUser } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
+import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate, SmsDeviceAuthorizationModal } from '.';
+import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
+import { removeAccount } from './accounts/removeAccount';
+import { unregisterFromPush } from './operations';
+import { resendSmsCode, validateSmsCode } from './sms-modal/operations';
+
+beforeEach(async () => {
+  KovUser.clear();
+  await accounts.loadClients();
+  await accounts._clear();
+});
+
+test.each([
+  ['AUTORIZADO', true],
+  ['QUARENTENA', false],
+  ['SEM_CONSULTA', false],
+  ['INICIALIZADO', false],
+  ['NAO_AUTORIZADO', false],
+] as const)('a device with the status %s may do everything: %s', async (status, expected) => {
+  await startSandbox().logIn('marina');
+  KovUser.statusAuthorizationFinancialTransactions = status;
+  expect(DeviceUtils.isAuthorizedDevice()).toBe(expected);
+  expect(Boolean(getDeviceStatusAlertBoxTemplate({} as any))).toBe(status === 'QUARENTENA');
+});
+
+test.each([
+  [0, '0'],
+  [undefined, ''],
+])('tells the longitude %s as "%s"', async (longitude, told) => {
+  startSandbox();
+  vi.spyOn(PhoneLocation, 'getLongitude').mockReturnValue(longitude);
+  expect(await DeviceLocationInfo.getDeviceInfo()).toMatchObject({ apelido: 'Meu telefone', longitude: told });
+});
+
+test('takes an account off the phone, and stops its messages first', async () => {
+  const stopped = vi.fn();
+  const sandbox = startSandbox({ answers: [answerAnyone(unregisterFromPush, ({ body }) => stopped(body.contas))] });
+  await sandbox.logIn('rafael');
+  await sandbox.logIn('marina');
+  const marina = KovUser.account as AccountRecord;
+
+  const recover = sandbox.bank.misbehave(unregisterFromPush, 'fail');
+  await expect(removeAccount(marina)).rejects.toThrow();
+  expect(accounts.getAllAccounts()).toHaveLength(2);
+  recover();
+  await removeAccount(marina);
+  expect(stopped).toHaveBeenCalledExactlyOnceWith([expect.objectContaining({ agencia: '1234-5', conta: '45678-9' })]);
+  expect(accounts.getAllAccounts().map(({ nickname }) => nickname)).toEqual(['Rafael Moreira Dias']);
+  expect(KovUser.isUserLoggedIn()).toBe(false);
+});
+
+test.each([
+  ['marina', 'Marina Duarte Alves - Agência: 1234. Dígito 5. Conta-corrente: 45678. Dígito 9'],
+  ['aurora', /^.+ - Chave: J1000001$/],
+  ['rafael', 'Rafael Moreira Dias - CPF: 22255588846'],
+  ['helena', 'Helena Prado Costa - Chave: KA100001'],
+] as const)('a screen reader says the account of %s', async (name, expected) => {
+  await startSandbox().logIn(name);
+  expect(getAccountAccessibilityText(accounts.getAllAccounts()[0])).toMatch(expected);
+});
+
+test.each([
+  ['a person', undefined, 'android', 9],
+  ['a company', '77', 'ios', 3],
+] as const)('releases the phone of %s who opens an account', async (_, mciEmpresa, platform, codigoTipoEquipamento) => {
+  const sent = vi.fn();
+  const answers = [
+    answerAnyone(validateSmsCode, ({ body }) => sent(body)),
+    answerAnyone(resendSmsCode, ({ body }) => sent(body)),
+  ];
+  const { phone } = startSandbox({ platform, answers });
+  pretendKit();
+  const [closeModal, onSMSReceived] = [vi.fn(), vi.fn()];
+  const props = { mci: '5', mciEmpresa, ddd: '61', presentingPhoneNumber: '99999-0000', closeModal, onSMSReceived };
+  render(<SmsDeviceAuthorizationModal {...props} />);
+  act(() => phone.emit('AtoSmsReceived', { smsToken: '4821' }));
+  await waitFor(() => expect(onSMSReceived).toHaveBeenCalledOnce());
+  expect(closeModal).toHaveBeenCalledOnce();
+  const company = mciEmpresa ? { codigoEmpresa: mciEmpresa } : {};
+  const who = { codigoTipoEquipamento, codigoCliente: '5', ...company };
+  expect(sent.mock.calls).toEqual([[{ ...who, agencia: 0, conta: 0, titularidade: 0, codigoLiberacao: '4821' }]]);
+});
+
+test('a refused code closes the modal and releases nobody', async () => {
+  const refused = answerAnyone(validateSmsCode, () => {
+    throw refuse(403, 'Código expirado');
+  });
+  startSandbox({ answers: [refused] });
+  const [closeModal, onSMSReceived] = [vi.fn(), vi.fn()];
+  const props = { mci: '5', ddd: '61', presentingPhoneNumber: '99999-0000', closeModal, onSMSReceived };
+  render(<SmsDeviceAuthorizationModal {...props} />);
+  fireEvent.change(screen.getByLabelText('Código de 6 dígitos'), { target: { value: '123456' } });
+  await waitFor(() => expect(closeModal).toHaveBeenCalledOnce());
+  expect(onSMSReceived).not.toHaveBeenCalled();
+});

@@ -1,0 +1,124 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { answer, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { finishAnalysis, insertAnswers, insertEvent } from './operations';
+import { cardChain } from './questions/card-chain';
+import { otherChain } from './questions/other-chain';
+import { SecurityAlertUtils as utils } from './SecurityAlertUtils';
+import { securityScreens } from './screens';
+import { sectionsOf, type Transaction, transactionDetail } from './transactions/transactions';
+
+describe('the texts of an alert', () => {
+  test.each([
+    [utils.upperFirstLetter('mARINA'), 'Marina'],
+    [utils.upperFirstLetterWords('MARINA DUARTE ALVES'), 'Marina Duarte Alves'],
+    [utils.upperFirstLetterWords('pix'), 'PIX'],
+    [utils.upperFirstLetterWords(''), ''],
+    [utils.getInfoItemQuestion('Foi você?|Às 3h', 1), 'Foi você?'],
+    [utils.getInfoItemQuestion('Foi você?|Às 3h', 2), 'Às 3h'],
+    [utils.getInfoItemQuestion('Foi você?', 2), undefined],
+    [utils.getInfoItemQuestion(null, 2), ''],
+    [utils.messageError('Saldo: R$ 5,00'), 'Saldo: R$ 5,00'],
+    [utils.messageError('O provedor retornou erro'), 'Não foi possível falar com o banco agora. Tente de novo em instantes.'],
+  ])('%s', (written, expected) => {
+    expect(written).toBe(expected);
+  });
+
+  const entry = { id: '1', historicalText: 'Pix', voucherHistoricalText: 'Pix Ana Sá', value: 5, date: '24/12/2026' };
+  test.each<[Partial<Transaction>, string]>([
+    [{}, 'Ana Sá'],
+    [{ isSchedule: true }, 'agendado para 24/12/2026'],
+    [{ isSaving: true }, ''],
+    [{ voucherHistoricalText: 'PixAna' }, ''],
+    [{ voucherHistoricalText: 'Outro' }, ''],
+  ])('an entry with %j says "%s"', (values, detail) => {
+    expect(transactionDetail({ ...entry, ...values })).toBe(detail);
+  });
+
+  test('entries stand under what is to come, their day, and the savings account', () => {
+    const all = [{ ...entry, isSaving: true }, entry, { ...entry, date: '20/12/2026' }, { ...entry, isSchedule: true }];
+    expect(sectionsOf(all).map(({ title }) => title)).toEqual(['Agendadas', '24 de dezembro', '20 de dezembro', 'Poupança']);
+  });
+});
+
+test('only its own end closes each questionnaire', () => {
+  const ends = [9998, 9999, 10000];
+  expect(ends.map((numberNextOrderGroup) => cardChain.isLast({ numberNextOrderGroup } as any))).toEqual([false, true, true]);
+  expect(ends.map((codeQuestionNext) => otherChain.isLast({ textItemQuestion: '', codeQuestionNext }))).toEqual([
+    false,
+    true,
+    false,
+  ]);
+});
+
+test('a device event that the bank does not take is no failure', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const event = { codeAnalysis: 1, deviceCode: 'a', deviceType: 9, eventCode: 2, observationText: '', treatmentCode: 3 };
+  expect(await utils.insertEventDevice(event)).toBe(true);
+  bank.misbehave(insertEvent, 'fail');
+  expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
+});
+
+describe('a purchase that the bank doubts', () => {
+  defineBundle({
+    name: BASE_BUNDLE,
+    scenes: { HomeTabContainer: { screen: () => <Text>Início</Text> }, ...securityScreens },
+  });
+  beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+  beforeEach(() => KovUser.clear());
+
+  /** The one in front. A button takes no second press at once, so that nobody skips a question. */
+  const press = async (text: string) => {
+    await new Promise((resolve) => setTimeout(resolve, text === 'PRÓXIMO' ? 550 : 0));
+    fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+  };
+
+  async function start(answers: Parameters<typeof startSandbox>[0]) {
+    const sandbox = startSandbox(answers);
+    await sandbox.logIn('marina');
+    render(<BundleStage />);
+    await screen.findByText('Início');
+    const push = { ...utils.initialPushData(), analysiscode: '81', prefix: 'CARTAO' };
+    KovNavigation.navigation?.navigate('SecurityPushAlert', { push });
+    return sandbox;
+  }
+
+  test('is no fraud to who made it', async () => {
+    const closed = vi.fn(() => ({ codigoRetorno: 0 }));
+    await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] });
+    await press('SIM, FUI EU');
+    await screen.findByText('Obrigado por confirmar');
+    expect(closed).toHaveBeenCalledExactlyOnceWith({ codigoFicha: '81', indicatorFraude: 'N' });
+  });
+
+  test('is reported once, also when the analysis closes only at the second try', async () => {
+    const stored = vi.fn(() => ({ inserted: true, numberScreen: 2 }));
+    const closed = vi.fn().mockReturnValueOnce({ codigoRetorno: 5 }).mockReturnValue({ codigoRetorno: 0 });
+    await start({ answers: [answer(insertAnswers, stored), answer(finishAnalysis, closed)] });
+    await press('NÃO RECONHEÇO');
+    await press('PRÓXIMO');
+    await screen.findByText('Escolha uma das opções para continuar.');
+    await press('OK');
+
+    await press('Está comigo');
+    await press('PRÓXIMO');
+    await screen.findByText('Alguém mais usa este cartão?');
+    await press('Não, só eu');
+    await press('PRÓXIMO');
+    await screen.findByText('Não foi possível concluir agora. Tente de novo em instantes.');
+    expect(screen.queryByText('Bloqueamos seu cartão')).toBeNull();
+    await press('OK');
+    await press('PRÓXIMO');
+    await screen.findByText('Bloqueamos seu cartão');
+    expect([stored.mock.calls.length, closed.mock.calls.length]).toEqual([1, 2]);
+
+    await press('IR PARA O INÍCIO');
+    await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+});
