@@ -7,11 +7,13 @@ import { loginScreens } from '@/base/login/screens';
 import { menuScreens } from '@/base/menu/screens';
 import { passwordScreens } from '@/base/passwords/screens';
 import { registrationScreens } from '@/base/registration/screens';
+import { LoginAppRoot } from '@/base/root/LoginAppRoot';
 import { securityScreens } from '@/base/security/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
 defineBundle({
   name: BUNDLES.LOGIN,
+  frame: LoginAppRoot,
   scenes: {
     // The start always needs its first screen, so this one is not loaded apart.
     LoginContainer: { screen: LoginContainer },

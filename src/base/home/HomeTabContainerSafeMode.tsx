@@ -1,10 +1,13 @@
+import { ScrollView, View } from 'react-native';
 import { LogoutService, type SafeModeUser } from '@/base/login';
 import { Money } from '@/core/text';
-import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { useTokens } from '@/design-system/theme';
+import { Message } from '@/journeys/Message';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { BalancePanel } from './balance/BalancePanel';
+import { HomeSheet } from './screen/HomeSheet';
 
 interface Props {
   route: { params: { currentSafeModeUser: SafeModeUser } };
@@ -12,17 +15,32 @@ interface Props {
 
 /** The home while the bank's main systems rest. */
 export default function HomeTabContainerSafeMode({ route: { params } }: Props) {
-  const { nickname, accountDescription, saldoDisponivel } = params.currentSafeModeUser;
+  const { nickname, accountDescription, accountAccessibilityLabel, saldoDisponivel } = params.currentSafeModeUser;
+  const { ColorBackgroundHighlightDefault } = useTokens();
+  const { top } = useInsets();
   return (
-    <ScreenContainer footer={<Button label="Sair" kind="secondary" width="auto" onPress={() => LogoutService.logout()} />}>
-      <Title size="large">{`Olá, ${nickname.split(' ')[0]}`}</Title>
-      <Caption>{accountDescription}</Caption>
-      {saldoDisponivel !== undefined && (
-        <Card>
-          <Caption>Saldo disponível</Caption>
-          <Title size="display">{`R$ ${Money.format(Money.cents(saldoDisponivel))}`}</Title>
-        </Card>
-      )}
-    </ScreenContainer>
+    <View style={{ flex: 1, paddingTop: top, backgroundColor: ColorBackgroundHighlightDefault }}>
+      <KovNavigationHeader
+        is35Style
+        is35Home
+        title={`Olá, ${nickname.split(' ')[0]}`}
+        accessibilityLabel={`Olá, ${nickname}. ${accountAccessibilityLabel}`}
+        leftButtons={false}
+        style={{ paddingHorizontal: 12 }}
+      />
+      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+        {saldoDisponivel !== undefined && (
+          <BalancePanel label={`Saldo disponível · ${accountDescription}`} balance={{ data: Money.cents(saldoDisponivel) }} />
+        )}
+        <HomeSheet>
+          <Message
+            iconName="ui-maintenance"
+            title="Estamos ajustando alguns serviços"
+            text="Por enquanto você vê seu saldo. O resto volta em instantes."
+          />
+          <Button label="Sair" kind="secondary" width="auto" onPress={() => LogoutService.logout()} />
+        </HomeSheet>
+      </ScrollView>
+    </View>
   );
 }

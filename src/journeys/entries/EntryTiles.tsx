@@ -13,32 +13,36 @@ import { useEntries } from './useEntries';
 const COLUMNS = 5;
 
 interface Props extends EntriesProps {
+  title?: string;
   /** They lie on a card, not on the screen itself. */
   onCard?: boolean;
 }
 
 /** Entries as icons, in one row or in two. They scroll sideways when there are still more. */
-export function EntryTiles({ entries, navigation, onCard }: Props) {
+export function EntryTiles({ title, entries, navigation, onCard }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
   if (!shown.length) return null;
   const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
   const rows = [shown.slice(0, columns), shown.slice(columns)];
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      bounces={columns > 3}
-      style={styles.scroll}
-      contentContainerStyle={styles.grid}
-    >
-      {rows[0].map((entry, column) => (
-        <View key={entry.id} style={styles.column}>
-          <Tile entry={entry} navigation={navigation} onCard={onCard} />
-          {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} onCard={onCard} />}
-        </View>
-      ))}
-    </ScrollView>
+    <View style={styles.block}>
+      {title && <Label size="small">{title}</Label>}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        bounces={columns > 3}
+        style={styles.scroll}
+        contentContainerStyle={styles.grid}
+      >
+        {rows[0].map((entry, column) => (
+          <View key={entry.id} style={styles.column}>
+            <Tile entry={entry} navigation={navigation} onCard={onCard} />
+            {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} onCard={onCard} />}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
   );
 }
 
@@ -58,6 +62,7 @@ function Tile({ entry, navigation, onCard }: { entry: Entry; navigation: Navigat
 }
 
 const EntryTilesStyles = createStyles((tokens) => ({
+  block: { gap: tokens.SizeSpaceSemiregular },
   scroll: { flexGrow: 0 },
   grid: { flexGrow: 1, justifyContent: 'space-between' },
   column: { flexGrow: 1, minWidth: 64, maxWidth: 96, gap: tokens.SizeSpaceSemiregular },

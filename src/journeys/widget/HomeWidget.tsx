@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
-  const { id, title, actions, load, isRow, view: View } = widget;
+  const { id, title, actions, load, isEmpty, isRow, view: View } = widget;
   const [isAvailable] = useState(() => widget.available?.() !== false);
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
   const isTurn = useTurn(top < seenUntil);
@@ -34,7 +34,7 @@ export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   const { isFetched, refetch } = query;
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.LOAD_WIDGET_DATA + id, widget, () => void refetch()), [id, widget, refetch]);
   useOnce(!isAvailable || isFetched, () => onDone(id));
-  if (!isAvailable) return null;
+  if (!isAvailable || (query.data !== undefined && isEmpty?.(query.data))) return null;
 
   const Frame = isRow ? Fragment : Card;
   return (

@@ -13,6 +13,8 @@ export interface Widget<T = any> {
   available?(): boolean;
   /** Absent: there is nothing to load. */
   load?(): Promise<T>;
+  /** Then nothing of it shows. */
+  isEmpty?(data: T): boolean;
   view: ComponentType<WidgetViewProps<T>>;
   /** The view is a row of cards. Any other lies on a card. */
   isRow?: boolean;

@@ -8,44 +8,44 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts';
 import { getBalanceDisplayValue, WBValueState } from './display';
 
-interface Query<T> {
-  data: T | undefined;
-  error: Error | null;
-  isFetching: boolean;
-  refetch(): unknown;
+/** An amount in cents, as `useQuery` gives it; null when the bank tells none. */
+interface Amount {
+  data: number | null | undefined;
+  error?: Error | null;
+  isFetching?: boolean;
+  refetch?(): unknown;
 }
 
 interface Props {
   label: string;
-  /** In cents; null when the bank tells none. */
-  balance: Query<number | null>;
+  balance: Amount;
   /** Absent: "R$". */
   currency?: string;
   /** Absent when there is nothing behind the balance. */
   onPress?(): void;
-  future: Query<number | null>;
-  futureLabel: string;
+  future?: Amount;
+  futureLabel?: string;
+  onPressFuture?(): void;
 }
 
-function stateOf({ data, error, isFetching }: Query<number | null>, shown: boolean): WBValueState {
+function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueState {
   if (data === undefined) return error && !isFetching ? WBValueState.FailLoad : WBValueState.Loading;
   if (data === null) return WBValueState.FailLoad;
   return shown ? WBValueState.Value : WBValueState.Masked;
 }
 
 /** The balance, the biggest thing on the home, and below it what is still to come. */
-export function BalancePanel({ label, balance, currency, onPress, future, futureLabel }: Props) {
+export function BalancePanel({ label, balance, currency, onPress, future, futureLabel, onPressFuture }: Props) {
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
   const state = stateOf(balance, shown);
-  const futureState = stateOf(future, shown);
-  const amount = getBalanceDisplayValue(state, balance.data ?? 0, currency);
+  const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), amount.data ?? 0, currency);
   return (
     <View style={styles.panel}>
       <PressArea
         onPress={onPress}
         accessible
-        accessibilityLabel={`${label}: ${amount}`}
+        accessibilityLabel={`${label}: ${write(balance)}`}
         feedback="opacity"
         style={styles.balance}
       >
@@ -55,19 +55,21 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
             <View style={styles.shape} />
           ) : (
             <Title size="display" color={styles.strong}>
-              {amount}
+              {write(balance)}
             </Title>
           )}
         </View>
         {onPress && <Icon name="ui-chevron-small-right" color={styles.strong} />}
       </PressArea>
-      {state === WBValueState.FailLoad ? (
+      {state === WBValueState.FailLoad && balance.refetch ? (
         <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={balance.refetch} />
       ) : (
-        <View style={styles.future}>
-          <Caption color={styles.soft}>{futureLabel}</Caption>
-          <Caption color={styles.strong}>{getBalanceDisplayValue(futureState, future.data ?? 0, currency)}</Caption>
-        </View>
+        future && (
+          <PressArea onPress={onPressFuture} accessible feedback="opacity" style={styles.future}>
+            <Caption color={styles.soft}>{futureLabel}</Caption>
+            <Caption color={styles.strong}>{write(future)}</Caption>
+          </PressArea>
+        )
       )}
     </View>
   );

@@ -37,8 +37,13 @@ export function ProtectionLevel({ owned, offered, navigation }: Props) {
       />
       <Caption color={ColorTextSoft}>{`Você tem ${owned.length} de ${all} proteções indicadas para você.`}</Caption>
       <View style={{ gap: 16, marginTop: 16 }}>
-        <EntryTiles onCard entries={productTiles(owned, true).map(entryOf)} navigation={navigation} />
-        <EntryTiles onCard entries={productTiles(offered, false).map(entryOf)} navigation={navigation} />
+        <EntryTiles onCard title="Você já tem" entries={productTiles(owned, true).map(entryOf)} navigation={navigation} />
+        <EntryTiles
+          onCard
+          title="Indicadas para você"
+          entries={productTiles(offered, false).map(entryOf)}
+          navigation={navigation}
+        />
       </View>
     </Card>
   );

@@ -1,4 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+import { queryClient } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
 import { type Entry, useEntries } from '@/journeys/entries';
@@ -13,11 +16,26 @@ const chosen = scopedStore('customer', () => ({ ids: KovUser.account?.preference
 
 export const useHasChosen = () => chosen().ids !== undefined;
 
+/** What the bank puts first for companies: the ids of options. */
+async function findCompanyQuickAccess(): Promise<string[]> {
+  const ids = parsePublished<unknown>(
+    await getFirstNewsTextByTitle({ titulo: 'qel-pj-quickaccess', localizacao: 7, diretorio: 500697 }),
+    [],
+  );
+  return Array.isArray(ids) ? ids : [];
+}
+
 /** All options of this customer, the favourites first. */
 export function useFavourites(): { favourites: Entry[]; others: Entry[] } {
   const options = useEntries(quickAccessOptions);
-  const { ids = options.slice(0, AT_FIRST).map(({ id }) => id) } = chosen();
-  const favourites = ids.flatMap((id) => options.find((option) => option.id === id) ?? []);
+  const published = useQuery(
+    { queryKey: ['company quick access'], queryFn: findCompanyQuickAccess, enabled: KovUser.isPJ() },
+    queryClient,
+  );
+  const find = (ids: string[] = []) => ids.flatMap((id) => options.find((option) => option.id === id) ?? []);
+  const { ids } = chosen();
+  const first = [...new Set([...find(published.data), ...options])].slice(0, AT_FIRST);
+  const favourites = ids ? find(ids) : first;
   return { favourites, others: options.filter((option) => !favourites.includes(option)) };
 }
 

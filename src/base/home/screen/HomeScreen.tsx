@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
 import { modeOf } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,14 +8,15 @@ import { RefreshControl } from '@/design-system/components/screen/RefreshControl
 import { createStyles, useStyles } from '@/design-system/theme';
 import { EntryTiles } from '@/journeys/entries';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
-import { CompanyBalance } from '../balance/CompanyBalance';
-import { PersonBalance } from '../balance/PersonBalance';
+import { HomeBalance } from '../balance/HomeBalance';
+import { HomeBalancePJ } from '../balance/HomeBalancePJ';
 import { AccountSwitch } from '../company/AccountSwitch';
 import { CompanyTutorial } from '../company/CompanyTutorial';
 import { useFavourites } from '../quick-access/favourites';
 import type { TabScreenProps } from '../tabs/TabScreen';
 import { HomeWidgets } from '../widgets/HomeWidgets';
 import { HomeHeader } from './HomeHeader';
+import { HomeSheet } from './HomeSheet';
 import { InfoCard } from './InfoCard';
 import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
@@ -32,24 +33,12 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
   const scroller = useRef<ScrollView>(null);
   const [isRefreshing, setRefreshing] = useState(false);
   const [mode] = useState(() => modeOf(KovUser.account));
-  const isPerson = mode === 'PF' || mode === 'NC';
 
   function refresh() {
     setRefreshing(true);
     void updateHomeData().finally(() => setRefreshing(false));
   }
 
-  const balance = {
-    PF: <PersonBalance navigation={navigation} />,
-    AAI: <PersonBalance navigation={navigation} />,
-    PJ: (
-      <>
-        <AccountSwitch navigation={navigation} />
-        <CompanyBalance />
-      </>
-    ),
-    NC: null,
-  };
   return (
     <>
       <KovCollapsibleHeaderList
@@ -73,14 +62,16 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
             refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
             contentContainerStyle={styles.content}
           >
-            {balance[mode]}
-            <View style={styles.sheet}>
+            {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
+            {mode === 'PJ' && <HomeBalancePJ navigation={navigation} />}
+            {(mode === 'PF' || mode === 'AAI') && <HomeBalance onPressBalance={() => navigation.navigate('Balance')} />}
+            <HomeSheet>
               {KovUser.lightLogin && <LightHomeMessage />}
               <InfoCard navigation={navigation} />
               {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
               <EntryTiles entries={favourites} navigation={navigation} />
               <HomeWidgets navigation={navigation} seenUntil={seenUntil} />
-              {isPerson && (
+              {mode !== 'AAI' && (
                 <Button
                   kind="transparent"
                   size="small"
@@ -89,7 +80,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
                   onPress={() => navigation.navigate('HomeWidgets')}
                 />
               )}
-            </View>
+            </HomeSheet>
           </ScrollView>
         )}
       />
@@ -129,14 +120,4 @@ function useLook() {
 const HomeScreenStyles = createStyles((tokens) => ({
   screen: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
   content: { flexGrow: 1 },
-  sheet: {
-    flexGrow: 1,
-    gap: tokens.SizeSpaceLarge,
-    paddingHorizontal: tokens.SizeSpaceRegular,
-    paddingTop: tokens.SizeSpaceLarge,
-    paddingBottom: tokens.SizeSpaceXlarge,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    backgroundColor: tokens.ColorBackgroundDefault,
-  },
 }));

@@ -1,17 +1,28 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { type Entry, EntryList } from '@/journeys/entries';
 import { run } from '@/journeys/run';
 import { ArrangeList } from '../arrange/ArrangeList';
+import { useFavourites } from '../quick-access/favourites';
 import { arrangedBy, choicesFor } from './choices';
 import { arrange, useArrangement } from './useArrangement';
+
+const favouritesEntry: Entry = {
+  id: 'favourites',
+  label: 'Favoritos',
+  description: 'Os atalhos abaixo do saldo',
+  iconName: 'ui-rating',
+  target: { type: NavigationTypes.SCREEN, target: 'QuickAccessScreen' },
+};
 
 /** Lets the customer choose and order what stands on the home. */
 export default function WidgetsScreen({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
+  const { favourites } = useFavourites();
   const [items, setItems] = useState(() => choicesFor(arrangement));
   const save = () =>
     run(async () => {
@@ -23,6 +34,7 @@ export default function WidgetsScreen({ navigation }: { navigation: Navigation }
       header={<NavbarHeader title="Personalizar início" />}
       footer={<Button label="Salvar" width="auto" onPress={save} />}
     >
+      <EntryList entries={favourites.length ? [favouritesEntry] : []} navigation={navigation} />
       <Paragraph>Escolha o que você quer ver no início, na ordem que preferir.</Paragraph>
       <ArrangeList items={items} onChange={setItems} moreTitle="Mais cards" />
     </ScreenContainer>

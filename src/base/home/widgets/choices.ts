@@ -2,7 +2,7 @@ import { HOME_ITEMS_IDS, type Widget } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { type Arranged, orderOf } from '../arrange/arrange';
 import { binder } from './binder';
-import { numbered, personWidgets } from './list';
+import { numbered, widgetsFor } from './list';
 import { getLockedWidgets } from './locked';
 
 /** The balance has a place of its own, and goals are set elsewhere. */
@@ -10,9 +10,11 @@ const isOffered = ({ identifier }: Widget) => Boolean(binder[identifier]) && ide
 
 /** What the customer can arrange: what is on the home, then what could be. */
 export function choicesFor(arrangement: Widget[]): Arranged[] {
-  const locked = getLockedWidgets(KovUser.account?.accountType);
+  const { account } = KovUser;
+  const locked = getLockedWidgets(account?.accountType);
   const isOnHome = ({ identifier }: Widget) => arrangement.some((each) => each.identifier === identifier);
-  const more = personWidgets.filter((widget) => !isOnHome(widget) && !locked.includes(widget.identifier));
+  const all = account ? widgetsFor(account) : [];
+  const more = all.filter((widget) => !isOnHome(widget) && !locked.includes(widget.identifier));
   return [...arrangement, ...more]
     .filter(isOffered)
     .map((widget) => ({ identifier: widget.identifier, desc: widget.desc, selected: isOnHome(widget) }));

@@ -14,29 +14,39 @@ import { getLockedWidgets } from './locked';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
 
 const FINANCE = { identifier: 'finance', desc: 'Minhas finanças' };
+const BANNERS = { identifier: 'banners', desc: 'Novidades' };
 
 export const numbered = (list: Omit<Widget, 'ordination'>[]): Widget[] =>
   list.map((widget, index) => ({ ...widget, ordination: index + 1 }));
 
-/** The customer's money comes right after the balance. */
-function withFinance([balance, ...others]: Widget[]): Widget[] {
-  return numbered([balance, FINANCE, ...others]);
+/** The customer's money comes right after the balance, and what the bank would like to say comes last. */
+function withOurs([balance, ...others]: Widget[]): Widget[] {
+  return numbered([balance, FINANCE, ...others, BANNERS]);
 }
-
-/** All that the home of a person can show. */
-export const personWidgets = withFinance(WIDGETS);
 
 const COMPANY = numbered([
   { identifier: 'billSchedule', desc: 'Boletos a pagar' },
   { identifier: 'recentEvents', desc: 'Últimos lançamentos' },
   { identifier: HOME_ITEMS_IDS.CARTOES, desc: 'Cartões' },
   { identifier: 'companySolutions', desc: 'Soluções para empresas' },
+  BANNERS,
 ]);
+
+const PERSON = withOurs(WIDGETS);
+const YOUNG = withOurs(BT_WIDGETS);
+
+/** All that the home of an account can show. */
+export function widgetsFor(account: AccountRecord): Widget[] {
+  const mode = modeOf(account);
+  if (mode === 'AAI') return []; // a home of their own comes with the accounts abroad
+  if (mode === 'PJ') return COMPANY;
+  return account.accountType === KovAccountType.BROTAL ? YOUNG : PERSON;
+}
 
 /** How the bank arranges the home of persons, for the kind of account in use. */
 export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
   const type = KovUser.isContaPoupanca() ? KovAccountType.POUPANCA : KovAccountType.PADRAO;
-  const fallback = { items: personWidgets };
+  const fallback = { items: PERSON };
   const config = await VersionedConfigLoader({
     storage: new KovAsyncStorage(),
     versionKey: { featureFlag: 'WIDGETS_PF_VERSION', storage: `WIDGETS_PF_VERSION_${type}` },
@@ -47,12 +57,11 @@ export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
 }
 
 async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
-  const { widgets, widgetsDefault, preferences, accountType } = account;
-  const mode = modeOf(account);
-  if (mode === 'PJ') return COMPANY;
-  if (mode === 'AAI') return []; // a home of their own comes with the accounts abroad
-  if (mode === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME]) return widgets;
-  return accountType === KovAccountType.BROTAL ? withFinance(BT_WIDGETS) : (await fetchWidgetConfig()).items;
+  const { widgets, widgetsDefault, preferences } = account;
+  const isArranged = modeOf(account) === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME];
+  const list = widgetsFor(account);
+  if (list.length && isArranged) return widgets;
+  return list === PERSON ? (await fetchWidgetConfig()).items : list;
 }
 
 /** What stands on the home of an account. The customer's own arrangement comes before the bank's. */

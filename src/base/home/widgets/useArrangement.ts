@@ -1,20 +1,34 @@
 import { useQuery } from '@tanstack/react-query';
-import { AccountManagerPersistenceAS as accounts, type Widget } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts, OPTIONAL_WIDGETS, type Widget } from '@/core/accounts';
 import { queryClient } from '@/core/query';
+import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { loadWidgets } from './list';
+import { loadWidgets, numbered } from './list';
 
 const queryKey = ['home arrangement'];
 
 /** The widgets of the account in use, in their order. Empty until the phone has read how they stand. */
 export function useArrangement(): Widget[] {
-  const queryFn = async () => (KovUser.account ? loadWidgets(KovUser.account) : []);
-  const { data = [] } = useQuery({ queryKey, queryFn }, queryClient);
+  const { data = [] } = useQuery({ queryKey, queryFn: loadArrangement }, queryClient);
   return data;
 }
 
 /** Keeps an arrangement of the customer's own. */
 export async function arrange(widgets: Widget[]): Promise<void> {
   if (KovUser.account) await accounts.replaceWidgetsForAccount(KovUser.account, widgets);
-  await queryClient.invalidateQueries({ queryKey });
+  queryClient.setQueryData(queryKey, widgets);
+}
+
+async function loadArrangement(): Promise<Widget[]> {
+  const { account, mci } = KovUser;
+  if (!account) return [];
+  let widgets = await loadWidgets(account);
+  for (const widget of OPTIONAL_WIDGETS) {
+    if (!(await preferences.getForceWidgetAppear(mci, widget.identifier))) continue;
+    await preferences.setForceWidgetAppear(false, mci, widget.identifier);
+    if (widgets.some(({ identifier }) => identifier === widget.identifier)) continue;
+    widgets = numbered([...widgets, widget]);
+    await accounts.replaceWidgetsForAccount(account, widgets);
+  }
+  return widgets;
 }

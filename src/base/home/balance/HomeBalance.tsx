@@ -1,10 +1,14 @@
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
 import { useBalances, useFutureBalance } from '@/journeys/balances';
 import { BalancePanel } from './BalancePanel';
 
+interface Props {
+  onPressBalance?(): void;
+  onPressFutureBalance?(): void;
+}
+
 /** What a person can spend now, and what is still to come and go this month. */
-export function PersonBalance({ navigation }: { navigation: Navigation }) {
+export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
   const balances = useBalances();
   const future = useFutureBalance();
   const amount = balances.data === null ? null : balances.data?.availableBalanceShownOnHome;
@@ -14,9 +18,10 @@ export function PersonBalance({ navigation }: { navigation: Navigation }) {
       label={isOverdrawn ? 'Usando o limite da conta' : 'Saldo disponível'}
       balance={{ ...balances, data: amount }}
       currency={balances.currency}
-      onPress={() => navigation.navigate('BalancesScreen')}
+      onPress={onPressBalance}
       future={{ ...future, data: future.data === null ? null : future.data?.amount }}
       futureLabel={future.data ? `Lançamentos futuros até ${DateUtil.format(future.data.until, 'DD/MM')}` : 'Lançamentos futuros'}
+      onPressFuture={onPressFutureBalance}
     />
   );
 }

@@ -1,0 +1,67 @@
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+
+// What the list of an insured customer's benefits tells.
+
+export interface InsuranceBenefit {
+  /** 2: the voucher is there. 3: it can't be had. */
+  valorAbrirTelaConsultaStatus: number;
+  textoLinkResgate?: string;
+  textoMotivoErro?: string;
+}
+
+interface Info {
+  bottomSheetId: string;
+  title: string;
+  paragraph?: string;
+  onClose?(): void;
+}
+
+const tell = ({ onClose, ...sheet }: Info) =>
+  openBottomSheet({
+    ...sheet,
+    buttonGroupProps: { children: <Button label="FECHAR" width="auto" /> },
+    onPressButton() {
+      closeBottomSheet(sheet.bottomSheetId);
+      onClose?.();
+    },
+  });
+
+export function openInsuranceBenefitSheet(benefit: InsuranceBenefit): void {
+  const { valorAbrirTelaConsultaStatus: status, textoLinkResgate, textoMotivoErro = '' } = benefit;
+  const voucher = {
+    bottomSheetId: 'bottomSheetInsuranceBenefitAvailableVoucher',
+    title: 'Seu voucher está disponível',
+    paragraph: textoLinkResgate,
+  };
+  const refusal = {
+    bottomSheetId: 'bottomSheetInsuranceBenefitInfo1',
+    title: 'Este benefício não está disponível agora',
+    paragraph: status === 3 ? textoMotivoErro.toLowerCase() : '',
+  };
+  tell(status === 2 ? voucher : refusal);
+}
+
+export const showNoRedemption = (navigation: Navigation): void =>
+  tell({
+    bottomSheetId: 'noRedemption',
+    title: 'Parece que você ainda não fez nenhum resgate.',
+    paragraph:
+      'Acompanhe de perto os benefícios que você resgatou. Explore todas as vantagens de ser um cliente superprotegido e aproveite nossos benefícios exclusivos.',
+    onClose: () => navigation.goBack(),
+  });
+
+/** "Meus Pontos/Dia" is reported as "HOME||MEUS_BENEFICIOS||MEUS_PONTOS||DIA". */
+export function trackMyBenefitsClick(label: string): void {
+  const name = `HOME||MEUS_BENEFICIOS||${label}`.replace(/\s/g, '_').replaceAll('/', '||');
+  track({
+    category: 'Home',
+    action: 'CLICK',
+    name: name
+      .normalize('NFD')
+      .replace(/[\u0300-\u036f]/g, '')
+      .toUpperCase(),
+  });
+}

@@ -1,0 +1,12 @@
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { BUNDLES } from '@/core/bundles';
+import type { Navigate } from '@/core/navigation';
+
+/** Where a customer goes on with paid notifications: that depends on how many of their phones are known. */
+export function nextScreen(navigate: Navigate, limit: number, phones: object[]): Promise<boolean> {
+  const open = (screen: string, params: object) =>
+    AuthorizedBundleNavigation.navigateBundle(BUNDLES.ATENDIMENTO, screen, { params }, navigate);
+  if (phones.length > limit) return open('ChoosePhones', { phoneNumber: phones });
+  if (phones.length === limit) return open('PersonalizeNotifications', { params: phones[0] });
+  return open('ActivateNotifications', { params: { haveMoreThanOnePhoneNumber: false }, screen: 'HomeTabContainer' });
+}

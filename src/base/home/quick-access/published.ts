@@ -1,0 +1,1 @@
+export const published = { 'qel-pj-quickaccess': [{ textoNoticia: '["pix", "companyPayments", "transfer", "statement"]' }] };

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+/** What lies below the balance, over the bank's own colour. */
+export function HomeSheet({ children }: { children: ReactNode }) {
+  const { sheet } = useStyles(HomeSheetStyles);
+  return <View style={sheet}>{children}</View>;
+}
+
+const HomeSheetStyles = createStyles((tokens) => ({
+  sheet: {
+    flexGrow: 1,
+    gap: tokens.SizeSpaceLarge,
+    paddingHorizontal: tokens.SizeSpaceRegular,
+    paddingTop: tokens.SizeSpaceLarge,
+    paddingBottom: tokens.SizeSpaceXlarge,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: tokens.ColorBackgroundDefault,
+  },
+}));

@@ -1,0 +1,43 @@
+import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
+import { FeatureFlag } from '@/core/features';
+import { KovSettings, NativeShell } from '@/core/shell';
+import { KovAsyncStorage } from '@/core/storage';
+import { loadGlyphs } from '@/design-system/icons/useGlyph';
+
+/** What the application sees to while the customer looks at the login. */
+export async function startUp(): Promise<void> {
+  await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
+}
+
+/** The services by which the bank tells a stolen phone from its customer's. */
+async function initVsk() {
+  const isBlocked = DeviceRiskSettings.BlockTMX();
+  const isSafeMode = FeatureFlag.isFeatureEnabled('SAFE_MODE');
+  const isWanted = isSafeMode || DeviceRiskSettings.isEnabled() || !isBlocked || DeviceRiskSettings.isIncogniaEnabled();
+  if (isWanted) {
+    void KovUtils.initializaVskIncognia().catch(() => {});
+    void KovUtils.initializeVskSdk()
+      .then(() => (isBlocked && !isSafeMode ? undefined : readSession()))
+      .then(DeviceRiskSettings.storeVskSessionId, () => {}); // without a session the login goes on
+  }
+  deviceStatus.deviceId = (await KovUtils.getNicknameAndDeviceId()).idDispositivo;
+}
+
+async function readSession(): Promise<string> {
+  await KovUtils.generateTokenForDeviceLogin();
+  return KovUtils.getIdSessionVsk();
+}
+
+const resets = new KovAsyncStorage('@BUNDLE_RESET');
+
+/** The bank can have a version of the application begin anew, once. */
+async function resetWhenAsked() {
+  const version = await KovSettings.getAppVersion();
+  if (!version || FeatureFlag.getFeatureValue('RESET_BUNDLE_LOGIN') !== version) return;
+  if ((await resets.get('version')) === version) return;
+  await resets.put('version', version);
+  await NativeShell.resetLogin();
+}
+
+/** Whoever logs in finds the home on the phone already. */
+const bringHome = () => Promise.all([import('@/base/home/HomeTabContainer'), loadGlyphs()]);
