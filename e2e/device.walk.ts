@@ -1,0 +1,23 @@
+import { test } from 'vitest';
+import { logIn } from './logIn';
+import { openBank } from './openBank';
+
+test('a customer releases a new phone by SMS', async () => {
+  const page = await openBank();
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
+  await logIn(page, '3021-X', '12009-X');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await press('Segurança');
+  await press(/^Este telefone/);
+  await press('LIBERAR ESTE CELULAR');
+  await press(/^Código por SMS/);
+  await press('ENVIAR CÓDIGO');
+
+  const code = page.getByRole('textbox', { name: 'Código de 6 dígitos' });
+  await code.fill('000000');
+  await page.getByText('Código incorreto').waitFor();
+  await code.fill('112233');
+  await page.getByText('Pronto, seu telefone já está liberado!').waitFor();
+  await press('CONTINUAR');
+  await page.getByText('Em carência').waitFor();
+});
