@@ -62,9 +62,8 @@ export function DocumentSlots({ navigation, slots, files, onChange }: Props) {
 
 function DocumentSlot({ label, file, onPress }: { label: string; file?: DocumentFile; onPress(): void }) {
   const styles = useStyles(SlotStyles);
-  const state = file ? 'Toque para ver ou trocar' : 'Toque para adicionar';
   return (
-    <PressArea accessibilityLabel={`${label}. ${state}`} onPress={onPress} style={styles.slot}>
+    <PressArea onPress={onPress} style={styles.slot}>
       <View style={styles.picture}>
         {file && !isPdf(file.type) ? (
           <Image source={{ base64: file.base64 }} width={SIDE} height={SIDE} />
@@ -74,7 +73,7 @@ function DocumentSlot({ label, file, onPress }: { label: string; file?: Document
       </View>
       <View style={styles.texts}>
         <Label>{label}</Label>
-        <Caption color={styles.textColor}>{state}</Caption>
+        <Caption color={styles.textColor}>{file ? 'Toque para ver ou trocar' : 'Toque para adicionar'}</Caption>
       </View>
       {file && <Icon name="check" color={styles.doneColor} />}
     </PressArea>

@@ -7,10 +7,11 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { findAddress } from '@/journeys/address/operations';
+import { PostalCode } from '@/journeys/address/postal-code';
 import { Details } from '@/journeys/Details';
 import { Loaded } from '@/journeys/Loaded';
 import { sign } from '@/journeys/sign';
-import { type FlowAddress, type Review, Step } from './address';
+import { type FlowAddress, formatZipCode, type Review, Step } from './address';
 import { addresses } from './query';
 import { ReceiptUpload } from './ReceiptUpload';
 import { signedSteps } from './steps';
@@ -61,7 +62,7 @@ export default function CardInfos({ navigation, route: { params } }: Props) {
 
 async function complete({ address, CEP }: Review): Promise<FlowAddress> {
   if (address.logradouro !== undefined) return address;
-  const found = await findAddress({ cep: (CEP ?? '').replace(/\D/g, '') });
+  const found = await findAddress({ cep: PostalCode.digits(CEP) });
   return {
     logradouro: found.textoLogradouro,
     bairro: found.textoBairro,
@@ -77,7 +78,7 @@ const describe = ({ address, type, CEP }: Review) =>
     { label: 'Endereço', value: [address.logradouro, address.numero].filter(Boolean).join(', ') },
     { label: 'Bairro', value: address.bairro },
     { label: 'Cidade', value: address.cidade },
-    { label: 'CEP', value: CEP },
+    { label: 'CEP', value: formatZipCode(CEP) },
     { label: 'Desde', value: address.data?.replaceAll('.', '/') },
     { label: 'Correspondência', value: address.correspondencia ? 'Recebe aqui' : 'Não recebe aqui' },
   ].flatMap(({ label, value }) => (value ? [{ label, value }] : []));

@@ -1,3 +1,4 @@
+import { PostalCode } from '@/journeys/address/postal-code';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/resumable';
 import type { FlowAddress, Review, Step } from './address';
@@ -16,7 +17,7 @@ export function toChange({ address, CEP }: Review): AddressChange {
     textoMunicipioEndereco: city,
     siglaUf: state,
     codigoMunicipioEndereco: Number(address.codMunicipio),
-    numeroCep: CEP?.replace('-', '') ?? '',
+    numeroCep: PostalCode.digits(CEP),
     indicadorCorrespondencia: address.correspondencia ? 'S' : 'N',
     dataInicioEndereco: address.data?.replaceAll('/', '.'),
     timestampIdentificacaoRegistro: address.timestampIdentificacaoRegistro,

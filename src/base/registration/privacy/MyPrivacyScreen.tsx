@@ -98,10 +98,9 @@ function Carrousel() {
 
 function Option({ option, count, onPress }: { option: PrivacyOption; count: number; onPress(): void }) {
   const styles = useStyles(MyPrivacyStyles);
-  const news = count === 1 ? '1 resultado' : `${count} resultados`;
   return (
     <View style={styles.option}>
-      <Card onPress={onPress} accessibilityLabel={count ? `${option.label}. ${news}` : option.label} style={styles.card}>
+      <Card onPress={onPress} style={styles.card}>
         <View style={styles.tile}>
           <Icon name={option.iconName} color={styles.iconColor} badgeProps={count ? { label: count } : null} />
           <Label size="small">{option.label}</Label>

@@ -1,0 +1,69 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { lifeProofScreens } from '@/base/life-proof/screens';
+import { BASE_BUNDLE, defineBundle, screens } from '@/core/bundles';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestPublishFile } from '@/base/life-proof/operations';
+import { registrationScreens } from './screens';
+
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: {
+    Start: { screen: () => null },
+    ...registrationScreens,
+    ...lifeProofScreens,
+    ...screens({ DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen') }),
+  },
+});
+
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+let time = 0;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+});
+
+async function start(route: string) {
+  const sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  render(<BundleStage />);
+  await waitFor(() => expect(KovNavigation.navigation).toBeDefined());
+  KovNavigation.navigation?.push(route, { animated: false });
+  return sandbox;
+}
+
+const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+
+async function signIt() {
+  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
+  await press('CONFIRMAR');
+}
+
+test('an address that is deleted leaves the list', async () => {
+  await start('RegistrationAddresses');
+  await press('Comercial');
+  await press('Excluir');
+  await screen.findByText('Excluir este endereço?');
+  await press('Excluir');
+  await press('Excluir endereço');
+  await signIt();
+  await screen.findByText('Endereço excluído');
+  await waitFor(() => expect(screen.queryByText(/· 01310-100/)).toBeNull());
+  screen.getByText(/· 70297-410/);
+});
+
+test('a life proof whose upload breaks off goes on from there', async () => {
+  const { bank } = await start('LifeProofSelfieScreen');
+  const repair = bank.misbehave(requestPublishFile, 'fail');
+  await press('Tirar selfie');
+  await press('Continuar');
+  await press('Continuar de onde parei');
+  repair();
+  await press('Continuar');
+
+  await press('Enviar documento');
+  await screen.findByText(/^Favor selecionar o tipo de documento/);
+});
