@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { KovError } from '@/core/errors';
-import { keepSecret, takeSecret } from '@/core/user';
+import { keepSecret, readSecret, takeSecret } from '@/core/user';
 
 /** Takes a password out of its holder for the request that is sent with it. */
 export function reveal(handle: string): string {
@@ -31,21 +31,18 @@ export interface TypedSecret {
 export function useSecret(): TypedSecret {
   const secret = useMemo(() => {
     let handle = '';
-    function type(text: string) {
-      takeSecret(handle);
-      handle = text && keepSecret(text);
-    }
-    function read() {
-      const text = takeSecret(handle) ?? '';
-      type(text);
-      return text;
-    }
-    function hand() {
-      const given = handle;
-      handle = '';
-      return given;
-    }
-    return { type, read, hand };
+    return {
+      type(text: string) {
+        takeSecret(handle);
+        handle = text && keepSecret(text);
+      },
+      read: () => readSecret(handle) ?? '',
+      hand() {
+        const given = handle;
+        handle = '';
+        return given;
+      },
+    };
   }, []);
   useEffect(() => () => secret.type(''), [secret]);
   return secret;

@@ -16,6 +16,7 @@ import {
   createCredential,
   endSession,
   enterMigratedAccount,
+  executeGetUserData,
   findHolders,
   findSafeModeHolders,
   type LoginExtras,
@@ -145,6 +146,13 @@ export const answers: Answer[] = [
     };
   }),
 
+  answerAnyone(executeGetUserData, ({ body, bank }) => {
+    const { codigoCpf, textoChavePessoaJuridica } = body;
+    const { customer, user } = findUser(bank, ({ cpf, key }) =>
+      codigoCpf ? cpf === codigoCpf : key === textoChavePessoaJuridica,
+    );
+    return { codigoCliente: customer.mci, mciPF: user.mci, mciPJ: customer.mci };
+  }),
   answerAnyone(createCredential, ({ bank, session }) => {
     const { user } = known(session);
     if (!user) throw refuse(401, '');

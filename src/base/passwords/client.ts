@@ -50,8 +50,10 @@ export function useAccountChallenge({ clientParameters = clientInSight(), accoun
 
 const write = StringUtil.adjustBranchOrAccountDigitVerifier;
 
-export const describeClient = (client: ClientParameters) =>
-  client.mode === 'PF' ? describeNumbers(write(client.agencia), write(client.conta)) : undefined;
+export function describeClient(client: ClientParameters): string | undefined {
+  if (client.mode === 'PF') return describeNumbers(write(client.agencia), write(client.conta));
+  return client.mode === 'PJ' ? `Chave ${client.enterpriseKey}` : undefined;
+}
 
 /** The account as a login takes it that is for this customer alone. */
 export function accountOf(client: ClientParameters): TargetAccount | undefined {

@@ -113,11 +113,13 @@ export function newPasswordForm(params: NewPasswordParams): PasswordForm {
   const { passwordType = PasswordType.EightDigits, easyPasswordRecovery, clientParameters, hasCard } = params;
   const digits = passwordType === PasswordType.EightDigits ? 8 : 6;
   const isCompany = clientParameters?.mode === 'PJ';
+  const alphanumeric = isCompany && digits === 8;
   return {
     header: easyPasswordRecovery ? 'Cadastrar senha' : 'Alterar senha',
     title: `Crie sua nova senha de ${digits} dígitos`,
+    text: alphanumeric ? 'Ela pode ter letras e números.' : undefined,
     digits,
-    alphanumeric: isCompany && digits === 8,
+    alphanumeric,
     createsNew: true,
     signedWith: 'new',
     challenge: ForgotPassword,

@@ -17,12 +17,14 @@ interface Situation {
 
 const forget: Option = { label: 'Esqueci minha senha', screen: 'ForgotPassword', needsProof: true };
 
-function eightDigits({ isLoggedIn, easyPasswordRecovery }: Situation): Option[] {
-  if (easyPasswordRecovery) return [{ ...forget, label: 'Cadastrar senha' }];
-  const lock = { label: 'Bloquear', screen: 'LockPassword8Digits', needsLogin: true };
-  if (isLoggedIn) return [{ ...forget, label: 'Alterar' }, lock];
-  return [forget, lock, { label: 'Desbloquear', screen: 'UnlockPassword8Digits' }];
-}
+const eightDigits = ({ isLoggedIn, easyPasswordRecovery }: Situation): Option[] =>
+  easyPasswordRecovery
+    ? [{ ...forget, label: 'Cadastrar senha' }]
+    : [
+        isLoggedIn ? { ...forget, label: 'Alterar' } : forget,
+        { label: 'Bloquear', screen: 'LockPassword8Digits', needsLogin: true },
+        { label: 'Desbloquear', screen: 'UnlockPassword8Digits' },
+      ];
 
 const options: Record<PasswordType, (situation: Situation) => Option[]> = {
   [PasswordType.EightDigits]: eightDigits,

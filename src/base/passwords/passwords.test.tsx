@@ -85,6 +85,22 @@ test('a blocked password works again for who knows it; who does not is led to a 
   expect(passwords[8].wrong).toBe(0);
 });
 
+test('a new password is not lost when the one that signs it was wrong', async () => {
+  const { passwords, logIn } = await start();
+  await logIn('marina');
+  open('RegisterPassword4Digits');
+  await type('Nova senha de 4 dígitos', '9081');
+  await type('Repita a nova senha', '9081');
+  await press('CONFIRMAR');
+  await waitFor(() => expect(screen.getAllByText('CONFIRMAR')).toHaveLength(2));
+  await type('Senha de 8 dígitos', '99999999');
+  await press('CONFIRMAR');
+  await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.', undefined, { timeout: 3000 });
+  await type('Senha de 8 dígitos', '11223344');
+  await press('CONFIRMAR');
+  await waitFor(() => expect(passwords[4].text).toBe('9081'));
+});
+
 test.each([
   ['neither a card nor biometrics', {}, false],
   ['biometrics alone', { indBiometria: true }, true],

@@ -1,8 +1,8 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { KovUser, keepSecret, takeSecret } from '@/core/user';
+import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/SecretField';
-import { onlyFor, reveal } from '@/journeys/secret';
+import { onlyFor } from '@/journeys/secret';
 import { sign } from '@/journeys/sign';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { PasswordParams } from './client';
@@ -31,6 +31,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
   const { idSessaoAvaliacao, isReversePushClient } = accountChallengeInfo;
   const clientParameters = { ...params.clientParameters, isReversePushClient };
   const secret = form.signedWith === 'new' ? next : current;
+  const waits = form.result === 'ATMConfirmation';
   let newPassword: string | undefined;
 
   const done = sign({
@@ -40,15 +41,17 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
     checksDevice: false,
     challenge: form.challenge,
     async send(password, proof) {
-      const created = next && next !== secret ? reveal(next) : password;
+      // A wrong password is asked for again, and the new one is then sent once more.
+      const created = readSecret(next) ?? password;
       await form.send({ ...proof, ...clientParameters, idSessaoAvaliacao }, password, created);
       // With it the customer can go right on into the account.
-      if (form.digits === 8 && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
+      if (form.digits === 8 && !waits && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
       return true;
     },
     tell: (refusal) => offerNewPassword(refusal, navigation, params),
   });
   if (!(await onlyFor(next, done))) return;
+  if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
   navigation.navigate(form.result, {
     ...handedOn,
     clientParameters,

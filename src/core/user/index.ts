@@ -1,4 +1,4 @@
 export { addUpdateCurrentClientObserver, emptyOnCustomerChange } from './customer-change';
 export { KovSessionController } from './KovSessionController';
 export { customerKey, type DeviceStatus, KovUser } from './KovUser';
-export { keepSecret, takeSecret } from './secrets';
+export { keepSecret, readSecret, takeSecret } from './secrets';

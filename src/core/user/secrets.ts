@@ -22,6 +22,9 @@ export function takeSecret(handle: string): string | undefined {
   return value;
 }
 
+/** For who needs it once more: compares it, or sends it anew after a refusal. */
+export const readSecret = (handle: string): string | undefined => secrets.get(handle);
+
 export function forgetSecrets() {
   secrets.clear();
 }

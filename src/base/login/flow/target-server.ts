@@ -19,7 +19,7 @@ async function orNothing(event: string, read: () => Promise<string>): Promise<st
 /** The customer number of whoever used this phone last. */
 export const getMciFromAccountLastLogged = () =>
   orNothing('getTargetServer_mci_warn', async () => {
-    if (!accounts.isDataLoaded) await accounts.loadClients();
+    if (!accounts.isDataLoaded()) await accounts.loadClients();
     const [last] = accounts.getAllAccounts();
     return String((last && accounts.findClientForAccount(last)?.mci) ?? '');
   });

@@ -11,6 +11,7 @@ import { choose } from '@/journeys/choose';
 import { run } from '@/journeys/run';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
 import { onlyFor } from '@/journeys/secret';
+import type { Credentials } from '../flow/credentials';
 import { signIn } from '../flow/sign-in';
 import { tellRefusal } from '../flow/tellRefusal';
 import { useEnding } from '../flow/useEnding';
@@ -41,14 +42,15 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
     if (chosen) setKind(chosen);
   }
 
+  const client = useRef<Credentials>(undefined);
   async function signInWith(secret: string) {
-    const who = await readForm(kind, form, params.safeMode);
-    if (who) await signIn(who, secret, ending);
+    client.current = await readForm(kind, form, params.safeMode);
+    if (client.current) await signIn(client.current, secret, ending);
   }
   const enter = (secret: string) =>
     run(
       () => onlyFor(secret, signInWith(secret)),
-      (error) => tellRefusal(error, password.current, kind === 'pj' ? { enterpriseKey: form.chave.toUpperCase() } : undefined),
+      (error) => tellRefusal(error, password.current, params.safeMode ? undefined : client.current),
     );
 
   return (

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type AccountRecord, modeOf } from '@/core/accounts';
+import type { AccountRecord } from '@/core/accounts';
 import { CONNECTION_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { keepSecret } from '@/core/user';
@@ -34,9 +34,8 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
         if (method === 'Biometria' && error.message.includes(REFUSED_CREDENTIAL)) {
           forgetBiometry('Touch ID e Face ID não estão habilitados. Utilize sua senha de acesso.');
         } else {
-          const { nickname, accountPJ } = account;
-          const companyUser = modeOf(account) === 'PJ' ? { nickname, enterpriseKey: accountPJ.enterpriseKey } : undefined;
-          void tellRefusal(error, password.current, companyUser);
+          const who = ending?.safeMode ? undefined : credentialsOf(account);
+          void tellRefusal(error, password.current, who, account.nickname);
         }
       },
     );

@@ -4,8 +4,8 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { useOwnForm } from '@/design-system/form';
 import { run } from '@/journeys/run';
+import { ScreenForm } from '@/journeys/ScreenForm';
 import { PasswordHeader } from '../PasswordHeader';
 import { prepareRegistration, type RecoverParams } from './prepareRegistration';
 
@@ -16,34 +16,29 @@ interface Props {
 
 /** Begins the registration of a new password for the user of a company. */
 export default function PasswordRecover({ navigation, route: { params } }: Props) {
-  async function goOn(enterpriseKey: string) {
-    const registration = await run(() => prepareRegistration({ ...params, enterpriseKey }));
+  const [key, setKey] = useState(params.enterpriseKey ?? '');
+
+  async function goOn() {
+    const registration = await run(() => prepareRegistration({ ...params, enterpriseKey: key.toUpperCase() }));
     if (registration) navigation.push('RegisterPasswordPJLastDigits', registration);
   }
+
   return (
     <ScreenContainer
       header={<PasswordHeader navigation={navigation} title="Criar nova senha" />}
       footer={<Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <KeyField typed={params.enterpriseKey} onKey={goOn} />
-    </ScreenContainer>
-  );
-}
-
-function KeyField({ typed = '', onKey }: { typed?: string; onKey(enterpriseKey: string): void }) {
-  const [key, setKey] = useState(typed);
-  useOwnForm({ onSubmit: () => onKey(key.toUpperCase()) });
-  return (
-    <>
       <Title size="large">Qual é a sua chave da empresa?</Title>
-      <TextField
-        name="chave"
-        label="Chave da empresa"
-        value={key}
-        maxLength={8}
-        onChangeText={setKey}
-        customValidation={(text) => (text.length < 8 ? 'A chave tem 8 letras e números' : '')}
-      />
-    </>
+      <ScreenForm onSubmit={() => void goOn()}>
+        <TextField
+          name="chave"
+          label="Chave da empresa"
+          value={key}
+          maxLength={8}
+          onChangeText={setKey}
+          customValidation={(text) => (text.length < 8 ? 'A chave tem 8 letras e números' : '')}
+        />
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

@@ -4,8 +4,8 @@ import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { useOwnForm } from '@/design-system/form';
 import { run } from '@/journeys/run';
+import { ScreenForm } from '@/journeys/ScreenForm';
 import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
 import { PasswordType } from '../kinds';
 import { LastDigitsField } from '../LastDigitsField';
@@ -48,17 +48,10 @@ export default function RegisterPasswordPJLastDigits({ navigation, route: { para
       header={<PasswordHeader navigation={navigation} title="Confirme seu celular" />}
       footer={<Button label="ENVIAR CÓDIGO" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <LastDigits onDigits={async (final) => void ((await send(final)) && setPhone(final))} />
-    </ScreenContainer>
-  );
-}
-
-function LastDigits({ onDigits }: { onDigits(final: string): void }) {
-  useOwnForm({ onSubmit: ({ final }) => onDigits(final) });
-  return (
-    <>
       <Title size="large">Quais são os quatro últimos números do seu celular?</Title>
-      <LastDigitsField name="final" />
-    </>
+      <ScreenForm onSubmit={async ({ final }) => void ((await send(final)) && setPhone(final))}>
+        <LastDigitsField name="final" />
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

@@ -40,7 +40,7 @@ const NO_PHONE = 'Não há celular cadastrado para esta chave. Cadastre um na su
 
 /** Finds out all that the registration of a company user's password needs. */
 export async function prepareRegistration(params: RecoverParams & { enterpriseKey: string }): Promise<RegistrationParams> {
-  const { type, enterpriseKey, nickname } = params;
+  const { type, enterpriseKey } = params;
   const deviceType = deviceTypes[KovRNPlatform.getPlatform()];
   const { idDispositivo: deviceId } = await KovRNUtils.getNicknameAndDeviceId();
   const { quantidadeRegistro } = await executeGetPhoneNumbers({
@@ -49,8 +49,9 @@ export async function prepareRegistration(params: RecoverParams & { enterpriseKe
     codigoEquipamentoAutorizado: deviceId,
   });
   if (!quantidadeRegistro) throw new KovError(NO_PHONE);
-  const { idSessaoAvaliacao: idSession } = await startAccountChallenge({ mode: 'PJ', enterpriseKey });
+  const { idSessaoAvaliacao: idSession, nomeCliente } = await startAccountChallenge({ mode: 'PJ', enterpriseKey });
   const numbers = await findCustomerNumbers(enterpriseKey);
+  const nickname = params.nickname ?? nomeCliente;
   return { type, enterpriseKey, nickname, idSession, deviceId, deviceType, ...numbers, ...accountParts(params) };
 }
 

@@ -6,10 +6,9 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { useOwnForm } from '@/design-system/form';
 import { run } from '@/journeys/run';
+import { ScreenForm } from '@/journeys/ScreenForm';
 import type { PasswordParams } from '../client';
-import type { ClientParameters } from '../operations';
 import { PasswordHeader } from '../PasswordHeader';
 import { RecoveryWays } from './RecoveryWays';
 
@@ -29,10 +28,13 @@ interface Props {
 
 /** The way to a new password without the old one. */
 export default function ForgotPassword({ navigation, route: { params = {} } }: Props) {
-  const { account, openedByPasswordCentral } = params;
+  const { account, openedByPasswordCentral, dependenciaOrigem = '', numeroContratoOrigem = '' } = params;
   const [client, setClient] = useState(params.clientParameters ?? (account && credentialsOf(account)));
+  const [branch, setBranch] = useState(dependenciaOrigem);
+  const [number, setNumber] = useState(numeroContratoOrigem);
   const easyPasswordRecovery = params.easyPasswordRecovery ?? !openedByPasswordCentral;
   const header = <PasswordHeader navigation={navigation} title={easyPasswordRecovery ? 'Cadastrar senha' : 'Alterar senha'} />;
+
   if (client) {
     return (
       <ScreenContainer header={header}>
@@ -40,36 +42,20 @@ export default function ForgotPassword({ navigation, route: { params = {} } }: P
       </ScreenContainer>
     );
   }
+
+  const withoutHyphen = (text: string) => text.replace('-', '');
+  const findClient = () => chooseHolder({ agencia: withoutHyphen(branch), conta: withoutHyphen(number) });
   return (
     <ScreenContainer
       key="account"
       header={header}
       footer={<Button label="CONTINUAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <AccountFields {...params} onClient={setClient} />
-    </ScreenContainer>
-  );
-}
-
-function AccountFields({
-  dependenciaOrigem = '',
-  numeroContratoOrigem = '',
-  onClient,
-}: ForgotPasswordParams & { onClient(client: ClientParameters): void }) {
-  const [branch, setBranch] = useState(dependenciaOrigem);
-  const [number, setNumber] = useState(numeroContratoOrigem);
-  useOwnForm({
-    async onSubmit() {
-      const withoutHyphen = (text: string) => text.replace('-', '');
-      const client = await run(() => chooseHolder({ agencia: withoutHyphen(branch), conta: withoutHyphen(number) }));
-      if (client) onClient(client);
-    },
-  });
-  return (
-    <>
       <Title size="large">Qual é a sua conta?</Title>
-      <TextField name="branch" label="Agência" type="agency" value={branch} onChangeText={setBranch} required />
-      <TextField name="number" label="Conta" type="account" value={number} onChangeText={setNumber} required />
-    </>
+      <ScreenForm onSubmit={async () => setClient(await run(findClient))}>
+        <TextField name="branch" label="Agência" type="agency" value={branch} onChangeText={setBranch} required />
+        <TextField name="number" label="Conta" type="account" value={number} onChangeText={setNumber} required />
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Label } from '@/design-system/components/text/Label';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import type { PasswordForm } from './forms';
+import type { Typed } from './sendPassword';
+
+interface Props {
+  form: PasswordForm;
+  /** The field shows what the bank says against the password in use. */
+  onSubmit(typed: Typed, field: SecretFieldHandle | null): void;
+}
+
+/** What a form about a password says and asks. */
+export function PasswordFields({ form, onSubmit }: Props) {
+  const { title, text, warning, digits, alphanumeric, signedWith, createsNew } = form;
+  const styles = useStyles(PasswordFieldsStyles);
+  const current = useRef<SecretFieldHandle>(null);
+  const next = useRef<SecretFieldHandle>(null);
+  const asksCurrent = signedWith === 'current';
+  return (
+    <ScreenForm onSubmit={(typed) => onSubmit(typed, current.current)}>
+      {warning && (
+        <View style={styles.warning}>
+          <Icon name="interface-alert-diamond" color={styles.warningColor} />
+          <View style={styles.warningTexts}>
+            <Label>Atenção</Label>
+            <Paragraph size="small">{warning}</Paragraph>
+          </View>
+        </View>
+      )}
+      <View>
+        <Title>{title}</Title>
+        {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
+      </View>
+      {asksCurrent && (
+        <SecretField
+          ref={current}
+          name="current"
+          label={createsNew ? 'Senha atual' : `Senha de ${digits} dígitos`}
+          accessibilityLabel={createsNew ? `Senha atual de ${digits} dígitos` : undefined}
+          length={digits}
+          autoFocus
+        />
+      )}
+      {createsNew && (
+        <>
+          <SecretField
+            ref={next}
+            name="next"
+            label="Nova senha"
+            accessibilityLabel={`Nova senha de ${digits} dígitos`}
+            length={digits}
+            alphanumeric={alphanumeric}
+            autoFocus={!asksCurrent}
+          />
+          <SecretField name="repeated" repeats={next} label="Repita a nova senha" length={digits} alphanumeric={alphanumeric} />
+        </>
+      )}
+    </ScreenForm>
+  );
+}
+
+const PasswordFieldsStyles = createStyles((tokens) => ({
+  textColor: tokens.ColorTextSoft,
+  warning: {
+    flexDirection: 'row',
+    gap: tokens.SizeSpaceSemiregular,
+    padding: tokens.SizeSpaceRegular,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    backgroundColor: tokens.ColorBackgroundEmphasisSoft,
+  },
+  warningTexts: { flex: 1, gap: tokens.SizeSpaceXsmall },
+  warningColor: tokens.ColorIconWarning,
+}));
