@@ -11,6 +11,20 @@ import { askWex, findMenu } from './operations';
 import { menuScreens } from './screens';
 import SearchScreen from './search/SearchScreen';
 
+/** What the customer says into the microphone of this browser. */
+const said = vi.hoisted(() => {
+  const words = { next: '' };
+  const recognise = class {
+    onresult(_: object) {}
+    abort() {}
+    start() {
+      this.onresult({ results: [[{ transcript: words.next }]] });
+    }
+  };
+  Object.assign(globalThis, { webkitSpeechRecognition: recognise });
+  return words;
+});
+
 const opened = vi.fn();
 const Target = ({ route: { params } }: { route: { params: object } }) => {
   opened(params);
@@ -96,18 +110,32 @@ test('the search finds entries, services and help, and says when there is nothin
   await waitFor(() => expect(opened).toHaveBeenCalled());
 });
 
-test('who asks in their own words gets the entry filled in, or another try', async () => {
+/** Opens the sheet of the assistant. */
+async function askAssistant() {
   await show(SearchScreen);
   fireEvent.click(await screen.findByLabelText('Buscar por voz'));
-  await screen.findByText('O que você quer fazer?');
+  return screen.findByLabelText('Falar');
+}
+
+test('who says it in their own words gets the entry filled in', async () => {
+  const microphone = await askAssistant();
+  said.next = 'blá';
+  fireEvent.click(microphone);
+  await screen.findByText(/^Não entendi/);
+  said.next = '5 de limite';
+  fireEvent.click(screen.getByLabelText('Falar'));
+  const filledIn = expect.objectContaining({ aba: 'dia', value: '5.00', editable: true });
+  await waitFor(() => expect(opened).toHaveBeenCalledWith(filledIn));
+});
+
+test('who writes what nobody understands is led to a person', async () => {
+  await askAssistant();
   type('Ou escreva aqui', 'blá');
   await press('Procurar');
   await screen.findByText(/^Não entendi/);
+  expect(screen.queryByLabelText('Falar')).toBeNull();
   await press('Procurar');
   await screen.findByText(/^Ainda não encontrei/);
-  type('Ou escreva aqui', '5 de limite');
-  await press('Procurar');
-  await waitFor(() =>
-    expect(opened).toHaveBeenCalledWith(expect.objectContaining({ aba: 'dia', value: '5.00', editable: true })),
-  );
+  await press('Falar com uma pessoa');
+  await screen.findByText('ATENDIMENTO');
 });

@@ -1,8 +1,11 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { NavigationTypes } from '@/core/navigation';
+import { findNews } from '@/core/publisher/operations';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
-import { answer, startSandbox } from '@/sandbox';
+import { answer, answerAnyone, startSandbox } from '@/sandbox';
 import { askIvro, askWex, findMenu } from './operations';
+import { defaultPhones, findHelpPhones } from './services/help-phones';
+import { findRegistrationMenu } from './services/registration-menu';
 import { filterIosMenuItens } from './tree/filterIosMenuItens';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
@@ -124,6 +127,28 @@ describe('the assistant', () => {
     expect(await fetchMatchingMenuItem(input)).toBeUndefined();
     expect(phone.reported.map((event) => event[2])).toContain('IVRO_REQUEST_ERROR');
   });
+});
+
+test('published texts lie over the built-in ones, whose use is reported', async () => {
+  const texts: Record<string, string> = {
+    'qel-telefones-customerServiceCenter': "{'phoneNumber': '0800 1'}",
+    'qel-telefones-ombudsman': '{"title": "Caixa d\'água"}',
+    'qel-telefones-inclusive': 'manutenção',
+    'qel-menu-cadastro': '[{"menu": [null, {"destination": " "}, {"destination": "ProfileMenu"}]}]',
+  };
+  const { phone, bank } = startSandbox({
+    answers: [answerAnyone(findNews, ({ body }) => [{ textoNoticia: texts[body.titulo] }])],
+  });
+  const [centre, inclusive, ombudsman] = await findHelpPhones();
+  expect(centre).toMatchObject({ phoneNumber: '0800 1', title: 'Central de atendimento' });
+  expect(ombudsman.title).toBe("Caixa d'água");
+  expect(inclusive).toBe(defaultPhones[1]);
+  expect(phone.reported.map((event) => event[3])).toContain('TELEFONES||inclusive||FALHA_CONSULTA');
+  expect(await findRegistrationMenu()).toEqual([{ destination: 'ProfileMenu' }]);
+
+  bank.misbehave(findNews, 'fail');
+  expect(await findHelpPhones()).toEqual(defaultPhones);
+  await expect(findRegistrationMenu()).rejects.toThrow();
 });
 
 test('every entry of the sample customers leads to a screen that exists', async () => {

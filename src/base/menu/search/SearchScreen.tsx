@@ -13,6 +13,7 @@ import type { MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
 import { useTopTransactions } from '../tree/usage';
 import { useMenu } from '../useMenu';
+import { listen } from '../voice/listen';
 import { openVoiceSheet } from '../voice/openVoiceSheet';
 import { MenuSearchResults } from './MenuSearchResults';
 
@@ -34,6 +35,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
           value={searchText}
           onChangeText={setSearchText}
           suffixSearchFieldElement={
+            listen &&
             searchText === '' && (
               <IconButton
                 iconProps={{ name: 'microphone' }}
