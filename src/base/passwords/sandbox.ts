@@ -1,3 +1,4 @@
+import { SMS_CODE } from '@/base/device/sandbox';
 import { checkDevice } from '@/journeys/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
@@ -15,9 +16,8 @@ import {
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
 
-/** Everybody's card here ends like this, and every SMS brings this code. */
+/** Everybody's card here ends like this. */
 const CARD = { final: '4821', code: '123' };
-const CODE = '112233';
 
 /** What the bank knows of whoever looks after passwords. */
 interface Visit {
@@ -106,7 +106,8 @@ export const answers: Answer[] = [
   }),
   answerAnyone(passwords.checkCode, ({ body, session }) => {
     const visit = visitOf(session, body);
-    if (body.codigo !== CODE) throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${CODE}.` });
+    if (body.codigo !== SMS_CODE)
+      throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${SMS_CODE}.` });
     visit.isProven = true;
   }),
   // Nobody here can walk to a terminal, so the bank takes every new password at once.

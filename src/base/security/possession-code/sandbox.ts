@@ -1,15 +1,14 @@
+import { SMS_CODE } from '@/base/device/sandbox';
 import { answer, refuse } from '@/sandbox';
 import {
   confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo as confirm,
   gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio as sendNewCode,
 } from './operations';
 
-const CODE = '112233';
-
 export const answers = [
   answer(sendNewCode, () => {}),
   answer(confirm, ({ body }) => {
-    if (body.codigoConfirmacaoPosseChave === CODE) return;
-    throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${CODE}.` });
+    if (body.codigoConfirmacaoPosseChave === SMS_CODE) return;
+    throw refuse(422, 'Código incorreto', { providencia: `No banco de testes, é sempre ${SMS_CODE}.` });
   }),
 ];

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { startSandbox } from '@/sandbox';
+import { enable, isKovCodeEnabled } from './kov-code';
+
+test('a phone authorises for the last customer who enabled it', async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  expect(await isKovCodeEnabled()).toBe(false);
+  await enable('kovcode:v3:1', '11223344');
+  expect(await isKovCodeEnabled()).toBe(true);
+
+  await logIn('lia');
+  expect(await isKovCodeEnabled()).toBe(false);
+  await enable('kovcode:v3:2', '11223344');
+  await logIn('marina');
+  expect(await isKovCodeEnabled()).toBe(false);
+});

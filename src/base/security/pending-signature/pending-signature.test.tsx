@@ -1,0 +1,58 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { requestCancelPendencie } from './operations';
+import PendingSignatureDetail from './PendingSignatureDetail';
+import { pendenciesOf } from './sandbox';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => KovUser.clear());
+
+async function start() {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  const marina = await logIn('marina');
+  const navigation: any = { goBack: vi.fn(), addListener: () => () => {} };
+  const pendingIssue = { numeroSequencialOperacaoPendente: 2 };
+  render(
+    <>
+      <PendingSignatureDetail navigation={navigation} route={{ params: { pendingIssue } }} />
+      <OverlayHost />
+    </>,
+  );
+  await screen.findByText('Doação mensal de R$ 40,00 para Instituto Ler Mais.');
+  return { customer, bank, marina, navigation };
+}
+const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
+const remove = async () => {
+  fireEvent.click(screen.getByLabelText('excluir pendência'));
+  await press('EXCLUIR');
+};
+
+test('a pendency is carried out once its customer has signed it', async () => {
+  const { marina, navigation } = await start();
+  const [account] = marina.accounts;
+  const before = account.balance;
+  await press('CONFIRMAR');
+  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
+  await press('CONFIRMAR');
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
+  expect(before - account.balance).toBe(4_000);
+});
+
+test('a pendency that could not be deleted stays, and the screen with it', async () => {
+  const { customer, bank, marina, navigation } = await start();
+  const recover = bank.misbehave(requestCancelPendencie, 'fail');
+  await remove();
+  await waitFor(() => expect(customer.saw).toContain('Serviço indisponível no momento'));
+  expect([pendenciesOf(marina).length, navigation.goBack.mock.calls.length]).toEqual([2, 0]);
+
+  recover();
+  await remove();
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
+  expect(pendenciesOf(marina)).toHaveLength(1);
+});
