@@ -1,13 +1,7 @@
-import { Platform, type TextInputProps } from 'react-native';
-import type { FieldType } from '@/design-system/masks';
+import type { TextInputProps } from 'react-native';
+import { type FieldType, keyboards as shared } from '@/design-system/masks';
 
-const digits: TextInputProps = { keyboardType: 'number-pad' };
-// A check digit can be an X.
-const checkDigit: TextInputProps = {
-  keyboardType: Platform.OS === 'ios' ? 'numbers-and-punctuation' : 'default',
-  autoCapitalize: 'characters',
-  autoCorrect: false,
-};
+const { digits, checkDigit, email } = shared;
 const secret: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'off' };
 
 const keyboards: Record<FieldType, TextInputProps> = {
@@ -20,7 +14,7 @@ const keyboards: Record<FieldType, TextInputProps> = {
   cpfcnpj: digits,
   'cel-phone': digits,
   phone: digits,
-  email: { keyboardType: 'email-address', autoCapitalize: 'none', autoCorrect: false },
+  email,
   password: { ...digits, ...secret },
   password4: { ...digits, ...secret },
   password6: { ...digits, ...secret },
