@@ -3,7 +3,7 @@
 export { DeviceLocationInfo } from './DeviceLocationInfo';
 export { DeviceUtils } from './DeviceUtils';
 export { openKovCode } from './openKovCode';
-export { findLinkedEquipment as LinkedEquipmentRequest, findQuarantine } from './operations';
+export { findLinkedEquipment as LinkedEquipmentRequest, requestQuarantineDays } from './operations';
 export { PhoneReleasedMessage } from './sms-modal/PhoneReleasedMessage';
 export { SmsDeviceAuthorizationModal } from './sms-modal/SmsDeviceAuthorizationModal';
 export { DeviceSecurityStatus } from './status/DeviceSecurityStatus';

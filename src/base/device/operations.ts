@@ -34,7 +34,7 @@ export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: num
 export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador');
 
 /** The term of the emergency release. */
-export const readEmergencyTerm = ato.post<void, { textoTitulo: string; listaParagrafo: string[] }>(
+export const requestEmergencyContract = ato.post<void, { textoTitulo: string; listaParagrafo: string[] }>(
   'v1/termoemergencial/consultar',
 );
 
@@ -44,7 +44,7 @@ export interface Quarantine {
   /** "DD/MM/YYYY" */
   dataFim: string;
 }
-export const findQuarantine = ato.post<void, Quarantine>('v1/quarentena/consultar');
+export const requestQuarantineDays = ato.post<void, Quarantine>('v1/quarentena/consultar');
 
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear');
 

@@ -7,11 +7,11 @@ import {
   checkReleaseCode,
   checkSelfie,
   findLinkedEquipment,
-  findQuarantine,
   findReleasePhones,
-  readEmergencyTerm,
   registerPhone,
   releaseByAddress,
+  requestEmergencyContract,
+  requestQuarantineDays,
   requestSendPing,
   requestSendSMS,
   startComputerRelease,
@@ -71,14 +71,14 @@ export const answers: Answer[] = [
     setTimeout(() => setFree(customer), AT_THE_COMPUTER_MS);
     return { codigoConfirmacao: '7K2P' };
   }),
-  answer(readEmergencyTerm, () => ({
+  answer(requestEmergencyContract, () => ({
     textoTitulo: 'Termo de liberação emergencial',
     listaParagrafo: [
       'A liberação emergencial permite fazer transações financeiras neste celular antes da confirmação em um caixa eletrônico.',
       'Nos primeiros dias, o limite é de R$ 1.000,00 por dia. Se você não reconhecer a liberação, bloqueie o celular no aplicativo.',
     ],
   })),
-  answer(findQuarantine, ({ customer }) => {
+  answer(requestQuarantineDays, ({ customer }) => {
     const end = new Date(release(customer).since);
     end.setDate(end.getDate() + DAYS);
     return { quantidadeDias: DAYS, dataFim: end.toLocaleDateString('pt-BR') };

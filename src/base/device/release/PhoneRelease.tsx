@@ -4,6 +4,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { SmsCodeStep } from '@/journeys/sms-code/SmsCodeStep';
 import { checkReleaseCode, findReleasePhones } from '../operations';
@@ -18,10 +19,10 @@ interface Props {
 /** Releases this device by a code that goes to one of the customer's phones, or by the customer's face. */
 export default function PhoneRelease({ navigation, route: { params = {} } }: Props) {
   const query = useQuery({ queryKey: ['release phones'], queryFn: () => findReleasePhones() }, queryClient);
-  if (!query.data) {
+  if (!query.data?.length) {
     return (
       <ScreenContainer header={<NavbarHeader />}>
-        <Loaded query={query}>{() => null}</Loaded>
+        <Loaded query={query}>{() => <NoPhone navigation={navigation} />}</Loaded>
       </ScreenContainer>
     );
   }
@@ -44,3 +45,12 @@ export default function PhoneRelease({ navigation, route: { params = {} } }: Pro
 }
 
 export const NOT_YET = 'Recebemos seu código, mas a liberação ainda não terminou. Tente de novo em instantes.';
+
+const NoPhone = ({ navigation }: { navigation: Navigation }) => (
+  <Message
+    iconName="ui-mobile"
+    title="Nenhum telefone pode receber o código"
+    text="Você pode liberar este celular em um caixa eletrônico."
+    action={{ label: 'VER COMO LIBERAR', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
+  />
+);

@@ -5,12 +5,12 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/Loaded';
-import { readEmergencyTerm } from '../operations';
+import { requestEmergencyContract } from '../operations';
 
 export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergency term', children: <EmergencyTerm /> });
 
 function EmergencyTerm() {
-  const query = useQuery({ queryKey: ['emergency term'], queryFn: () => readEmergencyTerm() }, queryClient);
+  const query = useQuery({ queryKey: ['emergency term'], queryFn: () => requestEmergencyContract() }, queryClient);
   return (
     <Loaded query={query} shapes={1}>
       {({ textoTitulo, listaParagrafo }) => (

@@ -28,7 +28,9 @@ async function readStatus() {
 /** Whether this device may move money, and what the customer can do about it. */
 export default function DeviceStatus({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['device status'], queryFn: readStatus }, queryClient);
-  const { refetch } = query;
+  const { refetch, error, isFetching } = query;
+  // What was true before a release or a block would only confuse.
+  const data = isFetching ? undefined : query.data;
   // The customer may come back from releasing or blocking the device.
   useEffect(() => navigation.addListener('focus', () => void refetch()), [navigation, refetch]);
 
@@ -42,7 +44,7 @@ export default function DeviceStatus({ navigation }: { navigation: Navigation })
     <ScreenContainer
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Status deste dispositivo" navigation={navigation} />}
       footer={
-        query.data &&
+        data &&
         (isReleased ? (
           <Button
             label="BLOQUEAR ESTE CELULAR"
@@ -55,7 +57,7 @@ export default function DeviceStatus({ navigation }: { navigation: Navigation })
         ))
       }
     >
-      <Loaded query={query}>{(status) => <Status {...status} />}</Loaded>
+      <Loaded query={{ data, error, refetch }}>{(status) => <Status {...status} />}</Loaded>
     </ScreenContainer>
   );
 }
