@@ -39,7 +39,7 @@ export const SecurityAlertUtils = {
     return text.includes(' ') ? text.split(' ').map(capitalize).join(' ').trim() : text.toUpperCase();
   },
 
-  /** A question's text may carry an addition: part 1 is the text, part 2 what is added. */
+  /** A question's text may carry an addition: 1 gives the text, 2 what is added. */
   getInfoItemQuestion(text: string | null | undefined, part: number): string | null | undefined {
     if (part !== 1 && part !== 2) return text;
     if (typeof text !== 'string') return part === 1 ? text : TEXT.EMPTY;
