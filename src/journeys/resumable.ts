@@ -5,10 +5,13 @@ import { customerKey } from '@/core/user';
 /** `of` marks the content that the step worked on. */
 type Results = Record<string, { result: unknown; of: string }>;
 
-/** Tells one content from another without keeping it. */
+const SAMPLES = 5000;
+
+/** Tells one content from another without keeping it. Of a long one samples do: a phone would take seconds to read a video. */
 function markOf(content: string): string {
+  const distance = Math.ceil(content.length / SAMPLES) || 1;
   let sum = 0;
-  for (let place = 0; place < content.length; place++) sum = (Math.imul(sum, 31) + content.charCodeAt(place)) | 0;
+  for (let place = 0; place < content.length; place += distance) sum = (Math.imul(sum, 31) + content.charCodeAt(place)) | 0;
   return `${content.length} ${sum}`;
 }
 

@@ -75,6 +75,7 @@ async function complete({ address, CEP }: Review): Promise<FlowAddress> {
 const describe = ({ address, type, CEP }: Review) =>
   [
     { label: 'Tipo', value: type },
+    { label: 'Imóvel', value: address.imovel?.label },
     { label: 'Endereço', value: [address.logradouro, address.numero].filter(Boolean).join(', ') },
     { label: 'Bairro', value: address.bairro },
     { label: 'Cidade', value: address.cidade },

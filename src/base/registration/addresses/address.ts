@@ -36,6 +36,8 @@ interface Option {
 /** An address on its way through the screens. Whoever hands it on may not know all of it. */
 export interface FlowAddress {
   type: Option;
+  /** The kind of property, where somebody has asked for it. */
+  imovel?: Option;
   logradouro?: string;
   /** Number and complement. */
   numero?: string;

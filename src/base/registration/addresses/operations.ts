@@ -15,6 +15,8 @@ export interface BankAddress {
   numeroCep: string | number;
   /** "S": the customer's mail goes there. */
   indicadorCorrespondencia?: 'S' | 'N';
+  /** Owned, rented … */
+  codigoTipoPropriedade?: number;
   /** Since when the customer is there: "DD.MM.YYYY". */
   dataInicioEndereco?: string;
   /** One of `NotificationCode`. */

@@ -11,6 +11,7 @@ export function toChange({ address, CEP }: Review): AddressChange {
   return {
     numeroSequencialEndereco: address.numeroSequencialEndereco,
     codigoTipoEndereco: Number(address.type.value),
+    codigoTipoPropriedade: Number(address.imovel?.value) || undefined,
     textoLogradouro: address.logradouro ?? '',
     textoComplemento: address.numero ?? '',
     textoBairro: address.bairro ?? '',

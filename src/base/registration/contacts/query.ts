@@ -1,3 +1,6 @@
 import { type ContactKind, findContacts } from './operations';
 
-export const contacts = (tipo: ContactKind) => ({ queryKey: ['contacts', tipo], queryFn: () => findContacts({ tipo }) });
+export const contacts = (tipo: ContactKind) => ({
+  queryKey: ['registration contacts', tipo],
+  queryFn: () => findContacts({ tipo }),
+});

@@ -3,7 +3,7 @@ import { menuRequest } from './operations';
 
 export const answers = [
   answer(menuRequest, ({ customer }) => {
-    if (customer.mode !== 'PF') throw refuse(422, 'O cadastro no aplicativo é para pessoas com conta corrente');
+    if (customer.mode === 'PJ' || customer.mode === 'AAI') throw refuse(422, 'O cadastro no aplicativo é para pessoas físicas');
     return {
       listaMenu: [
         { valor: 'Dados Pessoais' },

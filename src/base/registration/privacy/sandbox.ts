@@ -46,7 +46,8 @@ export const answers: Answer[] = [
     if (request?.indicadorResultado !== 'S') throw refuse(404, 'O resultado ainda não está pronto');
     const data = { nome: user.name, cpf: user.cpf, email: customer.email, telefone: customer.phone };
     if (request.codigoTipoAtendimento === PORTABILIDADE) {
-      const conteudoBase64 = btoa(unescape(encodeURIComponent(JSON.stringify(data, null, 2))));
+      const plain = (letter: string) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`;
+      const conteudoBase64 = btoa(JSON.stringify(data, null, 2).replace(/[^\n -~]/g, plain));
       return { nomeArquivo: 'dados-pessoais.json', tipoArquivo: 'application/json', conteudoBase64 };
     }
     const lines = ['Relatório de dados pessoais', '', ...Object.entries(data).map(([name, value]) => `${name}: ${value}`)];
