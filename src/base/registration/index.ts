@@ -2,4 +2,4 @@
 
 export { ProfilePhoto } from './photo/ProfilePhoto';
 export { useProfileImage } from './photo/useProfileImage';
-export { SCREEN_FOR_REGISTRATION } from './screens';
+export { SCREEN_FOR_REGISTRATION } from './SCREEN_FOR_REGISTRATION';

@@ -1,7 +1,5 @@
 import { type Scene, screens } from '@/core/bundles';
-
-/** Other areas open the registration data under this name. */
-export const SCREEN_FOR_REGISTRATION = 'CustomerProfileScreens';
+import { SCREEN_FOR_REGISTRATION } from './SCREEN_FOR_REGISTRATION';
 
 const { ProfileMenu, ValidateAddressAutoRedirect, ...others } = screens({
   ProfileMenu: () => import('./menu/RegistrationMenu'),

@@ -1,5 +1,5 @@
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { SCREEN_FOR_REGISTRATION } from '../screens';
+import { SCREEN_FOR_REGISTRATION } from '../SCREEN_FOR_REGISTRATION';
 import { TipoAtendimento } from './texts';
 
 const toScreen = (target: string, params?: object): NavigationRecord => ({ type: NavigationTypes.SCREEN, target, params });
