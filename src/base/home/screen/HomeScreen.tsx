@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
 import { modeOf } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
@@ -40,7 +40,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
   }
 
   return (
-    <>
+    <View role="main" style={styles.fill}>
       <KovCollapsibleHeaderList
         home
         static
@@ -90,7 +90,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
           <HomeNotice navigation={navigation} />
         </Suspense>
       )}
-    </>
+    </View>
   );
 }
 
@@ -118,6 +118,7 @@ function useLook() {
 }
 
 const HomeScreenStyles = createStyles((tokens) => ({
+  fill: { flex: 1 },
   screen: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
   content: { flexGrow: 1 },
 }));

@@ -20,27 +20,29 @@ export function TabBar({ tabs, index, onPress }: Props) {
   const { bottom } = useInsets();
   const badges = useTabBadges();
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
-      {tabs.map((tab) => {
-        const color = tab.index === index ? styles.focused : styles.other;
-        const count = badges[tab.index];
-        return (
-          <PressArea
-            key={tab.index}
-            accessibilityRole="tab"
-            accessibilityLabel={count ? `${tab.label}, ${count}` : tab.label}
-            accessibilityState={{ selected: tab.index === index }}
-            feedback="none"
-            onPress={() => onPress(tab.index)}
-            style={styles.tab}
-          >
-            <Icon name={tab.iconName} color={color} badgeProps={count ? { label: count > 99 ? '99+' : count } : undefined} />
-            <Caption size="small" numberOfLines={1} color={color} style={tab.index === index && styles.focusedLabel}>
-              {tab.label}
-            </Caption>
-          </PressArea>
-        );
-      })}
+    <View role="navigation">
+      <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+        {tabs.map((tab) => {
+          const color = tab.index === index ? styles.focused : styles.other;
+          const count = badges[tab.index];
+          return (
+            <PressArea
+              key={tab.index}
+              accessibilityRole="tab"
+              accessibilityLabel={count ? `${tab.label}, ${count}` : tab.label}
+              accessibilityState={{ selected: tab.index === index }}
+              feedback="none"
+              onPress={() => onPress(tab.index)}
+              style={styles.tab}
+            >
+              <Icon name={tab.iconName} color={color} badgeProps={count ? { label: count > 99 ? '99+' : count } : undefined} />
+              <Caption size="small" numberOfLines={1} color={color} style={tab.index === index && styles.focusedLabel}>
+                {tab.label}
+              </Caption>
+            </PressArea>
+          );
+        })}
+      </View>
     </View>
   );
 }

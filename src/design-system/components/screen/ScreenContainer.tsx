@@ -52,6 +52,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
       <FormContext value={form}>
         <KeyboardSpace
           {...a11y(props)}
+          role="main"
           keyboardVerticalOffset={-insets.bottom}
           style={[styles.screen, { paddingTop: insets.top }, style]}
         >
