@@ -50,7 +50,8 @@ function logInWithNew(record: NavigationRecord, navigation: Navigation): Promise
   const { targetAccount } = record;
   const { number, ...target } = identifying(targetAccount);
   return loginThrough((callbacks) =>
-    navigation.navigate('NewAccount', {
+    // The customer may be on a screen above another one of these.
+    navigation.push('NewAccount', {
       ...callbacks,
       presentModal: true,
       accountTypesToShow: getAudiences(record),
