@@ -34,7 +34,7 @@ export function PasswordFields({ form, onSubmit }: Props) {
           </View>
         </View>
       )}
-      <View>
+      <View style={styles.texts}>
         <Title>{title}</Title>
         {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
       </View>
@@ -67,6 +67,7 @@ export function PasswordFields({ form, onSubmit }: Props) {
 }
 
 const PasswordFieldsStyles = createStyles((tokens) => ({
+  texts: { gap: tokens.SizeSpaceXsmall },
   textColor: tokens.ColorTextSoft,
   warning: {
     flexDirection: 'row',

@@ -10,3 +10,5 @@ export const answers = [
     return { chave: crypto.randomUUID() };
   }),
 ];
+
+export const parameters = { BIOMETRIA_FACIAL: 'S' };

@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/accounts/tables';
 import { answer, type Customer, refuse } from '@/sandbox';
 import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
 
@@ -6,14 +7,39 @@ interface Pendency extends PendingIssue {
   /** In cents. */
   amount: number;
   receiver: string;
+  since: Date;
 }
 
+type Sample = [title: string, amount: number, receiver: string, daysAgo: number];
+
+const ofPersons: Sample[] = [
+  ['Transferência', 35_000, 'Padaria Aurora Ltda', 1],
+  ['Doação mensal', 4_000, 'Instituto Ler Mais', 3],
+];
+const ofCompanies: Sample[] = [
+  ['Pagamento de fornecedores', 12_845_090, 'Moinho e Distribuidora de Farinhas Santa Catarina S.A.', 0],
+  ['Folha de pagamento', 4_612_300, '11 pessoas', 2],
+];
+
+const DAY = 86_400_000;
+const toPendency = ([title, amount, receiver, daysAgo]: Sample, index: number): Pendency => ({
+  numeroSequencialOperacaoPendente: index + 1,
+  title,
+  amount,
+  receiver,
+  since: new Date(Date.now() - daysAgo * DAY),
+});
+
 /** What waits for a customer's signature. The list of them shows the same. */
-export const pendenciesOf = ({ records }: Customer) =>
-  records('pendencies', (): Pendency[] => [
-    { numeroSequencialOperacaoPendente: 1, title: 'Transferência', amount: 35_000, receiver: 'Padaria Aurora Ltda' },
-    { numeroSequencialOperacaoPendente: 2, title: 'Doação mensal', amount: 4_000, receiver: 'Instituto Ler Mais' },
-  ]);
+export const pendenciesOf = ({ records, mode, accounts }: Customer) =>
+  records('pendencies', () => {
+    const isYoung = accounts[0]?.type === KovAccountType.BROTAL;
+    return (mode === 'PJ' ? ofCompanies : mode === 'PF' && !isYoung ? ofPersons : []).map(toPendency);
+  });
+
+/** Those that no longer wait, the latest first. */
+export const endedPendenciesOf = ({ records }: Customer) =>
+  records('ended pendencies', (): (Pendency & { isSigned: boolean })[] => []);
 
 function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: PendingIssue): Pendency {
   const found = pendenciesOf(customer).find((each) => each.numeroSequencialOperacaoPendente === number);
@@ -21,9 +47,10 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
   return found;
 }
 
-function takeOut(customer: Customer, issue: PendingIssue) {
+function end(customer: Customer, issue: PendingIssue, isSigned: boolean) {
   const pendencies = pendenciesOf(customer);
-  pendencies.splice(pendencies.indexOf(find(customer, issue)), 1);
+  const [ended] = pendencies.splice(pendencies.indexOf(find(customer, issue)), 1);
+  endedPendenciesOf(customer).unshift({ ...ended, isSigned });
 }
 
 const write = (cents: number) => (cents / 100).toLocaleString('pt-BR', { style: 'currency', currency: 'BRL' });
@@ -36,7 +63,7 @@ export const answers = [
   answer(confirmPendencie, ({ body, customer, account, bank, password }) => {
     const { title, amount, receiver } = find(customer, body);
     if (password) bank.move({ from: account, amount, description: title, counterpart: receiver });
-    takeOut(customer, body);
+    end(customer, body, true);
   }),
-  answer(requestCancelPendencie, ({ body, customer }) => takeOut(customer, body)),
+  answer(requestCancelPendencie, ({ body, customer }) => end(customer, body, false)),
 ];

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -34,6 +35,7 @@ const pageTexts = {
 export default function DictCodeValidation({ navigation, route: { params } }: Props) {
   const { codigoIdentificadorUnicoContaBancoCentralBrasil: value, tipoChave } = params.key;
   const texts = pageTexts[tipoChave as keyof typeof pageTexts] ?? pageTexts.TELEFONE;
+  const shown = tipoChave === 'EMAIL' ? value : StringUtil.formatPhone(value);
   const [isConfirmed, setConfirmed] = useState(false);
   const [error, setError] = useState('');
   const key = {
@@ -61,7 +63,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Pr
         navigation={navigation}
         onClose={close}
         title="Chave Pix cadastrada"
-        text={`Você já pode receber por ${value}.`}
+        text={`Você já pode receber por ${shown}.`}
         next={{ label: 'CONCLUIR', onPress: close }}
       />
     );
@@ -79,7 +81,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Pr
       footer={<Button label="CONFIRMAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">{texts.title}</Title>
-      <Paragraph>{`Digite o código que enviamos para ${texts.place} ${value}.`}</Paragraph>
+      <Paragraph>{`Digite o código que enviamos para ${texts.place} ${shown}.`}</Paragraph>
       <ScreenForm onSubmit={({ validacao }) => void onButtonPressed(validacao)}>
         <FieldInput
           name="validacao"
