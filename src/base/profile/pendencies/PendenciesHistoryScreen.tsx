@@ -1,0 +1,93 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { Fragment, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { PENDENCIES } from '@/base/security';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { type EndedPendency, requestHistory } from './operations';
+import { PendencyRow } from './PendencyRow';
+
+const routes = [
+  { key: 'CANCELADA', title: 'CANCELADAS' },
+  { key: 'CONFIRMADA', title: 'CONFIRMADAS' },
+];
+
+/** What became of the pendencies. Both tabs share what the bank has sent so far. */
+export default function PendenciesHistoryScreen({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(HistoryStyles);
+  const [index, setIndex] = useState(0);
+  const { data, hasNextPage, isFetchingNextPage, fetchNextPage, ...query } = useInfiniteQuery(
+    {
+      queryKey: [...PENDENCIES, 'history'],
+      queryFn: ({ pageParam }) => requestHistory({ pagina: pageParam }),
+      initialPageParam: 1,
+      getNextPageParam: ({ proximaPagina }) => proximaPagina,
+    },
+    queryClient,
+  );
+  const received = data?.pages.flatMap(({ listaPendencia = [] }) => listaPendencia);
+
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={
+        <KovNavigationHeader
+          centerTitle
+          secondaryBottomBorder
+          title="Histórico de pendências"
+          leftButtons={{ imageName: 'arrow-back', accessibilityLabel: 'voltar', onPress: navigation.goBack }}
+        />
+      }
+    >
+      <KovTabView
+        navigationState={{ index, routes }}
+        onIndexChange={setIndex}
+        renderScene={({ route }) => (
+          <ScrollView contentContainerStyle={styles.content}>
+            <Loaded query={{ ...query, data: received }}>
+              {(pendencies) => <Ended pendencies={pendencies.filter(({ indicadorEstado }) => indicadorEstado === route.key)} />}
+            </Loaded>
+            {hasNextPage && (
+              <Button
+                label={isFetchingNextPage ? 'Buscando…' : 'Ver mais antigas'}
+                kind="transparent"
+                width="auto"
+                disabled={isFetchingNextPage}
+                onPress={() => void fetchNextPage()}
+              />
+            )}
+          </ScrollView>
+        )}
+      />
+    </ScreenContainer>
+  );
+}
+
+function Ended({ pendencies }: { pendencies: EndedPendency[] }) {
+  if (pendencies.length === 0) return <Message iconName="ui-clock" title="Nada por aqui" />;
+  return (
+    <Card>
+      {pendencies.map((pendency, index) => (
+        <Fragment key={pendency.numeroSequencialOperacaoPendente}>
+          {index > 0 && <Divider />}
+          <PendencyRow pendency={pendency} />
+        </Fragment>
+      ))}
+    </Card>
+  );
+}
+
+const HistoryStyles = createStyles((tokens) => ({
+  content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
+}));

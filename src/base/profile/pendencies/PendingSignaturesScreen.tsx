@@ -1,0 +1,52 @@
+import { Fragment } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { PendencyRow } from './PendencyRow';
+import { usePendencies } from './pendencies';
+import { TermNotice } from './TermNotice';
+
+/** The operations that the bank carries out once the customer has signed them. */
+export default function PendingSignaturesScreen({ navigation }: { navigation: Navigation }) {
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Pendências" navigation={navigation} />}
+      footer={
+        <Button
+          label="HISTÓRICO DE PENDÊNCIAS"
+          kind="transparent"
+          width="auto"
+          onPress={() => navigation.navigate('PendenciesHistory')}
+        />
+      }
+    >
+      <Loaded query={usePendencies()}>
+        {(pendencies) =>
+          pendencies.length === 0 ? (
+            <Message iconName="check" title="Nenhuma pendência" text="O que depender da sua confirmação aparece aqui." />
+          ) : (
+            <>
+              <TermNotice />
+              <Card>
+                {pendencies.map((pendency, index) => (
+                  <Fragment key={pendency.numeroSequencialOperacaoPendente}>
+                    {index > 0 && <Divider />}
+                    <PendencyRow
+                      pendency={pendency}
+                      onPress={() => navigation.navigate('PendingSignatureDetail', { pendingIssue: pendency })}
+                    />
+                  </Fragment>
+                ))}
+              </Card>
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

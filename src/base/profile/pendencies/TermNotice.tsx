@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { PENDENCIES } from '@/base/security';
+import { queryClient } from '@/core/query';
+import { Card } from '@/design-system/components/card/Card';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { requestCheckTerms } from './operations';
+
+/** Tells customers whose signature the bank wouldn't take what is missing for it. */
+export function TermNotice() {
+  const query = useQuery({ queryKey: [...PENDENCIES, 'term'], queryFn: () => requestCheckTerms() }, queryClient);
+  const { data: isOnRecord, error, refetch } = query;
+  if (isOnRecord ?? !error) return null;
+  return (
+    <Card>
+      <SimpleLine
+        prefixIconProps={{ name: 'ui-warning' }}
+        label={error ? 'Termo de autorização não consultado' : 'Falta seu termo de autorização'}
+        description={error?.message ?? 'Assine o termo na sua agência para confirmar pendências por aqui.'}
+      />
+      {error && <LinkNavigation label="Consultar de novo" size="small" onPress={() => void refetch()} />}
+    </Card>
+  );
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { PENDENCIES } from '@/base/security';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { queryClient } from '@/core/query';
+import { type Pendency, requestPendencies } from './operations';
+
+/** How places that lead to the pendencies call them. */
+export const PendenciesLabels = {
+  CONFIRMATION_PENDENCIES: 'Pendências de confirmação',
+  CHECK_YOUR_PENDENCIES: 'Consulte aqui suas pendências',
+};
+
+/** Some customers see already from outside how many pendencies wait. */
+const isCountShown = () =>
+  enabled({ pilot: PILOT_APP_CONSTANTS.PND_SHOW_BADGE }) && FeatureFlag.isFeatureEnabledRuleException('PND_ENABLE_BADGE');
+
+async function findPendencies(): Promise<Pendency[]> {
+  const pendencies = await requestPendencies({}).catch((error: Error) => {
+    if (error.message.includes('não possui pendências')) return [];
+    throw error;
+  });
+  if (isCountShown()) EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_PND_BADGE, pendencies.length);
+  return pendencies;
+}
+
+const query = { queryKey: PENDENCIES, queryFn: findPendencies };
+
+export const usePendencies = () => useQuery(query, queryClient);
+
+/** For places outside the list: 0 also while nobody is to see the count. */
+export const usePendencyCount = (): number => useQuery({ ...query, enabled: isCountShown() }, queryClient).data?.length ?? 0;

@@ -1,0 +1,41 @@
+import { endedPendenciesOf, pendenciesOf } from '@/base/security/pending-signature/sandbox';
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { answer, refuse } from '@/sandbox';
+import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
+
+const PAGE = 10;
+
+type Kept = ReturnType<typeof pendenciesOf>[number];
+
+const write = ({ numeroSequencialOperacaoPendente, title, amount, receiver, since }: Kept): Pendency => ({
+  numeroSequencialOperacaoPendente,
+  textoOperacao: title,
+  nomeFavorecido: receiver,
+  valorOperacao: Money.format(amount),
+  timestampInclusao: DateUtil.format(since, 'YYYY-MM-DD-HH.mm.ss.SSS'),
+});
+
+export const answers = [
+  answer(requestPendencies, ({ customer }) => {
+    const pendencies = pendenciesOf(customer);
+    if (pendencies.length === 0) throw refuse(422, 'Este cliente não possui pendências');
+    return { listaPendencia: pendencies.map(write) };
+  }),
+  answer(requestCheckTerms, ({ customer }) => ({
+    indicadorAutorizacaoClienteLocalizado: customer.device === 'AUTORIZADO' ? 'S' : 'N',
+  })),
+  answer(requestHistory, ({ body: { pagina }, customer }) => {
+    const ended = endedPendenciesOf(customer);
+    return {
+      listaPendencia: ended.slice((pagina - 1) * PAGE, pagina * PAGE).map((pendency) => ({
+        ...write(pendency),
+        indicadorEstado: pendency.isSigned ? ('CONFIRMADA' as const) : ('CANCELADA' as const),
+      })),
+      proximaPagina: ended.length > pagina * PAGE ? pagina + 1 : undefined,
+    };
+  }),
+];
+
+export const parameters = { PND_ENABLE_BADGE: 'S' };
+export const pilots = ['PND_SHOW_BADGE', 'FLUXO_PND_REACT', 'MEU_PERFIL', 'APP_NAME_REACT_PASSWORD_CENTRAL'];

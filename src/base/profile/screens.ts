@@ -1,0 +1,9 @@
+import { screens } from '@/core/bundles';
+
+const pendencies = () => import('./pendencies/PendingSignaturesScreen');
+
+export const profileScreens = screens({
+  PendingSignatures: pendencies,
+  PendingSignaturesV2: pendencies, // as newer links name it
+  PendenciesHistory: () => import('./pendencies/PendenciesHistoryScreen'),
+});
