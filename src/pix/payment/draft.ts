@@ -1,0 +1,177 @@
+import { Money } from '@/core/text';
+import type { Payee } from '../payee/payee';
+import { methodOfKey } from '../shared/key';
+import {
+  AccountOrigin,
+  OPERATION_TYPE,
+  type OperationType,
+  PAYMENT_METHOD,
+  type PaymentMethod,
+  type PaymentOrigin,
+  type QrCodeType,
+  type RepetitionFrequency,
+  type RequestType,
+  TYPE_QRCODE,
+} from '../shared/tables';
+
+// One record from the first screen to the receipt. Amounts are whole cents, days "DD/MM/YYYY".
+
+/** What a scanned or copied code says besides the payee. */
+export interface PixCode {
+  /** As it was scanned. The bank reads it anew for another day. */
+  text: string;
+  type: QrCodeType;
+  /** Absent: no charge, only somebody's code. */
+  request?: RequestType;
+  /** False: the code fixes the amount. */
+  canChangeAmount: boolean;
+  /** Before interest, discount and the like. */
+  originalAmount?: number;
+  /** The last day of payment. */
+  lastDay?: string;
+  /** Of a charge with a due date, for the day of the payment. */
+  fine?: number;
+  interest?: number;
+  discount?: number;
+  rebate?: number;
+  /** Whatever else the charge says: "Pedido" "4711". */
+  details?: { label: string; value: string }[];
+}
+
+/** Where the money comes from. */
+export interface Source {
+  kind: AccountOrigin;
+  /** "Conta corrente" */
+  name: string;
+  /** What it can give, where that is known. */
+  balance?: number;
+  /** Of a savings account. */
+  variation?: string;
+}
+
+/** The bank pays the payee at once, and the customer pays the bank back. */
+export interface Instalments {
+  count: number;
+  amount: number;
+  /** "2,45" % a month. */
+  monthlyRate: string;
+  /** The day of the first one. */
+  firstDay: string;
+  /** What the contract needs. */
+  creditLine?: number;
+}
+
+export interface CardFinancing {
+  cardId: string;
+  name: string;
+  ending: string;
+  monthlyRate: string;
+  total: number;
+}
+
+export interface Repetition {
+  frequency: RepetitionFrequency;
+  /** Absent: without an end. */
+  lastDay?: string;
+  count?: number;
+}
+
+export interface PixDraft {
+  payee: Payee;
+  origin: PaymentOrigin;
+  operation: OperationType;
+  amount: number;
+  /** The part of it that the customer gets back in cash. */
+  withdrawal?: number;
+  date: string;
+  comment: string;
+  code?: PixCode;
+
+  source?: Source;
+  instalments?: Instalments;
+  card?: CardFinancing;
+  /** The customer wants to say how often, before the payment is confirmed. */
+  repeats?: boolean;
+  repetition?: Repetition;
+
+  /** Reserved by who has found the payee. */
+  endToEndId?: string;
+  /** What the bank has said of exactly this payment. Any change of it needs another word. */
+  consult?: Consult;
+  /** How it ended. */
+  outcome?: Outcome;
+
+  safeMode?: boolean;
+  /** The flow that the payment answers, such as a charge that the customer received. */
+  comeFrom?: string;
+  /** The end-to-end identifier of the payment that this one gives back. */
+  refundOf?: string;
+  /** Of a flow that opened Pix as one of several ways to pay: it goes on by itself when the payment fails. */
+  onFailPayment?(failure?: Error): void;
+}
+
+export interface Consult {
+  /** Stands for the payment when it is carried out. */
+  token: string;
+  /** Names the payment for good, at the central bank too: it can never be carried out twice. */
+  endToEndId: string;
+  /** The part of the amount that the overdraft gives. */
+  overdraft?: number;
+}
+
+export interface Outcome {
+  /** A code of `PIX_ESTADO_PAGAMENTOS`. */
+  state: number;
+  /** The server's moment, where it told one. */
+  moment?: string;
+  /** Of an instalment contract. */
+  creditReceipt?: { comprovante: string };
+}
+
+export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, more?: Partial<PixDraft>): PixDraft => ({
+  payee,
+  origin,
+  operation: OPERATION_TYPE.PAYMENT,
+  amount: 0,
+  date: today,
+  comment: '',
+  ...more,
+});
+
+export const isScheduled = ({ date }: PixDraft, today: string) => date !== today;
+
+/** Two records that differ here are two payments for the bank. */
+const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code'] as const;
+
+/** What the customer decides makes another payment of it: what the bank has said of the former one no longer holds. */
+export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof decisive)[number] | 'repeats'>>): PixDraft {
+  const changed = { ...draft, ...choices };
+  const isSame = decisive.every((name) => JSON.stringify(changed[name]) === JSON.stringify(draft[name]));
+  return isSame ? changed : { ...changed, consult: undefined };
+}
+
+export const canChangeAmount = ({ code }: PixDraft) => code?.canChangeAmount !== false;
+
+const NO_LAST_DAY = '31/12/2099';
+
+/** The latest day that the payment can be scheduled for. */
+export const getMaximumPaymentDate = ({ code }: PixDraft) => code?.lastDay ?? NO_LAST_DAY;
+
+/** Tells the instalment services how the payee was named. */
+export function getPaymentType({ payee, code }: PixDraft): PaymentMethod {
+  if (payee.account) return PAYMENT_METHOD.MANUAL;
+  if (code) return code.type === TYPE_QRCODE.DYNAMIC ? PAYMENT_METHOD.QR_DYNAMIC : PAYMENT_METHOD.QR_STATIC;
+  return methodOfKey(payee.key);
+}
+
+/** What is wrong with it before the bank is asked, in the customer's words. */
+export function problemOf({ amount, source }: PixDraft): string | undefined {
+  if (!(amount > 0)) return 'O valor do pagamento deve ser maior que R$ 0,00';
+  if (!source?.name) return 'Nenhuma conta selecionada';
+  return undefined;
+}
+
+/** "R$ 1.234,56" */
+export const showAmount = (cents: number) => `R$ ${Money.format(cents)}`;
+
+export const isPaidBy = ({ source }: PixDraft, kind: AccountOrigin) => (source?.kind ?? AccountOrigin.AVAILABLE) === kind;

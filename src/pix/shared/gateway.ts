@@ -1,0 +1,18 @@
+import { gateway, type Operation } from '@/core/request';
+
+export const pgr = gateway('pgr');
+
+/** Asks the payment system to leave the customer number to the gateway. */
+export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
+
+interface Addresses<Q, A> {
+  main: Operation<Q, A>;
+  /** For customers in the operation's pilot. */
+  pilot?: Operation<Q, A>;
+  /** For customers who logged in to the safe mode. It goes before the pilot. */
+  safeMode?: Operation<Q, A>;
+}
+
+/** One operation that stands at several addresses. */
+export const addressFor = <Q, A>({ main, pilot, safeMode }: Addresses<Q, A>, mode: { safeMode?: boolean; pilot?: boolean }) =>
+  (mode.safeMode && safeMode) || (mode.pilot && pilot) || main;

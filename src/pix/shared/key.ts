@@ -1,0 +1,116 @@
+import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { maskDocument } from './document';
+import { PAYMENT_METHOD, type PaymentMethod } from './tables';
+
+/** Kinds of Pix keys, and of what else customers type where a key is asked for. */
+export const KEY_TYPES = {
+  /** Eleven digits that are a CPF and a mobile number alike: only the customer knows which. */
+  CPF_PHONE: 'CPF_PHONE',
+  CPF_CNPJ: 'CPF_CNPJ',
+  CPF: 'CPF',
+  CNPJ: 'CNPJ',
+  PHONE: 'PHONE',
+  PHONE_WITH_DDI: 'PHONE_WITH_DDI',
+  EMAIL: 'EMAIL',
+  RANDOM_KEY: 'RANDOM_KEY',
+  /** Older names of a random key and of a phone. */
+  EVP: 'EVP',
+  END_VIRTUAL: 'END_VIRTUAL',
+  TELEFONE: 'TELEFONE',
+  QR_CODE: 'QR_CODE',
+  UNKNOWN: 'UNKNOWN',
+} as const;
+export type KeyType = keyof typeof KEY_TYPES;
+
+/** Every Pix code contains it, whether scanned or copied. */
+export const BACEN_PATTERN = 'br.gov.bcb.pix';
+export const isPixCode = (text: string) => text.toLowerCase().includes(BACEN_PATTERN);
+
+export const COUNTRY_CODE = '+55';
+
+const digits = StringUtil.keepOnlyNumbers;
+const NATIONAL_PHONE = /^(?:\(?0?[1-9]{2}\)?)[\s.-]*(?:9[\s.-]?\d{4}|[2-5]\d{3})[\s.-]?\d{4}$/;
+const MOBILE = /^[1-9]{2}9\d{8}$/;
+const EMAIL = /^[\w!#$%&'*+./=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
+const RANDOM = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/;
+const DOCUMENT = /^[\d./-]+$/;
+
+const isDocument = (text: string) => DOCUMENT.test(text) && (isValidCpf(text) || isValidCnpj(text));
+
+const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
+  CPF_PHONE: (text) => MOBILE.test(text) && isValidCpf(text),
+  CPF_CNPJ: isDocument,
+  PHONE: (text) => NATIONAL_PHONE.test(text),
+  RANDOM_KEY: (text) => RANDOM.test(text) && !isPixCode(text),
+  EMAIL: (text) => EMAIL.test(text),
+  PHONE_WITH_DDI: (text) => /^\+[1-9]\d{2,15}$/.test(text),
+  QR_CODE: isPixCode,
+  UNKNOWN: () => true,
+};
+
+const inOrder = Object.keys(rules) as KeyType[];
+
+/** The first of the kinds that the text can be. */
+export const defineTypeKey = (text = '', kinds: readonly KeyType[] = inOrder): KeyType | undefined =>
+  kinds.find((kind) => rules[kind]?.(text.trim()));
+
+/** A phone number may be typed with blanks and hyphens that only a closer look sees through. */
+export function readKey(typed: string): { text: string; kind: KeyType } {
+  const text = typed.trim();
+  const kind = defineTypeKey(text) ?? 'UNKNOWN';
+  if (kind !== 'UNKNOWN') return { text, kind };
+  const stripped = text.replace(/[^\d+]/g, '');
+  const phone = /[a-z@]/i.test(text) ? undefined : defineTypeKey(stripped, ['PHONE', 'PHONE_WITH_DDI']);
+  return phone ? { text: stripped, kind: phone } : { text, kind };
+}
+
+/** The key as the Pix directory holds it. */
+export function cleanAndFormatKey(text: string, kind: KeyType): string {
+  if (kind === 'CPF_CNPJ' || kind === 'CPF' || kind === 'CNPJ') return digits(text);
+  if (kind === 'PHONE') return COUNTRY_CODE + digits(text).replace(/^0/, '');
+  if (kind === 'PHONE_WITH_DDI') return text.replace(/[^\d+]/g, '');
+  return text;
+}
+
+/** Whether the directory can hold it at all. */
+export const isValidKeyByBacenPattern = (key: string): boolean =>
+  [/^\d{11}$/, /^\d{14}$/, /^\+[1-9]\d{2,15}$/, EMAIL, RANDOM, /^[0-9]+br.gov.bcb.pix.+$/i].some((form) => form.test(key.trim()));
+
+const isPhone = (key: string) => key.startsWith('+');
+
+/** A key of the directory as people write it: "529.982.247-25", "(61) 99999-9999". */
+export function getKeyLabelWithoutType(key: string): string {
+  if (/^\d{11}$/.test(key)) return StringUtil.formatCpf(key);
+  if (/^\d{14}$/.test(key)) return StringUtil.formatCNPJ(key);
+  if (!isPhone(key)) return key;
+  return key.startsWith(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
+}
+
+/** The same, of a key whose kind is known. */
+export function getKeyLabelByType(kind: KeyType, key = ''): string {
+  if (kind === 'CPF_CNPJ') return key.length === 14 ? StringUtil.formatCNPJ(key) : StringUtil.formatCpf(key);
+  if (kind === 'PHONE') return key.includes(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
+  return key;
+}
+
+/** What the key is, in a word. */
+export function nameOfKey(key: string): string {
+  if (/^\d{11}$/.test(key)) return 'CPF';
+  if (/^\d{14}$/.test(key)) return 'CNPJ';
+  if (isPhone(key)) return 'Celular';
+  return key.includes('@') ? 'E-mail' : 'Chave aleatória';
+}
+
+/** Tells the instalment services how the payee was named. */
+export function methodOfKey(key = ''): PaymentMethod {
+  if (isPhone(key)) return PAYMENT_METHOD.DICT_PHONE;
+  if (key.includes('@')) return PAYMENT_METHOD.DICT_EMAIL;
+  return key && key.length <= 14 ? PAYMENT_METHOD.DICT_CPF_CNPJ : PAYMENT_METHOD.DICT_RANDOM;
+}
+
+/** "CPF •••.982.247-••": names the key without telling a person's whole CPF to whoever looks on. */
+export const describeKey = (key: string) =>
+  `${nameOfKey(key)} ${/^\d{11}$/.test(key) ? maskDocument(key) : getKeyLabelWithoutType(key)}`;
+
+/** For screen readers, which would read a long number as one amount. */
+export const speakKey = (key: string) => `${nameOfKey(key)} ${/^\+?\d+$/.test(key) ? digits(key).split('').join(' ') : key}`;

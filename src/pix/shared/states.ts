@@ -1,0 +1,32 @@
+const state = (code: number, description: string) => ({ code, description });
+
+/** The states of a payment, by the bank's numbers. */
+export const PIX_ESTADO_PAGAMENTOS = {
+  PAGO: state(0, 'Pago'),
+  PENDENTE: state(1, 'Em andamento'),
+  NEGADO_SED: state(2, 'Recusado'),
+  ERRO_EFETIVACAO_SOL: state(3, 'Não realizado'),
+  ANALISE_SEGURANCA: state(4, 'Em análise de segurança'),
+  PENDENTE_ASSINATURA: state(5, 'Aguardando assinatura'),
+  CANCELADO_ANALISE_SEGURANCA_USUARIO: state(6, 'Cancelado por você'),
+  CANCELADO_SEGURANCA: state(7, 'Cancelado por segurança'),
+  CANCELADO_USUARIO: state(8, 'Cancelado por você'),
+  AGENDADO: state(9, 'Agendado'),
+  EM_CONTESTACAO: state(31, 'Em contestação'),
+  CONTESTADO: state(32, 'Contestado'),
+  CONTESTACAO_INDEFERIDA: state(33, 'Contestação indeferida'),
+  DESCONHECIDO: state(-1, 'Desconhecido'),
+} as const;
+
+const { PAGO, PENDENTE, DESCONHECIDO, ...others } = PIX_ESTADO_PAGAMENTOS;
+const known = [PAGO, PENDENTE, ...Object.values(others)];
+
+/** A number that no state has, and whatever is no number, is unknown. */
+export const getPaymentStatusByInt = (code: unknown) => known.find((each) => each.code === code) ?? DESCONHECIDO;
+
+export const PaymentState = { PAID: PAGO.code, PENDENTE: PENDENTE.code } as const;
+
+const refused = [others.NEGADO_SED, others.ERRO_EFETIVACAO_SOL, others.CANCELADO_SEGURANCA].map(({ code }) => code);
+
+/** The bank won't carry the payment out. */
+export const isRefused = (code: number) => refused.includes(code);
