@@ -3,6 +3,7 @@ import { readDeviceStatus } from '@/core/authorisation/status';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
 import { gateway } from '@/core/request';
+import { APP_VERSION, bundleNames } from '../phone/bundles';
 import { type Answer, answer, answerAnyone } from './answer';
 
 /** What a feature's `sandbox.ts` may export. */
@@ -21,7 +22,7 @@ const readReleaseChannels = gateway('ato').post('v1/liberacao/indicadores');
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
   // Every bundle is on the phone already, and up to date.
-  answerAnyone(readCatalogue, () => []),
+  answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
   answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),
   answerAnyone(findParameters, () => ({ parametros: Object.assign({}, ...features.map(({ parameters }) => parameters)) })),
   answerAnyone(findPilots, ({ body, bank }) => {

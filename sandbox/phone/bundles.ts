@@ -4,12 +4,11 @@ export const APP_VERSION = '9.4.0';
 
 const folder = '../../src/bundles/';
 const manifests = import.meta.glob('../../src/bundles/*.ts');
+export const bundleNames = Object.keys(manifests).map((path) => path.slice(folder.length, -'.ts'.length));
 
 /** Every bundle of the project counts as installed. Its code loads when it is opened. */
 export function createNativeShell(): NativeModules['NativeShell'] {
-  const versions = new Map(
-    Object.keys(manifests).map((path) => [path.slice(folder.length, -'.ts'.length), APP_VERSION] as const),
-  );
+  const versions = new Map(bundleNames.map((name) => [name, APP_VERSION]));
   return {
     bundleServerInfos: async () => ({ versaoApp: APP_VERSION }),
     installedBundles: async () => [...versions].map(([name, version]) => ({ name, version, bundleLocation: 'LOCAL' as const })),

@@ -1,11 +1,14 @@
 import '@/ui-kit/register';
+import { developerScreens } from '@/base/developer/screens';
 import { deviceScreens } from '@/base/device/screens';
 import { homeScreens } from '@/base/home/screens';
 import { lifeProofScreens } from '@/base/life-proof/screens';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { menuScreens } from '@/base/menu/screens';
+import { messageScreens } from '@/base/messages/screens';
 import { passwordScreens } from '@/base/passwords/screens';
+import { profileScreens } from '@/base/profile/screens';
 import { registrationScreens } from '@/base/registration/screens';
 import { LoginAppRoot } from '@/base/root/LoginAppRoot';
 import { securityScreens } from '@/base/security/screens';
@@ -22,9 +25,12 @@ defineBundle({
     ...lifeProofScreens,
     ...registrationScreens,
     ...menuScreens,
+    ...messageScreens,
     ...passwordScreens,
     ...homeScreens,
+    ...profileScreens,
     ...securityScreens,
+    ...developerScreens,
     ...screens({
       DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen'),
     }),

@@ -2,22 +2,33 @@ import { KovRNSettings } from '@/core/shell';
 
 interface Environment {
   environment?: string;
+  isReleaseBuild?: boolean;
   /** Address of a developer's own machine that serves bundles. */
   localServer?: string;
 }
 
-let data: Promise<Environment> | undefined;
+let known: Environment = {};
+let reading: Promise<Environment> | undefined;
 
 /** What the shell tells about the build. It stays the same while the application runs. */
 export function environment(): Promise<Environment> {
-  data ??= KovRNSettings.getEnvironmentData()
-    .then((text) => JSON.parse(text) ?? {})
+  reading ??= KovRNSettings.getEnvironmentData()
+    .then((text) => {
+      known = JSON.parse(text) ?? {};
+      return known;
+    })
     .catch(() => ({}));
-  return data;
+  return reading;
 }
 
-/** Nothing meant for developers appears in production, nor where the shell doesn't say what it is. */
-export async function isProduction(): Promise<boolean> {
-  const name = (await environment()).environment;
-  return !name || name.toLowerCase() === 'producao';
-}
+// A shell that doesn't say what it is counts as production.
+const isForCustomers = ({ environment: name }: Environment) => !name || name.toLowerCase() === 'producao';
+
+/** Nothing meant for developers appears in production. */
+export const isProduction = async (): Promise<boolean> => isForCustomers(await environment());
+
+/** The same for what can't wait: true until the shell has told, soon after the start. */
+export const isProductionNow = (): boolean => isForCustomers(known);
+
+/** Whether developers work with this build, as far as is known by now. */
+export const isDeveloperBuild = (): boolean => !isProductionNow() && known.isReleaseBuild === false;

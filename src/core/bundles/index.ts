@@ -1,6 +1,7 @@
 export { BundleManager } from './BundleManager';
 export { DynamicRoutes, findBusinessOwner } from './DynamicRoutes';
 export { defineBundle } from './defineBundle';
+export { environment, isDeveloperBuild, isProductionNow } from './environment';
 export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
 export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';

@@ -1,10 +1,11 @@
+import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { type InstalledBundle, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
 import { onPhone } from './bundleLists';
 import { DynamicRoutes } from './DynamicRoutes';
 import { isProduction } from './environment';
 import { findBundle, knownBundles } from './registry';
-import { runCode } from './showBundle';
+import { runCode, showBundle } from './showBundle';
 
 let loading: Promise<void> | undefined;
 
@@ -26,16 +27,35 @@ async function load(given?: ServerInfos) {
   for (const { name, version } of bundles) onPhone.set(name, version);
 }
 
-/** A developer's machine may serve a bundle. In production nothing is ever loaded from there. */
 async function servedByPackager({ packager }: ServerInfos): Promise<InstalledBundle[]> {
-  if (!packager || (await isProduction())) return [];
+  if (!packager) return [];
+  return findServedBundle(`${packager}`).then(
+    (bundle) => [bundle],
+    () => [], // it doesn't run today
+  );
+}
+
+/** The bundle that a developer's machine serves. In production nothing is ever loaded from there. */
+export async function findServedBundle(server: string): Promise<InstalledBundle> {
+  if (await isProduction()) throw new KovError('Em produção, só o banco fornece módulos.');
+  const address = `http://${server}/package.json`;
   try {
-    const answer = await timeoutPromise(shellFetch(`http://${packager}/package.json`), 1000);
-    const { name, version } = await answer.json();
-    return [{ name, version, bundleLocation: 'LOCAL' }];
+    const answer = shellFetch(address).then((response) => response.json());
+    const { name, version } = await timeoutPromise(answer, 1000);
+    return { name, version, bundleLocation: 'LOCAL' };
   } catch {
-    return []; // it doesn't run today
+    throw new KovError(
+      `Não foi possível se conectar com o servidor localizado em ${address}. Por favor, verifique se o servidor realmente está rodando. Se estiver, verifique as condições de rede e proxy. Caso tudo esteja dentro dos conformes e essa mensagem persistir, favor entrar em contato conosco.`,
+      { title: 'Erro ao tentar se conectar ao servidor' },
+    );
   }
+}
+
+/** Runs the code as the developer's machine serves it now, and lays the bundle above the running one. */
+export async function openServedBundle(server: string, params: object): Promise<void> {
+  const { name } = await findServedBundle(server);
+  await runCode(name, { localServer: server });
+  showBundle(name, { params });
 }
 
 async function learnRoutes(bundles: InstalledBundle[]) {

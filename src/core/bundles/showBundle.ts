@@ -67,8 +67,8 @@ async function bringCode(name: string) {
 }
 
 /** Has the shell run the bundle's code, which registers the bundle. */
-export const runCode = (name: string): Promise<void> =>
+export const runCode = (name: string, from: { localServer?: string } = {}): Promise<void> =>
   timeoutPromise(
-    Promise.resolve(NativeShell.openBundle(name, {})).then(() => bundleArrival(name)),
+    Promise.resolve(NativeShell.openBundle(name, from)).then(() => bundleArrival(name)),
     20_000,
   );

@@ -3,6 +3,7 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import {
   BASE_BUNDLE,
   BundleManager,
+  environment,
   loadAppVersion,
   type RunningBundle,
   runningBundles,
@@ -80,6 +81,7 @@ function Phone() {
       if (kind === 'login') whenIdle(() => new BundleManager().init().catch(() => {}));
     });
     loadAppVersion().catch(() => {});
+    void environment();
     return () => {
       backKey.remove();
       login();

@@ -1,3 +1,4 @@
+import { DeveloperSection } from '@/base/developer';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,6 +12,7 @@ export default function ContainerAppsScreen({ navigation }: { navigation: Naviga
       {appSections.map((section) => (
         <EntryList key={section.title} {...section} navigation={navigation} />
       ))}
+      <DeveloperSection navigation={navigation} />
     </ScreenContainer>
   );
 }

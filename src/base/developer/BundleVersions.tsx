@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { BundleManager, isProductionNow } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/Loaded';
+import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { type BundleRow, getBundlesList, isBundleSelectionEnabled, isUpdatable, setBundleSelectionFlag } from './versions';
+
+/** Which version of each bundle is on the phone, and which one the server offers. */
+export default function BundleVersions({ navigation }: { navigation: Navigation }) {
+  const [bundleManager] = useState(() => new BundleManager());
+  const query = useQuery(
+    {
+      queryKey: ['bundle versions'],
+      queryFn: async () => ({ maySelect: await isBundleSelectionEnabled(), bundles: await getBundlesList(bundleManager) }),
+    },
+    queryClient,
+  );
+
+  async function turnSelection(isOn: boolean) {
+    await setBundleSelectionFlag(isOn);
+    bundleManager.clear();
+    await query.refetch();
+  }
+
+  function install({ name }: BundleRow) {
+    bundleManager.forceInstall(name, true).then(
+      () => query.refetch(),
+      () => {}, // the customer has been told
+    );
+  }
+
+  const renderBundleSelection = (isOn: boolean) =>
+    !isProductionNow() && <KovSwitch title="Habilitar Seleção de Bundle" value={isOn} onValueChange={turnSelection} />;
+
+  const renderSimpleItem = (bundle: BundleRow, updatable: boolean) => (
+    <KovSimpleItem
+      key={bundle.name}
+      cell
+      separator
+      title={bundle.reducedName}
+      subtitle="Instalado"
+      subtitleLineConfig={version(bundle.versaoLocal)}
+      description="Servidor"
+      descriptionLineConfig={version(bundle.versaoRemoto)}
+      complement="Versão mínima"
+      complementLineConfig={version(bundle.minRequiredVersion)}
+      icon={updatable ? 'data-download-8' : 'check-circle-closed'}
+      iconStyle="small"
+      disabled={!updatable}
+      onPress={() => install(bundle)}
+    />
+  );
+
+  return (
+    <ScreenContainer
+      withoutHorizontalPadding
+      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Versões dos módulos" navigation={navigation} />}
+    >
+      <Loaded query={query}>
+        {({ maySelect, bundles }) => (
+          <>
+            {renderBundleSelection(maySelect)}
+            <View>{bundles.map((bundle) => renderSimpleItem(bundle, isUpdatable(bundle, maySelect)))}</View>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+const version = (text?: string) => ({ rightValue: text || '---', rightColor: 'highlight' }) as const;

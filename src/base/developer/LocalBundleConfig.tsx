@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { environment, isProductionNow } from '@/core/bundles';
+import { openServedBundle } from '@/core/bundles/localBundles';
+import type { KovError } from '@/core/errors';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { canOpen } from '@/journeys/entries';
+import { Message } from '@/journeys/Message';
+import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
+import { KovButtonGroup } from '@/ui-kit/basics/KovButtonGroup';
+import { KovContainer } from '@/ui-kit/basics/KovContainer';
+import { KovStatusBar } from '@/ui-kit/basics/KovStatusBar';
+import { KovView } from '@/ui-kit/basics/KovView';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { Configuration, ParametersInput } from './Configuration';
+import { OstrelConfiguration } from './OstrelConfiguration';
+import { readParameters } from './readParameters';
+
+/** Lets a developer open what isn't published yet. */
+export default function LocalBundleConfig({ navigation }: { navigation: Navigation }) {
+  return (
+    <KovContainer safebarTemplate={KovContainer.SAFE_AREA_TEMPLATE.SAFE_AREA_TEMPLATE_ONLY_NAVIGATION}>
+      <KovStatusBar translucent backgroundColor="transparent" />
+      <KovNavigationHeader centerTitle secondaryBottomBorder title="Área do Desenvolvedor" navigation={navigation} />
+      {/* Somebody may find a way here that no entry leads to. */}
+      {isProductionNow() ? <Message title="Disponível só em versões de desenvolvimento" /> : <Configurations />}
+    </KovContainer>
+  );
+}
+
+const LOCAL = 'BUNDLES LOCAL';
+const OSTREL = 'OSTREL';
+
+function Configurations() {
+  const [chosen, choose] = useState(LOCAL);
+  const [json, setJson] = useState('');
+  const [requesting, setRequesting] = useState(false);
+
+  async function openBundle(typed: string) {
+    setJson(typed);
+    setRequesting(true);
+    try {
+      await openServedBundle(await getURL(), readParameters(typed));
+    } catch (error) {
+      const { message, title } = error as KovError;
+      KovAlert.alert(message, 'ERROR', title === message ? undefined : title);
+    }
+    setRequesting(false);
+  }
+
+  if (requesting) {
+    return (
+      <KovView style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+        <KovActivityIndicator visible animating />
+      </KovView>
+    );
+  }
+  return (
+    <>
+      {canOpen({ type: NavigationTypes.OSTREL }) && (
+        <KovButtonGroup items={[LOCAL, OSTREL]} selected={chosen} onPressItem={choose} style={{ padding: 16 }} />
+      )}
+      {chosen === LOCAL ? (
+        <Configuration
+          title="Configurações do Bundle Local de Desenvolvimento"
+          info="Preencha o formulário abaixo, se necessário, para fornecer algumas informações para que o bundle seja aberto corretamente."
+          actionName="ABRIR BUNDLE"
+          onSubmit={(values) => openBundle(values.JSON)}
+        >
+          <ParametersInput formID="JSON" value={json} />
+        </Configuration>
+      ) : (
+        <OstrelConfiguration />
+      )}
+    </>
+  );
+}
+
+/** Where a developer's machine serves bundles. */
+const getURL = async () => (await environment()).localServer || 'localhost:8081';

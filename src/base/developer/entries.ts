@@ -1,0 +1,21 @@
+import { isDeveloperBuild, isProductionNow } from '@/core/bundles';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { NavigationTypes } from '@/core/navigation';
+import type { Entry } from '@/journeys/entries';
+
+/** For the profile's list. */
+export const developerEntry: Entry = {
+  id: 'localhost',
+  label: 'Usar servidor local',
+  iconName: 'beaker-science',
+  visibleWhen: isDeveloperBuild,
+  target: { type: NavigationTypes.SCREEN, target: 'LocalBundleConfig' },
+};
+
+/** For the settings. Some customers help the bank with new versions, also in production. */
+export const bundleVersionsEntry: Entry = {
+  id: 'bundle-versions',
+  label: 'Versões dos módulos',
+  visibleWhen: () => !isProductionNow() || enabled({ pilot: PILOT_APP_CONSTANTS.DOWNLOAD_BUNDLES }),
+  target: { type: NavigationTypes.SCREEN, target: 'BundleVersions' },
+};

@@ -1,0 +1,2 @@
+export { DeveloperSection } from './DeveloperSection';
+export { bundleVersionsEntry, developerEntry } from './entries';

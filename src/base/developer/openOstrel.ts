@@ -1,0 +1,29 @@
+import { NavigationTypes, open } from '@/core/navigation';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { readParameters } from './readParameters';
+
+interface Journey {
+  partnerName?: string;
+  serviceName?: string;
+  entryPoint?: string;
+  /** JSON text. */
+  requestParams?: string;
+}
+
+/** Opens a server-driven journey as a developer has typed it. */
+export async function openOstrel({ requestParams, partnerName, serviceName, entryPoint }: Journey): Promise<void> {
+  let parameters: object;
+  try {
+    parameters = readParameters(requestParams);
+  } catch (error) {
+    KovAlert.alert((error as Error).message);
+    return;
+  }
+  if (!partnerName && !serviceName) {
+    KovAlert.alert('Preencha os campos de Nome do Parceiro e Nome do Serviço');
+  } else if (!entryPoint) {
+    KovAlert.alert('O campo entry point também precisa ser preenchido, os nomes comuns são: welcome, container, menu, widget');
+  } else {
+    await open({ type: NavigationTypes.OSTREL, partnerName, serviceName, entryPoint, requestParams: parameters });
+  }
+}

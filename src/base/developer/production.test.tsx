@@ -1,0 +1,23 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { environment } from '@/core/bundles';
+import { openServedBundle } from '@/core/bundles/localBundles';
+import { startSandbox } from '@/sandbox';
+import { developerEntry } from './entries';
+import LocalBundleConfig from './LocalBundleConfig';
+
+test('in production neither entry nor screen nor loader takes anything from a developer', async () => {
+  const { phone } = startSandbox();
+  phone.KovRNSettings.getEnvironmentData = async () =>
+    '{"environment": "Producao", "isReleaseBuild": false, "localServer": "localhost:8081"}';
+  phone.fetch = vi.fn(async () => new Response('{"name": "my-bundle", "version": "0.1.0"}'));
+  await environment();
+
+  expect(developerEntry.visibleWhen?.()).toBe(false);
+  await expect(openServedBundle('localhost:8081', {})).rejects.toThrow('produção');
+  expect(phone.fetch).not.toHaveBeenCalled();
+
+  render(<LocalBundleConfig navigation={{} as any} />);
+  screen.getByText('Disponível só em versões de desenvolvimento');
+  expect(screen.queryByText('ABRIR BUNDLE')).toBeNull();
+});
