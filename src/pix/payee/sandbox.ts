@@ -1,0 +1,40 @@
+import { StringUtil } from '@/core/text';
+import { type Answer, answer, refuse } from '@/sandbox';
+import { maskDocument } from '../shared/document';
+import { kindOf, personOfDocument, personOfKey } from '../shared/sample-people';
+import { type DirectoryEntry, directoryQueries, fetchClientData, fetchClientName } from './operations';
+
+export const answers: Answer[] = [
+  ...directoryQueries.map((query) =>
+    answer(query, ({ body, bank }): DirectoryEntry => {
+      const { identificadorBacen } = body;
+      const person = personOfKey(bank, identificadorBacen);
+      if (!person) return { identificadorBacen, cpfCnpjRecebedor: 0 };
+      return {
+        identificadorBacen,
+        nomeTitular: person.name,
+        nomeInstituicao: person.bank,
+        codigoInstituicao: person.ispb,
+        // A number, as on the bank's own servers.
+        cpfCnpjRecebedor: Number(person.document),
+        cpfCnpjRecebedorMascarado: maskDocument(person.document),
+        codigoTipoPessoa: kindOf(person),
+        tokenPgr: crypto.randomUUID(),
+      };
+    }),
+  ),
+  answer(fetchClientName, ({ body, bank }) => ({ nomeReceita: personOfDocument(bank, body.cpfCnpj)?.name })),
+  answer(fetchClientData, ({ body, bank }) => {
+    const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
+    const owner = Object.values(bank.customers).find(({ accounts }) =>
+      accounts.some(
+        ({ branch, number }) =>
+          withoutDigit(branch) === String(Number(body.agencia)) && withoutDigit(number) === String(Number(body.contaSemDV)),
+      ),
+    );
+    if (!owner) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
+    return { nomeTitular: owner.name.toUpperCase(), numeroCpfCnpj: Number(owner.document), pj: owner.mode === 'PJ' };
+  }),
+];
+
+export const pilots = ['PIX_DICT_ESTATISTICA', 'PIX_BANK_LIMIT'];

@@ -1,0 +1,151 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { everybody, type Person, personOfKey } from '../shared/sample-people';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import {
+  type ConsultAnswer,
+  cancelPixPayment,
+  consultPaymentState,
+  type ExecutionAnswer,
+  type ExecutionBody,
+  type PaymentBody,
+  remitCDCPayment,
+  remitCreditCardPayment,
+  remitPayment,
+  verificationDictPayment,
+  verificationManualPayment,
+  verificationQRCodePayment,
+} from './operations';
+
+/** What the bank knows of a payment from its consult on. */
+export interface Payment {
+  endToEndId: string;
+  token: string;
+  from: Account;
+  payee: Person;
+  /** In cents. */
+  amount: number;
+  day: Date;
+  description: string;
+  /** Absent until it is carried out. */
+  state?: number;
+  text?: string;
+  /** How often it must still be asked for before it is settled. */
+  settlesAfter?: number;
+}
+
+const LIMIT = 2_000_000;
+
+export const payments = (bank: Bank) => bank.records('pix payments', () => new Map<string, Payment>());
+
+const startOf = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
+const isLater = (day: Date) => startOf(day) > Date.now();
+
+function newIdentifier() {
+  const moment = DateUtil.format(new Date(), 'YYYYMMDDHHmm');
+  return `E99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
+}
+
+/** Checks all that can be known before the payment, and remembers it. */
+export function consult(bank: Bank, customer: Customer, account: Account, body: PaymentBody, payee?: Person): ConsultAnswer {
+  const from = customer.accounts.find(({ number }) => number === body.numeroVariacaoPoupanca) ?? account;
+  const amount = Money.cents(body.valor);
+  const day = DateUtil.convertToDateObject(body.dataPagamento, 'DDMMYYYY');
+  if (!payee) throw refuse(422, 'Não encontramos quem vai receber este Pix');
+  if (payee.account === from) throw refuse(422, 'Você não pode fazer um Pix para a mesma conta');
+  if (!(amount > 0)) throw refuse(422, 'Valor inválido');
+  if (amount > LIMIT)
+    throw refuse(422, 'Valor acima do seu limite Pix', { providencia: `Seu limite é de R$ ${Money.format(LIMIT)}.` });
+  if (Number.isNaN(startOf(day)) || startOf(day) < startOf(new Date())) throw refuse(422, 'Escolha uma data a partir de hoje');
+
+  const reserved = body.gerarNovoIdentificadorPagamento ? undefined : body.endToEndPix;
+  const endToEndId = reserved && payments(bank).get(reserved)?.state === undefined ? reserved : newIdentifier();
+  const token = crypto.randomUUID();
+  payments(bank).set(endToEndId, { endToEndId, token, from, payee, amount, day, description: body.textoDescricao });
+  const overdrawn = isLater(day) ? 0 : Math.min(amount, amount - from.balance);
+  return { tokenPgr: token, endToEndPix: endToEndId, valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100 };
+}
+
+/** Carries a payment out once, however often it is asked to. */
+export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount): ExecutionAnswer {
+  const payment = payments(bank).get(body.endToEndPix);
+  if (payment?.token !== body.tokenPgr) throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
+  if (payment.state === undefined) begin(bank, payment, pay);
+  return { endToEndPix: payment.endToEndId, estadoPagamento: payment.state as number, timestampAtual: new Date().toISOString() };
+}
+
+function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
+  const { habit } = payment.payee;
+  if (isLater(payment.day)) payment.state = states.AGENDADO.code;
+  else if (habit === 'analysed') payment.state = states.ANALISE_SEGURANCA.code;
+  else {
+    if (!habit?.startsWith('refused')) pay(bank, payment);
+    payment.state = states.PENDENTE.code;
+    payment.settlesAfter = habit === 'slow' ? 8 : 1;
+  }
+}
+
+function takeFromAccount(bank: Bank, { from, payee, amount }: Payment) {
+  if (from.balance + from.overdraft < amount) throw refuse(422, 'SALDO INSUFICIENTE');
+  bank.move({ from, to: payee.account, amount, description: 'Pix enviado', counterpart: payee.name });
+}
+
+/** The bank pays, and the customer owes it. */
+function advance(bank: Bank, { payee, amount }: Payment) {
+  if (payee.account) bank.move({ to: payee.account, amount, description: 'Pix recebido' });
+}
+
+/** A payment settles while the customer asks for it, and one of another day leaves on that day. */
+function follow(bank: Bank, payment: Payment) {
+  if (payment.state === states.AGENDADO.code && !isLater(payment.day)) begin(bank, payment, takeFromAccount);
+  if (payment.state !== states.PENDENTE.code) return;
+  payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
+  if (payment.settlesAfter > 0) return;
+  const { habit } = payment.payee;
+  if (habit === 'refused') payment.text = 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.';
+  payment.state = habit?.startsWith('refused') ? states.NEGADO_SED.code : states.PAGO.code;
+}
+
+const personOfAccount = (bank: Bank, { codigoIspb, agencia = '', conta = '', cpfCnpj }: PaymentBody) =>
+  everybody(bank).find(
+    (person) => Number(person.ispb) === Number(codigoIspb) && (person.document === cpfCnpj || person.number === conta) && agencia,
+  );
+
+export const answers: Answer[] = [
+  answer(verificationDictPayment, ({ body, bank, customer, account }) =>
+    consult(bank, customer, account, body, personOfKey(bank, body.identificadorBacen)),
+  ),
+  answer(verificationManualPayment, ({ body, bank, customer, account }) =>
+    consult(bank, customer, account, body, personOfAccount(bank, body)),
+  ),
+  // A code carries its payee's key.
+  answer(verificationQRCodePayment, ({ body, bank, customer, account }) =>
+    consult(
+      bank,
+      customer,
+      account,
+      body,
+      everybody(bank).find(({ keys }) => keys.some((key) => body.qrcode?.includes(key))),
+    ),
+  ),
+  // Reading the password refuses what nobody has signed.
+  answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body)),
+  answer(remitCDCPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
+  answer(remitCreditCardPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
+  answer(consultPaymentState, ({ body, bank }) => {
+    const payment = payments(bank).get(body.codigoIdentificadorPagamento);
+    if (payment?.state === undefined) throw refuse(404, 'Pagamento não localizado');
+    follow(bank, payment);
+    return { codigoTipoEstado: payment.state, textoComplementarErro: payment.text };
+  }),
+  answer(cancelPixPayment, ({ body, bank }) => {
+    const payment = payments(bank).get(body.identificadorBacen);
+    const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
+    if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
+    payment.state = states.CANCELADO_USUARIO.code;
+  }),
+];
+
+/** How long the application follows a payment that is still under way. */
+export const parameters = { PixPollQtdMax: 5, PixPollPer: 1500 };

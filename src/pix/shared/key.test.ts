@@ -1,0 +1,96 @@
+import { describe, expect, it, test } from 'vitest';
+import { documentDigits, maskDocument } from './document';
+import {
+  cleanAndFormatKey,
+  defineTypeKey,
+  describeKey,
+  getKeyLabelByType,
+  getKeyLabelWithoutType,
+  isValidKeyByBacenPattern,
+  type KeyType,
+  methodOfKey,
+  readKey,
+  speakKey,
+} from './key';
+import { PAYMENT_METHOD } from './tables';
+
+const RANDOM = '7d9f0e3a-51c2-4b8e-9a64-2f1c0d7be915';
+const CODE = '00020126580014BR.GOV.BCB.PIX0136';
+
+test.each<[string, KeyType, string]>([
+  // As typed, what it is, and as the directory holds it.
+  ['529.982.247-25', 'CPF_CNPJ', '52998224725'],
+  [' 52998224725 ', 'CPF_CNPJ', '52998224725'],
+  ['11.222.333/0001-81', 'CPF_CNPJ', '11222333000181'],
+  ['61900009242', 'CPF_PHONE', '61900009242'],
+  ['(61) 99999-8888', 'PHONE', '+5561999998888'],
+  ['61999998888', 'PHONE', '+5561999998888'],
+  ['061 99999 8888', 'PHONE', '+5561999998888'],
+  ['+55 61 99999-8888', 'PHONE_WITH_DDI', '+5561999998888'],
+  ['+351 912 345 678', 'PHONE_WITH_DDI', '+351912345678'],
+  ['Paulo.M@exemplo.com.br', 'EMAIL', 'Paulo.M@exemplo.com.br'],
+  [RANDOM, 'RANDOM_KEY', RANDOM],
+  [CODE, 'QR_CODE', CODE],
+  ['52998224726', 'UNKNOWN', '52998224726'],
+  ['Paulo 61999998888', 'UNKNOWN', 'Paulo 61999998888'],
+  ['', 'UNKNOWN', ''],
+])('%j is %s and goes as %s', (typed, kind, key) => {
+  const read = readKey(typed);
+  expect(read.kind).toBe(kind);
+  expect(cleanAndFormatKey(read.text, read.kind)).toBe(key);
+});
+
+it('lets the customer say what eleven digits are', () => {
+  expect(cleanAndFormatKey('61900009242', 'PHONE')).toBe('+5561900009242');
+  expect(defineTypeKey('61900009242', ['EMAIL', 'PHONE'])).toBe('PHONE');
+  expect(defineTypeKey('61900009242', ['EMAIL'])).toBeUndefined();
+});
+
+it.each([
+  ['12345678901', true],
+  ['123456789', false],
+  ['+5561999998888', true],
+  ['+0561999998888', false],
+  ['a@b', true],
+  ['a@-b.com', false],
+  [`Chave ${RANDOM}`, true],
+  [RANDOM.toUpperCase(), false],
+  [CODE, true],
+  ['br.gov.bcb.pix0136', false],
+])('the directory can hold %j: %s', (key, isValid) => {
+  expect(isValidKeyByBacenPattern(key)).toBe(isValid);
+});
+
+describe('a key is', () => {
+  it.each([
+    ['52998224725', '529.982.247-25', 'CPF •••.982.247-••', PAYMENT_METHOD.DICT_CPF_CNPJ],
+    ['11222333000181', '11.222.333/0001-81', 'CNPJ 11.222.333/0001-81', PAYMENT_METHOD.DICT_CPF_CNPJ],
+    ['+5561999998888', '(61) 99999-8888', 'Celular (61) 99999-8888', PAYMENT_METHOD.DICT_PHONE],
+    ['+351912345678', '+351912345678', 'Celular +351912345678', PAYMENT_METHOD.DICT_PHONE],
+    ['a@b.com', 'a@b.com', 'E-mail a@b.com', PAYMENT_METHOD.DICT_EMAIL],
+    [RANDOM, RANDOM, `Chave aleatória ${RANDOM}`, PAYMENT_METHOD.DICT_RANDOM],
+  ])('%s: shown as %s, and described as %s', (key, shown, described, method) => {
+    expect(getKeyLabelWithoutType(key)).toBe(shown);
+    expect(describeKey(key)).toBe(described);
+    expect(methodOfKey(key)).toBe(method);
+  });
+
+  it('spoken digit by digit', () => {
+    expect(speakKey('52998224725')).toBe('CPF 5 2 9 9 8 2 2 4 7 2 5');
+    expect(speakKey('a@b.com')).toBe('E-mail a@b.com');
+  });
+
+  it('shown by its kind, where that is known', () => {
+    expect(getKeyLabelByType('PHONE', '61999998888')).toBe('61999998888');
+    expect(getKeyLabelByType('PHONE', '+5561999998888')).toBe('(61) 99999-8888');
+    expect(getKeyLabelByType('CPF_CNPJ', '11222333000181')).toBe('11.222.333/0001-81');
+  });
+});
+
+it('gives documents back the zeros that numbers lose', () => {
+  expect(documentDigits(191)).toBe('00000000191');
+  expect(documentDigits(191, 2)).toBe('00000000000191');
+  expect(documentDigits(1222333000181)).toBe('01222333000181');
+  expect([0, '0', '', null, undefined].map((nobody) => documentDigits(nobody))).toEqual(['', '', '', '', '']);
+  expect(maskDocument('00000000191')).toBe('•••.000.001-••');
+});
