@@ -31,8 +31,8 @@ export const COUNTRY_CODE = '+55';
 const digits = StringUtil.keepOnlyNumbers;
 // The area codes that there are: of few CPFs somebody has to say that they are no phone.
 const AREA = '(?:1[1-9]|2[12478]|3[1-578]|4[1-9]|5[1345]|6[1-9]|7[134579]|8[1-9]|9[1-9])';
-const NATIONAL_PHONE = new RegExp(`^(?0?${AREA})?[s.-]*(?:9[s.-]?d{4}|[2-5]d{3})[s.-]?d{4}$`);
-const MOBILE = new RegExp(`^${AREA}9d{8}$`);
+const NATIONAL_PHONE = new RegExp(`^\\(?0?${AREA}\\)?[\\s.-]*(?:9[\\s.-]?\\d{4}|[2-5]\\d{3})[\\s.-]?\\d{4}$`);
+const MOBILE = new RegExp(`^${AREA}9\\d{8}$`);
 const EMAIL = /^[\w!#$%&'*+./=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
 const RANDOM = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/;
 const DOCUMENT = /^[\d./-]+$/;
