@@ -59,8 +59,11 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
     throw refuse(422, 'Valor acima do seu limite Pix', { providencia: `Seu limite é de R$ ${Money.format(LIMIT)}.` });
   if (Number.isNaN(startOf(day)) || startOf(day) < startOf(new Date())) throw refuse(422, 'Escolha uma data a partir de hoje');
 
-  const reserved = body.gerarNovoIdentificadorPagamento ? undefined : body.endToEndPix;
-  const endToEndId = reserved && payments(bank).get(reserved)?.state === undefined ? reserved : newIdentifier();
+  // Whoever asks again with the same identifier means the same payment: it must not be carried out twice.
+  const endToEndId = (!body.gerarNovoIdentificadorPagamento && body.endToEndPix) || newIdentifier();
+  if (payments(bank).get(endToEndId)?.state !== undefined) {
+    throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
+  }
   const token = crypto.randomUUID();
   payments(bank).set(endToEndId, { endToEndId, token, from, payee, amount, day, description: body.textoDescricao });
   const overdrawn = isLater(day) ? 0 : Math.min(amount, amount - from.balance);

@@ -1,0 +1,52 @@
+import { DateUtil } from '@/core/date';
+import { KovRNUtils } from '@/core/shell';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { getCurrentDate } from '../shared/customer';
+import { inPilot } from '../shared/pilots';
+import { AccountOrigin, DATES } from '../shared/tables';
+import type { Consult, PixDraft } from './draft';
+import { type PaymentBody, verificationDictPayment, verificationManualPayment, verificationQRCodePayment } from './operations';
+
+/** "26/12/2026" is "26122026". */
+export const dayForBank = (date: string) => DateUtil.formatDate(date, DATES.DATE, DATES.BR_CLEAN_BASE_DATE);
+
+/** The payment in the words of the bank's payment system. */
+export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
+  const { payee, code, source, amount, withdrawal, date, comment } = draft;
+  return {
+    pjLogado: KovUser.isPJ(),
+    valor: Money.decimal(amount),
+    dataPagamento: dayForBank(date),
+    textoDescricao: comment.trim(),
+    codigoPrioridadePagamento: date === getCurrentDate() ? 0 : 1,
+    tipoContaOrigem: source?.kind ?? AccountOrigin.AVAILABLE,
+    numeroVariacaoPoupanca: source?.variation,
+    remoteClick: await KovRNUtils.getTouchType(),
+    identificadorBacen: payee.key,
+    qrcode: code?.text,
+    ...(payee.account && {
+      codigoIspb: payee.ispb,
+      agencia: payee.account.branch,
+      conta: payee.account.number,
+      tipoConta: payee.account.type,
+      cpfCnpj: payee.document,
+      nomeRecebedor: payee.name,
+    }),
+    valorSaqueTroco: withdrawal ? Money.decimal(withdrawal) : undefined,
+    indicadorRecorrente: draft.repeats ? 'S' : 'N',
+    endToEndPix: draft.endToEndId,
+    gerarNovoIdentificadorPagamento: !draft.endToEndId,
+  };
+}
+
+/** A code goes before a key, and a key before account data. */
+const requestFor = ({ code, payee }: PixDraft) =>
+  code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
+
+/** Asks the bank what it would make of exactly this payment. Nothing is paid yet. */
+export async function consultPayment(draft: PixDraft): Promise<Consult> {
+  const { tokenPgr, endToEndPix, valorUsadoChequeEspecial = 0 } = await requestFor(draft)(await paymentBody(draft));
+  const overdraft = inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
+  return { token: tokenPgr, endToEndId: endToEndPix, overdraft };
+}

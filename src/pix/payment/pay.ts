@@ -1,0 +1,103 @@
+import { KovError } from '@/core/errors';
+import { FeatureFlag } from '@/core/features';
+import { askUntil } from '@/journeys/askUntil';
+import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
+import { AccountOrigin } from '../shared/tables';
+import { paymentBody } from './consult';
+import type { Consult, Outcome, PixDraft } from './draft';
+import {
+  consultPaymentState,
+  type ExecutionAnswer,
+  type ExecutionBody,
+  type PaymentStateAnswer,
+  remitCDCPayment,
+  remitCreditCardPayment,
+  remitPayment,
+} from './operations';
+
+const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
+
+/** The bank has taken the payment in and then refused it. */
+export class StatePaymentError extends KovError {
+  constructor(
+    readonly state: number,
+    text = 'Este Pix não foi realizado.',
+  ) {
+    super(text);
+  }
+}
+
+/** The bank has never heard of the payment. */
+export const NOT_SENT = 'O Pix não foi enviado. Confira sua conexão e tente de novo.';
+
+/**
+ * Has the bank carry the payment out, and follows it for a while. Fails only when it is certain that nothing was paid.
+ * When nobody can tell, the state is unknown: the payment has to be looked after before another is offered.
+ */
+export async function pay(draft: PixDraft & { consult: Consult }, password: string): Promise<Outcome> {
+  const { endToEndId } = draft.consult;
+  const answer = await send(draft, password);
+  const told = getPaymentStatusByInt(answer?.estadoPagamento).code;
+  const state = told === PaymentState.PAID ? told : await followPayment(endToEndId, told);
+  return { state, moment: answer?.timestampAtual, creditReceipt: answer?.comprovanteCDC };
+}
+
+/** Gives nothing when the answer was lost. */
+async function send(draft: PixDraft & { consult: Consult }, password: string): Promise<ExecutionAnswer | undefined> {
+  const body = await executionBody(draft);
+  try {
+    return await remitFor(draft)(body, password);
+  } catch (failure) {
+    const { outcomeUnknown, code } = failure as KovError;
+    // Also a server that reports an error of its own may have paid before.
+    if (outcomeUnknown || Number(code) >= 500) return undefined;
+    throw failure;
+  }
+}
+
+const remitFor = ({ source }: PixDraft) =>
+  ({
+    [AccountOrigin.AVAILABLE]: remitPayment,
+    [AccountOrigin.CDC]: remitCDCPayment,
+    [AccountOrigin.CREDIT_CARD]: remitCreditCardPayment,
+  })[source?.kind ?? AccountOrigin.AVAILABLE];
+
+async function executionBody(draft: PixDraft & { consult: Consult }): Promise<ExecutionBody> {
+  const { consult, repetition, instalments, card } = draft;
+  return {
+    ...(await paymentBody(draft)),
+    tokenPgr: consult.token,
+    endToEndPix: consult.endToEndId,
+    gerarNovoIdentificadorPagamento: false,
+    dadosRecorrentePeriodicidade: repetition?.frequency,
+    dadosRecorrentePrazo: repetition?.count,
+    dadosRecorrenteDataFim: repetition?.lastDay,
+    quantidadeParcela: instalments?.count,
+    codigoLinhaCredito: instalments?.creditLine,
+    identificadorCartao: card?.cardId,
+  };
+}
+
+/** How often and how fast the bank is asked; the server can change both. */
+export const getPollParams = () => ({
+  count: Number(FeatureFlag.getFeatureValue('PixPollQtdMax')) || 5,
+  interval: Number(FeatureFlag.getFeatureValue('PixPollPer')) || 1500,
+});
+
+const isSettled = ({ codigoTipoEstado }: PaymentStateAnswer) =>
+  ![PENDENTE, DESCONHECIDO].includes(getPaymentStatusByInt(codigoTipoEstado));
+
+/**
+ * Asks for the state until the payment is more than under way, and gives what is known in the end: `told` when there is no
+ * better. A refusal fails with the bank's words.
+ */
+export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
+  const ask = () => consultPaymentState({ codigoIdentificadorPagamento: endToEndId });
+  const { codigoTipoEstado, textoComplementarErro } = await askUntil(ask, isSettled, getPollParams()).catch((failure) => {
+    if (told === DESCONHECIDO.code && failure.code === '404') throw new KovError(NOT_SENT);
+    return { codigoTipoEstado: told, textoComplementarErro: undefined };
+  });
+  const { code } = getPaymentStatusByInt(codigoTipoEstado);
+  if (isRefused(code)) throw new StatePaymentError(code, textoComplementarErro);
+  return code === DESCONHECIDO.code ? told : code;
+}
