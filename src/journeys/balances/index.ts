@@ -5,3 +5,4 @@ export { findBalances, findCompanyBalance, findFutureEntries, saveWithdrawalOrde
 export { addCustomShowOnHome } from './rules';
 export { type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export { refreshBalances, useBalances, useCompanyBalance, useCompanyFutureBalance, useFutureBalance } from './useBalances';
+export { type MoneySource, useSources } from './useSources';

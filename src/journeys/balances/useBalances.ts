@@ -19,7 +19,7 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
   return gruposSaldos?.some(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.saldoCC.tipo) === true;
 }
 
-const balances = {
+export const balances = {
   queryKey: ['balances'],
   async queryFn() {
     const answer = await findBalances();
@@ -60,9 +60,12 @@ export const useFutureBalance = () =>
 type CompanyAnswer = Awaited<ReturnType<typeof findCompanyBalance>>;
 const readCompany = ({ servicoSaldo }: CompanyAnswer) => (servicoSaldo?.saldo ? Money.cents(servicoSaldo.saldo) : null);
 
-/** A company's balance in cents. */
-export const useCompanyBalance = () =>
-  useQuery({ queryKey: ['balances', 'company'], queryFn: async () => readCompany(await findCompanyBalance()) }, queryClient);
+/** In cents. */
+export const companyBalance = {
+  queryKey: ['balances', 'company'],
+  queryFn: async () => readCompany(await findCompanyBalance()),
+};
+export const useCompanyBalance = () => useQuery(companyBalance, queryClient);
 
 /** What the company's scheduled entries add up to. */
 export const useCompanyFutureBalance = () =>

@@ -1,0 +1,97 @@
+import { useMemo, useRef, useState } from 'react';
+import { Text, type TextInput, View } from 'react-native';
+import { Money } from '@/core/text';
+import { useField } from '@/design-system/components/field/useField';
+import { InputText } from '@/design-system/components/text/InputText';
+import { keepCaret, keyboards, maskFor } from '@/design-system/masks';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+
+interface Props {
+  name: string;
+  /** For screen readers; the screen's title asks for the amount. */
+  accessibilityLabel: string;
+  /** In cents, and so is what the form gets. */
+  initialValue?: number;
+  /** The amount is given and only shown. */
+  disabled?: boolean;
+  autoFocus?: boolean;
+  /** Stands below it: what there is to spend. */
+  hint?: string;
+  /** A text says what is wrong with the amount. */
+  check?(cents: number): string | undefined;
+  onChange?(cents: number): void;
+  onSubmit?(): void;
+}
+
+/** The amount of a screen that moves money: the biggest thing there. Digits fill it from the right. */
+export function AmountField({ initialValue = 0, check, ...props }: Props) {
+  const { name, accessibilityLabel, disabled, autoFocus, hint, onChange, onSubmit } = props;
+  const styles = useStyles(AmountFieldStyles);
+  const mask = useMemo(() => maskFor('money', {}), []);
+  const [text, setText] = useState(initialValue > 0 ? Money.format(initialValue) : '');
+  const [focused, setFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+  const cents = Money.cents(text);
+  const field = useField(
+    { name, inlineValidation: false },
+    { value: cents, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
+  );
+
+  function type(typed: string) {
+    const shown = mask.format(typed, text);
+    setText(shown);
+    field.change();
+    onChange?.(Money.cents(shown));
+    return shown;
+  }
+
+  return (
+    <View>
+      <View style={[styles.line, focused && styles.focused, Boolean(field.error) && styles.invalid, disabled && styles.given]}>
+        <Text aria-hidden style={styles.amount}>
+          R$
+        </Text>
+        <InputText
+          ref={input}
+          value={text}
+          placeholder="0,00"
+          editable={!disabled}
+          autoFocus={autoFocus}
+          accessibilityLabel={accessibilityLabel}
+          accessibilityHint={[hint, field.error].filter(Boolean).join('. ') || undefined}
+          aria-invalid={Boolean(field.error) || undefined}
+          {...keyboards.digits}
+          onChange={({ nativeEvent, target }) => keepCaret(target as unknown as HTMLInputElement, type(nativeEvent.text))}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          onSubmitEditing={onSubmit}
+          style={[styles.amount, styles.input]}
+        />
+      </View>
+      {field.error ? (
+        <Text accessibilityLiveRegion="polite" style={[styles.hint, styles.error]}>
+          {field.error}
+        </Text>
+      ) : (
+        hint && <Text style={styles.hint}>{hint}</Text>
+      )}
+    </View>
+  );
+}
+
+const AmountFieldStyles = createStyles((tokens) => ({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceSmall,
+    borderBottomWidth: 2,
+    borderColor: tokens.ColorBorderPrimary,
+  },
+  focused: { borderColor: tokens.ColorBorderSelected },
+  invalid: { borderColor: tokens.ColorTextCritical },
+  given: { borderColor: 'transparent' },
+  amount: { ...textStyle(38, '700'), color: tokens.ColorTextDefault },
+  input: { flex: 1, minWidth: 0, paddingVertical: 4, lineHeight: undefined },
+  hint: { ...textStyle(14), marginTop: tokens.SizeSpaceSmall, color: tokens.ColorTextSoft },
+  error: { color: tokens.ColorTextCritical },
+}));

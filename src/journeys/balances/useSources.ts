@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { groupBalances } from './group';
+import { type BalanceGroup, BalanceTypeConstants } from './types';
+import { balances, companyBalance } from './useBalances';
+
+/** An account that a payment can be taken from. */
+export interface MoneySource {
+  /** "Conta corrente" */
+  name: string;
+  /** What it can give, in cents. Absent while nobody knows. */
+  balance?: number;
+  /** Of a savings account beside the one in use. */
+  variation?: string;
+}
+
+/** From where the customer can pay: the account in use first. It is there at once, its balance follows. */
+export function useSources(): MoneySource[] {
+  const isCompany = KovUser.isPJ();
+  const company = useQuery({ ...companyBalance, enabled: isCompany }, queryClient);
+  const personal = useQuery({ ...balances, enabled: !isCompany }, queryClient);
+  if (isCompany) return [{ name: 'Conta corrente', balance: company.data ?? undefined }];
+  return personalSources(personal.data?.gruposSaldos, KovUser.isContaPoupanca());
+}
+
+function personalSources(groups: BalanceGroup[] | undefined, isSavings: boolean): MoneySource[] {
+  const balance = groups && groupBalances(groups, [], isSavings).availableBalance;
+  const own = { name: isSavings ? 'Poupança' : 'Conta corrente', balance };
+  if (isSavings || !groups) return [own];
+  const savings = groups
+    .filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.poupanca.tipo)
+    .flatMap(({ saldos }) => saldos ?? []);
+  return [
+    own,
+    ...savings.map(({ codigo, valor = '0' }) => ({ name: 'Poupança', variation: codigo, balance: Money.cents(valor) })),
+  ];
+}
