@@ -12,6 +12,7 @@ import { profileScreens } from '@/base/profile/screens';
 import { registrationScreens } from '@/base/registration/screens';
 import { LoginAppRoot } from '@/base/root/LoginAppRoot';
 import { securityScreens } from '@/base/security/screens';
+import { sharedScreens } from '@/base/shared/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
 defineBundle({
@@ -31,6 +32,7 @@ defineBundle({
     ...profileScreens,
     ...securityScreens,
     ...developerScreens,
+    ...sharedScreens,
     ...screens({
       DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen'),
     }),

@@ -1,6 +1,14 @@
+export { BulletListItem } from './BulletListItem';
 export { CapitalizeHelper } from './CapitalizeHelper';
+export { DotBadge } from './DotBadge';
+export { ErrorSheetState } from './ErrorSheetState';
+export { ExtraInfo } from './ExtraInfo';
 export { contains, isEmpty } from './lists';
 export { ProductState } from './ProductState';
 export { KovRemoteConfigManager, RemoteConfigService } from './remote-config';
+export { _renderTexts } from './renderTexts';
+export { SceneBase } from './SceneBase';
 export { sendUpperCasePiwikEvent } from './sendUpperCasePiwikEvent';
+export { TemplateSheet } from './TemplateSheet';
+export { TruncatedNumberText } from './TruncatedNumberText';
 export { Base64Util, removePoint } from './texts';

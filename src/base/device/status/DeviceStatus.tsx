@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { ExtraInfo } from '@/base/shared/ExtraInfo';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
@@ -14,7 +15,6 @@ import { Details } from '@/journeys/Details';
 import { Loaded } from '@/journeys/Loaded';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { DeviceSecurityStatus, type DeviceStatusObject } from './DeviceSecurityStatus';
-import { ExtraInfo } from './ExtraInfo';
 import { useQuarantine } from './quarantine';
 import { ALERT_DEVICE_WAITING_PERIOD, KNOWN_MORE, LIMITED_MOVEMENT } from './texts';
 
@@ -76,7 +76,7 @@ function Status({ id, title, color, nickname }: DeviceStatusObject & { nickname?
     <>
       <Card>
         <Title color={color}>{title}</Title>
-        <ExtraInfo textContent={explanations[id] ?? explanations.NAO_AUTORIZADO} />
+        <ExtraInfo textContent={explanations[id] ?? explanations.NAO_AUTORIZADO} viewStyle={{ flexDirection: 'row' }} />
         {isOn && <LinkNavigation label={KNOWN_MORE} size="small" onPress={explainWaitingPeriod} />}
       </Card>
       <Details details={[...(nickname ? [{ label: 'Apelido', value: nickname }] : []), ...details]} />

@@ -1,6 +1,6 @@
-import { View } from 'react-native';
 import type { Box } from '@/design-system/box';
 import { KovText } from '@/ui-kit/basics/KovText';
+import { KovView } from '@/ui-kit/basics/KovView';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 
 interface Props {
@@ -10,12 +10,14 @@ interface Props {
   viewStyle?: Box['style'];
 }
 
+/** Explains what stands above it. */
 export const ExtraInfo = ({ textContent, style, viewStyle }: Props) => (
-  <View style={viewStyle ?? { flexDirection: 'row' }}>
+  <KovView style={viewStyle ?? { flexDirection: 'row', paddingTop: 10, paddingLeft: 20, paddingRight: 30, paddingBottom: 40 }}>
     <KovText
+      body2
       style={style ?? { flexShrink: 1, fontSize: 14, lineHeight: 24, letterSpacing: 0.25, color: KovColors.BlackSecondary }}
     >
       {textContent}
     </KovText>
-  </View>
+  </KovView>
 );

@@ -1,0 +1,34 @@
+import { type Navigation, type NavigationRecord, open } from '@/core/navigation';
+import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import type { InfoBody } from '@/ui-kit/overlays/KovInformativeSheet';
+
+interface SheetData extends Pick<InfoBody, 'title' | 'description' | 'icon' | 'primaryButtonTitle' | 'secondaryButtonTitle'> {
+  id: string;
+  template: 'alert' | 'error' | (string & {});
+  /** What the primary button opens. Without it both buttons only close the sheet. */
+  target?: NavigationRecord;
+}
+
+const themes: Record<string, string> = { alert: 'info', error: 'error' };
+
+/** A sheet as its data describe it. One of a kind that this version doesn't know draws nothing. */
+function Component({ data, navigation }: { data: SheetData; navigation: Navigation }) {
+  const { id, template, target, ...texts } = data;
+  if (!Object.hasOwn(themes, template)) return null;
+  return (
+    <KovBottomSheet id={id}>
+      <KovBottomSheet.Info
+        {...texts}
+        theme={themes[template]}
+        dismissOnButtonPress
+        onPressOk={() => target && void open(target, navigation)}
+      />
+    </KovBottomSheet>
+  );
+}
+
+export const TemplateSheet = {
+  Component,
+  show: ({ id }: { id: string }): void => KovBottomSheet.show(id),
+  hide: ({ id }: { id: string }): void => KovBottomSheet.hide(id),
+};

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { run } from '@/journeys/run';
+import { useBack } from '@/journeys/useBack';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { sendRating } from './operations';
+import { StarRating } from './StarRating';
+import { readSurvey, showTags } from './survey';
+
+interface Props {
+  navigation: Navigation;
+  route: {
+    params: {
+      /** How many stars the customer has chosen already. */
+      rating: number;
+      /** What names the attendance. */
+      parameters?: object;
+      /** The survey, as JSON text. */
+      conteudo?: string;
+      /** Takes the stars back where they were chosen. */
+      setInitStar?(): void;
+    };
+  };
+}
+
+const opinions = ['Toque nas estrelas para avaliar', 'Muito ruim', 'Ruim', 'Regular', 'Bom', 'Muito bom'];
+
+/** The customer says how an attendance was, and why. */
+export default function ServiceRatingScreen({ navigation, route: { params } }: Props) {
+  const [starCount, setStarCount] = useState(params.rating);
+  const [chosenTags, chooseTags] = useState(new Set<string>());
+  const [survey] = useState(() => readSurvey(params.conteudo));
+  const tags = [...new Set(showTags(survey, starCount))];
+
+  function leave() {
+    params.setInitStar?.();
+    navigation.goBack();
+  }
+  useBack(navigation, leave);
+
+  function handleStars(stars: number) {
+    setStarCount(stars);
+    chooseTags(new Set());
+  }
+
+  async function send() {
+    const rating = { ...params.parameters, quantidadeEstrela: starCount, listaMotivo: [...chosenTags].map(Number) };
+    const isSent = await run(() => sendRating(rating).then(() => true));
+    if (!isSent) return;
+    leave();
+    showToast({ message: 'Obrigado pela sua avaliação', status: 'success' });
+  }
+
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle title="Avalie o atendimento" navigation={navigation} />}
+      footer={<Button label="Enviar avaliação" width="auto" disabled={!starCount} onPress={send} />}
+    >
+      <StarRating starCount={starCount} onChoose={handleStars} />
+      <KovText secondary style={{ textAlign: 'center' }}>
+        {opinions[starCount]}
+      </KovText>
+      {tags.length > 0 && (
+        <SelectButtons
+          stacked
+          multiple
+          label="O que pesou na sua nota?"
+          options={tags.map((tag) => ({ id: String(tag.codigoTipoMotivoSelecao), label: tag.textoTipoMotivoSelecao }))}
+          checkedIds={chosenTags}
+          onSelect={chooseTags}
+        />
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const sharedScreens = screens({ ServiceRatingScreen: () => import('./rating/ServiceRatingScreen') });
