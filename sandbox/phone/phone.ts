@@ -3,6 +3,7 @@ import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createClipboard, createFiles, toBase64 } from './files';
 import { browserHolder, type Holder } from './holder';
+import { createInbox } from './inbox';
 import { textSize } from './text-size';
 
 /** All that the shell offers, and what only a stand-in can do. */
@@ -115,6 +116,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
     },
     KovRNNotificationManager: {
       addListener,
+      ...createInbox(() => emit('UpdateMessagesScreen')),
       setNotificationStatus: (on, callback) => callback(on),
       showNotificationBadge: (callback) => callback(null, true),
       showNotificationBadgeForLoggedUser: (callback) => callback(null, true),

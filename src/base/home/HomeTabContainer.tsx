@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { Activity, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AnalyticsCentral } from '@/core/analytics';
@@ -13,6 +13,7 @@ import { TabBar } from './tabs/TabBar';
 import type { HomeParams } from './tabs/TabScreen';
 import { generateRoutes } from './tabs/tabs';
 import { useLazyStart } from './tabs/useLazyStart';
+import { useUnreadMessages } from './tabs/useUnreadMessages';
 
 interface Props {
   navigation: Navigation;
@@ -45,7 +46,11 @@ export default function HomeTabContainer({ navigation, route }: Props) {
   );
   useLazyStart(route.params?.openHomeInLazyMode === true, navigation);
   useHomeUpdates();
+  useUnreadMessages();
   useEffect(() => executePendingOperation(navigation), [navigation]);
+
+  // Another tab hears neither the back key nor anything else while it is hidden. The home goes on hearing what is new.
+  const isAwake = (tab: TabIndex) => tab === index || tab === tabBarIndexes.HOME;
 
   return (
     <View style={styles.fill}>
@@ -55,15 +60,17 @@ export default function HomeTabContainer({ navigation, route }: Props) {
           ({ index: each, title, screen: Screen }) =>
             Screen &&
             opened.includes(each) && (
-              <View key={each} style={each === index ? styles.fill : styles.hidden}>
-                <Screen
-                  navigation={navigation}
-                  route={route}
-                  screenTitle={title}
-                  accessibilityFocusCallback={accessibilityFocusCallback}
-                  searchRequests={searchRequests}
-                />
-              </View>
+              <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
+                <View style={each === index ? styles.fill : styles.hidden}>
+                  <Screen
+                    navigation={navigation}
+                    route={route}
+                    screenTitle={title}
+                    accessibilityFocusCallback={accessibilityFocusCallback}
+                    searchRequests={searchRequests}
+                  />
+                </View>
+              </Activity>
             ),
         )}
       </SafeAreaInsetsContext>

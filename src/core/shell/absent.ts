@@ -44,6 +44,9 @@ export const absent: NativeModules = {
     ...unheard,
   },
   KovRNNotificationManager: {
+    getMessages: refuse,
+    markMessagesAsRead: refuse,
+    deleteMessages: refuse,
     setNotificationStatus: (_on, callback) => callback(false),
     showNotificationBadge: (callback) => callback(NOT_AVAILABLE, false),
     showNotificationBadgeForLoggedUser: (callback) => callback(NOT_AVAILABLE, false),

@@ -97,6 +97,10 @@ export interface NativeModules {
     authenticateBiometry(callback: () => void): void;
   } & Emits<{ UpdateBiometry: { cancel?: unknown; event?: unknown } }>;
   KovRNNotificationManager: {
+    /** JSON text of what the bank sent to this phone and nobody has deleted, newest first. */
+    getMessages(): Promise<string>;
+    markMessagesAsRead(pushCodes: string[]): Promise<void>;
+    deleteMessages(pushCodes: string[]): Promise<void>;
     setNotificationStatus(on: boolean, callback: (on: boolean) => void): void;
     showNotificationBadge(callback: (error: unknown, show: boolean) => void): void;
     showNotificationBadgeForLoggedUser(callback: (error: unknown, show: boolean) => void): void;

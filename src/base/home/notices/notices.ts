@@ -49,10 +49,16 @@ interface Campaign {
 
 const loadAccountContextOfferings = () =>
   new Promise<Notice | undefined>((resolve) => {
-    void ContextOffering.loadAccountContextOfferings(({ dadosBCommerce }) =>
-      resolve(dadosBCommerce && campaignNotice(dadosBCommerce as Campaign)),
-    );
+    void ContextOffering.loadAccountContextOfferings(({ notificacoes, dadosBCommerce }) => {
+      if (notificacoes.length > 0) void appendMessages(notificacoes);
+      resolve(dadosBCommerce && campaignNotice(dadosBCommerce as Campaign));
+    });
   });
+
+async function appendMessages(messages: object[]) {
+  const { MessagesDataSource } = await import('@/base/messages');
+  await MessagesDataSource.appendMessages(messages);
+}
 
 const campaignNotice = (campaign: Campaign): Notice => ({
   title: '',

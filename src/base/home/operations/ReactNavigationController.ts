@@ -6,10 +6,12 @@ import { FeatureFlag } from '@/core/features';
 import { type Navigation, NavigationTypes, open } from '@/core/navigation';
 import { OperationOpener, type OperationRecord } from '@/core/operations';
 import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { onlyFor } from './onlyFor';
 
 export interface OperationParams {
   /** The inbox message that brings the operation. */
-  message?: { codigoTipoNotificacao?: number };
+  message?: { codigoTipoNotificacao?: number | string };
   /** Hears why a payment can't be made. */
   onPaymentError?(text: string): void;
   [more: string]: unknown;
@@ -18,15 +20,25 @@ export interface OperationParams {
 /** Goes to what an operation's code stands for, whoever brings it: the shell, a message, a shortcut of the login. */
 export const ReactNavigationController = {
   /** False when there is no such operation, or when it didn't open. Of the latter the customer has been told. */
-  async resolveNavigation(code: string, navigation: Navigation, params: OperationParams = {}): Promise<boolean> {
+  async resolveNavigation(code: string, navigation: Navigation, params?: OperationParams): Promise<boolean> {
     const operation = await ReactNavigationController.getOperation(code);
-    if (!operation) return false;
-    if (operation.checkAuthorization !== false && !AuthorizedBundleNavigation.isAuthorized()) tellWaiting(params);
+    return operation !== undefined && ReactNavigationController.navigateCheckingAuthorization(operation, navigation, params);
+  },
+
+  /** Without an account it is for whoever is logged in. */
+  navigateCheckingAuthorization(
+    { opr, checkAuthorization }: OperationRecord,
+    navigation: Navigation,
+    params: OperationParams = {},
+    account = KovUser.account,
+  ): Promise<boolean> {
+    if (checkAuthorization !== false && !AuthorizedBundleNavigation.isAuthorized()) tellWaiting(params);
     if (FeatureFlag.isFeatureEnabledRuleException('DEEPLINK_RST_STACK')) KovBundleNavigation.goBackToLoginBundle();
     const { message, onPaymentError, ...own } = params;
     const type = message?.codigoTipoNotificacao;
     const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
-    return open({ type: NavigationTypes.OPERATION, target: code, params: opened }, navigation);
+    const record = { type: NavigationTypes.OPERATION, target: opr, params: opened };
+    return open({ ...record, ...(account && onlyFor(account)) }, navigation);
   },
 
   /** The list that is held may be older than the operation. */

@@ -52,6 +52,7 @@ const tabs: Tab[] = [
     iconName: 'ui-notification',
     title: 'Notificações',
     trackingName: 'Notification',
+    screen: file(() => import('@/base/messages/centre/NotificationTab')),
   },
   {
     index: PROFILE,

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
+import { KovRNEventEmitter, KovRNLoginManager, KovRNNotificationManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/ask';
@@ -31,7 +31,13 @@ function followPhone() {
   KovRNLoginManager.addListener('Logout', () => KovUser.isUserLoggedIn() && LogoutService.logout());
   KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
   KovRNEventEmitter.addListener('OpenNotification', () => openMessages());
+  KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   KovRNEventEmitter.setIsReadyToReceive(true);
+}
+
+async function updateMessages() {
+  const { MessagesDataSource } = await import('@/base/messages');
+  await MessagesDataSource.updateMessagesAndBadges();
 }
 
 function goHome(given?: object) {

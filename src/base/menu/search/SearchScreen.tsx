@@ -22,8 +22,10 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
   const menu = useMenu();
   const [searchText, setSearchText] = useState('');
   const bar = useRef<View>(null);
+  const served = useRef(0);
   useEffect(() => {
-    if (searchRequests) typeInto(bar.current);
+    if (searchRequests > served.current) typeInto(bar.current);
+    served.current = searchRequests; // coming back to the tab is no new request
   }, [searchRequests]);
 
   return (

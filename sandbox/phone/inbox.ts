@@ -1,0 +1,40 @@
+import type { NativeModules } from '@/core/shell';
+import type { SampleMessage } from './sample-messages';
+
+type Inbox = Pick<NativeModules['KovRNNotificationManager'], 'getMessages' | 'markMessagesAsRead' | 'deleteMessages'>;
+
+/** A real phone keeps them too while the application isn't running. */
+const MESSAGES = 'sandbox:messages';
+const NEXT_COMES_IN = 45_000;
+
+/** What the bank sends to this phone. From the first look on, it sends more. */
+export function createInbox(onNews: () => void): Inbox {
+  let messages: SampleMessage[] | undefined;
+  const keep = (next: SampleMessage[]) => {
+    messages = next;
+    localStorage.setItem(MESSAGES, JSON.stringify(next));
+    return next;
+  };
+
+  async function open(): Promise<SampleMessage[]> {
+    if (messages) return messages;
+    const { createNextMessage, createMessages } = await import('./sample-messages');
+    if (messages) return messages;
+    setInterval(() => {
+      keep([createNextMessage(), ...(messages ?? [])]);
+      onNews();
+    }, NEXT_COMES_IN);
+    return keep(JSON.parse(localStorage.getItem(MESSAGES) ?? 'null') ?? createMessages());
+  }
+
+  return {
+    getMessages: async () => JSON.stringify(await open()),
+    async markMessagesAsRead(codes) {
+      const read = (message: SampleMessage) => (codes.includes(message.codigoDoPush) ? { ...message, lida: true } : message);
+      keep((await open()).map(read));
+    },
+    async deleteMessages(codes) {
+      keep((await open()).filter(({ codigoDoPush }) => !codes.includes(codigoDoPush)));
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { typeOf } from '@/base/login/screen/account-types';
+import type { AccountRecord } from '@/core/accounts';
+import { StringUtil } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Badge } from '@/design-system/components/icon/Badge';
+import { Caption } from '@/design-system/components/text/Caption';
+import { nonReadNotifications } from '../inbox/categories';
+import type { Message } from '../inbox/Message';
+import { getMessagesByAccount } from '../inbox/owner';
+import { showsPreview } from '../settings/preview';
+
+interface Props {
+  account: AccountRecord;
+  /** Of all accounts. */
+  messages: Message[];
+  onPress(): void;
+}
+
+/** An account, how many messages wait there, and the latest one. */
+export function AccountCell({ account, messages, onPress }: Props) {
+  const own = getMessagesByAccount(account, messages);
+  const unread = nonReadNotifications(own).length;
+  const told = unread === 0 ? 'Nenhuma mensagem nova' : showsPreview(account) ? own[0].titulo : 'Entre na conta para ver';
+  return (
+    <Card
+      debounceTime={500}
+      onPress={onPress}
+      accessibilityLabel={`${account.nickname}, ${typeOf(account).describe(account)}. ${unread ? `${unread} ${unread === 1 ? 'nova' : 'novas'}. ` : ''}${told}`}
+    >
+      <View style={{ gap: 12 }}>
+        <AccountName account={account} rightView={unread > 0 && <Badge label={unread > 99 ? '99+' : unread} />} />
+        <Caption numberOfLines={1}>{told}</Caption>
+      </View>
+    </Card>
+  );
+}
+
+export const AccountName = ({ account, rightView }: { account: AccountRecord; rightView?: React.ReactNode }) => (
+  <Avatar
+    source={account.image ? { base64: account.image } : undefined}
+    label={StringUtil.captilizeWithExceptions(account.nickname ?? '')}
+    caption={typeOf(account).describe(account)}
+    rightView={rightView}
+  />
+);

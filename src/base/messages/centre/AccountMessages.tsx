@@ -1,0 +1,30 @@
+import { type ReactElement, useEffect, useState } from 'react';
+import type { AccountRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { type CategoriesMode, PreferencesPersistenceAS as preferences } from '@/core/storage';
+import { MessageList } from '../list/MessageList';
+import { MessageCategoriesView } from './MessageCategoriesView';
+
+interface Props {
+  account: AccountRecord;
+  navigation: Navigation;
+  header?: ReactElement;
+  /** By default what the customer chose last. */
+  startMode?: CategoriesMode;
+}
+
+/** An account's messages: by category, or all in one list. */
+export function AccountMessages({ startMode, ...props }: Props) {
+  const [mode, setMode] = useState(startMode);
+  useEffect(() => {
+    if (!startMode) preferences.getMessageCategoriesPresentationMode().then(setMode);
+  }, [startMode]);
+
+  function changePresentationModeState() {
+    const next = mode === 'COLLAPSED' ? 'EXPANDED' : 'COLLAPSED';
+    setMode(next);
+    void preferences.setMessageCategoriesPresentationMode(next);
+  }
+  if (mode === 'EXPANDED') return <MessageList {...props} onGroup={changePresentationModeState} />;
+  return mode && <MessageCategoriesView {...props} onUngroup={changePresentationModeState} />;
+}

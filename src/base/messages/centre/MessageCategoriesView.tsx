@@ -1,0 +1,78 @@
+import type { ReactElement } from 'react';
+import type { AccountRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { ask } from '@/journeys/ask';
+import { Loaded } from '@/journeys/Loaded';
+import { Message as Notice } from '@/journeys/Message';
+import { run } from '@/journeys/run';
+import { SectionCards } from '@/journeys/SectionCards';
+import { buildCategoriesDataSource, type Category, getMessagesByCategory } from '../inbox/categories';
+import type { Message } from '../inbox/Message';
+import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
+import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
+import { MessageCategoryCell } from './MessageCategoryCell';
+import { usePendingConfirmations } from './usePendingConfirmations';
+
+interface Props {
+  account: AccountRecord;
+  navigation: Navigation;
+  header?: ReactElement;
+  /** Shows all messages in one list. */
+  onUngroup(): void;
+}
+
+/** The messages by what they are about. */
+export function MessageCategoriesView({ account, navigation, header, onUngroup }: Props) {
+  const query = useMessages(account);
+  const pending = usePendingConfirmations(account, navigation);
+  const categories = buildCategoriesDataSource(query.data ?? []);
+  const canUngroup = !KovUser.isUserLoggedIn() && categories.length > 0;
+  const ungroup = { label: 'Desagrupar', accessibilityLabel: 'LISTAR TODAS AS NOTIFICAÇÕES', onPress: onUngroup };
+  const sections = [
+    { key: 'PROVIDÊNCIAS', title: 'PROVIDÊNCIAS', data: pending ? [pending.category] : [] },
+    { key: 'MENSAGENS', title: 'MENSAGENS', data: categories, action: canUngroup ? ungroup : undefined },
+  ];
+
+  function showCategoryMessages(category: Category) {
+    if (category === pending?.category) pending.open();
+    else navigation.navigate('MessageListScreen', { account, category });
+  }
+  return (
+    <SectionCards
+      header={header}
+      sections={sections.filter(({ data }) => data.length > 0)}
+      keyExtractor={({ categoryCode }) => categoryCode}
+      onRefresh={MessagesDataSource.updateMessagesAndBadges}
+      footer={
+        categories.length === 0 ? (
+          <Loaded query={query}>{() => <Notice iconName="ui-notification" title="Sem notificações" />}</Loaded>
+        ) : null
+      }
+      renderRow={(category) => (
+        <MessageCategoryCell
+          category={category}
+          onPress={() => showCategoryMessages(category)}
+          onMarkAsRead={
+            category.hasMessages && category.naoLidaBadge > 0
+              ? () => void markAsReadCategoryMessages(category, query.data)
+              : undefined
+          }
+        />
+      )}
+    />
+  );
+}
+
+async function markAsReadCategoryMessages({ categoryCode }: Category, messages: Message[] = []): Promise<void> {
+  const codes = getMessagesByCategory(categoryCode, messages).map(({ codigoDoPush }) => codigoDoPush);
+  if (codes.length === 0) return kit().KovAlert.description('Nenhuma notificação selecionada', 'Aviso');
+  const agreed = await ask({
+    title: 'Marcar como lidas?',
+    text: 'Todas as notificações desta categoria serão marcadas como lidas.',
+    yes: 'MARCAR',
+    no: 'CANCELAR',
+  });
+  if (agreed) await run(() => MessagesDataSource.markAsReadSelectedMessages(codes), showRetryErrorAlert);
+}

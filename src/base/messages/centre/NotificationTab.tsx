@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import type { TabScreenProps } from '@/base/home';
+import { TabTitle } from '@/base/menu/TabTitle';
+import { KovUser } from '@/core/user';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AccountMessages } from './AccountMessages';
+
+/** The messages of the account in use. */
+export default function NotificationTab({ navigation, ...title }: TabScreenProps) {
+  const { account } = KovUser;
+  const header = (
+    <View style={heading}>
+      <TabTitle {...title} />
+      <IconButton
+        iconProps={{ name: 'ui-settings' }}
+        accessibilityLabel="Ajustes de notificações"
+        onPress={() => navigation.navigate('NotificationSettingsScreen')}
+      />
+    </View>
+  );
+  return (
+    <ScreenContainer scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      {account && <AccountMessages account={account} navigation={navigation} header={header} />}
+    </ScreenContainer>
+  );
+}
+
+const heading = { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 16 } as const;

@@ -1,0 +1,29 @@
+import { onlyFor } from '@/base/home/operations/onlyFor';
+import { PendenciesLabels, usePendencyCount } from '@/base/profile';
+import { type AccountRecord, modeOf } from '@/core/accounts';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { useOpener } from '@/journeys/entries';
+import type { Category } from '../inbox/categories';
+
+const isForCustomer = (account: AccountRecord) =>
+  KovUser.isUserLoggedIn() ? !KovUser.isNaoCorrentista() : modeOf(account) === 'PF';
+
+/** What waits for the customer's word stands among the categories, though it isn't made of messages. Some have none of it. */
+export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
+  const count = usePendencyCount();
+  const hub = { type: NavigationTypes.SCREEN, target: 'HubPendenciesPJ', loginRequired: true };
+  const open = useOpener({ ...hub, ...onlyFor(account) }, navigation);
+  if (!open || !isForCustomer(account)) return undefined;
+  const category: Category = {
+    categoryCode: '4',
+    categoryName: PendenciesLabels.CONFIRMATION_PENDENCIES,
+    iconName: 'transacao-pendente',
+    categoryMessageTitle: 'Clique para consultar suas pendências',
+    categoryMessageHour: '',
+    hasMessages: false,
+    naoLidaBadge: enabled({ pilot: PILOT_APP_CONSTANTS.FLUXO_PND_REACT }) ? count : 0,
+  };
+  return { category, open };
+}

@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { setTabBadge } from '@/base/home/tabs/badges';
+import { tabBarIndexes } from '@/base/home/tabs/indexes';
+import type { AccountRecord } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { queryClient } from '@/core/query';
+import { KovRNNotificationManager } from '@/core/shell';
+import { scopedStore } from '@/core/state';
+import { KovUser } from '@/core/user';
+import { getMessagesByCategory, nonReadNotifications } from './categories';
+import { convertRawNotification, type Message, type RawMessage } from './Message';
+import { getMessagesByAccount } from './owner';
+
+/** What the bank tells a customer only after the login. The phone doesn't keep it. */
+const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }));
+
+const inbox = {
+  queryKey: ['messages'],
+  async queryFn(): Promise<Message[]> {
+    const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages());
+    return [...appended.getState().messages, ...received]
+      .filter((raw) => raw?.codigoDoPush && raw.timestampCriacaoNotificacao)
+      .map(convertRawNotification)
+      .sort((one, other) => Number(other.date) - Number(one.date));
+  },
+};
+
+/** The messages of all accounts on this phone. They change by themselves when the bank writes. */
+export const useAllMessages = () => useQuery(inbox, queryClient);
+
+/** Those of an account, all or of one category. */
+export function useMessages(account: AccountRecord, category?: string) {
+  const { data, error, refetch } = useAllMessages();
+  const own = useMemo(
+    () => data && getMessagesByCategory(category, getMessagesByAccount(account, data)),
+    [data, account, category],
+  );
+  return { data: own, error, refetch };
+}
+
+const changeAppended = (change: (messages: RawMessage[]) => RawMessage[]) =>
+  appended.setState(({ messages }) => ({ messages: change(messages) }));
+
+/** The one holder of the messages of all accounts on this phone. */
+export const MessagesDataSource = {
+  /** Reads them anew, for every screen that shows them. */
+  async updateMessagesAndBadges(): Promise<void> {
+    await queryClient.cancelQueries(inbox); // it may have begun before the change
+    const messages = await queryClient.fetchQuery(inbox).catch(() => undefined); // the screens tell the failure
+    if (messages) showBadges(messages);
+    EventBus.publish(LIRRA_CONSTANTS.UPDATE_MESSAGES);
+  },
+
+  appendMessages(messages: object[]): Promise<void> {
+    changeAppended((before) => [...(messages as RawMessage[]), ...before]);
+    return MessagesDataSource.updateMessagesAndBadges();
+  },
+
+  async markAsReadSelectedMessages(codes: string[]): Promise<void> {
+    await KovRNNotificationManager.markMessagesAsRead(codes);
+    changeAppended((all) => all.map((each) => (codes.includes(each.codigoDoPush) ? { ...each, lida: true } : each)));
+    await MessagesDataSource.updateMessagesAndBadges();
+  },
+
+  async deleteSelectedMessages(codes: string[]): Promise<void> {
+    await KovRNNotificationManager.deleteMessages(codes);
+    changeAppended((all) => all.filter(({ codigoDoPush }) => !codes.includes(codigoDoPush)));
+    await MessagesDataSource.updateMessagesAndBadges();
+  },
+};
+
+function showBadges(messages: Message[]) {
+  const { account } = KovUser;
+  if (account) {
+    const unread = nonReadNotifications(getMessagesByAccount(account, messages)).length;
+    KovRNNotificationManager.showNotificationBadgeForLoggedUser((_error, shown) =>
+      setTabBadge(tabBarIndexes.NOTIFICATION, shown === true ? unread : 0),
+    );
+  }
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE);
+}

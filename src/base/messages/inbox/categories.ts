@@ -1,0 +1,61 @@
+import { whenOf } from './dates';
+import type { Message } from './Message';
+
+interface Kind {
+  code: string;
+  name: string;
+  iconName: string;
+  /** Shows also without a message: the customer should know that nothing has come. */
+  default?: boolean;
+}
+
+const kinds: Record<string, Kind> = {
+  AVISOS: { code: '1', name: 'Avisos', iconName: 'ui-notification', default: true },
+  VENCIMENTOS: { code: '6', name: 'Vencimentos', iconName: 'calendar-dollar', default: true },
+  COMPRAS: { code: '3', name: 'Compras', iconName: 'credit-card', default: true },
+  AGENDAMENTOS: { code: '2', name: 'Agendamentos', iconName: 'ui-calendar' },
+  OFERTAS: { code: '5', name: 'Ofertas', iconName: 'rewards-gift' },
+};
+
+/** One row of the inbox by category. */
+export interface Category {
+  categoryCode: string;
+  categoryName: string;
+  iconName: string;
+  /** Title and time of the latest message. */
+  categoryMessageTitle: string;
+  categoryMessageHour: string;
+  hasMessages: boolean;
+  /** How many haven't been read. */
+  naoLidaBadge: number;
+}
+
+export const getMessagesByCategory = (code: string | undefined, messages: Message[]) =>
+  code ? messages.filter(({ codigoCategoria }) => String(codigoCategoria) === code) : messages;
+
+export const nonReadNotifications = (messages: Message[]) => messages.filter(({ lida }) => lida === false);
+
+/** What an account's messages are about. Without any message there are no categories either. */
+export function buildCategoriesDataSource(messages: Message[]): Category[] {
+  if (messages.length === 0) return [];
+  const all = new Map(Object.values(kinds).map((kind) => [kind.code, kind]));
+  // The bank may have thought of a new one.
+  for (const { codigoCategoria, nomeCategoria: name = 'Outras' } of messages) {
+    const code = String(codigoCategoria);
+    if (!all.has(code)) all.set(code, { code, name, iconName: 'ui-mail' });
+  }
+  return [...all.values()].flatMap((kind) => {
+    const own = getMessagesByCategory(kind.code, messages);
+    return own.length > 0 || kind.default ? categoryOf(kind, own) : [];
+  });
+}
+
+const categoryOf = ({ code, name, iconName }: Kind, messages: Message[]): Category => ({
+  categoryCode: code,
+  categoryName: name,
+  iconName,
+  categoryMessageTitle: messages[0]?.titulo ?? 'Sem notificações',
+  categoryMessageHour: messages[0] ? whenOf(messages[0]) : '',
+  hasMessages: messages.length > 0,
+  naoLidaBadge: nonReadNotifications(messages).length,
+});

@@ -1,0 +1,24 @@
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { readAccountPF } from '@/core/accounts/numbers';
+import { KovUser } from '@/core/user';
+import type { Message } from './Message';
+
+/** The numbers under which the bank writes to an account. A logged-in company works on one of its accounts. */
+function numbersOf(account: AccountRecord) {
+  const chosen = account.idAccount === KovUser.account?.idAccount ? KovUser.currentAccountPFFromPJ : undefined;
+  if (chosen) return [chosen];
+  return accounts
+    .normalizeAccountsToUnregisterFromPush(account)
+    .contas.filter(({ agencia, conta }) => agencia && conta)
+    .map(({ agencia, conta, titularidade }) => readAccountPF(agencia, conta, titularidade));
+}
+
+/** The phone keeps the messages of all its accounts. Whose numbers aren't known has none of them. */
+export function getMessagesByAccount(account: AccountRecord, messages: Message[]): Message[] {
+  const own = numbersOf(account);
+  const hasHolders = modeOf(account) !== 'NC';
+  return messages.filter(({ agencia, conta, titularidade }) => {
+    const { branch, number, holder } = readAccountPF(agencia, conta, titularidade);
+    return own.some((each) => each.branch === branch && each.number === number && (!hasHolders || each.holder === holder));
+  });
+}

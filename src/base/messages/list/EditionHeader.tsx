@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { useBack } from '@/journeys/useBack';
+import type { useBatchEdition } from './useBatchEdition';
+
+interface Props {
+  edition: ReturnType<typeof useBatchEdition>;
+  navigation: Navigation;
+}
+
+/** Stands above the messages while they are marked. Going back ends that, and not the screen. */
+export function EditionHeader({ edition, navigation }: Props) {
+  useBack(navigation, edition.leave);
+  return (
+    <View style={line}>
+      <PressArea
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: edition.hasAll }}
+        feedback="opacity"
+        onPress={edition.toggleSelectAllMessages}
+        style={all}
+      >
+        <ChoiceMark kind="checkbox" chosen={edition.hasAll} />
+        <Label size="small">Selecionar todas</Label>
+      </PressArea>
+      <LinkNavigation label="Cancelar" size="small" accessibilityContext="edição" onPress={edition.leave} />
+    </View>
+  );
+}
+
+const line = { flexDirection: 'row', justifyContent: 'space-between' } as const;
+const all = { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 20 } as const;

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { whenOf } from '../inbox/dates';
+import type { Message } from '../inbox/Message';
+
+interface Props {
+  message: Message;
+  /** Absent while messages are only read. */
+  selected?: boolean;
+  onPress(): void;
+  /** What else can be done with this one. */
+  onPressOptions?(): void;
+}
+
+export function MessageCell({ message, selected, onPress, onPressOptions }: Props) {
+  const styles = useStyles(MessageCellStyles);
+  const { titulo, mensagem, lida } = message;
+  const isEditing = selected !== undefined;
+  return (
+    <View style={styles.row}>
+      <PressArea
+        accessibilityRole={isEditing ? 'checkbox' : 'button'}
+        accessibilityState={isEditing ? { checked: selected } : undefined}
+        accessibilityLabel={`${lida ? '' : 'Não lida. '}${titulo}. ${mensagem} ${whenOf(message)}`}
+        debounceTime={isEditing ? 0 : 500}
+        onPress={onPress}
+        style={styles.press}
+      >
+        {isEditing ? <ChoiceMark kind="checkbox" chosen={selected} /> : <View style={[styles.mark, lida && styles.read]} />}
+        <View style={styles.texts}>
+          <View style={styles.head}>
+            <Label numberOfLines={2} style={[styles.title, !lida && styles.unread]}>
+              {titulo}
+            </Label>
+            <Caption color={styles.soft}>{whenOf(message)}</Caption>
+          </View>
+          <Caption numberOfLines={2} color={styles.soft}>
+            {mensagem}
+          </Caption>
+        </View>
+      </PressArea>
+      {onPressOptions && !isEditing && (
+        <IconButton
+          iconProps={{ name: 'ui-more-vert' }}
+          accessibilityLabel={`Opções de ${titulo}`}
+          onPress={onPressOptions}
+          style={styles.options}
+        />
+      )}
+    </View>
+  );
+}
+
+const MessageCellStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  press: {
+    flex: 1,
+    flexDirection: 'row',
+    gap: tokens.SizeSpaceSemiregular,
+    minHeight: 64,
+    marginHorizontal: -tokens.SizeSpaceSmall,
+    paddingHorizontal: tokens.SizeSpaceSmall,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+    borderRadius: tokens.SizeBorderRadiusRegular,
+  },
+  mark: { width: 8, height: 8, marginTop: 8, borderRadius: 4, backgroundColor: tokens.ColorTextCritical },
+  read: { backgroundColor: 'transparent' },
+  texts: { flex: 1, gap: tokens.SizeSpaceTiny },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: tokens.SizeSpaceSmall },
+  title: { flex: 1 },
+  unread: { fontWeight: '700' },
+  options: { alignSelf: 'center', marginLeft: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+}));

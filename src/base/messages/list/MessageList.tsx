@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { AccountRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { matchesText } from '@/design-system/search/matchesText';
+import { askInSheet } from '@/journeys/askInSheet';
+import { choose } from '@/journeys/choose';
+import { Loaded } from '@/journeys/Loaded';
+import { Message as Notice } from '@/journeys/Message';
+import { run } from '@/journeys/run';
+import { SectionCards } from '@/journeys/SectionCards';
+import { buildNotificationsDataSource } from '../inbox/dates';
+import type { Message } from '../inbox/Message';
+import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
+import { MessagePresenter } from '../opened/MessagePresenter';
+import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
+import { EditionFooter } from './EditionFooter';
+import { EditionHeader } from './EditionHeader';
+import { MessageCell } from './MessageCell';
+import { deletion } from './questions';
+import { useBatchEdition } from './useBatchEdition';
+
+interface Props {
+  account: AccountRecord;
+  /** The code of a category. Without it the list holds them all. */
+  category?: string;
+  navigation: Navigation;
+  /** Goes back to the categories. */
+  onGroup?(): void;
+}
+
+/** Messages by when they came. They are searched, opened, and changed one by one or several at once. */
+export function MessageList({ account, category, navigation, onGroup }: Props) {
+  const query = useMessages(account, category);
+  const messages = query.data ?? [];
+  const [searchText, setSearchText] = useState('');
+  const shown = messages.filter(({ titulo, mensagem }) => matchesText(searchText, titulo, mensagem));
+  const edition = useBatchEdition(messages, shown);
+
+  function press(message: Message) {
+    if (edition.isEditing) edition.toggleMessageSelectedState(message);
+    else void MessagePresenter.presentTemplateNotification(message, navigation, account);
+  }
+
+  const header = (
+    <View>
+      <SearchField placeholder="Pesquisar..." value={searchText} onChangeText={setSearchText} />
+      {edition.isEditing ? (
+        <EditionHeader edition={edition} navigation={navigation} />
+      ) : (
+        <View style={actions}>
+          {onGroup ? <LinkNavigation label="Agrupar" size="small" onPress={onGroup} /> : <View />}
+          <LinkNavigation label="Editar" size="small" accessibilityContext="várias mensagens" onPress={edition.begin} />
+        </View>
+      )}
+    </View>
+  );
+  const nothing =
+    messages.length > 0 ? (
+      <Notice
+        iconName="ui-search"
+        title={`Não encontramos “${searchText.trim()}”`}
+        action={{ label: 'LIMPAR BUSCA', onPress: () => setSearchText('') }}
+      />
+    ) : (
+      <Notice iconName="ui-notification" title="Sem notificações" />
+    );
+  return (
+    <>
+      <SectionCards
+        titleHint="Mensagens de "
+        header={header}
+        sections={buildNotificationsDataSource(shown)}
+        keyExtractor={({ codigoDoPush }) => codigoDoPush}
+        onRefresh={MessagesDataSource.updateMessagesAndBadges}
+        footer={shown.length === 0 ? <Loaded query={query}>{() => nothing}</Loaded> : null}
+        renderRow={(message) => (
+          <MessageCell
+            message={message}
+            selected={edition.isEditing ? edition.isSelected(message) : undefined}
+            onPress={() => press(message)}
+            onPressOptions={optionsOf(message)}
+          />
+        )}
+      />
+      {edition.isEditing && <EditionFooter edition={edition} />}
+    </>
+  );
+}
+
+const actions = { flexDirection: 'row', justifyContent: 'space-between' } as const;
+
+type Change = (codes: string[]) => Promise<void>;
+
+/** Who only has the phone in their hands doesn't delete a single message at a touch. */
+function optionsOf({ codigoDoPush, titulo, lida }: Message): (() => void) | undefined {
+  const { markAsReadSelectedMessages, deleteSelectedMessages } = MessagesDataSource;
+  const options = [
+    ...(lida ? [] : [{ label: 'Marcar como lida', iconName: 'check-double', value: markAsReadSelectedMessages as Change }]),
+    ...(KovUser.isUserLoggedIn() ? [{ label: 'Excluir', iconName: 'bin', value: deleteSelectedMessages as Change }] : []),
+  ];
+  if (options.length === 0) return undefined;
+  return async () => {
+    const change = await choose({ title: titulo, options });
+    if (!change || (change === deleteSelectedMessages && !(await askInSheet(deletion(1))))) return;
+    await run(() => change([codigoDoPush]), showRetryErrorAlert);
+  };
+}

@@ -1,0 +1,29 @@
+// What is asked before several messages change at once.
+
+export const marking = (count: number) => ({
+  id: 'BOTTOMSHEET_MARK_READ_NOTIFICATION',
+  title: count === 1 ? 'Marcar como lida?' : 'Marcar como lidas?',
+  text:
+    count === 1
+      ? 'A mensagem selecionada será marcada como lida.'
+      : `As ${count} mensagens selecionadas serão marcadas como lidas.`,
+  yes: 'MARCAR',
+  no: 'VOLTAR',
+});
+
+export const deletion = (count: number) => ({
+  id: 'BOTTOMSHEET_DELETE_NOTIFICATION',
+  title: count === 1 ? 'Excluir mensagem?' : `Excluir ${count} mensagens?`,
+  text: 'Esta ação não poderá ser desfeita.',
+  yes: 'EXCLUIR',
+  no: 'VOLTAR',
+  critical: true,
+});
+
+export const leaving = {
+  id: 'ShowBottom',
+  title: 'Nenhuma ação foi feita, deseja voltar?',
+  text: 'Ao voltar, todas as marcações serão desfeitas.',
+  yes: 'SIM',
+  no: 'CANCELAR',
+};

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { kit } from '@/core/ports';
+import { choose } from '@/design-system/selection';
+import { askInSheet } from '@/journeys/askInSheet';
+import { run } from '@/journeys/run';
+import type { Message } from '../inbox/Message';
+import { MessagesDataSource } from '../inbox/MessagesDataSource';
+import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
+import { deletion, leaving, marking } from './questions';
+
+const codeOf = ({ codigoDoPush }: Message) => codigoDoPush;
+
+/** Lets the customer mark messages, and then do the same with all of them. */
+export function useBatchEdition(messages: Message[], shown: Message[]) {
+  const [marked, setMarked] = useState<ReadonlySet<string>>(); // none while nothing is edited
+  const selected = messages.map(codeOf).filter((code) => marked?.has(code)); // one of them may be gone by now
+  const hasAll = shown.length > 0 && shown.every((message) => marked?.has(codeOf(message)));
+
+  async function confirm(question: Parameters<typeof askInSheet>[0], change: (codes: string[]) => Promise<void>) {
+    if (!(await askInSheet(question))) return;
+    const isDone = await run(async () => {
+      await change(selected);
+      return true;
+    }, showRetryErrorAlert);
+    if (isDone) setMarked(undefined);
+  }
+
+  return {
+    isEditing: marked !== undefined,
+    selectionCount: selected.length,
+    hasAll,
+    isSelected: (message: Message) => marked?.has(codeOf(message)) === true,
+
+    begin() {
+      if (messages.length > 0) setMarked(new Set());
+      else kit().KovAlert.alert('Você não possui notificações');
+    },
+    async leave() {
+      if (selected.length === 0 || (await askInSheet(leaving))) setMarked(undefined);
+    },
+    toggleMessageSelectedState: (message: Message) => setMarked(choose(marked ?? new Set(), codeOf(message), { multiple: true })),
+    /** What a search hides stays out of it. */
+    toggleSelectAllMessages: () => setMarked(new Set(hasAll ? [] : shown.map(codeOf))),
+
+    markAsReadSelectedMessages: () => confirm(marking(selected.length), MessagesDataSource.markAsReadSelectedMessages),
+    deleteSelectedMessages: () => confirm(deletion(selected.length), MessagesDataSource.deleteSelectedMessages),
+  };
+}

@@ -1,0 +1,65 @@
+import { onlyFor } from '@/base/home/operations/onlyFor';
+import { executePendingOperation } from '@/base/home/operations/pending';
+import { ReactNavigationController } from '@/base/home/operations/ReactNavigationController';
+import type { AccountRecord } from '@/core/accounts';
+import { FeatureFlag } from '@/core/features';
+import { isAction, type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { LoginEntryResolver } from '@/core/operations';
+import { kit } from '@/core/ports';
+import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import type { Message } from '../inbox/Message';
+import { MessagesDataSource } from '../inbox/MessagesDataSource';
+import { readRecord } from './readRecord';
+import { TemplateParamsDecoder } from './templates';
+
+export const MESSAGE_TYPE = { MENSAGEM_GERENTE: 7 } as const;
+
+/** Opens what messages speak of. The account is the one to which they were sent. */
+export const MessagePresenter = {
+  /** For a message that the customer has touched: it counts as read. */
+  async presentTemplateNotification(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
+    if (!message.lida) void MessagesDataSource.markAsReadSelectedMessages([message.codigoDoPush]).catch(() => {});
+    const { opr, detailed, ...params } = readRecord(message.operacaoReact);
+    const templateParams = TemplateParamsDecoder.decode(message);
+    const hasOwnScreen = templateParams || (opr && String(detailed) === 'true');
+    if (!hasOwnScreen || !FeatureFlag.isFeatureEnabledRuleException('VIEW_NEW_PUSH')) {
+      return MessagePresenter.presentReactOperation(message, navigation, account);
+    }
+    const target = templateParams ? 'MessageTemplateScreen' : 'MessageDetail';
+    await open({ type: NavigationTypes.SCREEN, target, params: { ...params, message, templateParams, account } }, navigation);
+  },
+
+  /** The message's operation, else the page that the server has drawn. */
+  async presentReactOperation(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
+    const { opr, detailed: _, ...params } = readRecord(message.operacaoReact);
+    const operation = opr && (await ReactNavigationController.getOperation(String(opr)));
+    if (operation) {
+      await ReactNavigationController.navigateCheckingAuthorization(operation, navigation, { ...params, message }, account);
+    } else if (isAction(message.urlCentralizador ?? '')) {
+      await presentRenderedScreen(message, navigation, account);
+    } else if (opr) {
+      ReactNavigationController.showNoOperationAlert();
+    } else {
+      kit().KovAlert.description('Não foi possível apresentar a mensagem...', 'Ops...');
+    }
+  },
+};
+
+async function presentRenderedScreen(message: Message, navigation: Navigation, account: AccountRecord) {
+  const { codigoTipoNotificacao, codigoDoPush, urlCentralizador: target } = message;
+  const isFromManager = Number(codigoTipoNotificacao) === MESSAGE_TYPE.MENSAGEM_GERENTE;
+  if (isFromManager && KovRNPlatform.getPlatform() === 'android') await goToAccountManagerChat(navigation, account);
+  else await open({ type: NavigationTypes.RENDER, target, params: { codigoDoPush } }, navigation);
+}
+
+/** Who doesn't log in now isn't led there by a later login. */
+const forget = () => KovRNLoginManager.cleanPendingOperation();
+
+/** The phone itself talks with the manager, as soon as the customer is logged in. */
+async function goToAccountManagerChat(navigation: Navigation, account: AccountRecord) {
+  KovRNLoginManager.setPendingOperation('FALE_COM_GERENTE', {}, 'OPEN_NATIVE_SCREEN', true);
+  if (KovUser.isUserLoggedIn()) executePendingOperation(navigation);
+  else
+    await LoginEntryResolver.performLogin({ type: NavigationTypes.NATIVE_SCREEN, ...onlyFor(account) }, navigation).catch(forget);
+}

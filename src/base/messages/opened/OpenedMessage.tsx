@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { ReactNavigationController } from '@/base/home/operations/ReactNavigationController';
+import type { AccountRecord } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { type Detail, Details } from '@/journeys/Details';
+import type { Message } from '../inbox/Message';
+import { MessagePresenter } from './MessagePresenter';
+import { readRecord } from './readRecord';
+
+export interface OpenedMessageParams {
+  message: Message;
+  /** To which it was sent. */
+  account: AccountRecord;
+}
+
+interface Props extends OpenedMessageParams {
+  navigation: Navigation;
+  iconName?: string;
+  amount?: string;
+  details?: Detail[];
+  buttonLabel?: string;
+}
+
+/** A message by itself, and the way to what it speaks of. */
+export function OpenedMessage(props: Props) {
+  const { message, account, navigation, iconName = 'ui-mail', amount, details = [], buttonLabel = 'CONTINUAR' } = props;
+  const styles = useStyles(OpenedMessageStyles);
+  const canGoOn = useHasOperation(message);
+  const goOn = () => void MessagePresenter.presentReactOperation(message, navigation, account);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Mensagem" />}
+      footer={canGoOn && <Button label={buttonLabel} width="auto" onPress={goOn} />}
+    >
+      <View style={styles.head}>
+        <View style={styles.icon}>
+          <Icon name={iconName} size="large" color={styles.iconColor} />
+        </View>
+        <Title>{message.titulo}</Title>
+        {amount && <Title size="display">{amount}</Title>}
+        <Caption color={styles.soft}>{DateUtil.format(message.date, 'DD/MM/YYYY [às] HH:mm')}</Caption>
+        <Paragraph>{message.mensagem}</Paragraph>
+      </View>
+      <Details details={details} />
+    </ScreenContainer>
+  );
+}
+
+/** Messages are older than the application, or newer. */
+function useHasOperation({ operacaoReact }: Message): boolean {
+  const { opr } = readRecord(operacaoReact);
+  const find = async () => (await ReactNavigationController.getOperation(String(opr))) !== undefined;
+  return useQuery({ queryKey: ['operation of a message', opr], queryFn: find, enabled: Boolean(opr) }, queryClient).data === true;
+}
+
+const OpenedMessageStyles = createStyles((tokens) => ({
+  head: { gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceSmall },
+  icon: {
+    alignSelf: 'flex-start',
+    padding: tokens.SizeSpaceRegular,
+    marginBottom: tokens.SizeSpaceSmall,
+    borderRadius: tokens.SizeBorderRadiusPill,
+    backgroundColor: tokens.ColorBackgroundHighlightSoft,
+  },
+  iconColor: tokens.ColorIconHighlight,
+  soft: tokens.ColorTextSoft,
+}));

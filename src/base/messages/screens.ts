@@ -1,0 +1,11 @@
+import { screens } from '@/core/bundles';
+
+export const messageScreens = screens({
+  MessageCenter: () => import('./centre/MessageCenter'),
+  MessageCenterAccountSelector: () => import('./centre/MessageCenterAccountSelector'),
+  MessageListScreen: () => import('./list/MessageListScreen'),
+  MessageDetail: () => import('./opened/MessageDetail'),
+  MessageTemplateScreen: () => import('./opened/MessageTemplateScreen'),
+  HubPendenciesPJ: () => import('@/base/profile/pendencies/PendingSignaturesScreen'), // as messages name it
+  NotificationSettingsScreen: () => import('./settings/NotificationSettingsScreen'),
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { KovSettings } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
+import { changePreview, showsPreview } from './preview';
+import { useNotificationStatus } from './useNotificationStatus';
+
+/** What the bank may tell this phone. Companies only have the phone's own settings. */
+export default function NotificationSettingsScreen() {
+  return (
+    <ScreenContainer header={<NavbarHeader title="Notificaçoes" />}>
+      {!KovUser.isPJ() && (
+        <>
+          <Title size="small">Ajustes</Title>
+          <Card>
+            <Switches />
+          </Card>
+        </>
+      )}
+      <Title size="small">AVANÇADO</Title>
+      <Card>
+        <Paragraph accessibilityLabel="Configure acessos e permissões do aplicativo Kov no sistema do seu telefone">
+          Esta é uma configuração muito importante para garantir sua segurança ao utilizar o app. Acesse as configurações de
+          sistema e confirme que o Kov está autorizado a receber notificações.
+        </Paragraph>
+        <NavigationLine chevron label="Configurações de sistema" onPress={KovSettings.openSettings} />
+      </Card>
+    </ScreenContainer>
+  );
+}
+
+function Switches() {
+  const { account } = KovUser;
+  const [showNotifications, changeSwitchNotifications] = useNotificationStatus();
+  const [previewNotifications, setPreview] = useState(() => showsPreview(account));
+
+  function changeSwitchPreviewNotifications(shown: boolean) {
+    setPreview(shown);
+    if (account) void changePreview(account, shown);
+  }
+  return (
+    <>
+      <KovSwitch
+        borderless
+        withMargins={false}
+        title="Receber notificações"
+        value={showNotifications}
+        onValueChange={changeSwitchNotifications}
+      />
+      {showNotifications && (
+        <>
+          <Divider />
+          <KovSwitch
+            borderless
+            withMargins={false}
+            title="Pré-visualizar notificações"
+            value={previewNotifications}
+            onValueChange={changeSwitchPreviewNotifications}
+          />
+        </>
+      )}
+    </>
+  );
+}

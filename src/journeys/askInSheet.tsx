@@ -1,0 +1,38 @@
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { withoutLoader } from './run';
+
+interface Question {
+  id: string;
+  title: string;
+  text: string;
+  yes: string;
+  no: string;
+  /** What is done then can't be undone. */
+  critical?: boolean;
+}
+
+/** Asks what the customer has just begun on the screen. Closing the sheet counts as no. */
+export const askInSheet = ({ id, title, text, yes, no, critical }: Question): Promise<boolean> =>
+  withoutLoader(
+    () =>
+      new Promise((resolve) => {
+        let agreed = false;
+        const answer = (given: boolean) => () => {
+          agreed = given;
+          closeBottomSheet(id);
+        };
+        openBottomSheet({
+          bottomSheetId: id,
+          title,
+          paragraph: text,
+          onDismiss: () => resolve(agreed),
+          buttonGroupProps: {
+            children: [
+              <Button key="yes" label={yes} kind={critical ? 'critical' : 'primary'} onPress={answer(true)} />,
+              <Button key="no" label={no} kind="transparent" onPress={answer(false)} />,
+            ],
+          },
+        });
+      }),
+  );
