@@ -3,6 +3,7 @@ import { Text, type TextInput, View } from 'react-native';
 import { Money } from '@/core/text';
 import { useField } from '@/design-system/components/field/useField';
 import { InputText } from '@/design-system/components/text/InputText';
+import { useScreenFormContext } from '@/design-system/form';
 import { keepCaret, keyboards, maskFor } from '@/design-system/masks';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 
@@ -20,13 +21,13 @@ interface Props {
   /** A text says what is wrong with the amount. */
   check?(cents: number): string | undefined;
   onChange?(cents: number): void;
-  onSubmit?(): void;
 }
 
 /** The amount of a screen that moves money: the biggest thing there. Digits fill it from the right. */
 export function AmountField({ initialValue = 0, check, ...props }: Props) {
-  const { name, accessibilityLabel, disabled, autoFocus, hint, onChange, onSubmit } = props;
+  const { name, accessibilityLabel, disabled, autoFocus, hint, onChange } = props;
   const styles = useStyles(AmountFieldStyles);
+  const form = useScreenFormContext();
   const mask = useMemo(() => maskFor('money', {}), []);
   const [text, setText] = useState(initialValue > 0 ? Money.format(initialValue) : '');
   const [focused, setFocused] = useState(false);
@@ -64,7 +65,7 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
           onChange={({ nativeEvent, target }) => keepCaret(target as unknown as HTMLInputElement, type(nativeEvent.text))}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
-          onSubmitEditing={onSubmit}
+          onSubmitEditing={() => form?.submit()}
           style={[styles.amount, styles.input]}
         />
       </View>

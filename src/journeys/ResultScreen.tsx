@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
@@ -33,18 +34,22 @@ export interface Result {
 
 interface Props extends Result {
   navigation: Navigation;
+  /** The title of the bar, where the screen has one. */
+  heading?: string;
   /** Leaves the journey: nobody goes back from a result to what led there. */
   onClose(): void;
+  /** What else can be done with it, below the details. */
+  children?: ReactNode;
 }
 
 /** How something ended, and what the customer can do next. */
-export function ResultScreen({ navigation, onClose, ...result }: Props) {
+export function ResultScreen({ navigation, heading, onClose, children, ...result }: Props) {
   const { kind = 'done', title, amount, text, details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
   useBack(navigation, onClose);
   return (
     <ScreenContainer
-      header={<NavbarHeader showCloseButtonOnly onClose={onClose} />}
+      header={<NavbarHeader title={heading} showCloseButtonOnly onClose={onClose} />}
       footer={
         (next || other) && (
           <View style={styles.steps}>
@@ -67,6 +72,7 @@ export function ResultScreen({ navigation, onClose, ...result }: Props) {
         )}
       </View>
       <Details details={details} />
+      {children}
     </ScreenContainer>
   );
 }

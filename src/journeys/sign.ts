@@ -67,8 +67,10 @@ async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | 
 }
 
 /** People sign with the password they log in with, companies with that of their account. */
+export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
+
 function askPassword(question: Partial<SecretQuestion> & { title: string }) {
-  const { length = KovUser.isPJ() ? 6 : 8 } = question;
+  const { length = passwordLength() } = question;
   return askSecret({ label: `Senha de ${length} dígitos`, ...question, length });
 }
 

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { documentDigits } from '../shared/document';
+import { documentDigits, maskDocument } from '../shared/document';
 import { PersonType } from '../shared/tables';
 import type { DirectoryEntry } from './operations';
 
@@ -48,3 +48,13 @@ export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefine
     token: tokenPgr,
   };
 }
+
+/** "CPF •••.482.917-••" */
+export function describeDocument({ person, document, maskedDocument }: Payee): string | undefined {
+  const shown = document ? maskDocument(document) : maskedDocument;
+  return shown && `${person === PersonType.LEGAL_ENTITY ? 'CNPJ' : 'CPF'} ${shown}`;
+}
+
+/** "Agência 0318-9 · Conta 77120-4" */
+export const describeAccount = ({ branch, number, variation }: PayeeAccount) =>
+  [`Agência ${branch}`, `Conta ${number}`, variation && `Variação ${variation}`].filter(Boolean).join(' · ');

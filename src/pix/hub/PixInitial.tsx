@@ -1,0 +1,38 @@
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { EntryList } from '@/journeys/entries';
+import { KeyEntry } from '../payee/KeyEntry';
+import { pixFlow } from '../payment/flow';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { safeMode?: boolean } };
+}
+
+/** The home of the area. Most come to pay somebody, so the key is asked for right here. */
+export default function PixInitial({ navigation, route: { params = {} } }: Props) {
+  const { safeMode } = params;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Pix" />}
+      footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+    >
+      <KeyEntry safeMode={safeMode} onPayment={(draft) => pixFlow.begin(draft, navigation)} />
+      <EntryList entries={ways} navigation={navigation} />
+    </ScreenContainer>
+  );
+}
+
+const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
+const ways = [
+  { id: 'code', label: 'Ler QR Code', iconName: 'qr-code-reader', target: screen('PixReadQRCode') },
+  {
+    id: 'others',
+    label: 'Outras formas de pagar',
+    description: 'Agência e conta, favoritos e contatos',
+    iconName: 'data-transfer',
+    target: screen('PixPaymentCentral'),
+  },
+];

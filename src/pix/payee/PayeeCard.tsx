@@ -1,0 +1,14 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { describeAccount, describeDocument, type Payee } from './payee';
+
+/** Who gets the money, so that the customer can tell that it is the right person. */
+export const PayeeCard = ({ payee }: { payee: Payee }) => (
+  <Card>
+    <Avatar
+      label={payee.name}
+      caption={[describeDocument(payee), payee.bank].filter(Boolean).join(' · ')}
+      description={payee.account && describeAccount(payee.account)}
+    />
+  </Card>
+);

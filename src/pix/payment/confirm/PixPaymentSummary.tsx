@@ -1,0 +1,93 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/Details';
+import { useFlow } from '@/journeys/flow';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import { passwordLength, sign } from '@/journeys/sign';
+import { getCurrentDate } from '../../shared/customer';
+import { leavePayment } from '../../shared/leave';
+import { SCREEN_NAMES } from '../../shared/tables';
+import { isScheduled, type PixDraft, showAmount } from '../draft';
+import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
+import { pixFlow } from '../flow';
+import { NOT_SENT, pay } from '../pay';
+import { prepare } from '../value/prepare';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { flow?: string } };
+}
+
+/** The last look at the payment. The password sends it. */
+export default function PixPaymentSummary(props: Props) {
+  const { navigation } = props;
+  const { draft, change, finish } = useFlow(pixFlow, props);
+  const field = useRef<SecretFieldHandle>(null);
+  const amount = showAmount(draft.amount);
+  const willBeLater = isScheduled(draft, getCurrentDate());
+  const action = willBeLater ? `Agendar ${amount}` : `Enviar ${amount}`;
+
+  async function confirm(secret: string) {
+    const outcome = await sign({
+      title: action,
+      typed: { secret, field: field.current },
+      async send(password) {
+        const { consult, ...ready } = await prepare(draft);
+        return consult && pay({ ...ready, consult }, password);
+      },
+      tell(refusal) {
+        change(afterRefusal(refusal, draft));
+        return false;
+      },
+    });
+    if (outcome)
+      finish(draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION, { outcome });
+  }
+
+  const length = passwordLength();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Confirmação" onClose={() => leavePayment(draft, navigation)} />}
+      footer={
+        <View style={{ gap: 12 }}>
+          <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
+          <Button label={action} width="auto" onPressFormBehavior="submit" />
+        </View>
+      }
+    >
+      <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
+        <View>
+          <Title size="display">{amount}</Title>
+          <Paragraph>{`para ${draft.payee.name}`}</Paragraph>
+        </View>
+        <Details
+          details={[
+            { label: 'Quando', value: willBeLater ? draft.date : 'Hoje' },
+            ...repetitionFacts(draft),
+            ...changeFacts(draft),
+            ...fundsFacts(draft, 'Pagar com'),
+            ...payeeFacts(draft),
+            ...commentFact(draft),
+          ]}
+        />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}
+
+/**
+ * Another try needs the bank's word anew. A payment that was refused has used its identifier up; one that has perhaps
+ * never reached the bank keeps it, so that the two can't both be paid.
+ */
+const afterRefusal = (refusal: KovError, { endToEndId }: PixDraft): Partial<PixDraft> => ({
+  consult: undefined,
+  endToEndId: refusal.message === NOT_SENT ? endToEndId : undefined,
+});

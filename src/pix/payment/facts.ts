@@ -1,0 +1,69 @@
+import type { Detail } from '@/journeys/Details';
+import { describeAccount } from '../payee/payee';
+import { describeKey } from '../shared/key';
+import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
+import { isPaidBy, type PixDraft, showAmount } from './draft';
+
+// What a payment consists of, line by line: the same before it is confirmed and after.
+
+const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
+
+/** "Pagar com" before the payment, "Pago com" after it. */
+export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com'): Detail[] {
+  const { source, consult, instalments, card } = draft;
+  if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
+    return [
+      { label: card.name, value: card.ending },
+      { label: 'Valor total', value: showAmount(card.total) },
+      { label: 'Taxas de juros', value: card.monthlyRate },
+    ];
+  }
+  if (isPaidBy(draft, AccountOrigin.CDC) && instalments) {
+    return [
+      { label: 'Parcela Pix', value: `${instalments.count}x de ${showAmount(instalments.amount)}` },
+      { label: 'Taxas', value: `${instalments.monthlyRate}% a.m.` },
+      { label: '1ª parcela', value: instalments.firstDay },
+    ];
+  }
+  const { overdraft = 0 } = consult ?? {};
+  return [
+    ...fact(paidWith, [source?.name, source?.variation].filter(Boolean).join(' ')),
+    ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? showAmount(overdraft) : undefined),
+  ];
+}
+
+export function repetitionFacts({ repetition }: PixDraft): Detail[] {
+  if (!repetition) return [];
+  const { frequency, lastDay } = repetition;
+  return [
+    { label: 'Repetir', value: frequency === RepetitionFrequency.MONTHLY ? 'mensalmente' : 'semanalmente' },
+    lastDay ? { label: 'Repete até', value: lastDay } : { label: 'Repete', value: 'sempre' },
+  ];
+}
+
+/** The origins whose payee's bank is told. */
+const withBank: (PaymentOrigin | undefined)[] = [
+  PAYMENT_ORIGIN.MANUAL,
+  PAYMENT_ORIGIN.KEY,
+  PAYMENT_ORIGIN.RECENTS,
+  PAYMENT_ORIGIN.READ_QRCODE,
+  PAYMENT_ORIGIN.COPY_PASTE,
+  PAYMENT_ORIGIN.FAVORITES,
+];
+export const canShowBankInfo = (origin?: PaymentOrigin) => withBank.includes(origin);
+
+export const payeeFacts = ({ payee, origin }: PixDraft): Detail[] => [
+  ...fact('Chave', payee.key && describeKey(payee.key)),
+  ...fact('Instituição', canShowBankInfo(origin) ? payee.bank : undefined),
+  ...fact('Conta', payee.account && describeAccount(payee.account)),
+];
+
+export const commentFact = ({ comment }: PixDraft) => fact('Seu comentário', comment);
+
+export const changeFacts = ({ amount, withdrawal }: PixDraft): Detail[] =>
+  withdrawal && amount > withdrawal
+    ? [
+        { label: 'Compra', value: showAmount(amount - withdrawal) },
+        { label: 'Troco', value: showAmount(withdrawal) },
+      ]
+    : [];

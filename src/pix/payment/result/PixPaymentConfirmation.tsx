@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { DateUtil } from '@/core/date';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { refreshBalances } from '@/journeys/balances';
+import { useFlow } from '@/journeys/flow';
+import { ResultScreen } from '@/journeys/ResultScreen';
+import { resetFromPixHome } from '../../shared/leave';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { type PixDraft, showAmount } from '../draft';
+import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
+import { pixFlow } from '../flow';
+import { priceDetails } from '../value/contents';
+import { cancelLabel, cancelPayment } from './cancel';
+import { endingOf } from './endings';
+import { useOutcome } from './useOutcome';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { flow?: string } };
+}
+
+function whenOf({ date, outcome }: PixDraft, state: number) {
+  if (state === states.AGENDADO.code) return { label: 'Agendado para', value: date };
+  return { label: 'Data e hora', value: DateUtil.format(outcome?.moment ?? new Date(), 'DD/MM/YYYY [às] HH:mm') };
+}
+
+/** How the payment ended, and what can be done with it. */
+export default function PixPaymentConfirmation(props: Props) {
+  const { navigation } = props;
+  const { draft, change } = useFlow(pixFlow, props);
+  const { state, failure, isAsking, askAgain } = useOutcome(draft);
+  const { text, ...ending } = endingOf(state);
+  const cancel = cancelLabel(state);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
+  useEffect(() => {
+    void refreshBalances();
+    EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
+  }, [state]);
+
+  async function pressCancel() {
+    const endToEndId = draft.consult?.endToEndId ?? '';
+    const next = await cancelPayment({ state, amount: draft.amount, date: draft.date, endToEndId });
+    if (next !== undefined) change({ outcome: { ...draft.outcome, state: next } });
+  }
+
+  const another = { label: 'Fazer outro Pix', onPress: () => resetFromPixHome(navigation) };
+  const consult = askAgain && { label: 'Consultar de novo', onPress: askAgain };
+  return (
+    <ResultScreen
+      {...ending}
+      navigation={navigation}
+      amount={showAmount(draft.amount)}
+      text={[`para ${draft.payee.name}`, failure?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      details={[
+        whenOf(draft, state),
+        ...payeeFacts(draft),
+        ...fundsFacts(draft, 'Pago com'),
+        ...changeFacts(draft),
+        ...priceDetails(draft),
+        ...repetitionFacts(draft),
+        ...commentFact(draft),
+      ]}
+      next={isAsking ? undefined : (consult ?? another)}
+      onClose={() => KovNavigation.goBack(true)}
+    >
+      {cancel && <Button kind="secondary" width="auto" label={cancel} onPress={() => void pressCancel()} />}
+    </ResultScreen>
+  );
+}

@@ -1,0 +1,45 @@
+import { Money } from '@/core/text';
+import { ask } from '@/journeys/ask';
+import { run } from '@/journeys/run';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { dayForBank } from '../consult';
+import { cancelPixPayment } from '../operations';
+
+export interface Cancellable {
+  state: number;
+  /** In cents. */
+  amount: number;
+  /** "DD/MM/YYYY" */
+  date: string;
+  endToEndId: string;
+}
+
+const { AGENDADO, ANALISE_SEGURANCA, CANCELADO_USUARIO } = states;
+
+/** What the button says. Without a text there is nothing to cancel any more. */
+export function cancelLabel(state: number): string | undefined {
+  if (state === AGENDADO.code) return 'CANCELAR AGENDAMENTO';
+  return state === ANALISE_SEGURANCA.code ? 'CANCELAR PAGAMENTO' : undefined;
+}
+
+const questions = {
+  scheduled: {
+    title: 'Confirma o cancelamento do agendamento?',
+    text: 'Caso confirme, ele será cancelado. Ah! Mas não se preocupe, se desejar você poderá agendá-lo novamente.',
+  },
+  analysed: {
+    title: 'Confirma o cancelamento deste pagamento?',
+    text: 'Caso seja cancelado, esta ação não poderá ser desfeita. Ah! Mesmo em análise seu saldo ficará disponível.',
+  },
+};
+
+/** Cancels a payment that hasn't left yet, once the customer has confirmed it. Gives the new state, or nothing. */
+export async function cancelPayment({ state, amount, date, endToEndId }: Cancellable): Promise<number | undefined> {
+  const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
+  if (!(await ask({ ...question, yes: 'CONFIRMAR', no: 'FECHAR', icon: 'interface-alert-circle' }))) return undefined;
+  return run(async () => {
+    const valor = Number(Money.decimal(amount));
+    await cancelPixPayment({ valor, dataPagamento: dayForBank(date), identificadorBacen: endToEndId });
+    return CANCELADO_USUARIO.code;
+  });
+}

@@ -1,0 +1,57 @@
+import type { Result } from '@/journeys/ResultScreen';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { type PixDraft, showAmount } from '../draft';
+
+type Ending = Required<Pick<Result, 'kind' | 'title'>> & { heading: string; text?(draft: PixDraft): string };
+
+const cancelled: Ending = {
+  kind: 'notice',
+  heading: 'Cancelado',
+  title: 'Pix cancelado',
+  text: () => 'O valor continua na sua conta.',
+};
+const refused: Ending = { kind: 'failed', heading: 'Não realizado', title: 'O Pix não foi realizado' };
+
+/** How each state reads. What isn't certain is never called done. */
+const endings: Record<number, Ending> = {
+  [states.PAGO.code]: { kind: 'done', heading: 'Concluído', title: 'Pix enviado' },
+  [states.AGENDADO.code]: {
+    kind: 'done',
+    heading: 'Concluído',
+    title: 'Pix agendado',
+    text: ({ date }) => `Vai sair em ${date}. Até lá, você pode cancelar.`,
+  },
+  [states.PENDENTE.code]: {
+    kind: 'waiting',
+    heading: 'Em andamento',
+    title: 'Seu Pix está a caminho',
+    text: () => 'O outro banco ainda vai confirmar. Você não precisa enviar de novo.',
+  },
+  [states.ANALISE_SEGURANCA.code]: {
+    kind: 'waiting',
+    heading: 'Em análise',
+    title: 'Estamos conferindo este Pix',
+    text: () => 'É para a sua segurança. Avisamos assim que ele for enviado.',
+  },
+  [states.PENDENTE_ASSINATURA.code]: {
+    kind: 'waiting',
+    heading: 'Falta assinar',
+    title: 'Falta uma assinatura',
+    text: () => 'O Pix sai assim que a outra pessoa da empresa assinar.',
+  },
+  [states.CANCELADO_USUARIO.code]: cancelled,
+  [states.CANCELADO_ANALISE_SEGURANCA_USUARIO.code]: cancelled,
+  [states.NEGADO_SED.code]: refused,
+  [states.ERRO_EFETIVACAO_SOL.code]: refused,
+  [states.CANCELADO_SEGURANCA.code]: refused,
+};
+
+const unknown: Ending = {
+  kind: 'waiting',
+  heading: 'Sem confirmação',
+  title: 'Ainda não sabemos se o Pix saiu',
+  text: ({ amount }) =>
+    `A resposta não chegou. Antes de enviar ${showAmount(amount)} de novo, consulte aqui ou confira o extrato.`,
+};
+
+export const endingOf = (state: number): Ending => endings[state] ?? unknown;

@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import type { PixDraft } from '../draft';
+import { followPayment, StatePaymentError } from '../pay';
+
+const isOpen = (state: number) => state === states.PENDENTE.code || state === states.DESCONHECIDO.code;
+
+/** The state of the payment, followed on while it is still under way. */
+export function useOutcome({ consult, outcome }: PixDraft) {
+  const first = outcome?.state ?? states.DESCONHECIDO.code;
+  const endToEndId = consult?.endToEndId ?? '';
+  const { data, error, isFetching, refetch } = useQuery(
+    {
+      queryKey: ['pix state', endToEndId],
+      queryFn: () => followPayment(endToEndId, first),
+      enabled: isOpen(first) && endToEndId !== '',
+    },
+    queryClient,
+  );
+  const refusal = error instanceof StatePaymentError ? error : undefined;
+  const state = refusal?.state ?? data ?? first;
+  return {
+    state,
+    /** What the bank says of a refusal, or that it has never heard of the payment. */
+    failure: error ?? undefined,
+    isAsking: isFetching,
+    askAgain: isOpen(state) && !isFetching ? () => void refetch() : undefined,
+  };
+}

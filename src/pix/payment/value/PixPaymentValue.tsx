@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/AmountField';
+import { useReais } from '@/journeys/amounts';
+import { useSources } from '@/journeys/balances';
+import { Details } from '@/journeys/Details';
+import { useFlow } from '@/journeys/flow';
+import { run } from '@/journeys/run';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import { PayeeCard } from '../../payee/PayeeCard';
+import { leavePayment } from '../../shared/leave';
+import { AccountOrigin } from '../../shared/tables';
+import { canChangeAmount, decide, type Source } from '../draft';
+import { pixFlow } from '../flow';
+import { ConditionRows } from './ConditionRows';
+import { priceDetails, titleOf } from './contents';
+import { draftOfParameters } from './parameters';
+import { prepare } from './prepare';
+
+const COMMENT_LENGTH = 140;
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: any };
+}
+
+/** How much, when and from where. */
+export default function PixPaymentValue(props: Props) {
+  const { navigation } = props;
+  const { draft, change, next } = useFlow(pixFlow, props, draftOfParameters);
+  const [comment, setComment] = useState(draft.comment);
+  const reais = useReais();
+  const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
+  const source = draft.source ?? accounts[0];
+  const title = titleOf(draft);
+
+  const submit = (amount: number) =>
+    run(async () => next(await prepare(decide(draft, { amount, comment: comment.trim(), source }))));
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader onClose={() => leavePayment(draft, navigation)} />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={({ amount }) => void submit(amount)}>
+        {title && <Title size="large">{title}</Title>}
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor"
+          initialValue={draft.amount}
+          disabled={!canChangeAmount(draft)}
+          autoFocus={draft.amount === 0}
+          hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
+          check={(cents) => (cents > 0 ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
+        />
+        <PayeeCard payee={draft.payee} />
+        <Details details={priceDetails(draft)} />
+        <ConditionRows draft={{ ...draft, source }} accounts={accounts} onChange={(choices) => change(decide(draft, choices))} />
+        <TextField
+          label="Comentário (opcional)"
+          value={comment}
+          maxLength={COMMENT_LENGTH}
+          hint={comment && `${comment.length} de ${COMMENT_LENGTH}`}
+          onChangeText={setComment}
+        />
+        <Details details={draft.code?.details ?? []} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

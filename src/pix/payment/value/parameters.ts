@@ -1,0 +1,76 @@
+import { Money } from '@/core/text';
+import type { Payee } from '../../payee/payee';
+import { getCurrentDate } from '../../shared/customer';
+import { documentDigits } from '../../shared/document';
+import { OPERATION_TYPE, PAYMENT_ORIGIN, PersonType } from '../../shared/tables';
+import { newPayment, type PixDraft } from '../draft';
+
+/** What other areas open "PixPaymentValue" with. */
+export interface PaymentParameters {
+  name?: string;
+  bank?: string;
+  /** ISPB. */
+  bankCode?: string | number;
+  /** As it is shown. */
+  cpfCnpj?: string;
+  /** Its digits. */
+  cpfCnpjDestination?: string | number;
+  personType?: number;
+  branch?: string;
+  account?: string;
+  accountType?: string;
+  payerAccountVariation?: string | number;
+  /** The payee's key. */
+  bacenIdentifier?: string;
+  tokenPgr?: string;
+  idPIX?: string;
+  /** "R$ 1.234,56" or 1234.56 */
+  value?: string | number;
+  /** "DD/MM/YYYY" */
+  date?: string;
+  comment?: string;
+  description?: string;
+  paymentOrigin?: PixDraft['origin'];
+  type?: PixDraft['operation'];
+  comeFrom?: string;
+  safeMode?: boolean;
+  refundOriginalID?: string;
+  onFailPayment?: PixDraft['onFailPayment'];
+}
+
+const textOf = (value?: string | number) => (value === undefined || value === '' ? undefined : String(value));
+
+function payeeOf(params: PaymentParameters): Payee {
+  const { name = '', bank, cpfCnpj, cpfCnpjDestination, branch, account, accountType = '1', bacenIdentifier } = params;
+  const person = params.personType === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  const isWhole = cpfCnpj !== undefined && !/[^\d./-]/.test(cpfCnpj);
+  return {
+    name,
+    bank,
+    ispb: textOf(params.bankCode),
+    document: documentDigits(cpfCnpjDestination ?? (isWhole ? cpfCnpj : undefined), person) || undefined,
+    maskedDocument: cpfCnpj,
+    person,
+    key: bacenIdentifier,
+    account:
+      !bacenIdentifier && branch && account
+        ? { branch, number: account, type: String(accountType), variation: textOf(params.payerAccountVariation) }
+        : undefined,
+    token: params.tokenPgr,
+  };
+}
+
+export function draftOfParameters(params: PaymentParameters): PixDraft {
+  const { paymentOrigin, value, date, comment, description, type, comeFrom, safeMode, idPIX, onFailPayment } = params;
+  const payee = payeeOf(params);
+  return newPayment(payee, paymentOrigin ?? (payee.key ? PAYMENT_ORIGIN.KEY : PAYMENT_ORIGIN.MANUAL), date ?? getCurrentDate(), {
+    amount: value === undefined ? 0 : Money.cents(value),
+    comment: comment ?? description ?? '',
+    operation: type ?? OPERATION_TYPE.PAYMENT,
+    endToEndId: idPIX,
+    refundOf: params.refundOriginalID,
+    comeFrom,
+    safeMode,
+    onFailPayment,
+  });
+}

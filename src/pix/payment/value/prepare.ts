@@ -1,0 +1,20 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { priceFor } from '../../payee/decode';
+import { DATES, RequestType } from '../../shared/tables';
+import { consultPayment } from '../consult';
+import { type PixDraft, problemOf } from '../draft';
+
+/** Makes the payment ready to be confirmed: its amount for the day, and the bank's word on it. */
+export async function prepare(draft: PixDraft): Promise<PixDraft> {
+  const { code, date } = draft;
+  const problem = problemOf(draft);
+  if (problem) throw new KovError(problem);
+  if (code?.lastDay && DateUtil.isAfter(date, code.lastDay, DATES.DATE)) {
+    throw new KovError(`Esta cobrança podia ser paga até ${code.lastDay}. Peça outra a quem vai receber.`);
+  }
+  if (draft.consult) return draft;
+  const priced = code?.request === RequestType.WITH_DUE_DATE ? { ...draft, ...(await priceFor(date, code)) } : draft;
+  const consult = await consultPayment(priced);
+  return { ...priced, consult, endToEndId: consult.endToEndId };
+}

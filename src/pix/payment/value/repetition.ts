@@ -1,0 +1,16 @@
+import { NavigationTypes } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { canOpen } from '@/journeys/entries';
+import { inPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
+import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
+import { isPaidBy, type PixDraft } from '../draft';
+
+/** Only people repeat a payment, and only one that their account pays to somebody, not to a code. */
+export const offersRepetition = (draft: PixDraft): boolean =>
+  pixProfile().repeats &&
+  inPilot('PIX_AGENDAMENTO_PERIODICO') &&
+  !KovUser.isPJ() &&
+  !draft.code &&
+  isPaidBy(draft, AccountOrigin.AVAILABLE) &&
+  canOpen({ type: NavigationTypes.SCREEN, target: SCREEN_NAMES.PIX_RECURRENT });

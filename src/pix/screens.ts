@@ -1,0 +1,8 @@
+import { screens } from '@/core/bundles';
+
+export const pixScreens = screens({
+  PixInitial: () => import('./hub/PixInitial'),
+  PixPaymentValue: () => import('./payment/value/PixPaymentValue'),
+  PixPaymentSummary: () => import('./payment/confirm/PixPaymentSummary'),
+  PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
+});
