@@ -45,12 +45,13 @@ export function useOwnForm(owner: FormOwner): ScreenForm {
   return form;
 }
 
-/** What a button does to the form of its screen. */
+/** What a button does to the form of its screen. Its `onPress` gives false when the form refuses. */
 export function useFormButtonBehavior(button: { onPressFormBehavior?: string; pressedButtonId?: string }) {
   const { onPressFormBehavior, pressedButtonId } = button;
   const form = useScreenFormContext();
-  const onPress = useCallback(() => {
-    if (onPressFormBehavior === 'submit') form?.submit(pressedButtonId);
-  }, [form, onPressFormBehavior, pressedButtonId]);
+  const onPress = useCallback(
+    () => onPressFormBehavior !== 'submit' || !form || form.submit(pressedButtonId) !== null,
+    [form, onPressFormBehavior, pressedButtonId],
+  );
   return { onPress };
 }

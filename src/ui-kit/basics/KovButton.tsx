@@ -81,14 +81,11 @@ export function KovButton(props: KovButtonProps) {
 
   function press() {
     if (props.dismissKeyboardOnPress) Keyboard.dismiss();
-    if (!parent || !props.validateInputFieldsOnSubmit) {
-      onPress?.();
-      return;
-    }
+    if (!parent || !props.validateInputFieldsOnSubmit) return onPress?.();
     const values = parent.submit(id);
-    if (!values) return;
+    if (!values) return false;
     if (props.dismissKeyboardOnSubmit) Keyboard.dismiss();
-    onPress?.(values);
+    return onPress?.(values);
   }
 
   const caption = title ?? children;

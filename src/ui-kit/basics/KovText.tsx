@@ -73,6 +73,8 @@ export type KovTextProps = Box &
     'numberOfLines' | 'ellipsizeMode' | 'textBreakStrategy' | 'onPress' | 'onLayout' | 'nativeID'
   > & {
     id?: string;
+    /** Older screens name a style sheet of pages with it. */
+    className?: string;
     /** The name of a size above, or of a text size among the tokens. */
     size?: string;
     /** The text is markup, of which links, line breaks, bold, italic and colours are drawn. */

@@ -28,7 +28,8 @@ const KovViewStyles = createStyles((tokens) => {
 
 type Variant = keyof ReturnType<typeof KovViewStyles>;
 
-export type KovViewProps = Box & { [V in Variant]?: boolean } & Held<View> &
+/** Forms once had to know all that they hold, so screens give a `formID` here too. */
+export type KovViewProps = Box & { [V in Variant]?: boolean } & { formID?: string } & Held<View> &
   Omit<ViewProps, keyof Box | 'accessibilityRole' | 'role'>;
 
 export function KovView(props: KovViewProps) {

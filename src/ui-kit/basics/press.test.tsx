@@ -21,10 +21,10 @@ describe('classic presses', () => {
     expect([guarded.mock.calls.length, free.mock.calls.length]).toEqual([1, 2]);
   });
 
-  it('hand the values of a checked form on, and nothing while it is invalid', () => {
+  it('hand the values of a checked form on, and wait for nothing after it was refused', () => {
     const onPress = vi.fn();
     const submit = vi.fn().mockReturnValueOnce(null).mockReturnValue({ nome: 'Ana' });
-    render(<KovButton id="ok" title="OK" parent={{ submit }} validateInputFieldsOnSubmit debounceTime={0} onPress={onPress} />);
+    render(<KovButton id="ok" title="OK" parent={{ submit }} validateInputFieldsOnSubmit onPress={onPress} />);
     press('OK');
     expect(onPress).not.toHaveBeenCalled();
     press('OK');

@@ -6,7 +6,7 @@ interface Props extends TextEntryProps {
   /** Gets the value once; the field forgets it in the same moment. */
   onValue(text: string): void;
   /** Draws the button that calls `enter`. */
-  button(enter: () => void): ReactNode;
+  button(enter: () => unknown): ReactNode;
 }
 
 /** The one field of a dialog that asks for a value. What is missing or wrong is said there, and the dialog stays. */
@@ -14,10 +14,10 @@ export function AskedValue({ onValue, button, ...props }: Props) {
   const field = useRef<TextFieldHandle>(null);
 
   function enter() {
-    if (field.current?.isValidItem() !== true) return;
+    if (field.current?.isValidItem() !== true) return false;
     const { value } = field.current.state;
     field.current.clearValue();
-    onValue(value);
+    return onValue(value);
   }
 
   return (

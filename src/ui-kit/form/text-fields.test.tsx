@@ -61,6 +61,14 @@ describe('a classic text field', () => {
     expect(field.state.value).toBe('R$ 123,45');
   });
 
+  it('reads a pasted amount as it is written', () => {
+    const field = draw({ type: 'money' });
+    type('R$ 50');
+    expect(field.state.value).toBe('R$ 50,00');
+    type('R$ 50,001');
+    expect(field.state.value).toBe('R$ 500,01');
+  });
+
   it('tells of a pasted text before it is masked, and not of a typed one', () => {
     const onPaste = vi.fn();
     draw({ type: 'only-numbers', maxLength: 4, onPaste });

@@ -28,9 +28,12 @@ export function textRules(rules: TextRules) {
   return {
     fullLength,
 
-    /** What the field shows of a new text. An amount is never cut: that would be another amount. */
-    write(text: string, before: string) {
-      const written = mask.format(text);
+    /**
+     * What the field shows of a new text in place of the one before. An amount is never cut: that would be another
+     * amount. One that the customer pastes is read as it is written: "R$ 50" is fifty.
+     */
+    write(text: string, before: string, isTyped = false) {
+      const written = mask.format(text, isTyped ? before : text);
       if (written.length <= fullLength) return written;
       return isAmount ? before : written.slice(0, fullLength);
     },

@@ -29,8 +29,8 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
 
   const isValid = () => rules.error(state.value) || true;
 
-  function write(text: string) {
-    const written = rules.write(text, state.value);
+  function write(text: string, isTyped = false) {
+    const written = rules.write(text, state.value, isTyped);
     if (written === state.value) return;
     setState({ value: written });
     props.onChangeText?.(written);
@@ -74,8 +74,8 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
       write('');
       show();
     },
-    updateMasked: write,
-    _onChangeText: write,
+    updateMasked: (text) => write(text, true),
+    _onChangeText: (text) => write(text, true),
     getRawValue: rules.raw,
     getRawMaxLength: rules.capacity,
     state,
@@ -103,7 +103,7 @@ export function useTextEntry(props: TextEntryProps, { component, masksValue }: E
       if (isNewer && state.exibeMsgErro) show();
       const isPasted = text.length > state.value.length + 1;
       if (isPasted) props.onPaste?.(text);
-      if (!isPasted || !form.paste(text)) write(text);
+      if (!isPasted || !form.paste(text)) write(text, true);
       return state.value;
     },
 

@@ -33,11 +33,10 @@ export function KovInputSheet({ testID, ...body }: InputBody) {
 
   function confirm() {
     const fields = [first.current, second.current].filter((field) => field !== null);
-    if (fields.some((field) => field.isValidItem() !== true)) return;
+    if (fields.some((field) => field.isValidItem() !== true)) return false;
     const [text = '', secondText] = fields.map((field) => field.state.value);
     if (isSecret(body.type)) first.current?.clearValue(); // nobody keeps a password
-    if (onPressOk) onPressOk(text, secondText);
-    else dismissBottomSheet?.();
+    return onPressOk ? onPressOk(text, secondText) : dismissBottomSheet?.();
   }
 
   return (
