@@ -1,9 +1,14 @@
 // The developers' gallery of components. It is served in development only.
 import { AppRegistry } from 'react-native';
 import { DeviceFrame } from '@/core/device';
+import { installShell } from '@/core/shell';
 import { Gallery } from '@/design-system/gallery/Gallery';
 import { KovTheme } from '@/ui-kit';
+import { createPhone } from '../sandbox/phone/phone';
 import '@/ui-kit/register';
+
+// Choosing a file or sharing one needs a phone.
+installShell(createPhone());
 
 const Page = () => (
   <DeviceFrame>

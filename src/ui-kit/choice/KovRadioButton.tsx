@@ -71,7 +71,7 @@ function SecondaryPress(row: KovRadioButtonProps) {
     secondary: palette.brandSecondary,
     danger: palette.brandDanger,
   };
-  const { secondaryPressIcon, secondaryPressIconColorType: colour = 'default' } = row;
+  const { secondaryPressIcon, secondaryPressIconColorType: colour } = row;
   return (
     <KovTouchable
       onPress={row.secondaryPress}
@@ -86,7 +86,7 @@ function SecondaryPress(row: KovRadioButtonProps) {
         paddingRight: 20,
       }}
     >
-      <KovIcon name={secondaryPressIcon} customColor={colours[colour] ?? palette.arrowAndIconsColor} />
+      <KovIcon terciary name={secondaryPressIcon} customColor={colour && (colours[colour] ?? palette.arrowAndIconsColor)} />
     </KovTouchable>
   );
 }

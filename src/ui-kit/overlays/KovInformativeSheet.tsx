@@ -40,7 +40,7 @@ export function KovInformativeSheet(body: InfoBody) {
     },
   };
   return (
-    <SheetFrame body={body} icon={icon} {...buttons}>
+    <SheetFrame body={body} icon={icon} iconAlignment={body.iconAlignment} {...buttons}>
       <KovText regular regularText lightOpacity convertHtmlLinks textBreakStrategy="simple" style={{ marginRight }}>
         {description}
       </KovText>

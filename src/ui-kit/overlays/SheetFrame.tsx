@@ -18,6 +18,7 @@ interface SheetButton extends Pick<KovButtonProps, 'accessibilityLabel' | 'acces
 interface Props {
   body: SheetBody;
   icon?: string;
+  iconAlignment?: 'flex-start' | 'center';
   children: ReactNode;
   primary?: SheetButton;
   secondary?: SheetButton;
@@ -30,6 +31,7 @@ const SheetFrameStyles = createStyles((tokens) => ({
   wide: { flexShrink: 1, marginHorizontal: -20 },
   header: { gap: tokens.SizeSpaceXsmall, marginHorizontal: 4, marginBottom: tokens.SizeSpaceSmall, paddingRight: 44 },
   icon: { marginBottom: tokens.SizeSpaceXsmall },
+  centredIcon: { alignSelf: 'center', marginLeft: 44 }, // as much as the close mark takes at the right
   lead: { ...textStyle(14, '600'), color: tokens.ColorTextHighlight },
   close: { position: 'absolute', top: 14, right: 20 },
   content: { flexGrow: 0, flexShrink: 1 },
@@ -39,7 +41,7 @@ const SheetFrameStyles = createStyles((tokens) => ({
 }));
 
 /** The classic sheet around its content: header, close mark and up to two buttons. */
-export function SheetFrame({ body, icon = body.icon, children, primary, secondary, isList }: Props) {
+export function SheetFrame({ body, icon = body.icon, iconAlignment, children, primary, secondary, isList }: Props) {
   const { title, lead, description, notDismissable, dismissableByButton, onPressDismiss } = body;
   const styles = useStyles(SheetFrameStyles);
   const colours = sheetTheme(body.theme);
@@ -47,7 +49,14 @@ export function SheetFrame({ body, icon = body.icon, children, primary, secondar
 
   const header = hasHeader && (
     <View style={styles.header}>
-      {icon ? <KovIcon name={icon} size={32} customColor={colours.secondary.text} style={styles.icon} /> : null}
+      {icon ? (
+        <KovIcon
+          name={icon}
+          size={32}
+          customColor={colours.secondary.text}
+          style={[styles.icon, iconAlignment === 'center' && styles.centredIcon]}
+        />
+      ) : null}
       <KovText style={styles.lead}>{lead}</KovText>
       <KovText title accessibilityRole="header">
         {title}

@@ -6,6 +6,8 @@ import { KovText } from '../basics/KovText';
 export interface KovSectionHeaderProps extends Box {
   titleRight?: string;
   type?: 'primary' | 'secundary';
+  /** Forms once had to know all that they hold. */
+  formID?: string;
 }
 
 const KovSectionHeaderStyles = createStyles((tokens) => ({
