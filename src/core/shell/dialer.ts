@@ -7,7 +7,9 @@ export class OpenDialerAction {
 
   async execute(): Promise<void> {
     try {
-      const number = String(this.params.url).replace(/(?!^\+)\D/g, '');
+      const number = String(this.params.url)
+        .trim()
+        .replace(/(?!^\+)\D/g, '');
       await Linking.openURL(`tel://${number}`);
     } catch {
       kit().KovAlert.alert('Erro ao tentar realizar ação de Abrir Discador', 'ERROR');

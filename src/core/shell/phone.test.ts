@@ -46,7 +46,7 @@ test("without another shell the phone's native modules answer, each started at i
 
 test('the dialer gets a phone number, whatever the text holds', async () => {
   const opened = vi.mocked(Linking.openURL);
-  for (const url of ['0800 729 0722', '+55 (61) 3004-0001', '*21*61999#;alert', '61+3004'])
+  for (const url of ['0800 729 0722', ' +55 (61) 3004-0001', '*21*61999#;alert', '61+3004'])
     await new OpenDialerAction({ url }).execute();
   expect(opened.mock.calls.flat()).toEqual(['tel://08007290722', 'tel://+556130040001', 'tel://2161999', 'tel://613004']);
 });

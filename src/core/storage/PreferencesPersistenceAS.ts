@@ -5,6 +5,7 @@ export type CategoriesMode = 'COLLAPSED' | 'EXPANDED';
 
 const BANNER_SHOWINGS = 2;
 const CATEGORIES_MODE = 'MESSAGE_CATEGORIES_MODE';
+const LOGIN_IMAGE = 'LOGIN_BACKGROUND_IMAGE';
 const store = new KovAsyncStorage('@PREFERENCES_STORE');
 
 const put = async (key: string, value: unknown) => {
@@ -41,7 +42,8 @@ export const PreferencesPersistenceAS = {
     (await store.get(CATEGORIES_MODE)) === 'EXPANDED' ? 'EXPANDED' : 'COLLAPSED',
   setMessageCategoriesPresentationMode: (mode: CategoriesMode) => put(CATEGORIES_MODE, mode),
 
-  setShowLoginBackgroundImage: (value: boolean) => put('LOGIN_BACKGROUND_IMAGE', value),
+  getShowLoginBackgroundImage: async () => (await store.get(LOGIN_IMAGE)) === 'true',
+  setShowLoginBackgroundImage: (value: boolean) => put(LOGIN_IMAGE, value),
 
   setShouldPixInitialTutorialAppear: (value: boolean, mci: string) => put(`PIX_INITIAL_TUTORIAL:${mci}`, value),
 

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { KeyboardSpace } from '@/design-system/KeyboardSpace';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { createStyles, hexToRgba, useStyles } from '@/design-system/theme';
 
 interface Props {
   header?: ReactNode;
@@ -17,9 +18,10 @@ interface Props {
 export function BrandScreen({ header, children, footer, nativeID }: Props) {
   const styles = useStyles(BrandScreenStyles);
   const insets = useInsets();
+  const hasImage = useImageChoice();
   return (
     <KeyboardSpace role="main" nativeID={nativeID} style={styles.screen}>
-      <View style={[StyleSheet.absoluteFill, gradient(styles.top, styles.bottom)]} />
+      <View style={[StyleSheet.absoluteFill, background(hasImage ? styles.image : styles.plain)]} />
       {header && <View style={[styles.header, { marginTop: insets.top }]}>{header}</View>}
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -32,16 +34,38 @@ export function BrandScreen({ header, children, footer, nativeID }: Props) {
   );
 }
 
-const gradient = (from: string, to: string) => {
-  const image = `linear-gradient(180deg, ${from}, ${to} 70%)`;
-  return { backgroundImage: image, experimental_backgroundImage: image } as object;
-};
+/** Customers can have a picture behind the login. */
+function useImageChoice(): boolean {
+  const [isChosen, setIsChosen] = useState(false);
+  useEffect(() => {
+    preferences.getShowLoginBackgroundImage().then(setIsChosen, () => {}); // it goes without
+  }, []);
+  return isChosen;
+}
 
-const BrandScreenStyles = createStyles((tokens) => ({
-  screen: { flex: 1, backgroundColor: tokens.ColorBackgroundHighlightDefault },
-  top: tokens.ColorBackgroundHighlightHard,
-  bottom: tokens.ColorBackgroundHighlightDefault,
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 16, gap: 16 },
-  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },
-  footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 24 },
-}));
+const background = (image: string) => ({ backgroundImage: image, experimental_backgroundImage: image }) as object;
+
+const circle = (place: string, size: number, colour: string, alpha: number) =>
+  `radial-gradient(circle at ${place}, ${hexToRgba(colour, alpha)} ${size}px, ${hexToRgba(colour, 0)} ${size + 1}px)`;
+
+const BrandScreenStyles = createStyles((tokens) => {
+  const {
+    ColorBackgroundHighlightHard: dark,
+    ColorBackgroundHighlightDefault: light,
+    ColorBackgroundEmphasisDefault: accent,
+  } = tokens;
+  const plain = `linear-gradient(180deg, ${dark}, ${light} 70%)`;
+  return {
+    screen: { flex: 1, backgroundColor: light },
+    plain,
+    image: [
+      circle('100% 4%', 120, accent, 0.5),
+      circle('0% 100%', 230, '#FFFFFF', 0.07),
+      circle('100% 88%', 90, accent, 0.2),
+      plain,
+    ].join(', '),
+    header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 16, gap: 16 },
+    content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },
+    footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 24 },
+  };
+});
