@@ -223,7 +223,8 @@ function rememberedDeviceId(): string {
 /** The month that begins on the customer's own first day. */
 function financialPeriod(firstDay: number, today = new Date()) {
   const month = today.getMonth() - (today.getDate() < firstDay ? 1 : 0);
-  const written = (date: Date) => date.toLocaleDateString('sv'); // Swedish writes YYYY-MM-DD
+  const written = (date: Date) =>
+    [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
   return {
     initialDate: written(new Date(today.getFullYear(), month, firstDay)),
     endDate: written(new Date(today.getFullYear(), month + 1, firstDay - 1)),

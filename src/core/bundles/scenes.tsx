@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 export interface Scene {
@@ -17,22 +17,24 @@ export function screens<Name extends string>(files: Record<Name, ScreenFile>): R
   return Object.fromEntries(scenes);
 }
 
+/** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
 function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
-  let Screen: ComponentType<any>;
-  const prepare = () => {
-    Screen = lazy(() =>
-      file().catch((error) => {
-        prepare(); // React keeps a failure: the next try needs a new component
-        throw error;
-      }),
-    );
+  let loaded: ComponentType<any> | undefined;
+  return (props) => {
+    const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({ Screen: loaded });
+    useLayoutEffect(() => {
+      if (loaded) return;
+      file().then(
+        (module) => {
+          loaded = module.default;
+          setOutcome({ Screen: loaded });
+        },
+        (error) => setOutcome({ error }), // whoever opens the screen again loads again
+      );
+    }, []);
+    if (error) throw error;
+    return Screen ? <Screen {...props} /> : <ScreenLoading />;
   };
-  prepare();
-  return (props) => (
-    <Suspense fallback={<ScreenLoading />}>
-      <Screen {...props} />
-    </Suspense>
-  );
 }
 
 const LOADING_SHOWS_AFTER = 300;

@@ -1,11 +1,16 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { InTurn } from '@/journeys/InTurn';
 
 /** What lies below the balance, over the bank's own colour. */
 export function HomeSheet({ children }: { children: ReactNode }) {
   const { sheet } = useStyles(HomeSheetStyles);
-  return <View style={sheet}>{children}</View>;
+  return (
+    <View style={sheet}>
+      <InTurn>{children}</InTurn>
+    </View>
+  );
 }
 
 const HomeSheetStyles = createStyles((tokens) => ({

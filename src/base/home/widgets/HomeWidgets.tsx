@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { KovPerformance } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
+import { InTurn } from '@/journeys/InTurn';
 import { HomeWidget } from '@/journeys/widget';
 import { binder } from './binder';
 import { useArrangement } from './useArrangement';
@@ -20,9 +21,13 @@ export function HomeWidgets(props: Props) {
   useEffect(() => {
     for (const { identifier } of arrangement) performance.startTrace(traceOf(identifier));
   }, [arrangement]);
-  return arrangement.map(({ identifier }) => {
-    const widget = binder[identifier];
-    const onDone = () => performance.stopTrace(traceOf(identifier));
-    return widget && <HomeWidget key={identifier} widget={widget} {...props} onDone={onDone} />;
-  });
+  return (
+    <InTurn>
+      {arrangement.map(({ identifier }) => {
+        const widget = binder[identifier];
+        const onDone = () => performance.stopTrace(traceOf(identifier));
+        return widget && <HomeWidget key={identifier} widget={widget} {...props} onDone={onDone} />;
+      })}
+    </InTurn>
+  );
 }

@@ -1,0 +1,21 @@
+import { Children, type ReactNode, useEffect, useState } from 'react';
+
+/** Draws its children one after another, so that the first is soon there and no press has to wait for the last. */
+export function InTurn({ children }: { children: ReactNode }) {
+  const all = Children.toArray(children);
+  const [drawn, setDrawn] = useState(0);
+  const isDone = drawn >= all.length;
+  useEffect(() => (isDone ? undefined : afterFrame(() => setDrawn(drawn + 1))), [drawn, isDone]);
+  return all.slice(0, drawn);
+}
+
+function afterFrame(act: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(act);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}
