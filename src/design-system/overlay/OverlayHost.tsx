@@ -3,7 +3,7 @@ import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native
 import { KeyboardSpace } from '../KeyboardSpace';
 import { animate } from '../motion';
 import { useTokens } from '../theme';
-import { coverPage, focusedElement, focusInside, rememberScreenFocus, returnFocus } from './focus';
+import { coverPage, focusInside, hasFocusInside, returnFocus } from './focus';
 import {
   type Layer,
   type OverlayEntry,
@@ -69,27 +69,26 @@ function motionOf({ position, slideFrom, zoomsOutTo }: OverlayEntry, closing: bo
 }
 
 function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
-  const { entry, closing, key } = layer;
+  const { entry, closing, key, openers } = layer;
   const { backdrop = 'dim', position = 'center', positionOffset = 0, duration, zoomsOutTo } = entry;
   const tokens = useTokens();
   const [shown] = useState(() => new Animated.Value(0));
   const content = useRef<View>(null);
-  const opener = useRef<unknown>(null);
 
   useEffect(() => animate(shown, closing ? 0 : 1, closing ? () => removeLayer(key) : undefined, duration), [closing]);
-  useEffect(() => {
-    if (backdrop === 'none') return;
-    const others = openLayers().filter((other) => takesOver(other) && other.key !== key);
-    if (!closing) {
-      if (others.length === 0) rememberScreenFocus();
-      opener.current = focusedElement();
-      focusInside(content.current);
-    } else if (!others.some((other) => other.key > key)) {
-      returnFocus(opener.current);
-    }
-  }, [backdrop, closing, key]);
 
   const isModal = backdrop !== 'none' && !covered;
+  // In the commit itself: later the browser has taken the focus from what is closing.
+  useLayoutEffect(() => {
+    // At its opening, and when what lay above it has closed.
+    if (isModal) focusInside(content.current);
+  }, [isModal]);
+  useLayoutEffect(() => {
+    if (!closing) return;
+    const isOnTop = backdrop !== 'none' && !openLayers().some((other) => takesOver(other) && other.key > key);
+    if (isOnTop || hasFocusInside(content.current)) returnFocus(openers);
+  }, [closing]);
+
   return (
     <View
       style={styles.fill}

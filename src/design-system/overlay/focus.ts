@@ -15,23 +15,23 @@ export function focusOn(element: any) {
   if (element) AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
 }
 
-/** Where the focus was on the screen before the first overlay. */
-let screenFocus: unknown;
+const isThere = (element: any) => Boolean(element) && element.isConnected !== false && !(inBrowser && element === document.body);
 
-export function rememberScreenFocus() {
-  screenFocus = focusedElement();
+/** Gives the focus to the first of the elements that is still there and can take it. */
+export function returnFocus(openers: readonly unknown[]) {
+  openers.some((element) => {
+    if (!isThere(element)) return false;
+    focusOn(element);
+    return !inBrowser || document.activeElement === element;
+  });
 }
 
-/** Gives the focus back to what opened an overlay, or to the screen when that is gone with an overlay of its own. */
-export function returnFocus(opener: unknown) {
-  focusOn(opener);
-  if (inBrowser && document.activeElement !== opener) focusOn(screenFocus);
-}
+export const hasFocusInside = (container: any): boolean => inBrowser && Boolean(container?.contains(document.activeElement));
 
 /** Moves the focus into an overlay, unless something in it took it already, as a password field does. */
 export function focusInside(container: any) {
   if (!inBrowser) focusOn(container);
-  else if (container && !container.contains(document.activeElement)) {
+  else if (container && !hasFocusInside(container)) {
     focusOn(container.querySelector('[role=dialog],[role=alertdialog]') ?? container);
   }
 }

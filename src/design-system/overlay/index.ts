@@ -1,2 +1,10 @@
 export { OverlayHost } from './OverlayHost';
-export { areScreensCovered, closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from './stack';
+export {
+  areScreensCovered,
+  closeOverlay,
+  focusOpener,
+  isOverlayOpen,
+  type OverlayEntry,
+  openOverlay,
+  type StateHandler,
+} from './stack';

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { focusedElement, returnFocus } from './focus';
 
 export interface StateHandler {
   states: Record<string, any>;
@@ -38,6 +39,11 @@ export interface Layer {
   entry: OverlayEntry;
   /** The entry counts as closed, and is drawn only while it moves out. */
   closing: boolean;
+  /**
+   * What had the focus when the entry was opened. It may be gone with an entry of its own by the time that this one
+   * closes, so what had the focus before that one stands behind it.
+   */
+  openers: readonly unknown[];
 }
 
 let layers: readonly Layer[] = [];
@@ -75,7 +81,9 @@ export function openOverlay(entry: OverlayEntry) {
     return;
   }
   lastKey += 1;
-  setLayers([...layers, { key: lastKey, entry, closing: false }]);
+  const below = layers.findLast((layer) => layer.entry.backdrop !== 'none');
+  const openers = [focusedElement(), ...(below?.openers ?? [])];
+  setLayers([...layers, { key: lastKey, entry, closing: false, openers }]);
   entry.onOpen?.();
 }
 
@@ -90,6 +98,11 @@ export function closeOverlay(id: OverlayEntry['id']) {
       : layers.map((layer) => (layer === open ? { ...open, closing: true } : layer)),
   );
   open.entry.onClosed?.();
+}
+
+/** Gives the focus to what had it before the entry was opened. */
+export function focusOpener(id: OverlayEntry['id']) {
+  returnFocus(layers.findLast((layer) => layer.entry.id === id)?.openers ?? []);
 }
 
 /** The host calls it when an entry has moved out. */

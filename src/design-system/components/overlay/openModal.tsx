@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import { throwError, throwWarning } from '../../log';
-import { closeOverlay, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from '../../overlay';
+import { closeOverlay, focusOpener, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from '../../overlay';
 import { Common } from '../../translations/shared';
 import { IconButton } from '../press/IconButton';
 
@@ -69,6 +69,11 @@ export function openModal(entry: ModalEntry) {
 export function closeModal(modalId: ModalEntry['modalId']) {
   if (isOverlayOpen(overlayId(modalId))) closeOverlay(overlayId(modalId));
   else warn(modalId, `Tentativa de fechar o modal de ID "${modalId}" sem estar aberto.`);
+}
+
+/** A closing modal does this by itself; this is for one that stays while the customer works beside it. */
+export function setFocusToPreviousElement(modalId: ModalEntry['modalId'], _kind: 'Modal') {
+  focusOpener(overlayId(modalId));
 }
 
 /** Who listens to the screen can't press beside the modal, so a phone's screen reader finds a button. */

@@ -1,0 +1,108 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { openCalendar } from '@/design-system/components/calendar/openCalendar';
+import { openBottomSheet, openModal, showToast } from '@/design-system/components/overlay';
+import { closeOverlay, OverlayHost } from '@/design-system/overlay';
+import { openLayers } from '@/design-system/overlay/stack';
+import { KovTextModal } from '../form';
+import { KovTheme } from '../theme/KovTheme';
+import { KovAlert, KovBottomSheet, KovLoaderIndicator, KovModal, KovOptionsModal, KovToast, showSmallBanner } from '.';
+
+/** How each thing that both kits lay over a screen is opened. It shows its own name. */
+const layers: Record<string, () => void> = {
+  alerta: () => KovAlert.alert('alerta'),
+  janela: () => void KovModal.showModal(<Text>janela</Text>),
+  folha: () => KovBottomSheet.show('folha'),
+  pergunta: () => KovTextModal.show({ title: 'pergunta', inputType: 'password6', textLabel: 'Senha' }),
+  menu: () => new KovOptionsModal().showOptions([{ title: 'menu' }]),
+  modal: () => openModal({ modalId: 'modal', children: <Text>modal</Text> }),
+  painel: () => openBottomSheet({ bottomSheetId: 'painel', title: 'painel' }),
+  data: () => openCalendar({ title: 'data', onConfirm() {} }),
+};
+const names = Object.keys(layers);
+
+const open = (name: string) =>
+  act(() => {
+    layers[name]();
+    vi.advanceTimersByTime(10);
+  });
+const back = () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }));
+const shown = () => names.filter((name) => screen.queryByText(name));
+/** What the focus stands in: one of the layers, or the screen's button. */
+const focused = () => {
+  const texts = document.activeElement?.closest('[data-testid=MODAL_CONTENT_VIEW_TEST_ID]') ?? document.activeElement;
+  return names.find((name) => texts?.textContent?.includes(name)) ?? texts?.textContent;
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  render(
+    <KovTheme>
+      <button type="button">botão</button>
+      <KovBottomSheet id="folha">
+        <KovBottomSheet.Info title="folha" />
+      </KovBottomSheet>
+      <OverlayHost />
+    </KovTheme>,
+  );
+  screen.getByText('botão').focus();
+});
+
+afterEach(() => {
+  act(() => {
+    for (const { entry } of openLayers()) closeOverlay(entry.id);
+  });
+  vi.useRealTimers();
+});
+
+it.each(names)('%s over everything else: the back key and the focus go down one by one', (above) => {
+  for (const below of names.filter((name) => name !== above)) {
+    open(below);
+    open(above);
+    expect([shown().sort(), focused()], `over ${below}`).toEqual([[above, below].sort(), above]);
+    back();
+    expect([shown(), focused()], `back to ${below}`).toEqual([[below], below]);
+    back();
+    expect([shown(), focused()], `back from ${below}`).toEqual([[], 'botão']);
+  }
+});
+
+it.each<[string, () => void]>([
+  ['a toast', () => showToast({ message: 'aviso' })],
+  ['a classic toast', () => KovToast.show({ text: 'aviso' })],
+  ['a banner', () => showSmallBanner({ title: 'aviso' })],
+])('%s leaves the back key and the focus to what lies below', (_, notify) => {
+  open('alerta');
+  act(notify);
+  expect(focused()).toBe('alerta');
+  back();
+  expect([shown(), focused()]).toEqual([[], 'botão']);
+  expect(screen.getByText('aviso')).toBeTruthy();
+});
+
+it('gives the focus back when the notice that holds it leaves', () => {
+  act(() => showToast({ message: 'aviso', link: { label: 'Desfazer', onPress() {} } }));
+  act(() => screen.getByText('Desfazer').closest<HTMLElement>('[tabindex="0"],button,a')?.focus());
+  act(() => void vi.advanceTimersByTime(7000));
+  expect(focused()).toBe('botão');
+});
+
+it('keeps the back key from everything below the loader', () => {
+  open('modal');
+  act(() => KovLoaderIndicator.show());
+  back();
+  expect(shown()).toEqual(['modal']);
+  act(() => KovLoaderIndicator.hide());
+  back();
+  expect([shown(), focused()]).toEqual([[], 'botão']);
+});
+
+it('finds the way back to the screen from an alert that an option of a menu opened', () => {
+  act(() => new KovOptionsModal().showOptions([{ title: 'menu', onPress: layers.alerta }]));
+  act(() => void fireEvent.click(screen.getByText('menu')));
+  act(() => void vi.advanceTimersByTime(1000));
+  expect([shown(), focused()]).toEqual([['alerta'], 'alerta']);
+  back();
+  expect([shown(), focused()]).toEqual([[], 'botão']);
+});
