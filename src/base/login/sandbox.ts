@@ -115,7 +115,8 @@ export const answers: Answer[] = [
     const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'PJ' && key === body.enterpriseKey);
     check(bank, user, body.senha);
     Object.assign(known(session), { customer, user });
-    return { login: { ...loginRecords.PJ(customer, user), idh: body.idh, ...extras(customer) } };
+    // The application has asked for the pilots apart.
+    return { login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(customer) } };
   }),
   answerAnyone(selectAccountPJ, ({ body, bank, session }) => {
     const { customer, user } = known(session);

@@ -1,21 +1,35 @@
+import { developerEntry } from '@/base/developer';
 import type { TabScreenProps } from '@/base/home';
-import { LogoutService } from '@/base/login';
-import { KovUser } from '@/core/user';
-import { Card } from '@/design-system/components/card/Card';
-import { Avatar } from '@/design-system/components/icon/Avatar';
-import { Button } from '@/design-system/components/press/Button';
+import { useFavourites } from '@/base/home/quick-access/favourites';
+import { TabTitle } from '@/base/menu/TabTitle';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Title } from '@/design-system/components/text/Title';
+import { EntryList, EntryTiles } from '@/journeys/entries';
+import { useConfiguration } from './configuration';
+import { ProfileHeader } from './ProfileHeader';
+import { usePendencyCount } from './pendencies/pendencies';
+import { quickAccesses } from './quickAccesses';
+import { relationshipEntries } from './relationship';
+import { securityEntries } from './security';
+import { useProfileUpdates } from './useProfileUpdates';
+import { useSecurityFacts } from './useSecurityFacts';
 
-export default function ProfileScreen({ screenTitle, navigation }: TabScreenProps) {
-  const { account } = KovUser;
+/** What concerns the customer, the account and the phone. */
+export default function ProfileScreen(props: TabScreenProps) {
+  const { navigation } = props;
+  const configuration = useConfiguration();
+  const security = securityEntries(useSecurityFacts());
+  const relationship = relationshipEntries(usePendencyCount());
+  const { favourites } = useFavourites();
+  useProfileUpdates(navigation);
   return (
     <ScreenContainer>
-      <Title size="large">{screenTitle}</Title>
-      <Card>
-        <Avatar source={account?.image ? { base64: account.image } : undefined} label={account?.nickname} />
-      </Card>
-      <Button label="Sair" kind="secondary" width="auto" onPress={() => LogoutService.logout(navigation)} />
+      <TabTitle {...props} />
+      <ProfileHeader navigation={navigation} />
+      <EntryTiles title="Acessos rápidos" entries={quickAccesses(favourites)} navigation={navigation} />
+      <EntryList title="Configurações" entries={configuration} navigation={navigation} />
+      <EntryList title="Segurança" entries={security} navigation={navigation} />
+      <EntryList title="Relacionamento" entries={relationship} navigation={navigation} />
+      <EntryList title="Desenvolvimento" entries={[developerEntry]} navigation={navigation} />
     </ScreenContainer>
   );
 }

@@ -4,6 +4,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import type { Navigation } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
+import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ask } from '@/journeys/ask';
 import { Message } from '@/journeys/Message';
@@ -40,6 +41,7 @@ export default function StoredAccounts({ navigation }: { navigation: Navigation 
           rightButtons={stored.length > 0 && { ...edit, onPress: () => setEditing(!isEditing) }}
         />
       }
+      footer={<Button label="ADICIONAR CONTA" width="auto" onPress={() => navigation.navigate('NewAccount')} />}
     >
       {stored.length === 0 ? (
         <Message iconName="ui-user" title="Nenhuma conta neste celular" text="Ao entrar com uma conta, ela aparece aqui." />

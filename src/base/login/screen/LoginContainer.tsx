@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
 import { useTokens } from '@/design-system/theme';
 import { start } from '../flow/start';
 import { LoginScreen } from './LoginScreen';
@@ -10,17 +11,21 @@ import { LoginScreen } from './LoginScreen';
 const CUSTOMER_COMES_FIRST = 300;
 
 interface Props {
+  navigation: Navigation;
   /** With `quickLogin` the password can be typed at once, with `chooseAccess` the customer first chooses an account. */
   route: { params?: { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean } };
 }
 
 /** The application's first screen. */
-export default function LoginContainer({ route: { params } }: Props) {
+export default function LoginContainer({ navigation, route: { params } }: Props) {
   const { ColorBackgroundHighlightDefault } = useTokens();
   const [state, setState] = useState<'starting' | 'ready' | Error>('starting');
   useEffect(() => {
     start().then(() => setState('ready'), setState);
   }, []);
+  // The customer may come back from removing an account.
+  const [, redraw] = useState({});
+  useEffect(() => navigation.addListener('focus', () => redraw({})), [navigation]);
   useEffect(() => {
     if (state !== 'ready') return;
     setTimeout(() => import('../flow/afterStart').then(({ afterStart }) => afterStart()), CUSTOMER_COMES_FIRST);

@@ -35,10 +35,15 @@ interface Props {
 /** People are greeted by their first name. */
 const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.nickname : account.nickname?.split(' ')[0]);
 
+/** The choice that isn't an account. */
+const MANAGE = 'manage';
+
 /** Where customers log in. */
 export function LoginScreen({ accounts, only, selection, header, autoFocus, asksForAccount, ...props }: Props) {
   const styles = useStyles(LoginScreenStyles);
-  const [account, setAccount] = useState(accounts.at(0));
+  const [chosen, setChosen] = useState<string>();
+  const account = accounts.find(({ idAccount }) => idAccount === chosen) ?? accounts.at(0);
+  const managesAccounts = !header && !props.ending?.safeMode;
   const [ending] = useState(() => ({ ...props.ending }));
   const card = useRef<AccountCardHandle>(null);
   useEffect(() => {
@@ -52,9 +57,15 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
   }
 
   async function switchAccount() {
-    const options = accounts.map((value) => ({ label: value.nickname ?? '', description: typeOf(value).describe(value), value }));
-    const chosen = await choose({ title: 'Qual conta você quer acessar?', options });
-    if (chosen) setAccount(chosen);
+    const known = accounts.map((each) => ({
+      label: each.nickname ?? '',
+      description: typeOf(each).describe(each),
+      value: each.idAccount,
+    }));
+    const manage = managesAccounts ? [{ label: 'Gerenciar contas', iconName: 'ui-settings', value: MANAGE }] : [];
+    const wanted = await choose({ title: 'Qual conta você quer acessar?', options: [...known, ...manage] });
+    if (wanted === MANAGE) openScreen('StoredAccounts');
+    else if (wanted) setChosen(wanted);
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
@@ -88,7 +99,7 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
             account={account}
             ending={ending}
             selection={selection}
-            onSwitch={accounts.length > 1 ? switchAccount : undefined}
+            onSwitch={accounts.length > 1 || managesAccounts ? switchAccount : undefined}
             autoFocus={autoFocus}
           />
           {!header && !ending.safeMode && <ShortcutRow account={account} onLogIn={logInForShortcut} />}

@@ -1,21 +1,28 @@
 import { DateUtil } from '@/core/date';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { Caption } from '@/design-system/components/text/Caption';
+import { useTokens } from '@/design-system/theme';
 import type { Pendency } from './operations';
 import { iconOf } from './types';
 
 const writeMoment = (timestamp: string) => DateUtil.formatDate(timestamp, 'YYYY-MM-DD-HH.mm.ss.SSS', 'DD/MM/YYYY [às] HH:mm:ss');
 
-/** What waits or has waited, for whom, since when, and how much. */
+/** What waits or has waited, how much, for whom, and since when. */
 export function PendencyRow({ pendency, onPress }: { pendency: Pendency; onPress?(): void }) {
+  const { ColorTextSoft } = useTokens();
   const { textoOperacao, nomeFavorecido, valorOperacao, timestampInclusao } = pendency;
   return (
-    <NavigationLine
-      chevron={onPress !== undefined}
-      prefixIconProps={{ name: iconOf(pendency) }}
-      label={textoOperacao}
-      description={[nomeFavorecido, writeMoment(timestampInclusao)].filter(Boolean).join('\n')}
-      value={valorOperacao && `R$ ${valorOperacao}`}
-      onPress={onPress}
-    />
+    <ContainerLine onPress={onPress}>
+      <LineBody
+        chevron={onPress !== undefined}
+        prefixIconProps={{ name: iconOf(pendency) }}
+        label={textoOperacao}
+        value={valorOperacao && `R$ ${valorOperacao}`}
+      >
+        {nomeFavorecido && <Caption color={ColorTextSoft}>{nomeFavorecido}</Caption>}
+        <Caption color={ColorTextSoft}>{writeMoment(timestampInclusao)}</Caption>
+      </LineBody>
+    </ContainerLine>
   );
 }

@@ -17,7 +17,7 @@ const ofPersons: Sample[] = [
   ['Doação mensal', 4_000, 'Instituto Ler Mais', 3],
 ];
 const ofCompanies: Sample[] = [
-  ['Pagamento de fornecedores', 12_845_090, 'Moinho e Distribuidora de Farinhas Santa Catarina S.A.', 0],
+  ['Pagamento de fornecedores', 12_845_090, 'Moinho e Distribuidora de Farinhas Santa Catarina Ltda', 0],
   ['Folha de pagamento', 4_612_300, '11 pessoas', 2],
 ];
 

@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { describeNumbers } from '@/base/login';
+import { typeOf } from '@/base/login/screen/account-types';
+import { ProfilePhoto, useProfileImage } from '@/base/registration';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { changeAccess, logout } from './leave';
+
+/** Who is logged in, and the ways out. */
+export function ProfileHeader({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(ProfileHeaderStyles);
+  const source = useProfileImage();
+  const { account, currentAccountPFFromPJ: own } = KovUser;
+  if (!account) return null;
+  return (
+    <Card>
+      <Avatar
+        size="large"
+        source={source}
+        label={account.nickname}
+        caption={typeOf(account).describe(account)}
+        description={own && describeNumbers(`${own.branch}-${own.branch_digit}`, `${own.number}-${own.number_digit}`)}
+        rightView={
+          <IconButton
+            iconProps={{ name: 'ui-camera' }}
+            accessibilityLabel="Trocar foto"
+            onPress={() => ProfilePhoto.editProfilePhoto(navigation)}
+          />
+        }
+      />
+      <View style={styles.ways}>
+        <Button label="Trocar de conta" kind="secondary" size="small" onPress={() => changeAccess(navigation)} />
+        <Button label="Sair" kind="secondary" size="small" onPress={() => logout(navigation)} />
+      </View>
+    </Card>
+  );
+}
+
+const ProfileHeaderStyles = createStyles((tokens) => ({
+  ways: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceRegular },
+}));

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { modeOf } from '@/core/accounts';
+import { enabled } from '@/core/features';
+import { NavigationTypes } from '@/core/navigation';
+import { NewsService, parsePublished } from '@/core/publisher';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import type { Entry } from '@/journeys/entries';
+import { PROFILE } from './useSecurityFacts';
+
+const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
+const isPerson = () => modeOf(KovUser.account) === 'PF';
+
+/** Their ids are those under which the bank publishes what they are for. */
+const entries: Entry[] = [
+  { id: 'geral', label: 'Geral', iconName: 'ui-settings', target: screen('GeneralSettings') },
+  {
+    id: 'cadastro',
+    label: 'Cadastro',
+    iconName: 'user-information',
+    visibleWhen: isPerson,
+    target: screen('CustomerProfileScreens'),
+  },
+  {
+    id: 'privacidade',
+    label: 'Privacidade',
+    iconName: 'password-closed-eye',
+    visibleWhen: isPerson,
+    target: screen('MyPrivacyScreen'),
+  },
+  {
+    id: 'contas',
+    label: 'Contas neste celular',
+    description: 'Adicione ou remova',
+    iconName: 'user-check',
+    target: screen('StoredAccounts'),
+  },
+];
+
+type Descriptions = Record<string, unknown>;
+
+async function findDescriptions(): Promise<Descriptions> {
+  const query = { titulo: 'perfil-configuracoes', diretorio: 505208, localizacao: 1 };
+  const { response } = await NewsService.requestNewsByTitle(query);
+  return parsePublished<{ response?: Descriptions }[]>(response[0]?.resumo, [])[0]?.response ?? {};
+}
+
+/** What the customer can set up. The bank may explain it in a sentence. */
+export function useConfiguration(): Entry[] {
+  const isExplained = enabled({ pilot: 'MEU_PERFIL' });
+  const query = { queryKey: [PROFILE, 'descriptions'], queryFn: findDescriptions, enabled: isExplained };
+  const { data = {} } = useQuery(query, queryClient);
+  return entries.map((entry) => {
+    const published = data[entry.id];
+    return typeof published === 'string' ? { ...entry, description: published } : entry;
+  });
+}

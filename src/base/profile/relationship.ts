@@ -1,0 +1,33 @@
+import { enabled } from '@/core/features';
+import { NavigationTypes } from '@/core/navigation';
+import type { Entry } from '@/journeys/entries';
+import { PendenciesLabels } from './pendencies/pendencies';
+
+const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
+const hasHelpCentre = () => enabled({ pilot: 'CENTRAL_AJUDA' });
+
+/** What the customer and the bank have to do with each other. */
+export const relationshipEntries = (pendencies: number): Entry[] => [
+  {
+    id: 'PENDENCIAS',
+    label: PendenciesLabels.CONFIRMATION_PENDENCIES,
+    description: PendenciesLabels.CHECK_YOUR_PENDENCIES,
+    iconName: 'transacao-pendente',
+    badge: pendencies || undefined,
+    target: screen('PendingSignatures'),
+  },
+  {
+    id: 'ATENDIMENTO',
+    label: 'Fale com a gente',
+    iconName: 'ui-chat',
+    visibleWhen: () => !hasHelpCentre(),
+    target: screen('CustomerServiceListScreen'),
+  },
+  {
+    id: 'CENTRAL_AJUDA',
+    label: 'Serviços e ajuda',
+    iconName: 'ui-chat',
+    visibleWhen: hasHelpCentre,
+    target: screen('ContainerAppsScreen'),
+  },
+];

@@ -1,0 +1,95 @@
+import { credentialsOf } from '@/base/login';
+import { startAccountChallenge } from '@/base/passwords/client';
+import { FaceBiometryManager } from '@/base/security';
+import { modeOf } from '@/core/accounts';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { KovRNPlatform } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import type { Entry } from '@/journeys/entries';
+import { run } from '@/journeys/run';
+import { registerFace } from './registerFace';
+import { unlockApp } from './unlockApp';
+
+const { SCREEN, RENDER, OSTREL } = NavigationTypes;
+
+/** What the bank and the phone tell later than the screen is drawn. */
+export interface SecurityFacts {
+  hasKovCode?: boolean;
+  /** "Liberado" */
+  situation?: string;
+}
+
+/** What protects the phone and the account, for the customer who is logged in. */
+export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry[] {
+  const mode = modeOf(KovUser.account);
+  const hasPasswords = () => mode === 'PF' || mode === 'NC';
+  const hasFaceBiometry = () => FaceBiometryManager.isEnabledForAccount(KovUser.account);
+  const central = mode === 'PJ' ? 'central-seguranca-pj' : 'central-seguranca';
+  return [
+    {
+      id: 'CENTRAL-SEGURANCA',
+      label: 'Central de Segurança',
+      iconName: 'seguranca-user-profile',
+      target: {
+        type: OSTREL,
+        partnerName: 'seguranca',
+        serviceName: central,
+        entryPoint: `tela-${central}`,
+        requestParams: {
+          isLoggedIn: 'true',
+          platform: KovRNPlatform.getPlatform(),
+          deviceStatusDescription: situation,
+          KovCodeDescription: hasKovCode ? 'Habilitado' : 'Desabilitado',
+          showBiometry: hasFaceBiometry(),
+        },
+      },
+    },
+    {
+      id: 'QR-CODE',
+      label: 'KovCode',
+      description: hasKovCode === false ? 'Saiba mais' : undefined,
+      iconName: 'qr-code',
+      visibleWhen: () => mode !== 'NC',
+      target: { type: SCREEN, target: 'KovCodeTutorial' },
+    },
+    {
+      id: 'BIOMETRY_YXO',
+      label: 'Biometria Facial do Kov',
+      iconName: 'focus-face',
+      visibleWhen: hasFaceBiometry,
+      target: registerFace,
+    },
+    {
+      id: 'SENHAS',
+      label: 'Central de Senhas',
+      iconName: 'key-2',
+      visibleWhen: hasPasswords,
+      target: enabled({ pilot: PILOT_APP_CONSTANTS.APP_NAME_REACT_PASSWORD_CENTRAL })
+        ? (navigation) => void openPasswordCentral(navigation)
+        : { type: RENDER, target: 'aparelho:menu?acao=aparelho:abrirCentralSenhas' },
+    },
+    {
+      id: 'DESBLOQUEIO-APP',
+      label: 'Desbloquear aplicativo',
+      iconName: 'lock',
+      visibleWhen: hasPasswords,
+      target: (navigation) => void unlockApp(navigation),
+    },
+    {
+      id: 'DEVICE-STATUS',
+      label: 'Situação deste dispositivo',
+      description: situation,
+      iconName: 'locked-device',
+      visibleWhen: () => mode === 'PF' && situation !== undefined,
+      target: { type: SCREEN, target: 'DeviceStatus' },
+    },
+  ];
+}
+
+async function openPasswordCentral(navigation: Navigation) {
+  if (!KovUser.account) return;
+  const clientParameters = credentialsOf(KovUser.account);
+  const accountChallengeInfo = await run(() => startAccountChallenge(clientParameters));
+  if (accountChallengeInfo) navigation.navigate('PasswordCentralScreen', { clientParameters, accountChallengeInfo });
+}

@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query';
+import { DeviceSecurityStatus, isUserQuarantined, requestQuarantineDays } from '@/base/device';
+import { isKovCodeEnabled } from '@/base/security';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import type { SecurityFacts } from './security';
+
+/** Begins the key of all that the profile asks for, so that it can be asked anew. */
+export const PROFILE = 'profile';
+
+async function readSituation(): Promise<string> {
+  if (isUserQuarantined()) {
+    await requestQuarantineDays().then(
+      (days) => Object.assign(KovUser, { quarantineData: days }),
+      () => {}, // the situation itself is known without them
+    );
+  }
+  const status = await new Promise<{ title: string }>((resolve) => DeviceSecurityStatus.getDeviceStatusObject(resolve));
+  const until = isUserQuarantined() && KovUser.quarantineData?.dataFim;
+  return until ? `${status.title} até ${until}` : status.title;
+}
+
+export function useSecurityFacts(): SecurityFacts {
+  const { data: hasKovCode } = useQuery({ queryKey: [PROFILE, 'kov code'], queryFn: isKovCodeEnabled }, queryClient);
+  const { data: situation } = useQuery({ queryKey: [PROFILE, 'situation'], queryFn: readSituation }, queryClient);
+  return { hasKovCode, situation };
+}
