@@ -118,6 +118,8 @@ describe('a company', () => {
   test('keeps sub-accounts apart whose numbers only look alike in a row', async () => {
     await store.insertOrUpdateClientPJ(padaria);
     for (const each of [sub(1, 2, 34), sub(12, 3, 4), sub(12, 3, 4)]) await store.appendSubAccountOnAccountPJ(each, padaria);
+    const conta = { dependenciaOrigem: '12-3', numeroContratoOrigem: '4-7', titularidade: 1 };
+    await store.insertOrUpdateClientPJ({ ...padaria, conta });
     expect(store.getAccountByEnterpriseKey('J1000001')?.accountPJ.accounts).toEqual([sub(1, 2, 34), sub(12, 3, 4)]);
 
     await store.updateSubAccountFromAccountPJ({ ...sub(12, 3, 4), segment: 'MPE' }, 'J1000001');

@@ -2,7 +2,7 @@ import { saveBiometry } from './biometry';
 import { writeAccount } from './change';
 import { find } from './find';
 import { idOf, type ModeRecord, memberOf } from './identity';
-import { readAccountPF, readCompanyAccounts } from './numbers';
+import { readAccountPF, readCompanyAccounts, withSubAccount } from './numbers';
 import { setPilots } from './pilots';
 import { allClients } from './store';
 import { KovAccountType } from './tables';
@@ -22,9 +22,11 @@ export function savePF(login: LoginPF): Promise<ClientRecord> {
 export async function savePJ(login: LoginPJ, atLogin = false): Promise<ClientRecord> {
   const { mciPf: mciPF, mciPj: mciPJ, conta, nomeEmpresa: enterpriseName } = login;
   const enterpriseKey = login.chavePJ ?? login.enterpriseKey;
-  const nomeCliente = login.nomeCliente ?? find({ mode: 'PJ', enterpriseKey })?.account.nickname ?? login.nomeUsuario;
+  const known = find({ mode: 'PJ', enterpriseKey })?.account;
+  const nomeCliente = login.nomeCliente ?? known?.nickname ?? login.nomeUsuario;
   const contas = atLogin ? login.contas : undefined;
-  const accounts = conta && readCompanyAccounts([conta]);
+  // Others may have been added before.
+  const accounts = readCompanyAccounts(conta && [conta]).reduce(withSubAccount, known?.accountPJ.accounts ?? []);
   return save(
     'PJ',
     { ...login, nomeCliente },

@@ -21,6 +21,10 @@ export function readAccountPF(agencia: string, conta: string, titularidade: stri
 
 export const sameNumbers = (a: AccountPF, b: AccountPF): boolean => fields.every((field) => a[field] === b[field]);
 
+/** The list with the account in it, once. */
+export const withSubAccount = (subs: AccountPF[], sub: AccountPF): AccountPF[] =>
+  subs.some((each) => sameNumbers(each, sub)) ? subs : [...subs, sub];
+
 /** A branch or account number as somebody typed or sent it: a check digit counts only behind a hyphen. */
 export const withoutDigit = (value?: string | number): number => Number(String(value).split('-')[0]);
 

@@ -1,6 +1,6 @@
 import { changeAccount } from './change';
 import { findCompany } from './find';
-import { sameNumbers } from './numbers';
+import { sameNumbers, withSubAccount } from './numbers';
 import type { AccountPF } from './types';
 
 async function change(enterpriseKey: string | undefined, next: (subs: AccountPF[]) => AccountPF[]): Promise<boolean> {
@@ -14,9 +14,7 @@ export const findSubAccount = (sub: AccountPF, enterpriseKey: string) =>
   findCompany(enterpriseKey)?.accountPJ.accounts?.find((each) => sameNumbers(each, sub));
 
 export const addSubAccount = (sub: AccountPF, company: { chavePJ?: string; enterpriseKey?: string }) =>
-  change(company.chavePJ ?? company.enterpriseKey, (subs) =>
-    subs.some((each) => sameNumbers(each, sub)) ? subs : [...subs, sub],
-  );
+  change(company.chavePJ ?? company.enterpriseKey, (subs) => withSubAccount(subs, sub));
 
 export const replaceSubAccount = (sub: AccountPF, enterpriseKey: string) =>
   change(enterpriseKey, (subs) => subs.map((each) => (sameNumbers(each, sub) ? sub : each)));
