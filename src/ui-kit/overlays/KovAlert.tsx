@@ -54,13 +54,13 @@ const abroad = { before: 'Se você está no exterior', link: ' toque aqui ', aft
 
 const KovAlertStyles = createStyles((tokens) => ({
   alert: { flexShrink: 1, padding: tokens.SizeSpaceLarge, gap: tokens.SizeSpaceRegular },
-  icon: {
-    alignSelf: 'flex-start',
+  icon: { alignSelf: 'flex-start' },
+  disc: {
     padding: tokens.SizeSpaceSemiregular,
     borderRadius: tokens.SizeBorderRadiusPill,
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
-  criticalIcon: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
+  criticalDisc: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
   centred: { alignSelf: 'center' },
   texts: { flexGrow: 0, flexShrink: 1 },
   text: { marginTop: tokens.SizeSpaceSmall },
@@ -75,6 +75,7 @@ function Alert(props: KovAlertProps) {
   const styles = useStyles(KovAlertStyles);
   const isCritical = type === 'ERROR' || type === 'DELETE';
   const isLocked = type === 'LOCKED';
+  const isIconBig = bigIcon || isLocked;
   const labels = buttonsOf(props);
   const { btnErrorColor, btnSecondaryBg, AlertTitle } = KovColors.CurrentTheme;
   const colour = isCritical ? btnErrorColor : icons[type] ? btnSecondaryBg : AlertTitle;
@@ -89,8 +90,15 @@ function Alert(props: KovAlertProps) {
   return (
     <View style={[styles.alert, props.style]}>
       {!hideIcon && (
-        <View style={[styles.icon, isCritical && styles.criticalIcon, isLocked && !bigIcon && styles.centred]}>
-          <KovIcon name={props.icon || icons[type] || 'close-circle'} size={bigIcon || isLocked ? 56 : 28} customColor={colour} />
+        <View
+          style={[
+            styles.icon,
+            !isIconBig && styles.disc,
+            !isIconBig && isCritical && styles.criticalDisc,
+            isLocked && !bigIcon && styles.centred,
+          ]}
+        >
+          <KovIcon name={props.icon || icons[type] || 'close-circle'} size={isIconBig ? 80 : 28} customColor={colour} />
         </View>
       )}
       <ScrollView style={styles.texts}>

@@ -37,6 +37,12 @@ function sizeOf({ height, width }: ModalOptions) {
   return lastSize;
 }
 
+const motions: Record<string, Pick<OverlayEntry, 'slideFrom' | 'duration'>> = {
+  none: { slideFrom: 'none', duration: 0 },
+  slide: { slideFrom: 'bottom' },
+  fade: { slideFrom: 'none' },
+};
+
 const positions = new Set<OverlayEntry['position']>(['center', 'top', 'full']);
 
 function closed(id: string) {
@@ -51,9 +57,10 @@ export function showOnStack(id: string, element: ReactElement, options: ModalOpt
   const { position = 'center', closeOnClick, customRequestClose, backgroundTransparent, height, width } = options;
   const place = positions.has(position as OverlayEntry['position']) ? (position as OverlayEntry['position']) : 'bottom';
   const tap = closeOnClick === true ? () => closeOverlay(id) : closeOnClick || undefined;
+  const { modalTouchableOpacityStyle } = options;
   const content =
-    tap && !backgroundTransparent ? (
-      <Pressable accessible={false} tabIndex={-1} onPress={tap} style={[styles.touchable, options.modalTouchableOpacityStyle]}>
+    (tap || modalTouchableOpacityStyle) && !backgroundTransparent ? (
+      <Pressable accessible={false} tabIndex={-1} onPress={tap} style={[styles.touchable, modalTouchableOpacityStyle]}>
         {element}
       </Pressable>
     ) : (
@@ -62,6 +69,7 @@ export function showOnStack(id: string, element: ReactElement, options: ModalOpt
   if (!open.includes(id)) open = [...open, id];
   openOverlay({
     id,
+    ...motions[options.animationType ?? ''],
     position: place,
     onBackdrop: tap,
     onBack: customRequestClose ?? 'close',
