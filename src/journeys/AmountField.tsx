@@ -6,6 +6,7 @@ import { InputText } from '@/design-system/components/text/InputText';
 import { useScreenFormContext } from '@/design-system/form';
 import { keepCaret, keyboards, maskFor } from '@/design-system/masks';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { writeReais } from './amounts';
 
 interface Props {
   name: string;
@@ -29,7 +30,7 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
   const styles = useStyles(AmountFieldStyles);
   const form = useScreenFormContext();
   const mask = useMemo(() => maskFor('money', {}), []);
-  const [text, setText] = useState(initialValue > 0 ? Money.format(initialValue) : '');
+  const [text, setText] = useState(initialValue > 0 ? writeReais(initialValue) : '');
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
   const cents = Money.cents(text);
@@ -49,13 +50,10 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
   return (
     <View>
       <View style={[styles.line, focused && styles.focused, Boolean(field.error) && styles.invalid, disabled && styles.given]}>
-        <Text aria-hidden style={styles.amount}>
-          R$
-        </Text>
         <InputText
           ref={input}
           value={text}
-          placeholder="0,00"
+          placeholder="R$ 0,00"
           editable={!disabled}
           autoFocus={autoFocus}
           accessibilityLabel={accessibilityLabel}
@@ -66,7 +64,7 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           onSubmitEditing={() => form?.submit()}
-          style={[styles.amount, styles.input]}
+          style={styles.amount}
         />
       </View>
       {field.error ? (
@@ -81,18 +79,11 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
 }
 
 const AmountFieldStyles = createStyles((tokens) => ({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: tokens.SizeSpaceSmall,
-    borderBottomWidth: 2,
-    borderColor: tokens.ColorBorderPrimary,
-  },
+  line: { borderBottomWidth: 2, borderColor: tokens.ColorBorderPrimary },
   focused: { borderColor: tokens.ColorBorderSelected },
   invalid: { borderColor: tokens.ColorTextCritical },
   given: { borderColor: 'transparent' },
-  amount: { ...textStyle(38, '700'), color: tokens.ColorTextDefault },
-  input: { flex: 1, minWidth: 0, paddingVertical: 4, lineHeight: undefined },
+  amount: { ...textStyle(38, '700'), lineHeight: undefined, paddingVertical: 4, color: tokens.ColorTextDefault },
   hint: { ...textStyle(14), marginTop: tokens.SizeSpaceSmall, color: tokens.ColorTextSoft },
   error: { color: tokens.ColorTextCritical },
 }));

@@ -8,15 +8,22 @@ export interface Detail {
   value: string;
 }
 
+/** A longer value stands below its label. */
+const LONGEST_BESIDE = 22;
+
 /** A card that says what something consists of. Without details there is none. */
 export function Details({ details }: { details: Detail[] }) {
   if (details.length === 0) return null;
   return (
     <Card>
-      {details.map((detail, index) => (
-        <View key={detail.label}>
+      {details.map(({ label, value }, index) => (
+        <View key={label}>
           {index > 0 && <Divider />}
-          <SimpleLine {...detail} />
+          {value.length > LONGEST_BESIDE ? (
+            <SimpleLine label={label} description={value} />
+          ) : (
+            <SimpleLine label={label} value={value} />
+          )}
         </View>
       ))}
     </Card>

@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { groupBalances } from './group';
+import { groupBalances, type ShownRule } from './group';
+import { shownRules } from './rules';
 import { type BalanceGroup, BalanceTypeConstants } from './types';
 import { balances, companyBalance } from './useBalances';
 
@@ -10,7 +11,7 @@ import { balances, companyBalance } from './useBalances';
 export interface MoneySource {
   /** "Conta corrente" */
   name: string;
-  /** What it can give, in cents. Absent while nobody knows. */
+  /** In cents, as the home shows it. Absent while nobody knows. */
   balance?: number;
   /** Of a savings account beside the one in use. */
   variation?: string;
@@ -21,12 +22,13 @@ export function useSources(): MoneySource[] {
   const isCompany = KovUser.isPJ();
   const company = useQuery({ ...companyBalance, enabled: isCompany }, queryClient);
   const personal = useQuery({ ...balances, enabled: !isCompany }, queryClient);
+  const { list } = shownRules();
   if (isCompany) return [{ name: 'Conta corrente', balance: company.data ?? undefined }];
-  return personalSources(personal.data?.gruposSaldos, KovUser.isContaPoupanca());
+  return personalSources(personal.data?.gruposSaldos, list, KovUser.isContaPoupanca());
 }
 
-function personalSources(groups: BalanceGroup[] | undefined, isSavings: boolean): MoneySource[] {
-  const balance = groups && groupBalances(groups, [], isSavings).availableBalance;
+function personalSources(groups: BalanceGroup[] | undefined, rules: ShownRule[], isSavings: boolean): MoneySource[] {
+  const balance = groups && groupBalances(groups, rules, isSavings).availableBalanceShownOnHome;
   const own = { name: isSavings ? 'Poupança' : 'Conta corrente', balance };
   if (isSavings || !groups) return [own];
   const savings = groups

@@ -19,7 +19,7 @@ export default function PixInitial({ navigation, route: { params = {} } }: Props
       header={<NavbarHeader title="Pix" />}
       footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
     >
-      <KeyEntry safeMode={safeMode} onPayment={(draft) => pixFlow.begin(draft, navigation)} />
+      <KeyEntry autoFocus safeMode={safeMode} onPayment={(draft) => pixFlow.begin(draft, navigation)} />
       <EntryList entries={ways} navigation={navigation} />
     </ScreenContainer>
   );

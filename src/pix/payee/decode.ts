@@ -4,54 +4,11 @@ import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { newPayment, type PixCode, type PixDraft } from '../payment/draft';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../shared/customer';
-import { pgr } from '../shared/gateway';
 import { isPixCode } from '../shared/key';
 import { inPilot } from '../shared/pilots';
-import {
-  DATES,
-  OPERATION_TYPE,
-  type OperationType,
-  type PaymentOrigin,
-  type QrCodeType,
-  type RequestType,
-} from '../shared/tables';
-import type { DirectoryEntry } from './operations';
+import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../shared/tables';
+import { type DecodedCode, fetchPaymentRequestInfoV3 } from './operations';
 import { payeeOfKey } from './payee';
-
-/** What a code says, as the bank reads it. Amounts are in reais. */
-export interface DecodedCode extends DirectoryEntry {
-  tipoQrcode: QrCodeType;
-  /** Absent: no charge. */
-  tipoSolicitacao?: RequestType;
-  /** Absent: money alone. */
-  tipoOperacao?: OperationType;
-  valorOriginal?: number;
-  /** For the day of the payment. */
-  valorFim?: number;
-  valorDesconto?: number;
-  valorAbatimento?: number;
-  valorJuro?: number;
-  valorMulta?: number;
-  valorSaqueTroco?: number;
-  /** Whether the customer says how much. */
-  indicadorAlteraValor?: 'S' | 'N';
-  /** "YYYYMMDD" */
-  dataUtilizadoCalculo?: string;
-  dataLimitePagamento?: string;
-  informacoesAdicionais?: { codigoInformacaoAdicional: string; textoInformacaoAdicional?: string }[];
-}
-
-interface CodeQuery {
-  qrcode: string;
-  pjLogado: boolean;
-  /** "YYYY/MM/DD" */
-  dataPagamentoPretendido: string;
-  naoGerarIdEndToEnd: boolean;
-  dictV2: true;
-  nomeDict: boolean;
-}
-
-export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery, DecodedCode>('v3/bacen/consultaQrcodeCompleto');
 
 export const NO_PIX_CODE = 'QR Code capturado inválido ou inexistente. Utilize um QR Code válido do Pix ou procure o emissor.';
 

@@ -1,6 +1,5 @@
-import { addressFor, pgr, withoutMci } from '../shared/gateway';
-import { inPilot } from '../shared/pilots';
-import { pixProfile } from '../shared/profile';
+import { pgr, withoutMci } from '../shared/gateway';
+import type { OperationType, QrCodeType, RequestType } from '../shared/tables';
 
 interface KeyQuery {
   /** The key in the directory's form. */
@@ -25,17 +24,12 @@ export interface DirectoryEntry {
 }
 
 const QUERY = 'bacen/consultaDadosBancariosRecebedorBacen';
-const directory = {
+/** Asks whose key it is. */
+export const directory = {
   main: pgr.post<KeyQuery, DirectoryEntry>(`v1/${QUERY}`, withoutMci),
   pilot: pgr.post<KeyQuery, DirectoryEntry>(`v2/${QUERY}`, withoutMci),
   safeMode: pgr.post<KeyQuery, DirectoryEntry>(`v1/modoSeguro/${QUERY}`, withoutMci),
 };
-export const directoryQueries = Object.values(directory);
-
-/** Asks the Pix directory whose key it is. */
-export function queryBacenAccount(query: KeyQuery, safeMode?: boolean): Promise<DirectoryEntry> {
-  return addressFor(directory, { safeMode, pilot: inPilot(pixProfile().payeePilot) })(query);
-}
 
 /** The registered name of whoever has the CPF or CNPJ. */
 export const fetchClientName = pgr.post<
@@ -115,3 +109,38 @@ export const includeFavorite = pgr.post<FavouriteQuery & Omit<Favourite, 'codigo
   'v1/bacen/favorito/incluir',
 );
 export const deleteFavorite = pgr.post<{ isPjLogado: boolean; codigoSequencial: number }>('v1/bacen/favorito/excluir');
+
+/** What a code says, as the bank reads it. Amounts are in reais. */
+export interface DecodedCode extends DirectoryEntry {
+  tipoQrcode: QrCodeType;
+  /** Absent: no charge. */
+  tipoSolicitacao?: RequestType;
+  /** Absent: money alone. */
+  tipoOperacao?: OperationType;
+  valorOriginal?: number;
+  /** For the day of the payment. */
+  valorFim?: number;
+  valorDesconto?: number;
+  valorAbatimento?: number;
+  valorJuro?: number;
+  valorMulta?: number;
+  valorSaqueTroco?: number;
+  /** Whether the customer says how much. */
+  indicadorAlteraValor?: 'S' | 'N';
+  /** "YYYYMMDD" */
+  dataUtilizadoCalculo?: string;
+  dataLimitePagamento?: string;
+  informacoesAdicionais?: { codigoInformacaoAdicional: string; textoInformacaoAdicional?: string }[];
+}
+
+interface CodeQuery {
+  qrcode: string;
+  pjLogado: boolean;
+  /** "YYYY/MM/DD" */
+  dataPagamentoPretendido: string;
+  naoGerarIdEndToEnd: boolean;
+  dictV2: true;
+  nomeDict: boolean;
+}
+
+export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery, DecodedCode>('v3/bacen/consultaQrcodeCompleto');

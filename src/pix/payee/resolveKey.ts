@@ -1,8 +1,10 @@
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
+import { addressFor } from '../shared/gateway';
 import { cleanAndFormatKey, isValidKeyByBacenPattern, type KeyType, readKey } from '../shared/key';
+import { inPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
-import { queryBacenAccount } from './operations';
+import { directory } from './operations';
 import { type Payee, payeeOfKey } from './payee';
 
 export const NOBODY = 'Erro ao consultar dados no Bacen';
@@ -29,8 +31,10 @@ export interface Found {
 
 /** Asks the Pix directory who gets what is sent to the key. Fails when it belongs to nobody. */
 export async function resolveKey(key: string, safeMode?: boolean): Promise<Found> {
-  const entry = await queryBacenAccount({ identificadorBacen: key, pjLogado: KovUser.isPJ() }, safeMode);
+  const { payeePilot, payeeReservesPayment } = pixProfile();
+  const query = addressFor(directory, { safeMode, pilot: inPilot(payeePilot) });
+  const entry = await query({ identificadorBacen: key, pjLogado: KovUser.isPJ() });
   const payee = payeeOfKey(key, entry);
   if (!payee) throw new KovError(NOBODY);
-  return { payee, endToEndId: pixProfile().payeeReservesPayment ? entry.codigoIdentificadorFimFim : undefined };
+  return { payee, endToEndId: payeeReservesPayment ? entry.codigoIdentificadorFimFim : undefined };
 }

@@ -2,10 +2,10 @@ import { StringUtil } from '@/core/text';
 import { type Answer, answer, refuse } from '@/sandbox';
 import { maskDocument } from '../shared/document';
 import { kindOf, personOfDocument, personOfKey } from '../shared/sample-people';
-import { type DirectoryEntry, directoryQueries, fetchClientData, fetchClientName } from './operations';
+import { type DirectoryEntry, directory, fetchClientData, fetchClientName } from './operations';
 
 export const answers: Answer[] = [
-  ...directoryQueries.map((query) =>
+  ...Object.values(directory).map((query) =>
     answer(query, ({ body, bank }): DirectoryEntry => {
       const { identificadorBacen } = body;
       const person = personOfKey(bank, identificadorBacen);

@@ -67,8 +67,8 @@ describe('a key is', () => {
     ['11222333000181', '11.222.333/0001-81', 'CNPJ 11.222.333/0001-81', PAYMENT_METHOD.DICT_CPF_CNPJ],
     ['+5561999998888', '(61) 99999-8888', 'Celular (61) 99999-8888', PAYMENT_METHOD.DICT_PHONE],
     ['+351912345678', '+351912345678', 'Celular +351912345678', PAYMENT_METHOD.DICT_PHONE],
-    ['a@b.com', 'a@b.com', 'E-mail a@b.com', PAYMENT_METHOD.DICT_EMAIL],
-    [RANDOM, RANDOM, `Chave aleatória ${RANDOM}`, PAYMENT_METHOD.DICT_RANDOM],
+    ['a@b.com', 'a@b.com', 'a@b.com', PAYMENT_METHOD.DICT_EMAIL],
+    [RANDOM, RANDOM, RANDOM, PAYMENT_METHOD.DICT_RANDOM],
   ])('%s: shown as %s, and described as %s', (key, shown, described, method) => {
     expect(getKeyLabelWithoutType(key)).toBe(shown);
     expect(describeKey(key)).toBe(described);

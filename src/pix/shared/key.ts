@@ -110,9 +110,11 @@ export function methodOfKey(key = ''): PaymentMethod {
   return key && key.length <= 14 ? PAYMENT_METHOD.DICT_CPF_CNPJ : PAYMENT_METHOD.DICT_RANDOM;
 }
 
-/** "CPF •••.982.247-••": names the key without telling a person's whole CPF to whoever looks on. */
-export const describeKey = (key: string) =>
-  `${nameOfKey(key)} ${/^\d{11}$/.test(key) ? maskDocument(key) : getKeyLabelWithoutType(key)}`;
+/** "CPF •••.982.247-••": names a number, and doesn't tell a person's whole CPF to whoever looks on. */
+export function describeKey(key: string): string {
+  if (/^\d{11}$/.test(key)) return `CPF ${maskDocument(key)}`;
+  return /^\+?\d+$/.test(key) ? `${nameOfKey(key)} ${getKeyLabelWithoutType(key)}` : key;
+}
 
 /** For screen readers, which would read a long number as one amount. */
 export const speakKey = (key: string) => `${nameOfKey(key)} ${/^\+?\d+$/.test(key) ? digits(key).split('').join(' ') : key}`;

@@ -65,7 +65,7 @@ export default function PixPaymentValue(props: Props) {
           label="Comentário (opcional)"
           value={comment}
           maxLength={COMMENT_LENGTH}
-          hint={comment && `${comment.length} de ${COMMENT_LENGTH}`}
+          hint={comment ? `${comment.length} de ${COMMENT_LENGTH}` : undefined}
           onChangeText={setComment}
         />
         <Details details={draft.code?.details ?? []} />
