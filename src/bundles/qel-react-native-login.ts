@@ -12,6 +12,7 @@ import { profileScreens } from '@/base/profile/screens';
 import { registrationScreens } from '@/base/registration/screens';
 import { LoginAppRoot } from '@/base/root/LoginAppRoot';
 import { securityScreens } from '@/base/security/screens';
+import { settingsScreens } from '@/base/settings/screens';
 import { sharedScreens } from '@/base/shared/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
 
@@ -30,6 +31,7 @@ defineBundle({
     ...passwordScreens,
     ...homeScreens,
     ...profileScreens,
+    ...settingsScreens,
     ...securityScreens,
     ...developerScreens,
     ...sharedScreens,

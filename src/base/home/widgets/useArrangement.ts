@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { AccountManagerPersistenceAS as accounts, OPTIONAL_WIDGETS, type Widget } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts, OPTIONAL_WIDGETS, SIMPLE_HOME, type Widget } from '@/core/accounts';
 import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
@@ -17,6 +17,14 @@ export function useArrangement(): Widget[] {
 export async function arrange(widgets: Widget[]): Promise<void> {
   if (KovUser.account) await accounts.replaceWidgetsForAccount(KovUser.account, widgets);
   queryClient.setQueryData(queryKey, widgets);
+}
+
+/** Leaves the balance and the cards alone on the home, or goes back to how the bank arranges it. */
+export async function simplifyHome(isSimple: boolean): Promise<void> {
+  if (!KovUser.account) return;
+  await accounts.setPreferenceForAccount(KovUser.account, SIMPLE_HOME, isSimple);
+  accounts.resetWidgetsList(KovUser.account);
+  await queryClient.invalidateQueries({ queryKey });
 }
 
 async function loadArrangement(): Promise<Widget[]> {

@@ -1,4 +1,5 @@
 import { type AccountMode, type AccountRecord, modeOf } from '@/core/accounts';
+import { FeatureFlag } from '@/core/features';
 
 // What the login's screens say of each kind of customer.
 
@@ -23,6 +24,12 @@ const unbroken = (text: string) => text.replace(' ', '\u00A0').replace('-', '-\u
 export const describeNumbers = (branch: string, number: string) =>
   `${unbroken(`Agência ${branch}`)} · ${unbroken(`Conta ${number}`)}`;
 
+/** "45678-9" is "••••8-9": enough for the customer to know it. */
+const hide = (number: string) => number.replace(/\d(?=\d)/g, '•');
+
+/** Customers can hide their numbers from whoever looks on. */
+export const canHideNumbers = () => FeatureFlag.isFeatureEnabledRuleException('ESCONDE_MASCARA');
+
 const eightDigits = { label: 'Senha de 8 dígitos' };
 
 export const accountTypes: AccountType[] = [
@@ -36,8 +43,11 @@ export const accountTypes: AccountType[] = [
       { name: 'numeroContratoOrigem', label: 'Conta', type: 'account', missing: 'Digite a conta com o dígito' },
     ],
     password: eightDigits,
-    describe: ({ accountPF: { branch, branch_digit, number, number_digit } }) =>
-      describeNumbers(`${branch}-${branch_digit}`, `${number}-${number_digit}`),
+    describe({ accountPF: { branch, branch_digit, number, number_digit }, showMask }) {
+      const numbers = [`${branch}-${branch_digit}`, `${number}-${number_digit}`];
+      const [shownBranch, shownNumber] = showMask && canHideNumbers() ? numbers.map(hide) : numbers;
+      return describeNumbers(shownBranch, shownNumber);
+    },
   },
   {
     value: 'pj',

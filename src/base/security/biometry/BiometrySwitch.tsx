@@ -1,14 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { BiometryManager, hasBiometry, LoginBiometryAutorizationModal } from '@/base/login';
+import { SettingSwitch } from '@/base/settings/SettingSwitch';
 import type { AccountRecord } from '@/core/accounts';
-import { Icon } from '@/design-system/components/icon/Icon';
-import { createStyles, useStyles } from '@/design-system/theme';
-import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
 
 /** Turns login by finger or face on or off for an account, on a phone that can do it. */
 export function BiometrySwitch({ account }: { account: AccountRecord }) {
-  const styles = useStyles(BiometrySwitchStyles);
   const [isOn, setOn] = useState(() => hasBiometry(account));
 
   async function changeSwitchBiometry(next: boolean) {
@@ -19,22 +15,11 @@ export function BiometrySwitch({ account }: { account: AccountRecord }) {
   }
 
   return (
-    <View style={styles.row}>
-      <Icon name={BiometryManager.getBiometryImageName()} color={styles.iconColor} />
-      <KovSwitch
-        title={BiometryManager.getBiometryInfoLabel()}
-        value={isOn}
-        onValueChange={(next) => void changeSwitchBiometry(next)}
-        withMargins={false}
-        borderless
-        style={styles.switch}
-      />
-    </View>
+    <SettingSwitch
+      iconName={BiometryManager.getBiometryImageName()}
+      title={BiometryManager.getBiometryInfoLabel()}
+      value={isOn}
+      onValueChange={(next) => void changeSwitchBiometry(next)}
+    />
   );
 }
-
-const BiometrySwitchStyles = createStyles((tokens) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 48 },
-  switch: { flex: 1 },
-  iconColor: tokens.ColorIconHighlight,
-}));

@@ -1,0 +1,34 @@
+import { bundleVersionsEntry } from '@/base/developer';
+import { VersionDataSource } from '@/core/bundles';
+import { KovShare } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { Divider } from '@/design-system/components/line/Divider';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { type Entry, EntryRows, useEntries } from '@/journeys/entries';
+import { run } from '@/journeys/run';
+
+const invitation = {
+  title: 'Conheça o Kov',
+  message: 'Eu uso o Kov, o aplicativo do Kovara. Procure por "Kov" na loja de aplicativos do seu celular.',
+};
+const indicateFriend: Entry = {
+  id: 'indicate-friend',
+  label: 'Indicar para um amigo',
+  iconName: 'ui-share',
+  target: () => void run(() => KovShare.shareUrl(invitation)),
+};
+
+export function About({ navigation }: { navigation: Navigation }) {
+  const entries = useEntries([indicateFriend, { ...bundleVersionsEntry, iconName: 'ui-update' }]);
+  return (
+    <>
+      <SimpleLine
+        prefixIconProps={{ name: 'ui-mobile' }}
+        label="Versão do aplicativo"
+        value={VersionDataSource.sharedInstance.getVersion()}
+      />
+      <Divider />
+      <EntryRows entries={entries} navigation={navigation} />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { BiometryManager } from '@/base/login';
+import { canHideNumbers } from '@/base/login/screen/account-types';
+import { BiometrySwitch } from '@/base/security';
+import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { track } from '@/core/analytics';
+import { FeatureFlag } from '@/core/features';
+import { queryClient } from '@/core/query';
+import { PreferencesPersistenceAS as preferences } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { Divider } from '@/design-system/components/line/Divider';
+import { SettingSwitch } from './SettingSwitch';
+
+/** How the customer comes in, and what the phone shows of the account until then. */
+export function Access() {
+  const { account } = KovUser;
+  const { data: hasBiometry } = useQuery({ queryKey: ['biometry'], queryFn: BiometryManager.deviceHasBiometry }, queryClient);
+  const { data: hasImage } = useQuery(
+    { queryKey: ['login image'], queryFn: preferences.getShowLoginBackgroundImage, gcTime: 0 },
+    queryClient,
+  );
+  const mayHide = modeOf(account) === 'PF' && canHideNumbers();
+  return (
+    <>
+      {account && hasBiometry && (
+        <>
+          <BiometrySwitch account={account} />
+          <Divider />
+        </>
+      )}
+      <SettingSwitch
+        iconName="image-page"
+        title="Imagem na entrada"
+        value={hasImage}
+        onValueChange={changeSwitchShowLoginBackgrounImage}
+      />
+      {account && mayHide && (
+        <>
+          <Divider />
+          <SettingSwitch
+            iconName="password-closed-eye"
+            title="Esconder agência e conta"
+            value={account.showMask}
+            onValueChange={(showMask) => void accounts.updateAccount({ ...account, showMask })}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+function changeSwitchShowLoginBackgrounImage(isShown: boolean) {
+  if (FeatureFlag.isFeatureEnabled('ENABLE_EVENT_IMG_BG')) {
+    track({ category: 'Home', action: 'CONFIGURACAO IMAGEM BACKGROUND', name: isShown ? 'Habilitou' : 'Desabilitou' });
+  }
+  void preferences.setShowLoginBackgroundImage(isShown);
+}

@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { EventBus, HomeUpdater, LIRRA_CONSTANTS } from '@/core/events';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { getFinancialDay, updateFinancialInitialDate } from '@/journeys/balances';
+import { Loaded } from '@/journeys/Loaded';
+import { run } from '@/journeys/run';
+import { KovPicker, type KovPickerHandle } from '@/ui-kit/form/KovPicker';
+
+/** Every month has these. */
+const days = Array.from({ length: 28 }, (_, index) => ({ value: index + 1, label: String(index + 1) }));
+
+const queryKey = ['financial day'];
+
+export function FinancialPeriod() {
+  const query = useQuery({ queryKey, queryFn: () => getFinancialDay(1) }, queryClient);
+  const picker = useRef<KovPickerHandle>(null);
+
+  async function changeUserDate(day: number) {
+    const isStored = await run(
+      () => updateFinancialInitialDate(day).then(() => true),
+      () => kit().KovAlert.alert('Não foi possível alterar a data de referência'),
+    );
+    if (!isStored) return picker.current?.setPickerValue(query.data ?? 1);
+    queryClient.setQueryData(queryKey, day);
+    EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA);
+    HomeUpdater.updateHome();
+  }
+
+  return (
+    <>
+      <Paragraph size="small" style={{ marginVertical: 8 }}>
+        Escolha qual o dia do mês você prefere usar como início de seu período financeiro. Seus agendamentos, orçamento e perfil
+        de consumo serão apresentados utilizando esse dia como base.
+      </Paragraph>
+      <Loaded query={query} shapes={1}>
+        {(day) => (
+          <KovPicker
+            ref={picker}
+            first
+            formID="USER_DAY"
+            label="Data de referência"
+            items={days}
+            selectedValue={day}
+            style={{ marginHorizontal: 0 }}
+            onInitCallValueChange={false}
+            onValueChange={(next) => void changeUserDate(next)}
+          />
+        )}
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { simplifyHome } from '@/base/home/widgets/useArrangement';
+import { SIMPLE_HOME } from '@/core/accounts';
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovUser } from '@/core/user';
+import { SettingSwitch } from './SettingSwitch';
+
+export const ProfileAnalytics = {
+  sendHomeSimpleToggle(isOn: boolean) {
+    const name = `PERFIL||GERAL||MENU_SIMPLIFICADO||${isOn ? 'HABILITOU' : 'DESABILITOU'}`;
+    AnalyticsCentral.getInstance().sendPiwikEvent('PERFIL', 'CLICK', name, AnalyticsCentral.EVENT_TYPES.DETAILS);
+  },
+};
+
+export function HomeChoice() {
+  return (
+    <SettingSwitch
+      iconName="ui-home"
+      title="Início simplificado"
+      subtitle="Só o saldo e os cartões"
+      value={KovUser.account?.preferences?.[SIMPLE_HOME] === true}
+      onValueChange={(isOn) => {
+        ProfileAnalytics.sendHomeSimpleToggle(isOn);
+        void simplifyHome(isOn);
+      }}
+    />
+  );
+}

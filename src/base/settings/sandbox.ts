@@ -1,0 +1,1 @@
+export const parameters = { ESCONDE_MASCARA: 'S' };

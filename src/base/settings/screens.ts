@@ -1,0 +1,5 @@
+import { screens } from '@/core/bundles';
+
+export const settingsScreens = screens({
+  GeneralSettings: () => import('./GeneralSettingsScreen'),
+});
