@@ -36,7 +36,7 @@ async function servedByPackager({ packager }: ServerInfos): Promise<InstalledBun
 }
 
 /** The bundle that a developer's machine serves. In production nothing is ever loaded from there. */
-export async function findServedBundle(server: string): Promise<InstalledBundle> {
+async function findServedBundle(server: string): Promise<InstalledBundle> {
   if (await isProduction()) throw new KovError('Em produção, só o banco fornece módulos.');
   const address = `http://${server}/package.json`;
   try {
