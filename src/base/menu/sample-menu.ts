@@ -115,6 +115,8 @@ export const groups: Group[] = [
       ['Senhas', 'PasswordCentralScreen', 'Criar, trocar, bloquear e desbloquear'],
       ['Este telefone', 'DeviceStatus', 'Situação e liberação do aparelho'],
       ['Notificações', 'NotificationSettingsScreen'],
+      ['Ajustes do aplicativo', 'GeneralSettings', 'Biometria, valores e período financeiro'],
+      ['Pendências', 'PendingSignatures', 'O que espera sua confirmação'],
     ],
   },
 ];

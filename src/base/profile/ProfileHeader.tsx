@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { describeNumbers } from '@/base/login';
-import { typeOf } from '@/base/login/screen/account-types';
+import { getAccountDescriptor } from '@/base/menu/getAccountDescriptor';
 import { ProfilePhoto, useProfileImage } from '@/base/registration';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -15,7 +14,7 @@ import { changeAccess, logout } from './leave';
 export function ProfileHeader({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(ProfileHeaderStyles);
   const source = useProfileImage();
-  const { account, currentAccountPFFromPJ: own } = KovUser;
+  const { account } = KovUser;
   if (!account) return null;
   return (
     <Card>
@@ -23,8 +22,7 @@ export function ProfileHeader({ navigation }: { navigation: Navigation }) {
         size="large"
         source={source}
         label={account.nickname}
-        caption={typeOf(account).describe(account)}
-        description={own && describeNumbers(`${own.branch}-${own.branch_digit}`, `${own.number}-${own.number_digit}`)}
+        description={getAccountDescriptor()}
         rightView={
           <IconButton
             iconProps={{ name: 'ui-camera' }}

@@ -2,6 +2,7 @@ import { endedPendenciesOf, pendenciesOf } from '@/base/security/pending-signatu
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { answer, refuse } from '@/sandbox';
+import { requestCardAdvance } from './card-limit/operations';
 import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
 
 const PAGE = 10;
@@ -34,6 +35,16 @@ export const answers = [
       })),
       proximaPagina: ended.length > pagina * PAGE ? pagina + 1 : undefined,
     };
+  }),
+  answer(requestCardAdvance, ({ body: { valorLimiteSolicitado }, customer }) => {
+    const pendencies = pendenciesOf(customer);
+    pendencies.unshift({
+      numeroSequencialOperacaoPendente: Date.now(),
+      title: 'Limite para cartões',
+      amount: Money.cents(valorLimiteSolicitado),
+      receiver: customer.name,
+      since: new Date(),
+    });
   }),
 ];
 

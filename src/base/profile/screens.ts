@@ -5,5 +5,6 @@ const pendencies = () => import('./pendencies/PendingSignaturesScreen');
 export const profileScreens = screens({
   PendingSignatures: pendencies,
   PendingSignaturesV2: pendencies, // as newer links name it
+  ConfirmCardPJ: () => import('./card-limit/CompanyCardLimitConfirmationScreen'),
   PendenciesHistory: () => import('./pendencies/PendenciesHistoryScreen'),
 });

@@ -1,0 +1,51 @@
+import { describeNumbers } from '@/base/login';
+import { KovRenderer, type Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts';
+import { run } from '@/journeys/run';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { type LimitRequest, requestCardAdvance } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { confirmar: LimitRequest } };
+}
+
+/** What a company asks for, card by card, before the request goes to the bank. */
+export default function CompanyCardLimitConfirmationScreen({ navigation, route: { params } }: Props) {
+  const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
+  const limit = writeReais(Money.cents(valorLimiteSolicitado));
+
+  async function nextScreen() {
+    const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
+    const isSent = await run(() => requestCardAdvance(request).then(() => true));
+    if (isSent) KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
+  }
+
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Confirmar limite" navigation={navigation} />}
+      footer={<Button label={`Pedir ${limit}`} width="auto" onPress={nextScreen} />}
+    >
+      <Title size="display">{limit}</Title>
+      {listaPortadores.map((holder) => (
+        <Card key={holder.numeroContaCorrente}>
+          <Avatar
+            source={holder.foto ? { base64: holder.foto } : undefined}
+            label={holder.nomePersonalizadoPortador}
+            description={describeNumbers(holder.codigoPrefixoAgencia, holder.numeroContaCorrente)}
+          />
+          {holder.listaSolicitacao.map(({ textoSolicitacao, valorSolicitacao }) => (
+            <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && `R$ ${valorSolicitacao}`} />
+          ))}
+        </Card>
+      ))}
+    </ScreenContainer>
+  );
+}
