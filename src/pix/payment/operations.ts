@@ -78,7 +78,8 @@ export interface ExecutionAnswer {
   comprovanteCDC?: { comprovante: string };
 }
 
-const signed = { ...withoutMci, signed: true };
+/** A Pix takes seconds. After these it is quicker to ask what became of it. */
+const signed = { ...withoutMci, signed: true, timeoutMs: 20_000 };
 
 export const remitPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v2/bacen/pagaTransferenciaPixBacen/efetiva', signed);
 export const remitCreditCardPayment = pgr.post<ExecutionBody, ExecutionAnswer>(

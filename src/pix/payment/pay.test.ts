@@ -1,0 +1,117 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { startSandbox } from '@/sandbox';
+import { consultIdentifier } from '../payee/consultIdentifier';
+import { getCurrentDatePlusDays } from '../shared/customer';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
+import { decide, type PixDraft } from './draft';
+import { consultPaymentState, remitPayment } from './operations';
+import { followPayment, NOT_SENT, pay } from './pay';
+import { prepare } from './value/prepare';
+
+const PASSWORD = '11223344';
+const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
+
+beforeEach(() => {
+  // The minutes of this bank are short.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  const clock = setInterval(() => vi.advanceTimersByTime(500), 1);
+  return () => {
+    clearInterval(clock);
+    vi.useRealTimers();
+  };
+});
+
+async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}) {
+  const { bank, logIn } = startSandbox();
+  const marina = await logIn('marina');
+  const [account] = marina.accounts;
+  const before = account.balance;
+  const found = await consultIdentifier(key, PAYMENT_ORIGIN.KEY);
+  const draft = await prepare(decide(found, { amount: 12_050, source, ...choices }));
+  return {
+    bank,
+    draft: draft as Parameters<typeof pay>[0],
+    /** In cents, and in how many entries of the statement. */
+    spent: () => [before - account.balance, account.entries.filter(({ description }) => description === 'Pix enviado').length],
+  };
+}
+
+it('takes exactly the amount, once, and tells that it is paid', async () => {
+  const { draft, spent } = await start();
+  expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
+  expect(spent()).toEqual([12_050, 1]);
+});
+
+it.each(['lost after acting', 'slow'] as const)('finds out what became of a payment whose answer is %s', async (how) => {
+  const { bank, draft, spent } = await start();
+  bank.misbehave(remitPayment, how);
+  expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
+  expect(spent()).toEqual([12_050, 1]);
+});
+
+it.each(['nonsense', 'fail'] as const)('says that nothing was sent after %s, and the next try pays once', async (how) => {
+  const { bank, draft, spent } = await start();
+  const behave = bank.misbehave(remitPayment, how);
+  await expect(pay(draft, PASSWORD)).rejects.toThrow(NOT_SENT);
+  expect(spent()).toEqual([0, 0]);
+  behave();
+  await pay(draft, PASSWORD);
+  expect(spent()).toEqual([12_050, 1]);
+});
+
+it('calls it unknown, neither done nor refused, while the bank can be asked nothing', async () => {
+  const { bank, draft, spent } = await start();
+  bank.misbehave(remitPayment, 'lost after acting');
+  const reachable = bank.misbehave(consultPaymentState, 'lost after acting');
+  expect((await pay(draft, PASSWORD)).state).toBe(states.DESCONHECIDO.code);
+  reachable();
+  expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
+  expect(spent()).toEqual([12_050, 1]);
+});
+
+it('pays once however often the same payment is ordered', async () => {
+  const { draft, spent } = await start();
+  await Promise.all([pay(draft, PASSWORD), pay(draft, PASSWORD)]);
+  await pay(draft, PASSWORD);
+  expect(spent()).toEqual([12_050, 1]);
+  // Also after another look at the amount: it is still the payment that was sent.
+  await expect(prepare(decide(draft, { amount: 9_000 }))).rejects.toThrow('Este Pix já foi enviado');
+});
+
+it.each([
+  ['recusa@exemplo.com.br', 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.'],
+  ['silencio@exemplo.com.br', 'Este Pix não foi realizado.'],
+])('never takes a refusal for a payment: %s', async (key, words) => {
+  const { draft, spent } = await start(key);
+  await expect(pay(draft, PASSWORD)).rejects.toThrow(words);
+  expect(spent()).toEqual([0, 0]);
+});
+
+it('leaves a payment that is still under way as what it is', async () => {
+  const { bank, draft } = await start('demora@exemplo.com.br');
+  const asked = vi.spyOn(bank, 'handle');
+  expect((await pay(draft, PASSWORD)).state).toBe(states.PENDENTE.code);
+  expect(asked.mock.calls.filter(([{ url }]) => url.includes('consultaEstadoPagamento'))).toHaveLength(5);
+});
+
+it('sends a scheduled payment on its day, with its amount', async () => {
+  const date = getCurrentDatePlusDays(3);
+  const { draft, spent } = await start(undefined, { date });
+  expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
+  expect(spent()).toEqual([0, 0]);
+  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 36e5);
+  expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
+  expect(spent()).toEqual([12_050, 1]);
+});
+
+it('refuses what the bank refuses, in its words', async () => {
+  const { draft, spent } = await start(undefined, { amount: 1_999_999 });
+  draft.source = { ...source, variation: undefined };
+  await expect(start(undefined, { amount: 2_000_001 })).rejects.toThrow('Valor acima do seu limite Pix');
+  await expect(start(undefined, { amount: 0 })).rejects.toThrow('deve ser maior que R$ 0,00');
+  await expect(start('ninguem@exemplo.com.br')).rejects.toThrow('Erro ao consultar dados no Bacen');
+  await expect(pay(draft, '99999999')).rejects.toThrow('Senha incorreta');
+  expect(spent()).toEqual([0, 0]);
+});
