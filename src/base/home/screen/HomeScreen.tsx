@@ -22,7 +22,8 @@ import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
 import { updateHomeData } from './refresh';
 
-const HomeNotice = lazy(() => import('../notices/HomeNotice'));
+// The home does without it when its code doesn't come.
+const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(() => ({ default: () => <></> })));
 
 export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
   const styles = useStyles(HomeScreenStyles);
