@@ -17,6 +17,12 @@ export function screens<Name extends string>(files: Record<Name, ScreenFile>): R
   return Object.fromEntries(scenes);
 }
 
+/** A browser never asks again for code that it once couldn't get, so without a connection it isn't asked. A phone has it all. */
+const load = async (file: ScreenFile) => {
+  if (globalThis.navigator?.onLine === false) throw new Error('There is no connection to load the screen');
+  return file();
+};
+
 /** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
 function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
   let loaded: ComponentType<any> | undefined;
@@ -24,7 +30,7 @@ function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
     const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({ Screen: loaded });
     useLayoutEffect(() => {
       if (loaded) return;
-      file().then(
+      load(file).then(
         (module) => {
           loaded = module.default;
           setOutcome({ Screen: loaded });
