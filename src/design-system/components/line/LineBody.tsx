@@ -2,32 +2,45 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStyles, textStyle, useStyles } from '../../theme';
 import { Icon, type IconPropsType } from '../icon/Icon';
+import { Image, type ImagePropsType } from '../icon/Image';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
 import { Paragraph } from '../text/Paragraph';
 import { getLineTypeData, getLineTypeStatus, type LineValue } from './line-value';
 
-interface Props {
+export interface LineBodyProps {
   prefixIconProps?: IconPropsType | null;
+  /** A picture in place of the icon. */
+  prefixImageProps?: ImagePropsType;
   label?: string;
   description?: string;
+  /** Takes the place of the description. */
+  errorMessage?: string;
   value?: LineValue;
+}
+
+interface Props extends LineBodyProps {
   /** Stands under label and value. */
   children?: ReactNode;
+  chevron?: boolean;
   suffix?: ReactNode;
 }
 
 const LineBodyStyles = createStyles((tokens) => ({
   prefix: { marginRight: tokens.SizeSpaceSemiregular },
-  content: { flex: 1, justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1, paddingRight: tokens.SizeSpaceSmall },
-  description: { marginTop: tokens.SizeSpaceTiny },
-  value: { ...textStyle(15, '600'), maxWidth: '50%', textAlign: 'right' },
-  suffix: { marginLeft: tokens.SizeSpaceSmall, alignSelf: 'center' },
   centred: { alignSelf: 'center' },
+  content: { flex: 1 },
+  row: { flexDirection: 'row' },
+  texts: { flex: 1, alignSelf: 'center', paddingRight: tokens.SizeSpaceSmall },
+  description: { marginTop: tokens.SizeSpaceTiny },
+  value: { ...textStyle(15, '600'), alignSelf: 'center', maxWidth: '50%', textAlign: 'right' },
+  suffix: { marginLeft: tokens.SizeSpaceSmall },
+  // Lines the arrow up with the first text.
+  raised: { marginTop: -1.5 },
+  imageWidth: tokens.SizeXlarge,
   iconColor: tokens.ColorIconHighlight,
-  descriptionColor: tokens.ColorTextSoft,
+  softColor: tokens.ColorTextSoft,
+  errorColor: tokens.ColorTextCritical,
   valueColors: {
     default: tokens.ColorTextDefault,
     positive: tokens.ColorFinancialValuePositive,
@@ -36,36 +49,55 @@ const LineBodyStyles = createStyles((tokens) => ({
 }));
 
 /** What stands in a line: an icon, a label with its description, a value and something at the end. */
-export function LineBody({ prefixIconProps, label, description, value, children, suffix }: Props) {
+export function LineBody(props: Props) {
+  const { prefixIconProps, prefixImageProps, label, description, errorMessage, value, children, chevron, suffix } = props;
   const styles = useStyles(LineBodyStyles);
   const shownValue = getLineTypeData(value);
   const hasValue = shownValue !== undefined && shownValue !== '';
+  // A long list draws thousands of these, so it takes no view that it can do without.
+  const LabelText = hasValue ? Paragraph : Label;
+  const detail = errorMessage || description;
+  const place = children ? undefined : styles.centred;
+
+  const texts = detail ? (
+    <View style={styles.texts}>
+      {label ? <LabelText>{label}</LabelText> : null}
+      <Caption color={errorMessage ? styles.errorColor : styles.softColor} style={styles.description}>
+        {detail}
+      </Caption>
+    </View>
+  ) : (
+    <LabelText style={styles.texts}>{label}</LabelText>
+  );
+  const amount = hasValue && (
+    <Label color={styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default} style={styles.value}>
+      {shownValue}
+    </Label>
+  );
   return (
     <>
       {prefixIconProps && (
-        <View style={[styles.prefix, !children && styles.centred]}>
-          <Icon color={styles.iconColor} {...prefixIconProps} />
-        </View>
+        <Icon color={styles.iconColor} {...prefixIconProps} style={[styles.prefix, place, prefixIconProps.style]} />
       )}
-      <View style={styles.content}>
-        <View style={styles.row}>
-          <View style={styles.label}>
-            {label ? hasValue ? <Paragraph>{label}</Paragraph> : <Label>{label}</Label> : null}
-            {description ? (
-              <Caption color={styles.descriptionColor} style={styles.description}>
-                {description}
-              </Caption>
-            ) : null}
+      {prefixImageProps && (
+        <Image width={styles.imageWidth} {...prefixImageProps} style={[styles.prefix, place, prefixImageProps.style]} />
+      )}
+      {children ? (
+        <View style={styles.content}>
+          <View style={styles.row}>
+            {texts}
+            {amount}
           </View>
-          {hasValue && (
-            <Label color={styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default} style={styles.value}>
-              {shownValue}
-            </Label>
-          )}
+          {children}
         </View>
-        {children}
-      </View>
-      {suffix && <View style={styles.suffix}>{suffix}</View>}
+      ) : (
+        <>
+          {texts}
+          {amount}
+        </>
+      )}
+      {suffix && <View style={[styles.suffix, place]}>{suffix}</View>}
+      {chevron && <Icon name="ui-chevron-small-right" color={styles.softColor} style={[styles.suffix, place ?? styles.raised]} />}
     </>
   );
 }

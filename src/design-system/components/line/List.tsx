@@ -1,5 +1,6 @@
 import type { ReactElement, Ref } from 'react';
-import { FlatList, type FlatListProps, View } from 'react-native';
+import { type FlatListProps, type FlatList as PlatformList, View } from 'react-native';
+import { FlatList } from '../../list';
 import { Divider, type DividerPropsType } from './Divider';
 
 export interface ListPropsType<T = any> extends Omit<FlatListProps<T>, 'renderItem'> {
@@ -7,11 +8,11 @@ export interface ListPropsType<T = any> extends Omit<FlatListProps<T>, 'renderIt
   itemSpacing?: number;
   /** Draws a divider between the items. */
   dividerProps?: DividerPropsType;
-  ref?: Ref<FlatList<T>>;
+  ref?: Ref<PlatformList<T>>;
 }
 
 /** A long list: only the rows near the screen are drawn. */
 export function List<T = any>({ itemSpacing, dividerProps, ...props }: ListPropsType<T>) {
   const separator = dividerProps ? <Divider {...dividerProps} /> : itemSpacing ? <View style={{ height: itemSpacing }} /> : null;
-  return <FlatList<T> ItemSeparatorComponent={separator && (() => separator)} {...props} />;
+  return <FlatList<T> ItemSeparatorComponent={separator} {...props} />;
 }

@@ -1,19 +1,13 @@
-import type { IconPropsType } from '../icon/Icon';
 import { ContainerLine, type ContainerLinePropsType } from './ContainerLine';
-import { LineBody } from './LineBody';
-import type { LineValue } from './line-value';
+import { LineBody, type LineBodyProps } from './LineBody';
 
-export interface LinePropsType extends Omit<ContainerLinePropsType, 'children'> {
-  label?: string;
-  description?: string;
-  value?: LineValue;
-  prefixIconProps?: IconPropsType | null;
-}
+export interface LinePropsType extends Omit<ContainerLinePropsType, 'children'>, LineBodyProps {}
 
-export function SimpleLine({ label, description, value, prefixIconProps, ...props }: LinePropsType) {
+/** A label and its value. */
+export function SimpleLine(props: LinePropsType) {
   return (
     <ContainerLine {...props}>
-      <LineBody label={label} description={description} value={value} prefixIconProps={prefixIconProps} />
+      <LineBody {...props} />
     </ContainerLine>
   );
 }

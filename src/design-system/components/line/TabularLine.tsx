@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
-import { Icon } from '../icon/Icon';
 import { Caption } from '../text/Caption';
 import { ContainerLine } from './ContainerLine';
 import { LineBody } from './LineBody';
@@ -28,17 +27,18 @@ export function TabularLine({ lines = [], ...props }: TabularLinePropsType) {
   const styles = useStyles(TabularLineStyles);
   return (
     <ContainerLine {...props}>
-      <LineBody {...props} suffix={props.onPress && <Icon name="ui-chevron-small-right" color={styles.softColor} />}>
-        {lines.map(({ description, value }, index) => (
-          <View key={index} style={styles.row}>
-            <Caption color={styles.softColor} style={styles.description}>
-              {description}
-            </Caption>
-            <Caption color={styles.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={styles.value}>
-              {getLineTypeData(value)}
-            </Caption>
-          </View>
-        ))}
+      <LineBody {...props} chevron={!!props.onPress}>
+        {lines.length > 0 &&
+          lines.map(({ description, value }, index) => (
+            <View key={index} style={styles.row}>
+              <Caption color={styles.softColor} style={styles.description}>
+                {description}
+              </Caption>
+              <Caption color={styles.valueColors[getLineTypeStatus(value)] ?? styles.softColor} style={styles.value}>
+                {getLineTypeData(value)}
+              </Caption>
+            </View>
+          ))}
       </LineBody>
     </ContainerLine>
   );

@@ -1,0 +1,34 @@
+// A statement of as many entries as the address says, in one list or, with "by-day", in sections.
+import { createRoot } from 'react-dom/client';
+import { View } from 'react-native';
+import { Label, List, TabularLine } from '@/design-system';
+import { SectionList } from '@/design-system/list';
+
+const wanted = new URLSearchParams(window.location.search);
+const entries = Array.from({ length: Number(wanted.get('rows')) }, (_, index) => ({ id: index + 1 }));
+const days = entries.flatMap(({ id }) => (id % 10 === 1 ? [{ title: `Dia ${id}`, data: entries.slice(id - 1, id + 9) }] : []));
+
+const drawEntry = ({ item }: { item: (typeof entries)[number] }) => (
+  <TabularLine
+    label={`Lançamento ${item.id}`}
+    value="R$ 87,32"
+    prefixIconProps={{ name: 'barcode' }}
+    lines={[{ description: '25/12/2026', value: 'À vista' }]}
+    onPress={() => undefined}
+  />
+);
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <View style={{ flex: 1, padding: 16 }}>
+    {wanted.has('by-day') ? (
+      <SectionList
+        sections={days}
+        renderItem={drawEntry}
+        renderSectionHeader={({ section }) => <Label>{section.title}</Label>}
+        stickySectionHeadersEnabled
+      />
+    ) : (
+      <List data={entries} renderItem={drawEntry} dividerProps={{}} />
+    )}
+  </View>,
+);

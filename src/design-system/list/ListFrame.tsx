@@ -1,0 +1,79 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type FlatListProps, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { directionOf } from './directions';
+import { drawPart } from './drawPart';
+import { Rows, type RowsHandle } from './Rows';
+import type { Target } from './useNearRows';
+
+export interface ListFrameProps extends Omit<FlatListProps<any>, 'data' | 'renderItem' | 'keyExtractor'> {
+  count: number;
+  drawRow(row: number): ReactNode;
+  keyOf(row: number): string;
+  stickyRows?: number[];
+  /** How the list's owner scrolls to one of its rows. */
+  methods(scrollTo: (target: Target) => void): object;
+  ref?: Ref<any>;
+}
+
+/** What stands around the rows of a list in a browser. */
+export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizontal, inverted, ref, ...props }: ListFrameProps) {
+  const { ListHeaderComponent, ListFooterComponent, ListEmptyComponent, refreshControl, onRefresh, refreshing } = props;
+  const { onEndReached, onEndReachedThreshold, initialScrollIndex } = props;
+  const frame = useRef<any>(null);
+  const rows = useRef<RowsHandle>(null);
+  const reachedWith = useRef(0);
+  const direction = directionOf(horizontal, inverted);
+  const reversed = inverted && ({ flexDirection: horizontal ? 'row-reverse' : 'column-reverse' } as const);
+  const { gap, rowGap = gap, columnGap = gap } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
+
+  useImperativeHandle(ref, () =>
+    // The frame itself is the handle: it can scroll to the end, be measured and so on.
+    Object.assign(
+      frame.current,
+      methods((target) => rows.current?.scrollTo(target)),
+      {
+        scrollToOffset: ({ offset, animated }: { offset: number; animated?: boolean }) =>
+          frame.current.scrollTo({ [horizontal ? 'x' : 'y']: offset, animated }),
+      },
+    ),
+  );
+
+  function look(screensLeft: number) {
+    const isNear = screensLeft <= (onEndReachedThreshold ?? 2);
+    if (isNear && reachedWith.current !== count) onEndReached?.({ distanceFromEnd: screensLeft });
+    reachedWith.current = isNear ? count : 0;
+  }
+
+  return (
+    <ScrollView
+      scrollEventThrottle={1}
+      {...props}
+      ref={frame}
+      horizontal={horizontal}
+      refreshControl={
+        refreshControl ?? (onRefresh ? <RefreshControl onRefresh={onRefresh} refreshing={!!refreshing} /> : undefined)
+      }
+      style={[reversed, props.style]}
+      contentContainerStyle={[props.contentContainerStyle, reversed]}
+    >
+      {ListHeaderComponent && <View style={props.ListHeaderComponentStyle}>{drawPart(ListHeaderComponent)}</View>}
+      {count === 0 ? (
+        drawPart(ListEmptyComponent)
+      ) : (
+        <Rows
+          ref={rows}
+          count={count}
+          drawRow={drawRow}
+          keyOf={keyOf}
+          sticky={stickyRows}
+          direction={direction}
+          frame={frame}
+          gap={(horizontal ? columnGap : rowGap) as number}
+          firstRow={initialScrollIndex ?? 0}
+          onLook={look}
+        />
+      )}
+      {ListFooterComponent && <View style={props.ListFooterComponentStyle}>{drawPart(ListFooterComponent)}</View>}
+    </ScrollView>
+  );
+}

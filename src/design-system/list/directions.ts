@@ -1,0 +1,42 @@
+/** A way in which the rows of a list follow each other, in the words of a browser. */
+export interface Direction {
+  /** -1 when the first row stands at the bottom or at the right. */
+  forward: 1 | -1;
+  size: 'height' | 'width';
+  /** Where the rows begin. */
+  edge: 'top' | 'bottom' | 'left' | 'right';
+  scroll: 'top' | 'left';
+  /** The space before a row, and the one that belongs to it after its content. */
+  before: 'marginTop' | 'marginBottom' | 'marginLeft' | 'marginRight';
+  after: 'paddingTop' | 'paddingBottom' | 'paddingLeft' | 'paddingRight';
+  rows: React.CSSProperties;
+  row: React.CSSProperties;
+}
+
+const vertical = { size: 'height', scroll: 'top', row: { display: 'flex', flexDirection: 'column' } } as const;
+const horizontal = { size: 'width', scroll: 'left', row: { display: 'flex', flexShrink: 0 } } as const;
+
+const directions = {
+  // A browser lays out a long block quicker than a long flexible box.
+  down: { ...vertical, forward: 1, edge: 'top', before: 'marginTop', after: 'paddingBottom', rows: { display: 'flow-root' } },
+  up: {
+    ...vertical,
+    forward: -1,
+    edge: 'bottom',
+    before: 'marginBottom',
+    after: 'paddingTop',
+    rows: { display: 'flex', flexDirection: 'column-reverse' },
+  },
+  right: { ...horizontal, forward: 1, edge: 'left', before: 'marginLeft', after: 'paddingRight', rows: { display: 'flex' } },
+  left: {
+    ...horizontal,
+    forward: -1,
+    edge: 'right',
+    before: 'marginRight',
+    after: 'paddingLeft',
+    rows: { display: 'flex', flexDirection: 'row-reverse' },
+  },
+} satisfies Record<string, Direction>;
+
+export const directionOf = (isHorizontal?: boolean | null, isInverted?: boolean | null): Direction =>
+  directions[isHorizontal ? (isInverted ? 'left' : 'right') : isInverted ? 'up' : 'down'];

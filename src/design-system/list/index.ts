@@ -1,0 +1,2 @@
+export { FlatList } from './FlatList';
+export { SectionList } from './SectionList';
