@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { everybody, type Person, personOfKey } from '../shared/sample-people';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -91,7 +91,13 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
 
 function takeFromAccount(bank: Bank, { from, payee, amount }: Payment) {
   if (from.balance + from.overdraft < amount) throw refuse(422, 'SALDO INSUFICIENTE');
-  bank.move({ from, to: payee.account, amount, description: 'Pix enviado', counterpart: payee.name });
+  bank.move({
+    from,
+    to: payee.account,
+    amount,
+    description: 'Pix enviado',
+    counterpart: StringUtil.captilizeWithExceptions(payee.name),
+  });
 }
 
 /** The bank pays, and the customer owes it. */

@@ -1,0 +1,44 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { logIn } from './logIn';
+import { accessibilityProblems, openBank } from './openBank';
+
+async function balanceOf(page: Page) {
+  const text = await page
+    .getByText(/^R\$ [\d.]+,\d\d$/)
+    .first()
+    .innerText();
+  return Number(text.replace(/\D/g, ''));
+}
+
+test('a customer pays by key, with the keyboard alone, and the account loses exactly that amount, once', async () => {
+  const page = await openBank();
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await page.getByRole('button', { name: 'Pix', exact: true }).press('Enter');
+  const key = page.getByRole('textbox', { name: 'Informe a chave Pix' });
+  await key.waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.keyboard.type('304.482.917-89');
+  await page.keyboard.press('Enter');
+
+  await page.getByText('Paulo Menezes', { exact: true }).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.keyboard.type('12050');
+  await page.keyboard.press('Enter');
+
+  const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
+  await send.waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.keyboard.type('11223344');
+  await send.dblclick(); // an impatient finger
+
+  await page.getByText('Pix enviado').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page.getByRole('button', { name: 'Fechar' }).last().press('Enter');
+
+  await page.getByText('- R$ 120,50').waitFor();
+  expect(await page.getByText('- R$ 120,50').count()).toBe(1);
+  expect(before - (await balanceOf(page))).toBe(12_050);
+});
