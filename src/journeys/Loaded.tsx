@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Message } from './Message';
 
@@ -16,7 +17,7 @@ export function Loaded<T>({ query, shapes = 2, children }: Props<T>) {
   if (query.data !== undefined) return children(query.data);
   if (!query.error) return <Shapes count={shapes} />;
   const action = { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
-  return <Message iconName="ui-warning" title="Não foi possível carregar" text={query.error.message} action={action} />;
+  return <Message iconName="ui-warning" title="Não foi possível carregar" text={customerText(query.error)} action={action} />;
 }
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];

@@ -1,6 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { installShell } from '@/core/shell';
-import { buildErrorMessage, CONECTION_ERROR, cleanErrorText, ErrorHandler, GENERAL_ERROR_MESSAGE, KovError } from '.';
+import {
+  buildErrorMessage,
+  CONECTION_ERROR,
+  cleanErrorText,
+  customerText,
+  ErrorHandler,
+  GENERAL_ERROR_MESSAGE,
+  KovError,
+} from '.';
 
 test.each([
   [
@@ -23,6 +31,19 @@ test.each([
   ['', ''],
 ])('the technical prefixes go, the rest stays: %s', (text, expected) => {
   expect(cleanErrorText(text)).toBe(expected);
+});
+
+test('a customer reads what the bank says, and never what only developers understand', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect([new KovError('Saldo insuficiente'), new Error('Negado'), 'Negado', undefined].map(customerText)).toEqual([
+    'Saldo insuficiente',
+    'Negado',
+    'Negado',
+    '',
+  ]);
+  const fault = new TypeError("Cannot read properties of undefined (reading 'length')");
+  expect(customerText(fault)).toBe(GENERAL_ERROR_MESSAGE);
+  expect(log).toHaveBeenCalledExactlyOnceWith(fault);
 });
 
 test('failures that nobody caught are recorded once, whichever bundles ask for it', () => {

@@ -1,4 +1,4 @@
 export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';
 export * from './messages';
-export { buildErrorMessage, cleanErrorText } from './texts';
+export { buildErrorMessage, cleanErrorText, customerText } from './texts';

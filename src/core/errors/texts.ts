@@ -29,3 +29,13 @@ export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): 
   if (cleaned.includes('problema de conexão')) return connectionText;
   return cleaned || (text && GENERAL_ERROR_MESSAGE);
 }
+
+const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError'];
+
+/** What the customer reads of a failure. A fault of the application itself tells only its developers something. */
+export function customerText(failure: unknown): string {
+  const { name, message } = (failure ?? {}) as Partial<Error>;
+  if (!name || !FAULTS.includes(name)) return message ?? String(failure ?? '');
+  console.error(failure);
+  return GENERAL_ERROR_MESSAGE;
+}

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScrollView, View } from 'react-native';
+import { customerText } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -156,8 +157,6 @@ function show(props: KovAlertProps) {
   });
 }
 
-const textOf = (text: unknown) => (text instanceof Error ? text.message : String(text ?? ''));
-
 /** What is shown when a type is left out or empty. */
 const orNothing = <T,>(value: T | null | undefined | '') => value || undefined;
 
@@ -174,7 +173,7 @@ export const KovAlert = Object.assign(Alert, {
     customButtons?: ReactElement[],
   ): void {
     show({
-      text: textOf(text),
+      text: customerText(text),
       type: orNothing(type),
       title: orNothing(title),
       buttonTexts,
@@ -208,8 +207,7 @@ export const KovAlert = Object.assign(Alert, {
   },
 
   error(error: unknown): void {
-    const message = (error as Error | undefined)?.message ?? textOf(error);
-    show({ text: message || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
+    show({ text: customerText(error) || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
   },
 });
 
