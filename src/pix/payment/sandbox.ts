@@ -24,6 +24,8 @@ export interface Payment {
   token: string;
   from: Account;
   payee: Person;
+  /** Absent: it went to an account. */
+  key?: string;
   /** In cents. */
   amount: number;
   day: Date;
@@ -65,7 +67,16 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
     throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
   }
   const token = crypto.randomUUID();
-  payments(bank).set(endToEndId, { endToEndId, token, from, payee, amount, day, description: body.textoDescricao });
+  payments(bank).set(endToEndId, {
+    endToEndId,
+    token,
+    from,
+    payee,
+    key: body.identificadorBacen,
+    amount,
+    day,
+    description: body.textoDescricao,
+  });
   const overdrawn = isLater(day) ? 0 : Math.min(amount, amount - from.balance);
   return { tokenPgr: token, endToEndPix: endToEndId, valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100 };
 }

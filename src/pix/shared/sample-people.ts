@@ -19,7 +19,7 @@ export interface Person {
   habit?: 'refused' | 'refused without a word' | 'analysed' | 'slow';
 }
 
-const strangers: Person[] = [
+export const strangers: Person[] = [
   {
     name: 'PAULO MENEZES',
     document: '30448291789',

@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import type { Payee } from '../../payee/payee';
 import { getCurrentDate } from '../../shared/customer';
-import { documentDigits } from '../../shared/document';
+import { documentDigits, maskDocument } from '../../shared/document';
 import { OPERATION_TYPE, PAYMENT_ORIGIN, PersonType } from '../../shared/tables';
 import { newPayment, type PixDraft } from '../draft';
 
@@ -73,4 +73,27 @@ export function draftOfParameters(params: PaymentParameters): PixDraft {
     safeMode,
     onFailPayment,
   });
+}
+
+/** The same, for who only wants to know whom the customer has chosen. */
+export function parametersOf({ payee, origin, operation, endToEndId, safeMode }: PixDraft): PaymentParameters {
+  const { name, bank, ispb, document, maskedDocument, person, account, key, token } = payee;
+  return {
+    name,
+    bank,
+    bankCode: ispb,
+    cpfCnpj: maskedDocument ?? (document && maskDocument(document)),
+    cpfCnpjDestination: document,
+    personType: person,
+    branch: account?.branch,
+    account: account?.number,
+    accountType: account?.type,
+    payerAccountVariation: account?.variation,
+    bacenIdentifier: key,
+    tokenPgr: token,
+    idPIX: endToEndId,
+    paymentOrigin: origin,
+    type: operation,
+    safeMode,
+  };
 }

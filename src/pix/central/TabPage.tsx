@@ -1,0 +1,30 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { createForm, FormContext, FormScrollView } from '@/design-system/form';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+interface Props {
+  /** Stands above the keyboard. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** One tab's content. Its fields are a form of their own, so that what another tab lacks holds nobody up. */
+export function TabPage({ footer, children }: Props) {
+  const styles = useStyles(TabPageStyles);
+  const [form] = useState(createForm);
+  return (
+    <FormContext value={form}>
+      <FormScrollView style={styles.fill} contentContainerStyle={styles.content}>
+        {children}
+      </FormScrollView>
+      {footer && <View style={styles.footer}>{footer}</View>}
+    </FormContext>
+  );
+}
+
+const TabPageStyles = createStyles((tokens) => ({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
+  footer: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
+}));
