@@ -1,7 +1,5 @@
-import { View } from 'react-native';
-import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from './CardRows';
 
 export interface Detail {
   label: string;
@@ -12,20 +10,11 @@ export interface Detail {
 const LONGEST_BESIDE = 22;
 
 /** A card that says what something consists of. Without details there is none. */
-export function Details({ details }: { details: Detail[] }) {
-  if (details.length === 0) return null;
-  return (
-    <Card>
-      {details.map(({ label, value }, index) => (
-        <View key={label}>
-          {index > 0 && <Divider />}
-          {value.length > LONGEST_BESIDE ? (
-            <SimpleLine label={label} description={value} />
-          ) : (
-            <SimpleLine label={label} value={value} />
-          )}
-        </View>
-      ))}
-    </Card>
-  );
-}
+export const Details = ({ details }: { details: Detail[] }) => (
+  <CardRows>
+    {details.map(({ label, value }) => {
+      const isLong = value.length > LONGEST_BESIDE;
+      return <SimpleLine key={label} label={label} {...(isLong ? { description: value } : { value })} />;
+    })}
+  </CardRows>
+);

@@ -14,6 +14,7 @@ import { pixFlow } from '../flow';
 import { priceDetails } from '../value/contents';
 import { cancelLabel, cancelPayment } from './cancel';
 import { endingOf } from './endings';
+import { ResultRows } from './ResultRows';
 import { useOutcome } from './useOutcome';
 
 interface Props {
@@ -66,6 +67,7 @@ export default function PixPaymentConfirmation(props: Props) {
       next={isAsking ? undefined : (consult ?? another)}
       onClose={() => KovNavigation.goBack(true)}
     >
+      <ResultRows draft={draft} navigation={navigation} />
       {cancel && <Button kind="secondary" width="auto" label={cancel} onPress={() => void pressCancel()} />}
     </ResultScreen>
   );

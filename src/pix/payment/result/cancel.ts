@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { ask } from '@/journeys/ask';
+import { askInSheet } from '@/journeys/askInSheet';
 import { run } from '@/journeys/run';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { dayForBank } from '../consult';
@@ -36,7 +36,8 @@ const questions = {
 /** Cancels a payment that hasn't left yet, once the customer has confirmed it. Gives the new state, or nothing. */
 export async function cancelPayment({ state, amount, date, endToEndId }: Cancellable): Promise<number | undefined> {
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
-  if (!(await ask({ ...question, yes: 'CONFIRMAR', no: 'FECHAR', icon: 'interface-alert-circle' }))) return undefined;
+  if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
+    return undefined;
   return run(async () => {
     const valor = Number(Money.decimal(amount));
     await cancelPixPayment({ valor, dataPagamento: dayForBank(date), identificadorBacen: endToEndId });

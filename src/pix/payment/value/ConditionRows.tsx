@@ -1,10 +1,8 @@
-import { Fragment } from 'react';
 import { DateUtil } from '@/core/date';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
-import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
-import { NavigationLine, type NavigationLinePropsType } from '@/design-system/components/line/NavigationLine';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts';
+import { CardRows } from '@/journeys/CardRows';
 import { choose } from '@/journeys/choose';
 import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
@@ -49,31 +47,31 @@ export function ConditionRows({ draft, accounts, onChange }: Props) {
     if (chosen) onChange({ source: chosen });
   }
 
-  const rows: NavigationLinePropsType[] = [
-    { label: 'Quando', value: describeDay(date), prefixIconProps: { name: 'calendar' }, onPress: chooseDay },
-    {
-      label: 'Transferir com',
-      value: source?.name,
-      prefixIconProps: { name: 'wallet' },
-      onPress: accounts.length > 1 ? () => void chooseSource() : undefined,
-    },
-  ];
-  if (offersRepetition(draft)) {
-    rows.push({
-      label: 'Repetir',
-      value: repeats ? 'Sim' : 'Não',
-      prefixIconProps: { name: 'banking-transfer-reccuring' },
-      onPress: () => onChange({ repeats: !repeats }),
-    });
-  }
   return (
-    <Card>
-      {rows.map((row, index) => (
-        <Fragment key={row.label}>
-          {index > 0 && <Divider />}
-          <NavigationLine {...row} chevron={row.onPress !== undefined} />
-        </Fragment>
-      ))}
-    </Card>
+    <CardRows>
+      <NavigationLine
+        chevron
+        label="Quando"
+        value={describeDay(date)}
+        prefixIconProps={{ name: 'calendar' }}
+        onPress={chooseDay}
+      />
+      <NavigationLine
+        chevron={accounts.length > 1}
+        label="Transferir com"
+        value={source?.name}
+        prefixIconProps={{ name: 'wallet' }}
+        onPress={accounts.length > 1 ? () => void chooseSource() : undefined}
+      />
+      {offersRepetition(draft) && (
+        <NavigationLine
+          chevron
+          label="Repetir"
+          value={repeats ? 'Sim' : 'Não'}
+          prefixIconProps={{ name: 'banking-transfer-reccuring' }}
+          onPress={() => onChange({ repeats: !repeats })}
+        />
+      )}
+    </CardRows>
   );
 }

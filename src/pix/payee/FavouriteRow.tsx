@@ -1,0 +1,94 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { askInSheet } from '@/journeys/askInSheet';
+import { run } from '@/journeys/run';
+import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import { deleteFavorite, type FavouriteQuery, includeFavorite, searchFavorite } from './operations';
+import type { Payee } from './payee';
+
+const NAMING = 'PIX_PAYMENT_FAVORITE_BOTTOM_SHEET';
+const MARGINS = { marginVertical: 40, marginHorizontal: 25 };
+
+/** How the bank finds the payee among the favourites. */
+export const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery => ({
+  isPjLogado: KovUser.isPJ(),
+  ...(account
+    ? {
+        codigoBanco: ispb,
+        codigoAgencia: account.branch,
+        codigoConta: account.number.replace(/[^a-z\d]/gi, ''),
+        numeroVariacaoPoupancaPreferido: account.variation,
+        codigoTipoContaPreferido: account.type,
+      }
+    : { codigoIdentificadorBancoCentral: key?.toLowerCase() }),
+});
+
+export async function removeFavourite(codigoSequencial: number): Promise<boolean> {
+  const agreed = await askInSheet({
+    id: 'PIX_REMOVE_FAVORITE_BOTTOM_SHEET',
+    title: 'Gostaria de remover este favorito?',
+    text: 'Você poderá adicionar novamente quando desejar.',
+    yes: 'REMOVER FAVORITO',
+    no: 'CANCELAR',
+  });
+  if (!agreed) return false;
+  const removed = await run(() => deleteFavorite({ isPjLogado: KovUser.isPJ(), codigoSequencial }).then(() => true));
+  if (removed) showToast({ message: 'Removido dos Favoritos.', position: 'top', iconName: 'ui-subtract', ...MARGINS });
+  return removed === true;
+}
+
+/** Keeps the payee for the next time, or lets go of them. */
+export function FavouriteRow({ payee }: { payee: Payee }) {
+  const query = favouriteQuery(payee);
+  const queryKey = ['pix favourite', query];
+  const { data: favourite } = useQuery({ queryKey, queryFn: () => searchFavorite(query) }, queryClient);
+  const number = favourite?.codigoSequencial;
+
+  async function press() {
+    if (number === undefined) KovBottomSheet.show(NAMING);
+    else if (await removeFavourite(number)) queryClient.setQueryData(queryKey, {});
+  }
+
+  async function include(nomePersonalizadoPessoaPreferida: string) {
+    KovBottomSheet.hide(NAMING);
+    const included = await run(() =>
+      includeFavorite({
+        ...query,
+        nomePersonalizadoPessoaPreferida,
+        nomePessoaPreferida: payee.name,
+        nomeISPBBancoRecebedor: payee.bank,
+        codigoBanco: payee.ispb,
+        codigoTipoPessoaPreferida: payee.person,
+        codigoTipoChavePreferida: payee.key ? 1 : 0,
+        numeroIdentificadorPessoaPreferida: payee.document,
+      }),
+    );
+    if (included) queryClient.setQueryData(queryKey, included);
+  }
+
+  return (
+    <>
+      <NavigationLine
+        chevron
+        label={number === undefined ? 'Adicionar favorito' : 'Remover favorito'}
+        prefixIconProps={{ name: number === undefined ? 'star' : 'star-full' }}
+        onPress={() => void press()}
+      />
+      <KovBottomSheet id={NAMING} dismissOnOutsidePress>
+        <KovBottomSheet.Input
+          lead="FAVORITOS"
+          title="Incluir na sua lista de favoritos."
+          description="Dê um nome para este Favorito."
+          placeholder="Nome"
+          maxLength={140}
+          required
+          primaryButtonTitle="CONFIRMAR"
+          onPressOk={(name: string) => void include(name)}
+        />
+      </KovBottomSheet>
+    </>
+  );
+}

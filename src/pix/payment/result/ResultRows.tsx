@@ -1,0 +1,40 @@
+import { BUNDLES } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/CardRows';
+import { useOpener } from '@/journeys/entries';
+import { FavouriteRow } from '../../payee/FavouriteRow';
+import { inPilot } from '../../shared/pilots';
+import { DATES, SCREEN_NAMES } from '../../shared/tables';
+import type { PixDraft } from '../draft';
+
+const classification = {
+  type: NavigationTypes.SCREEN,
+  target: SCREEN_NAMES.FINANCES_CATEGORY,
+  targetBundle: BUNDLES.INVESTIMENTO,
+};
+
+/** What else can be done with a payment once it is made. */
+export function ResultRows({ draft, navigation }: { draft: PixDraft; navigation: Navigation }) {
+  const classify = useOpener(classification, navigation);
+  const params = {
+    date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
+    value: Number(Money.decimal(draft.amount)),
+  };
+  return (
+    <CardRows>
+      {inPilot('PIX_FAVORITOS') && <FavouriteRow payee={draft.payee} />}
+      {classify && (
+        <NavigationLine
+          chevron
+          label="Classifique este pagamento"
+          description="Clique aqui para organizar seus gastos"
+          prefixIconProps={{ name: 'navigation-show-more-horizontal' }}
+          onPress={() => classify(params)}
+        />
+      )}
+    </CardRows>
+  );
+}
