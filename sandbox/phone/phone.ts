@@ -1,9 +1,11 @@
 import type { NativeModules, Shell } from '@/core/shell';
 import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
+import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
 import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
+import { followMotion } from './motion';
 import { textSize } from './text-size';
 
 /** All that the shell offers, and what only a stand-in can do. */
@@ -191,6 +193,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       checkIsCameraAllowed: (callback) => callback(true),
       getLocation: async () => ({ latitude: -15.7975, longitude: -47.8919 }),
     },
+    KovRNAccelerometer: { addListener: followMotion(addListener, platform) },
     KovRNLocationServiceBackground: { startBackgroundService() {}, stopBackgroundService() {} },
     KovRNLoggingUtil: { logEntry: (tag, text) => console.debug(`[${tag}] ${text}`) },
     KovRNVoiceAssistant: {
@@ -203,6 +206,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       put: async (key, value) => void secrets.set(key, value),
       remove: async (key) => void secrets.delete(key),
     },
+    KovRNContacts: createContacts((question) => phone.holder.agree(question)),
     KovRNClipboard: clipboard,
     KovRNFiles: createFiles(clipboard),
   };

@@ -1,3 +1,4 @@
+import { followVideos } from '@/base/video/followVideos';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
 import { FeatureFlag } from '@/core/features';
 import { KovSettings, NativeShell } from '@/core/shell';
@@ -6,6 +7,7 @@ import { loadGlyphs } from '@/design-system/icons/useGlyph';
 
 /** What the application sees to while the customer looks at the login. */
 export async function startUp(): Promise<void> {
+  followVideos();
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
 }
 

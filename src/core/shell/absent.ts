@@ -96,6 +96,7 @@ export const absent: NativeModules = {
     checkIsCameraAllowed: (callback) => callback(false),
     getLocation: refuse,
   },
+  KovRNAccelerometer: unheard,
   KovRNLocationServiceBackground: { startBackgroundService: nothing, stopBackgroundService: nothing },
   KovRNLoggingUtil: { logEntry: (tag, text) => console.info(tag, text) },
   KovRNVoiceAssistant: { requestPermission: (callback) => callback(false) },
@@ -119,6 +120,7 @@ export const absent: NativeModules = {
     stopTrace: nothing,
   },
   KovRNSecureStorage: { get: refuse, put: refuse, remove: refuse },
+  KovRNContacts: { isAllowed: refuse, requestPermission: refuse, getAll: refuse },
   KovRNClipboard: { setString: nothing, getString: async () => '' },
   KovRNFiles: { shareFile: refuse, shareText: refuse, save: refuse, readImage: refuse },
 };

@@ -39,6 +39,15 @@ export interface FileToShare {
   mimetype: string;
 }
 
+/** Somebody in the phone's address book, as it was written there. */
+export interface PhoneContact {
+  id: string;
+  givenName?: string;
+  familyName?: string;
+  phoneNumbers?: { number: string }[];
+  emailAddresses?: { email: string }[];
+}
+
 /** Kinds of `fileSelector`: a photograph, a picture of the gallery, a PDF. */
 export type FileSource = 0 | 1 | 2;
 type FileCallback = (base64: string, size: number) => void;
@@ -178,6 +187,12 @@ export interface NativeModules {
     checkIsCameraAllowed(callback: (allowed: boolean) => void): void;
     getLocation(): Promise<{ latitude: number; longitude: number }>;
   };
+  /** Works while somebody listens. */
+  KovRNAccelerometer: Emits<{
+    /** The pull along the phone's short side: about 10 on Android, and -1 on iPhones, when it lies on its left side. */
+    Accelerometer: { x: number };
+    AccelerometerError: string;
+  }>;
   KovRNLocationServiceBackground: { startBackgroundService(...values: unknown[]): void; stopBackgroundService(): void };
   KovRNLoggingUtil: { logEntry(tag: string, text: string): void };
   KovRNVoiceAssistant: { requestPermission(callback: (allowed: boolean) => void): void };
@@ -211,6 +226,13 @@ export interface NativeModules {
     get(key: string): Promise<string | null>;
     put(key: string, value: string): Promise<void>;
     remove(key: string): Promise<void>;
+  };
+  KovRNContacts: {
+    /** Whether the customer has allowed to read them. */
+    isAllowed(): Promise<boolean>;
+    /** Has the phone ask the customer. After a refusal it may not ask again: only its settings help then. */
+    requestPermission(): Promise<boolean>;
+    getAll(): Promise<PhoneContact[]>;
   };
   KovRNClipboard: { setString(text: string): void; getString(): Promise<string> };
   KovRNFiles: {

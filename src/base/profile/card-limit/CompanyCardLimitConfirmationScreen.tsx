@@ -8,6 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts';
+import { goHome } from '@/journeys/goHome';
 import { run } from '@/journeys/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type LimitRequest, requestCardAdvance } from './operations';
@@ -25,7 +26,9 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
   async function nextScreen() {
     const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
     const isSent = await run(() => requestCardAdvance(request).then(() => true));
-    if (isSent) KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
+    if (!isSent) return;
+    goHome(); // nobody comes back to ask once more
+    KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
   }
 
   return (

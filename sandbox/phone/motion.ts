@@ -1,0 +1,21 @@
+import type { NativeModules, Subscription } from '@/core/shell';
+
+type Listen = NativeModules['KovRNAccelerometer']['addListener'];
+
+/** Browsers on phones tell how they are held, in the measure of Android. What a test emits is heard too. */
+export const followMotion =
+  (listen: (event: string, callback: (data: any) => void) => Subscription, platform: 'android' | 'ios'): Listen =>
+  (event, callback) => {
+    const subscription = listen(event, callback);
+    if (event !== 'Accelerometer') return subscription;
+    const tell = ({ accelerationIncludingGravity: pull }: DeviceMotionEvent) => {
+      if (pull?.x != null) (callback as (data: object) => void)({ x: platform === 'ios' ? pull.x / -10 : pull.x });
+    };
+    window.addEventListener('devicemotion', tell);
+    return {
+      remove() {
+        subscription.remove();
+        window.removeEventListener('devicemotion', tell);
+      },
+    };
+  };

@@ -1,0 +1,10 @@
+import { requireNativeComponent, StyleSheet, type ViewProps } from 'react-native';
+
+export interface VideoProps {
+  address: string;
+}
+
+/** The shell's own player. */
+const KovRNVideo = requireNativeComponent<VideoProps & ViewProps>('KovRNVideo');
+
+export const Video = ({ address }: VideoProps) => <KovRNVideo address={address} style={StyleSheet.absoluteFill} />;
