@@ -2,6 +2,7 @@ import type { NativeModules, Shell } from '@/core/shell';
 import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
+import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
 import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
@@ -206,6 +207,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       put: async (key, value) => void secrets.set(key, value),
       remove: async (key) => void secrets.delete(key),
     },
+    KovRNContacts: createContacts((question) => phone.holder.agree(question)),
     KovRNContacts: createContacts((question) => phone.holder.agree(question)),
     KovRNClipboard: clipboard,
     KovRNFiles: createFiles(clipboard),

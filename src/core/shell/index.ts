@@ -39,6 +39,7 @@ export const {
   KovRNAnalyticsCentral,
   KovRNSecureStorage,
   KovRNContacts,
+  KovRNContacts,
   KovRNClipboard,
   KovRNFiles,
 } = nativeModules;

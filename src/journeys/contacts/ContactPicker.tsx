@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo, useState } from 'react';
+import { queryClient } from '@/core/query';
+import { KovEventEmitter, type PhoneContact } from '@/core/shell';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { matchesText } from '@/design-system/search/matchesText';
+import { Loaded } from '../Loaded';
+import { Message } from '../Message';
+import { SearchCards } from '../SearchCards';
+import { useShellEvent } from '../useShellEvent';
+import { nameOf, sectionizeContacts, textsOf } from './contacts';
+import { readContacts, requestContacts } from './permission';
+
+interface Props {
+  /** What the customer gains from sharing the contacts. */
+  purpose: string;
+  /** Who is looked for at first. If there is only one, the customer needn't choose. */
+  name?: string;
+  onSelect(contact: PhoneContact): void;
+}
+
+/** Lets the customer choose somebody from the phone's address book. */
+export function ContactPicker({ purpose, name, onSelect }: Props) {
+  const query = useQuery({ queryKey: ['phone contacts'], queryFn: readContacts }, queryClient);
+  // The customer may have allowed it in the phone's settings.
+  useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void query.refetch());
+
+  async function allow() {
+    if (await requestContacts()) await query.refetch();
+  }
+
+  return (
+    <Loaded query={query}>
+      {(contacts) =>
+        contacts ? (
+          <ContactList contacts={contacts} name={name} onSelect={onSelect} />
+        ) : (
+          <Message
+            iconName="ui-user"
+            title="Encontre quem está na sua agenda"
+            text={purpose}
+            action={{ label: 'PERMITIR ACESSO', onPress: () => void allow() }}
+          />
+        )
+      }
+    </Loaded>
+  );
+}
+
+function ContactList({ contacts, name = '', onSelect }: Omit<Props, 'purpose'> & { contacts: PhoneContact[] }) {
+  const sections = useMemo(() => sectionizeContacts(contacts), [contacts]);
+  const [meant] = useState(() => (name ? contacts.filter((contact) => matchesText(name, ...textsOf(contact))) : []));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the contacts first show
+  useEffect(() => {
+    if (meant.length === 1) onSelect(meant[0]);
+  }, []);
+
+  if (contacts.length === 0) return <Message iconName="ui-user" title="Não foi encontrado nenhum contato na sua lista." />;
+  return (
+    <SearchCards
+      placeholder="Busque pelo nome ou telefone"
+      sections={sections}
+      textsOf={textsOf}
+      initialTerm={meant.length > 1 ? name : ''}
+      nothingFound="Nenhum resultado"
+      keyExtractor={({ id }) => id}
+      renderRow={(contact) => (
+        <ContainerLine accessibilityLabel={nameOf(contact)} onPress={() => onSelect(contact)}>
+          <Avatar label={nameOf(contact)} />
+        </ContainerLine>
+      )}
+    />
+  );
+}

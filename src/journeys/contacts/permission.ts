@@ -1,0 +1,26 @@
+import { KovError } from '@/core/errors';
+import { KovRNContacts, KovRNPlatform, KovRNSettings } from '@/core/shell';
+import { ask } from '../ask';
+
+/** Null while the customer hasn't allowed to read them. */
+export async function readContacts() {
+  const isAllowed = await KovRNContacts.isAllowed().catch(() => {
+    throw new KovError('Erro ao carregar as permissões necessárias para solução');
+  });
+  if (!isAllowed) return null;
+  return KovRNContacts.getAll().catch(() => {
+    throw new KovError('Não conseguimos ler a agenda do celular. Tente de novo.');
+  });
+}
+
+const NEEDED =
+  'Para transferir para um contato de sua agenda é necessário que o app tenha permissão. Para isso você será redirecionado para as configurações do app, onde manualmente você poderá permitir o acesso do app aos contatos. Ao voltar para o app, será necessário um novo Login.';
+
+/** Whoever has refused once is asked by the phone no more: then its settings are the way. */
+export async function requestContacts(): Promise<boolean> {
+  if (await KovRNContacts.requestPermission().catch(() => false)) return true;
+  const wantsSettings =
+    KovRNPlatform.getPlatform() === 'android' || (await ask({ title: 'Atenção', text: NEEDED, yes: 'PERMITIR', no: 'CANCELAR' }));
+  if (wantsSettings) KovRNSettings.openSettings();
+  return false;
+}
