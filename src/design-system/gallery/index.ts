@@ -1,1 +1,2 @@
+export { photo } from './photo';
 export { Sample } from './Sample';

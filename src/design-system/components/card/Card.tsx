@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
 import type { PressProps } from '../press/Touchable';
@@ -8,6 +8,8 @@ export interface CardPropsType extends PressProps {
   neutral?: boolean;
   width?: number;
   height?: number;
+  /** Of the box around the content, which keeps its distance from the edge. */
+  contentStyle?: StyleProp<ViewStyle>;
 }
 
 export const CardStyles = createStyles((tokens) => ({
@@ -38,7 +40,7 @@ const CUSTOM_ALLOWED_STYLE_PROPS = [
 const allowedStyle = (style: CardPropsType['style']) =>
   Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([key]) => CUSTOM_ALLOWED_STYLE_PROPS.includes(key)));
 
-export function Card({ neutral, width, height, style, children, ...props }: CardPropsType) {
+export function Card({ neutral, width, height, contentStyle, style, children, ...props }: CardPropsType) {
   const styles = useStyles(CardStyles);
   return (
     <PressArea
@@ -46,7 +48,7 @@ export function Card({ neutral, width, height, style, children, ...props }: Card
       {...props}
       style={[styles.card, neutral && styles.neutral, { width, height }, style && allowedStyle(style)]}
     >
-      <View testID="CARD_TEST_ID_CONTENT_CONTAINER" style={styles.content}>
+      <View testID="CARD_TEST_ID_CONTENT_CONTAINER" style={[styles.content, contentStyle]}>
         {children}
       </View>
     </PressArea>

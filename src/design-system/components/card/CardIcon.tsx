@@ -1,0 +1,58 @@
+import { createStyles, useStyles } from '../../theme';
+import { Icon, type IconSize } from '../icon/Icon';
+import { Caption } from '../text/Caption';
+import { Label } from '../text/Label';
+import { Card, type CardPropsType } from './Card';
+
+export interface CardIconPropsType extends CardPropsType {
+  iconName: string;
+  label?: string;
+  description?: string;
+  /** 0 shows the whole description. */
+  descriptionNumberOfLines?: number;
+  contentSize?: 'small' | 'regular' | 'large';
+}
+
+const iconSizes: Record<string, IconSize> = { small: 'regular', regular: 'large', large: 'xxlarge' };
+
+export const CardIconStyles = createStyles((tokens) => ({
+  content: { padding: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceSemiregular },
+  icon: { marginBottom: tokens.SizeSpaceRegular },
+  largeContent: { padding: tokens.SizeSpaceRegular, paddingHorizontal: tokens.SizeSpaceRegular },
+  largeIcon: { marginBottom: tokens.SizeSpaceLarge },
+  description: { marginTop: tokens.SizeSpaceXsmall },
+  iconColor: tokens.ColorIconHighlight,
+  descriptionColor: tokens.ColorTextSoft,
+}));
+export type CardIconStylesType = ReturnType<typeof CardIconStyles>;
+
+/** An icon with what it stands for, for rows of shortcuts. */
+export function CardIcon(props: CardIconPropsType) {
+  const { iconName, label, description, descriptionNumberOfLines, contentSize = 'regular', ...card } = props;
+  const styles = useStyles(CardIconStyles);
+  const isLarge = contentSize === 'large';
+  return (
+    <Card {...card} contentStyle={[styles.content, isLarge && styles.largeContent]}>
+      <Icon
+        name={iconName}
+        size={iconSizes[contentSize] ?? iconSizes.regular}
+        color={styles.iconColor}
+        testID="CARD_ICON_ICON_COMPONENT_TEST_ID"
+        style={[styles.icon, isLarge && styles.largeIcon]}
+      />
+      <Label size={isLarge ? 'regular' : 'small'} testID="CARD_ICON_LABEL_COMPONENT_TEST_ID">
+        {label}
+      </Label>
+      {description ? (
+        <Caption
+          color={styles.descriptionColor}
+          numberOfLines={descriptionNumberOfLines || undefined}
+          testID="CARD_ICON_CAPTION_COMPONENT_TEST_ID"
+          style={styles.description}
+        >
+          {description}
+        </Caption>
+      ) : null}
+    </Card>
+  );
+}

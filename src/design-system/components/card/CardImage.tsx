@@ -1,0 +1,82 @@
+import { type ImageResizeMode, View } from 'react-native';
+import type { Img } from '../../pictures';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import { Badge, type BadgePropsType } from '../icon/Badge';
+import { Image } from '../icon/Image';
+import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
+import { Caption } from '../text/Caption';
+import { Label } from '../text/Label';
+import { Card, type CardPropsType } from './Card';
+
+export interface CardImagePropsType extends CardPropsType {
+  title?: string;
+  paragraph?: string;
+  imageSource?: Img;
+  /** "contain" shows the whole picture. */
+  imageResizeMode?: ImageResizeMode;
+  size?: 'small' | 'regular';
+  badgeProps?: BadgePropsType;
+  /** A link at the foot of the card. */
+  buttonProps?: LinkNavigationPropsType;
+}
+
+export const CardImageStyles = createStyles((tokens) => ({
+  card: { padding: 0, overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge },
+  regular: { height: 160 },
+  small: { height: 96 },
+  badge: { position: 'absolute', top: tokens.SizeSpaceSmall, left: tokens.SizeSpaceSmall },
+  pressed: { flexGrow: 1 },
+  texts: { padding: tokens.SizeSpaceRegular },
+  smallTexts: { padding: tokens.SizeSpaceSemiregular },
+  paragraph: { marginTop: tokens.SizeSpaceXsmall },
+  // The link is higher than its text, to be touched well.
+  button: { marginTop: -tokens.SizeSpaceSmall, marginHorizontal: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceXsmall },
+  smallButton: { marginHorizontal: tokens.SizeSpaceSemiregular },
+  paragraphColor: tokens.ColorTextSoft,
+}));
+export type CardImageStylesType = ReturnType<typeof CardImageStyles>;
+
+/** A picture with what it shows, for offers and benefits side by side. */
+export function CardImage(props: CardImagePropsType) {
+  const {
+    title,
+    paragraph = '',
+    imageSource,
+    imageResizeMode,
+    size = 'regular',
+    badgeProps,
+    buttonProps,
+    onPress,
+    ...rest
+  } = props;
+  const { debounceTime, disabled, accessibilityLabel, accessibilityHint, ...card } = rest;
+  const styles = useStyles(CardImageStyles);
+  return (
+    <Card testID="CARD_IMAGE_CONTAINER_TEST_ID" {...card} contentStyle={styles.card}>
+      {/* The link stands beside what is pressed, not inside, or a screen reader could not reach it. */}
+      <PressArea {...{ onPress, debounceTime, disabled, accessibilityLabel, accessibilityHint }} style={styles.pressed}>
+        <View style={styles[size] ?? styles.regular}>
+          <Image source={imageSource} resizeMode={imageResizeMode} />
+          {badgeProps && <Badge {...badgeProps} style={[styles.badge, badgeProps.style]} />}
+        </View>
+        <View testID="CARD_CONTENT_CONTAINER_TEST_ID" style={[styles.texts, size === 'small' && styles.smallTexts]}>
+          <Label>{title}</Label>
+          {paragraph ? (
+            <Caption color={styles.paragraphColor} style={styles.paragraph}>
+              {paragraph}
+            </Caption>
+          ) : null}
+        </View>
+      </PressArea>
+      {buttonProps && (
+        <LinkNavigation
+          testID="CARD_BUTTON_CAPTION_COMPONENT_TEST_ID"
+          size="small"
+          {...buttonProps}
+          style={[styles.button, size === 'small' && styles.smallButton, buttonProps.style]}
+        />
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import { createTranslationGettersByNamespace } from '../../translations';
+import { Icon } from '../icon/Icon';
+import { CardImage, type CardImagePropsType } from './CardImage';
+
+export interface CardImageBasePropsType extends CardImagePropsType {
+  favorite?: boolean;
+  /** Hears the new state. Without it there is no heart. */
+  onFavorite?(favorite: boolean): void;
+}
+
+export const CardImageBaseStyles = createStyles((tokens) => ({
+  favorite: {
+    position: 'absolute',
+    top: tokens.SizeSpaceXsmall,
+    right: tokens.SizeSpaceXsmall,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+  },
+  color: tokens.ColorIconHighlight,
+}));
+export type CardImageBaseStylesType = ReturnType<typeof CardImageBaseStyles>;
+
+/** A picture that can be kept as a favourite, with a link to its details. */
+export function CardImageBase({ favorite = false, onFavorite, onPress, ...props }: CardImageBasePropsType) {
+  const styles = useStyles(CardImageBaseStyles);
+  const { label_button_detail, accessibility_label_button_detail } = createTranslationGettersByNamespace('CardImage').a11y;
+  const { title = '', width, height } = props;
+  const details = {
+    testID: 'CARD_IMAGE_BASE_ACCESSIBLE_BUTTON_TEST_ID',
+    label: label_button_detail,
+    accessibilityLabel: `${accessibility_label_button_detail} ${title}`,
+    onPress,
+  };
+  return (
+    <View testID="CARD_IMAGE_BASE_CARD_TEST_ID" style={{ width, height }}>
+      <CardImage buttonProps={onPress && details} {...props} />
+      {onFavorite && (
+        <PressArea
+          testID="CARD_IMAGE_BASE_FAVORITE_TEST_ID"
+          accessibilityLabel={`Favorito: ${title}`}
+          accessibilityRole="switch"
+          accessibilityState={{ checked: favorite }}
+          hitSlop={2}
+          onPress={() => onFavorite(!favorite)}
+          style={styles.favorite}
+        >
+          <Icon name={favorite ? 'heart-full' : 'ui-fave'} color={styles.color} />
+        </PressArea>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,104 @@
+import type { ComponentType, ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import type { Box } from '../../box';
+import { PressArea } from '../../press/PressArea';
+import { createStyles, useStyles } from '../../theme';
+import { ChoiceGroup } from '../choice/ChoiceGroup';
+import type { GroupProps } from '../choice/options';
+import { useChoice } from '../choice/useChoice';
+import { Icon } from '../icon/Icon';
+
+export interface SelectableItem {
+  id: string;
+  label: string;
+  disabled?: boolean;
+}
+
+export interface SelectableCardProps extends Omit<Box, 'children'> {
+  selected?: boolean;
+  disabled?: boolean;
+  onPress?(): void;
+}
+
+export interface SelectableCardsProps<Item> extends Omit<GroupProps, 'options' | 'borderless'> {
+  data: Item[];
+  /** Without it the cards keep the choice by themselves. */
+  selectedId?: string;
+  onSelect?(id: string): void;
+}
+
+export const SelectableCardsStyles = createStyles((tokens) => ({
+  cards: { flexDirection: 'row', gap: tokens.SizeSpaceSmall, paddingHorizontal: tokens.SizeSpaceRegular },
+  list: { marginHorizontal: -tokens.SizeSpaceRegular },
+  card: {
+    minHeight: 44,
+    borderWidth: tokens.SizeBorderWidthLarge,
+    borderColor: tokens.ColorBackgroundNeutralDefault,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+  },
+  selected: { borderColor: tokens.ColorBorderSelected },
+  disabled: { opacity: 0.5 },
+  mark: tokens.ColorIconSelected,
+  emptyMark: tokens.ColorBorderPrimary,
+}));
+export type SelectableCardsStylesType = ReturnType<typeof SelectableCardsStyles>;
+
+interface Props<Item> extends SelectableCardsProps<Item> {
+  Card: ComponentType<Item & SelectableCardProps>;
+}
+
+/** Cards side by side, of which one is chosen. */
+export function SelectableCards<Item extends SelectableItem>({ Card, data, selectedId, onSelect, ...props }: Props<Item>) {
+  const styles = useStyles(SelectableCardsStyles);
+  const { ref, chosen, error, press } = useChoice(
+    { ...props, options: data },
+    { given: selectedId === undefined ? undefined : [selectedId], onChoose: ([id]) => onSelect?.(id) },
+  );
+  return (
+    <ChoiceGroup {...props} ref={ref} role="radiogroup" error={error} testPrefix="SELECTABLE_CARDS">
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.list} contentContainerStyle={styles.cards}>
+        {data.map((item) => (
+          <Card
+            key={item.id}
+            {...item}
+            selected={chosen.has(item.id)}
+            disabled={props.disabled || item.disabled}
+            onPress={() => press(item.id)}
+          />
+        ))}
+      </ScrollView>
+    </ChoiceGroup>
+  );
+}
+
+interface FrameProps extends SelectableCardProps {
+  label?: string;
+  children: ReactNode;
+}
+
+/** What can be pressed of each card. It takes every press. */
+export function SelectableFrame({ selected = false, label, style, ...props }: FrameProps) {
+  const styles = useStyles(SelectableCardsStyles);
+  return (
+    <PressArea
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      accessibilityState={{ checked: selected }}
+      {...props}
+      style={[styles.card, selected && styles.selected, props.disabled && styles.disabled, style]}
+    />
+  );
+}
+
+/** Tells whether a card is chosen without relying on its colour. */
+export function SelectableMark({ selected, testID }: { selected?: boolean; testID?: string }) {
+  const styles = useStyles(SelectableCardsStyles);
+  return (
+    <Icon
+      name={selected ? 'ui-success' : 'ui-radiobutton-off'}
+      color={selected ? styles.mark : styles.emptyMark}
+      testID={testID}
+    />
+  );
+}

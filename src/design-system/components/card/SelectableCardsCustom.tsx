@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import {
+  type SelectableCardProps,
+  SelectableCards,
+  type SelectableCardsProps,
+  SelectableFrame,
+  type SelectableItem,
+  SelectableMark,
+} from './SelectableCards';
+
+/** The label is spoken. */
+export interface SelectableCardsCustomItem extends SelectableItem {
+  children: ReactNode;
+}
+export type SelectableCardsCustomPropsType = SelectableCardsProps<SelectableCardsCustomItem>;
+export type SelectableCardCustomPropsType = SelectableCardProps & Omit<SelectableCardsCustomItem, 'id'>;
+
+const column = { gap: 8, padding: 16 } as const;
+
+export function SelectableCardCustom({ label, children, ...props }: SelectableCardCustomPropsType) {
+  return (
+    <SelectableFrame {...props} label={label} style={[column, props.style]}>
+      <SelectableMark selected={props.selected} />
+      {children}
+    </SelectableFrame>
+  );
+}
+
+/** Choices with content of the screen's own. */
+export const SelectableCardsCustom = (props: SelectableCardsCustomPropsType) => (
+  <SelectableCards {...props} Card={SelectableCardCustom} />
+);
