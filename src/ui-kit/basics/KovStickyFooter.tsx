@@ -50,7 +50,9 @@ export function KovStickyFooter({ config }: { config?: FooterConfig | FooterConf
           {shown.items.map(({ icon, text, color }, index) => (
             <View key={index} style={styles.legend}>
               <KovIcon name={icon} size={16} customColor={color} />
-              <KovText regular>{text}</KovText>
+              <KovText regular style={styles.caption}>
+                {text}
+              </KovText>
             </View>
           ))}
         </View>
