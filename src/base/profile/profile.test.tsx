@@ -1,0 +1,87 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '@/core/events';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { requestCheckTerms, requestPendencies } from './pendencies/operations';
+import PendingSignaturesScreen from './pendencies/PendingSignaturesScreen';
+import { securityEntries } from './security';
+import { unlockApp } from './unlockApp';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => KovUser.clear());
+
+const navigation: any = { navigate: vi.fn(), goBack: vi.fn(), addListener: () => () => {} };
+
+test.each([
+  ['marina', 'QR-CODE BIOMETRY_YXO SENHAS DESBLOQUEIO-APP DEVICE-STATUS'],
+  ['aurora', 'QR-CODE'],
+  ['rafael', 'SENHAS DESBLOQUEIO-APP'],
+] as const)('the profile protects %s by %s', async (name, ids) => {
+  await startSandbox().logIn(name);
+  QelParametersPersistenceAS.qelParameters = { BIOMETRIA_FACIAL: 'S' };
+  const entries = securityEntries({ hasKovCode: false, situation: 'Liberado' });
+  const shown = entries.filter(({ id, visibleWhen }) => id !== 'CENTRAL-SEGURANCA' && visibleWhen?.() !== false);
+  expect(shown.map(({ id }) => id).join(' ')).toBe(ids);
+});
+
+test.each([
+  ['QUARENTENA', 'Seu aplicativo já está liberado para realizar transações financeiras.'],
+  ['', 'Não foi possível consultar a situação deste dispositivo. Tente novamente mais tarde.'],
+  ['NAO_AUTORIZADO', 'tela/AutorizacaoParaTransacoesFinanceiras/entrada'],
+] as const)('who unlocks a phone that the bank calls "%s" sees %s', async (device, end) => {
+  const { saw } = pretendKit();
+  const { phone, logIn } = startSandbox();
+  phone.KovRNRenderer.execute = (action) => saw.push(action);
+  const marina = await logIn('marina');
+  Object.assign(marina, { device });
+  await unlockApp(navigation);
+  expect(saw).toContain(end);
+});
+
+async function openPendencies(name: 'marina' | 'lia', parameters = {}) {
+  const customer = pretendKit();
+  const sandbox = startSandbox();
+  await sandbox.logIn(name);
+  Object.assign(KovUser.account ?? {}, { pilotList: ['PND_SHOW_BADGE'] });
+  QelParametersPersistenceAS.qelParameters = parameters;
+  const counted = vi.fn();
+  EventBus.subscribe('UPDATE_LOGIN_PND_BADGE', 'test', counted);
+  const show = () =>
+    render(
+      <>
+        <PendingSignaturesScreen navigation={navigation} />
+        <OverlayHost />
+      </>,
+    );
+  return { ...sandbox, customer, counted, show };
+}
+
+test('pendencies show without their term, and lead to their details', async () => {
+  const { bank, counted, show } = await openPendencies('marina', { PND_ENABLE_BADGE: 'S' });
+  const recover = bank.misbehave(requestCheckTerms, 'fail');
+  show();
+  fireEvent.click(await screen.findByText('Doação mensal'));
+  const [route, { pendingIssue }] = navigation.navigate.mock.lastCall;
+  expect([route, pendingIssue.numeroSequencialOperacaoPendente]).toEqual(['PendingSignatureDetail', 2]);
+  expect(counted).toHaveBeenCalledExactlyOnceWith(2);
+
+  recover();
+  fireEvent.click(await screen.findByText('Consultar de novo'));
+  await waitFor(() => expect(screen.queryByText(/ermo de autorização/)).toBeNull());
+});
+
+test('nobody is counted pendencies who has none, or may not see the count', async () => {
+  const { bank, counted, show } = await openPendencies('lia');
+  const recover = bank.misbehave(requestPendencies, 'fail');
+  show();
+  fireEvent.click(await screen.findByText('TENTAR DE NOVO'));
+  recover();
+  await waitFor(() => fireEvent.click(screen.getByText('TENTAR DE NOVO')));
+  await screen.findByText('Nenhuma pendência');
+  expect(counted).not.toHaveBeenCalled();
+});
