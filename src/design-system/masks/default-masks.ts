@@ -24,6 +24,8 @@ const classic = (type: FieldType) => named(() => maskFor(type));
 export const DefaultMasks: Record<string, new () => Mask> = {
   cpf: named(() => patternMask([patterns.cpf], { check: cpfError })),
   cnpj: named(() => patternMask([patterns.cnpj], { check: cnpjError })),
+  cpfCnpj: classic('cpfcnpj'),
+  digits: classic('only-numbers'),
   phone: classic('phone'),
   barCode: named(() =>
     patternMask([barCode.barCodeBoleto, barCode.barCodeSlip], {

@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from 'react';
+import { queryClient } from '@/core/query';
+import { Loader } from '@/design-system/components/feedback/Loader';
+import { Button } from '@/design-system/components/press/Button';
+import { KovOptionList, type KovOptionListHandle } from '@/ui-kit/choice/KovOptionList';
+import { alertError } from '../run';
+import { type Bank, mainBanks } from './banks';
+import { listBanks } from './operations';
+
+interface Props {
+  /** Key of the chosen bank in the form's record. */
+  formID: string;
+  onChange?(bank: Bank): void;
+}
+
+/** A bank out of the whole country's. The most used ones are there at once; the others come when the customer looks for them. */
+export function BankField({ formID, onChange }: Props) {
+  const field = useRef<KovOptionListHandle>(null);
+  const [banks, setBanks] = useState(mainBanks);
+  const [isLoading, setLoading] = useState(false);
+  const hasAll = banks !== mainBanks;
+
+  async function loadOthers() {
+    if (hasAll || isLoading) return;
+    setLoading(true);
+    await queryClient
+      .fetchQuery({ queryKey: ['banks'], queryFn: () => listBanks(), staleTime: Number.POSITIVE_INFINITY })
+      .then((all) => all.length > 0 && setBanks(all), alertError);
+    setLoading(false);
+  }
+
+  // The search lies above the screen, so what it shows is handed to it.
+  useEffect(() => {
+    const others = isLoading ? (
+      <Loader type="spinner" message="Carregando outros bancos" />
+    ) : (
+      <Button
+        label="OUTROS BANCOS"
+        accessibilityLabel="outros bancos"
+        kind="transparent"
+        width="auto"
+        onPress={() => void loadOthers()}
+      />
+    );
+    field.current?.OptionListSearchScreenRef.setState({ listFooterComponent: hasAll ? undefined : others });
+  });
+
+  return (
+    <KovOptionList
+      ref={field}
+      formID={formID}
+      title="Banco"
+      searchPlaceholder="Nome ou número do banco"
+      required
+      showIcon
+      options={banks}
+      onChangeSearchText={(text) => text && void loadOthers()}
+      onOptionSelection={(bank) => onChange?.(bank as Bank)}
+      style={{ marginHorizontal: 0 }}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { answerAnyone } from '@/sandbox';
+import { mainBanks } from './banks';
+import { listBanks } from './operations';
+
+const others = [
+  ['001', 'COOPERATIVA DE CRÉDITO DOS PRODUTORES DO VALE VERDE', '48120377'],
+  ['070', 'BANCO DA PRAIA S.A.', '7712003'],
+  ['212', 'BANCO AURORA', '30718462'],
+  ['318', 'BANCO SERRA AZUL', '61207745'],
+  ['402', 'NUVEM INSTITUIÇÃO DE PAGAMENTO', '19040655'],
+  ['655', 'BANCO DO CERRADO', '55102380'],
+].map(([valor, texto, codigoISPB]) => ({ valor, texto, codigoISPB }));
+
+const opcoes = [...mainBanks[0].opcoes, ...others].sort((a, b) => a.texto.localeCompare(b.texto, 'pt-BR'));
+
+export const answers = [
+  answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes }] } })),
+];
