@@ -1,10 +1,9 @@
 import type { NativeModules } from '@/core/shell';
+import { recall, remember } from './memory';
 import type { SampleMessage } from './sample-messages';
 
 type Inbox = Pick<NativeModules['KovRNNotificationManager'], 'getMessages' | 'markMessagesAsRead' | 'deleteMessages'>;
 
-/** A real phone keeps them too while the application isn't running. */
-const MESSAGES = 'sandbox:messages';
 const NEXT_COMES_IN = 45_000;
 
 /** What the bank sends to this phone. From the first look on, it sends more. */
@@ -12,7 +11,7 @@ export function createInbox(onNews: () => void): Inbox {
   let messages: SampleMessage[] | undefined;
   const keep = (next: SampleMessage[]) => {
     messages = next;
-    localStorage.setItem(MESSAGES, JSON.stringify(next));
+    remember('messages', next);
     return next;
   };
 
@@ -24,7 +23,7 @@ export function createInbox(onNews: () => void): Inbox {
       keep([createNextMessage(), ...(messages ?? [])]);
       onNews();
     }, NEXT_COMES_IN);
-    return keep(JSON.parse(localStorage.getItem(MESSAGES) ?? 'null') ?? createMessages());
+    return keep(recall<SampleMessage[]>('messages') ?? createMessages());
   }
 
   return {
