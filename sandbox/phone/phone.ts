@@ -2,10 +2,10 @@ import type { NativeModules, Shell } from '@/core/shell';
 import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
-import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
 import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
+import { recall, remember } from './memory';
 import { followMotion } from './motion';
 import { textSize } from './text-size';
 
@@ -31,9 +31,6 @@ const fetchBesidePage: typeof fetch = (address, message) => {
   return fetch(Object.values(HOSTS).includes(host) ? `${BANK_PATH}${host}${pathname}${search}` : address, message);
 };
 
-/** A real phone keeps them in its safest place, also while the application isn't running. */
-const TOKENS = 'sandbox:tokens';
-
 /** A stand-in for the phone around the application, in a browser and in tests. */
 export function createPhone({ platform = 'android', fetch = fetchBesidePage, holder = browserHolder }: Options = {}): Phone {
   const listeners = new Map<string, Set<(data: any) => void>>();
@@ -47,7 +44,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
   };
 
   const secrets = new Map<string, string>();
-  const tokens = new Map<string, string>(JSON.parse(localStorage.getItem(TOKENS) ?? '[]'));
+  const tokens = new Map(recall<[string, string][]>('tokens'));
   const deviceId = rememberedDeviceId();
   const clipboard = createClipboard();
   const reported: unknown[][] = [];
@@ -104,7 +101,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       async saveBiometry({ token, ...account }: { token?: string }) {
         if (token) tokens.set(JSON.stringify(account), token);
         else tokens.delete(JSON.stringify(account));
-        localStorage.setItem(TOKENS, JSON.stringify([...tokens]));
+        remember('tokens', [...tokens]);
         return true;
       },
       async getToken(account) {
@@ -220,9 +217,8 @@ const randomId = () => Array.from({ length: 4 }, () => Math.random().toString(16
 
 /** The bank knows a phone by its id, so the browser keeps one. */
 function rememberedDeviceId(): string {
-  const known = localStorage.getItem('sandbox:device');
-  const id = known ?? randomId().toUpperCase();
-  if (!known) localStorage.setItem('sandbox:device', id);
+  const id = recall<string>('device') ?? randomId().toUpperCase();
+  remember('device', id);
   return id;
 }
 
