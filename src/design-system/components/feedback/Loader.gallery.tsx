@@ -7,6 +7,10 @@ export default () => (
       <Loader message="Aguarde..." />
       <Loader type="spinner" message="Buscando seus lançamentos" />
     </Sample>
+    <Sample title="Sobre a cor do banco" dark>
+      <Loader light message="Aguarde..." />
+      <Loader light type="spinner" message="Aguarde..." />
+    </Sample>
     <Sample title="Terminou">
       <Loader result="success" message="Pix enviado" />
       <Loader result="critical" message="Não foi possível enviar" />

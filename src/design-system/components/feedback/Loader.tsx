@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { animate, pulse } from '../../motion';
@@ -13,6 +13,8 @@ export interface LoaderPropsType extends Box {
   message?: string;
   /** How it went: the loader ends in a mark that says so. */
   result?: 'success' | 'critical';
+  /** For the bank's own colour as background. */
+  light?: boolean;
   onResultAnimationStarted?(): void;
   onResultAnimationEnded?(): void;
 }
@@ -23,6 +25,7 @@ export const LoaderStyles = createStyles((tokens) => ({
   label: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
   labelColor: tokens.ColorTextSoft,
   spinnerColor: tokens.ColorIconHighlight,
+  lightColor: tokens.ColorTextOnHighlight,
   result: { borderRadius: 48 },
   success: { backgroundColor: tokens.ColorBackgroundSuccessSoft },
   critical: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
@@ -30,24 +33,28 @@ export const LoaderStyles = createStyles((tokens) => ({
 export type LoaderStylesType = ReturnType<typeof LoaderStyles>;
 
 export function Loader(props: LoaderPropsType) {
-  const { type = 'branding', message, result, style } = props;
+  const { type = 'branding', message, result, light, style } = props;
   const styles = useStyles(LoaderStyles);
+  const hasEnded = useRef(false);
   return (
     <View
-      {...a11y({ accessibilityLabel: message ?? Common.default.loading, ...props })}
-      accessibilityRole="progressbar"
+      {...a11y({ accessibilityLabel: message ?? Common.default.loading, accessibilityRole: 'progressbar', ...props })}
       accessibilityState={{ busy: !result }}
       style={[styles.container, style]}
     >
       {result ? (
-        <Result {...props} result={result} />
+        <Result {...props} result={result} hasEnded={hasEnded} />
       ) : (
         <View aria-hidden style={styles.picture}>
-          {type === 'branding' ? <PulsingMark /> : <ActivityIndicator size="large" color={styles.spinnerColor} />}
+          {type === 'branding' ? (
+            <PulsingMark />
+          ) : (
+            <ActivityIndicator size="large" color={light ? styles.lightColor : styles.spinnerColor} />
+          )}
         </View>
       )}
       {message && (
-        <Caption color={styles.labelColor} style={styles.label}>
+        <Caption color={light ? styles.lightColor : styles.labelColor} style={styles.label}>
           {message}
         </Caption>
       )}
@@ -65,14 +72,32 @@ function PulsingMark() {
   );
 }
 
-type ResultProps = LoaderPropsType & { result: NonNullable<LoaderPropsType['result']> };
+interface ResultProps extends LoaderPropsType {
+  result: NonNullable<LoaderPropsType['result']>;
+  /** The loader tells its owner of one result only. */
+  hasEnded: RefObject<boolean>;
+}
 
-function Result({ result, onResultAnimationStarted, onResultAnimationEnded }: ResultProps) {
+function Result({ result, hasEnded, onResultAnimationStarted, onResultAnimationEnded }: ResultProps) {
   const styles = useStyles(LoaderStyles);
-  const [scale] = useState(() => new Animated.Value(0));
+  const [scale] = useState(() => new Animated.Value(hasEnded.current ? 1 : 0));
   useEffect(() => {
+    if (hasEnded.current) return;
+    let isShown = true;
     onResultAnimationStarted?.();
-    animate(scale, 1, onResultAnimationEnded, 400);
+    animate(
+      scale,
+      1,
+      () => {
+        if (!isShown) return;
+        hasEnded.current = true;
+        onResultAnimationEnded?.();
+      },
+      400,
+    );
+    return () => {
+      isShown = false;
+    };
   }, []);
   return (
     <Animated.View style={[styles.picture, styles.result, styles[result], { transform: [{ scale }] }]}>

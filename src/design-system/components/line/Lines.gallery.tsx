@@ -1,6 +1,6 @@
 import { Sample } from '../../gallery';
 import { Card } from '../card/Card';
-import { ActionLine, Divider, NavigationLine, SimpleLine, TabularLine } from '.';
+import { ActionLine, ChartLegend, Divider, NavigationDataList, NavigationLine, SimpleLine, TabularLine } from '.';
 
 const go = () => {};
 
@@ -26,6 +26,8 @@ export default () => (
         <Divider />
         <NavigationLine label="De onde sai" value="Conta corrente" prefixIconProps={{ name: 'wallet' }} chevron onPress={go} />
         <Divider />
+        <SimpleLine label="Débito automático" description="Todo dia 5" errorMessage="Sem saldo em dezembro" value="R$ 142,08" />
+        <Divider />
         <ActionLine
           label="Aviso de vencimento"
           description="Toque para ver os boletos de dezembro"
@@ -43,6 +45,27 @@ export default () => (
             { description: 'Cashback', value: { data: 'R$ 1,20', status: 'positive' } },
           ]}
           onPress={go}
+        />
+      </Card>
+    </Sample>
+    <Sample title="NavigationDataList">
+      <Card>
+        <NavigationDataList
+          onPressLine={go}
+          defaultSearchData={[
+            { id: 'limit', label: 'Limite do cartão', prefixIconProps: { name: 'credit-card' } },
+            { id: 'statement', label: 'Informe de rendimentos para o imposto de renda', description: 'Ano de 2026' },
+          ]}
+        />
+      </Card>
+    </Sample>
+    <Sample title="ChartLegend">
+      <Card>
+        <ChartLegend
+          data={[
+            { fundName: 'Renda fixa conservadora', percent: '64%', value: 'R$ 12.400,00', hexColor: '#2260AA' },
+            { fundName: 'Multimercado', percent: '36%', value: 'R$ 6.975,00', hexColor: '#ab5c9b' },
+          ]}
         />
       </Card>
     </Sample>

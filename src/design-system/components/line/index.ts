@@ -1,8 +1,10 @@
 export { ActionLine, type ActionLinePropsType } from './ActionLine';
+export { ChartLegend, type ChartLegendPropsType } from './ChartLegend';
 export { ContainerLine, type ContainerLinePropsType, ContainerLineStyles, type ContainerLineStylesType } from './ContainerLine';
 export { Divider, type DividerPropsType, DividerStyles, type DividerStylesType } from './Divider';
 export { List, type ListPropsType } from './List';
 export { getLineTypeData, getLineTypeStatus, type LineValue } from './line-value';
+export { NavigationDataList, type NavigationDataListItem, type NavigationDataListPropsType } from './NavigationDataList';
 export { NavigationLine, type NavigationLinePropsType } from './NavigationLine';
 export { type LinePropsType, SimpleLine } from './SimpleLine';
 export { Spacer } from './Spacer';

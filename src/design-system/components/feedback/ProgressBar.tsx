@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { a11y, type Box } from '../../box';
+import { animate } from '../../motion';
+import { createStyles, getWindowWidth, useStyles } from '../../theme';
+import { Caption } from '../text/Caption';
+
+export interface ProgressBarPropsType extends Box {
+  /** From 0 to 100. */
+  value: number;
+  description?: string;
+  valueLabel?: string;
+  /** Draws the bar half as high. */
+  half?: boolean;
+}
+
+const DURATION = 500;
+
+export const ProgressBarStyles = createStyles((tokens) => ({
+  bar: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: tokens.ColorBackgroundPressed },
+  half: { height: 4 },
+  fill: { width: '100%', height: '100%', borderRadius: 4, backgroundColor: tokens.ColorIconHighlight },
+  labels: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: tokens.SizeSpaceSmall,
+    marginTop: tokens.SizeSpaceXsmall,
+  },
+  description: { flexShrink: 1 },
+  softColor: tokens.ColorTextSoft,
+}));
+export type ProgressBarStylesType = ReturnType<typeof ProgressBarStyles>;
+
+/** How much of something is done or used. The bar slides in from the left. */
+export function ProgressBar(props: ProgressBarPropsType) {
+  const { value, description, valueLabel, half, style } = props;
+  const styles = useStyles(ProgressBarStyles);
+  const now = Math.min(100, Math.max(0, Number(value) || 0));
+  const [filled] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(filled, now, undefined, DURATION), [filled, now]);
+  const [width, setWidth] = useState(getWindowWidth);
+  const translateX = filled.interpolate({ inputRange: [0, 100], outputRange: [-width, 0] });
+  return (
+    <View
+      {...a11y({
+        testID: 'PROGRESS_BAR_CONTAINER_TEST_ID',
+        accessibilityLabel: description ?? 'Progresso',
+        accessibilityRole: 'progressbar',
+        ...props,
+      })}
+      accessible
+      accessibilityValue={{ min: 0, max: 100, now, text: valueLabel }}
+      style={style}
+    >
+      <View
+        testID="PROGRESS_BAR_CONTENT_VIEW_TEST_ID"
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.bar, half && styles.half]}
+      >
+        <Animated.View
+          testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID"
+          style={[styles.fill, { transform: [{ translateX }] }]}
+        />
+      </View>
+      {(description || valueLabel) && (
+        <View testID="PROGRESS_BAR_LABELS_CONTAINER_TEST_ID" style={styles.labels}>
+          <Caption testID="PROGRESS_BAR_LABEL_DESCRIPTION_TEST_ID" color={styles.softColor} style={styles.description}>
+            {description}
+          </Caption>
+          <Caption testID="PROGRESS_BAR_LABEL_VALUE_TEST_ID">{valueLabel}</Caption>
+        </View>
+      )}
+    </View>
+  );
+}
