@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { type FlatListProps, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type FlatListProps, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl } from '../components/screen/RefreshControl';
 import { directionOf } from './directions';
 import { drawPart } from './drawPart';
 import { Rows, type RowsHandle } from './Rows';
@@ -26,8 +27,9 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
   const reversed = inverted && ({ flexDirection: horizontal ? 'row-reverse' : 'column-reverse' } as const);
   const { gap, rowGap = gap, columnGap = gap } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
 
-  useImperativeHandle(ref, () =>
-    // The frame itself is the handle: it can scroll to the end, be measured and so on.
+  // The frame itself is the handle: it can scroll to the end, be measured and so on.
+  useImperativeHandle(ref, () => frame.current, []);
+  useLayoutEffect(() => {
     Object.assign(
       frame.current,
       methods((target) => rows.current?.scrollTo(target)),
@@ -35,8 +37,8 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
         scrollToOffset: ({ offset, animated }: { offset: number; animated?: boolean }) =>
           frame.current.scrollTo({ [horizontal ? 'x' : 'y']: offset, animated }),
       },
-    ),
-  );
+    );
+  });
 
   function look(screensLeft: number) {
     const isNear = screensLeft <= (onEndReachedThreshold ?? 2);
