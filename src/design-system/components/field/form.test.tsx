@@ -85,6 +85,20 @@ describe('Form', () => {
     expect(document.activeElement).toBe(screen.getByLabelText('Nome'));
   });
 
+  it('takes the next press at once after it refused one, but never sends twice', () => {
+    const onSubmit = vi.fn();
+    render(
+      <Form onSubmit={onSubmit}>
+        <TextField label="Nome" name="nome" required />
+      </Form>,
+    );
+    press('Continuar');
+    type('Nome', 'Ana');
+    press('Continuar');
+    press('Continuar');
+    expect(onSubmit).toHaveBeenCalledTimes(1);
+  });
+
   it('serves the screen from its first to its last day, and leaves it to the next form', () => {
     const [first, second] = [vi.fn(), vi.fn()];
     const screenWith = (forms: ReactNode) => (

@@ -60,7 +60,7 @@ export function Button(props: ButtonPropsType) {
 
   function press() {
     onPress?.();
-    form.onPress();
+    return form.onPress();
   }
 
   return (
