@@ -4,6 +4,8 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { useInsets } from '@/design-system/components/screen/insets';
+import { prepareBalance } from '@/journeys/balances';
+import { InTurn } from '@/journeys/InTurn';
 import { executePendingOperation } from './operations/pending';
 import { useHomeUpdates } from './screen/refresh';
 import { createTitleFocus } from './tabs/focus';
@@ -45,6 +47,7 @@ export default function HomeTabContainer({ navigation, route }: Props) {
     }),
   );
   useLazyStart(route.params?.openHomeInLazyMode === true, navigation);
+  useEffect(prepareBalance, []);
   useHomeUpdates();
   useUnreadMessages();
   useEffect(() => executePendingOperation(navigation), [navigation]);
@@ -62,13 +65,15 @@ export default function HomeTabContainer({ navigation, route }: Props) {
             opened.includes(each) && (
               <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
                 <View style={each === index ? styles.fill : styles.hidden}>
-                  <Screen
-                    navigation={navigation}
-                    route={route}
-                    screenTitle={title}
-                    accessibilityFocusCallback={accessibilityFocusCallback}
-                    searchRequests={searchRequests}
-                  />
+                  <InTurn>
+                    <Screen
+                      navigation={navigation}
+                      route={route}
+                      screenTitle={title}
+                      accessibilityFocusCallback={accessibilityFocusCallback}
+                      searchRequests={searchRequests}
+                    />
+                  </InTurn>
                 </View>
               </Activity>
             ),

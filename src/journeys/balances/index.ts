@@ -4,5 +4,12 @@ export type { GroupedBalanceData, ShownRule } from './group';
 export { findBalances, findCompanyBalance, findFutureEntries, saveWithdrawalOrder } from './operations';
 export { addCustomShowOnHome } from './rules';
 export { type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
-export { refreshBalances, useBalances, useCompanyBalance, useCompanyFutureBalance, useFutureBalance } from './useBalances';
+export {
+  prepareBalance,
+  refreshBalances,
+  useBalances,
+  useCompanyBalance,
+  useCompanyFutureBalance,
+  useFutureBalance,
+} from './useBalances';
 export { type MoneySource, useSources } from './useSources';

@@ -19,8 +19,12 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
   return gruposSaldos?.some(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.saldoCC.tipo) === true;
 }
 
+/** Whoever shows a balance soon after another needn't ask again. */
+const JUST_NOW = 3000;
+
 export const balances = {
   queryKey: ['balances'],
+  staleTime: JUST_NOW,
   async queryFn() {
     const answer = await findBalances();
     // The query layer wants a value also for "nothing".
@@ -63,9 +67,15 @@ const readCompany = ({ servicoSaldo }: CompanyAnswer) => (servicoSaldo?.saldo ? 
 /** In cents. */
 export const companyBalance = {
   queryKey: ['balances', 'company'],
+  staleTime: JUST_NOW,
   queryFn: async () => readCompany(await findCompanyBalance()),
 };
 export const useCompanyBalance = () => useQuery(companyBalance, queryClient);
+
+/** Asks for the balance of the account in use, for a screen that is about to show it. */
+export function prepareBalance(): void {
+  void (KovUser.isPJ() ? queryClient.prefetchQuery(companyBalance) : queryClient.prefetchQuery(balances));
+}
 
 /** What the company's scheduled entries add up to. */
 export const useCompanyFutureBalance = () =>

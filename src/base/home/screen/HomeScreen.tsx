@@ -1,23 +1,24 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { lazy, Suspense, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
 import { modeOf } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
-import { useInsets, useSafeFrame } from '@/design-system/components/screen/insets';
+import { useInsets } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { EntryTiles } from '@/journeys/entries';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { HomeBalance } from '../balance/HomeBalance';
 import { HomeBalancePJ } from '../balance/HomeBalancePJ';
 import { AccountSwitch } from '../company/AccountSwitch';
 import { CompanyTutorial } from '../company/CompanyTutorial';
-import { useFavourites } from '../quick-access/favourites';
+import { Favourites } from '../quick-access/Favourites';
 import type { TabScreenProps } from '../tabs/TabScreen';
 import { HomeWidgets } from '../widgets/HomeWidgets';
+import { look } from '../widgets/seen';
 import { HomeHeader } from './HomeHeader';
 import { HomeSheet } from './HomeSheet';
 import { InfoCard } from './InfoCard';
+import { Later } from './Later';
 import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
 import { updateHomeData } from './refresh';
@@ -28,9 +29,6 @@ const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(() => ({ def
 export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
   const styles = useStyles(HomeScreenStyles);
   const { top } = useInsets();
-  const { seenUntil, look } = useLook();
-  const { favourites } = useFavourites();
-  const isSettled = useSettled();
   const scroller = useRef<ScrollView>(null);
   const [isRefreshing, setRefreshing] = useState(false);
   const [mode] = useState(() => modeOf(KovUser.account));
@@ -70,8 +68,8 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
               {KovUser.lightLogin && <LightHomeMessage />}
               <InfoCard navigation={navigation} />
               {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
-              <EntryTiles entries={favourites} navigation={navigation} />
-              <HomeWidgets navigation={navigation} seenUntil={seenUntil} />
+              <Favourites navigation={navigation} />
+              <HomeWidgets navigation={navigation} />
               {mode !== 'AAI' && (
                 <Button
                   kind="transparent"
@@ -85,37 +83,14 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
           </ScrollView>
         )}
       />
-      <OpinionButton navigation={navigation} />
-      {isSettled && (
+      <Later>
+        <OpinionButton navigation={navigation} />
         <Suspense fallback={null}>
           <HomeNotice navigation={navigation} />
         </Suspense>
-      )}
+      </Later>
     </View>
   );
-}
-
-/** By then the customer has the home, and there is time for what they didn't come for. */
-const SETTLES_IN = 1500;
-
-function useSettled(): boolean {
-  const [isSettled, setSettled] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), SETTLES_IN);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSettled;
-}
-
-/** Follows how far down the customer has looked, in steps, so that scrolling draws little anew. */
-function useLook() {
-  const { height } = useSafeFrame();
-  const [screens, setScreens] = useState(1);
-  const look = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const seen = Math.ceil((nativeEvent.contentOffset.y / height) * 2) / 2 + 1;
-    setScreens((before) => Math.max(before, seen));
-  };
-  return { seenUntil: screens * height, look };
 }
 
 const HomeScreenStyles = createStyles((tokens) => ({
