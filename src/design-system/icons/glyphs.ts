@@ -121,6 +121,8 @@ import Store from 'lucide/dist/esm/icons/store.mjs';
 import SunDim from 'lucide/dist/esm/icons/sun-dim.mjs';
 import Tablet from 'lucide/dist/esm/icons/tablet.mjs';
 import TextAlignStart from 'lucide/dist/esm/icons/text-align-start.mjs';
+import ThumbsDown from 'lucide/dist/esm/icons/thumbs-down.mjs';
+import ThumbsUp from 'lucide/dist/esm/icons/thumbs-up.mjs';
 import Ticket from 'lucide/dist/esm/icons/ticket.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import TrendingUp from 'lucide/dist/esm/icons/trending-up.mjs';
@@ -146,6 +148,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'pix-outline': pix,
   'star-full': filled(Star),
   'vote-star': filled(Star),
+  'heart-full': filled(Heart),
 
   // Interface.
   'ui-append': Plus,
@@ -172,6 +175,8 @@ export const glyphs: Record<string, GlyphNode> = {
   'ui-home': House,
   'ui-user': User,
   'ui-fave': Heart,
+  'ui-like': ThumbsUp,
+  'ui-dislike': ThumbsDown,
   'ui-rating': Star,
   'ui-share': Share2,
   'ui-copy': Copy,
@@ -270,6 +275,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'chevron-down': ChevronDown,
   'chevron-up': ChevronUp,
   clock: Clock,
+  'clock-2': Clock,
   'clock-later': ClockArrowRight,
   'cloud-download-mobile': CloudDownload,
   coins: Coins,

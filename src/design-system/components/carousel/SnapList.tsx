@@ -21,6 +21,8 @@ export interface SnapListProps<T = any> extends Omit<Box, 'children'> {
   alignment?: 'start' | 'center' | 'end';
   /** Begins at the right end. */
   inverted?: boolean;
+  /** Space before the first item. The last one then ends at the edge, wherever that leaves the one in focus. */
+  margin?: number;
   autoplay?: boolean;
   /** Size of the items that aren't in focus. */
   inactiveScale?: number;
@@ -36,10 +38,11 @@ const aligned = { start: 0, center: 0.5, end: 1 };
 /** Items side by side, of which one is in focus. Both kits' carousels stand on it. */
 export function SnapList<T>(props: SnapListProps<T>) {
   const { data, renderItem, itemWidth, firstItem = 0, snaps = true, alignment = 'start', inverted, inactiveScale = 1 } = props;
-  const { autoplay = false, scrollX, onSnap, style, ref } = props;
+  const { margin, autoplay = false, scrollX, onSnap, style, ref } = props;
   const [width, setWidth] = useState(getWindowWidth);
   const scroller = useRef<ScrollView>(null);
   const current = useRef(firstItem);
+  const offset = useRef(0);
 
   const last = data.length - 1;
   /** The place of an item from the left, and the item at a place. */
@@ -67,11 +70,14 @@ export function SnapList<T>(props: SnapListProps<T>) {
     current.current = index;
     onSnap?.(index);
   });
-  const play = useAutoplay(autoplay && last > 0, () => snapToItem((current.current + 1) % data.length));
+  const isAtEnd = () =>
+    margin === undefined ? current.current >= last : offset.current >= margin + data.length * itemWidth - width - 1;
+  const play = useAutoplay(autoplay && last > 0, () => snapToItem(isAtEnd() ? 0 : current.current + 1));
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (isFollowed) followed.setValue(nativeEvent.contentOffset.x);
-    rest.moved(nativeEvent.contentOffset.x);
+    offset.current = nativeEvent.contentOffset.x;
+    if (isFollowed) followed.setValue(offset.current);
+    rest.moved(offset.current);
   }
 
   const scaleAt = (place: number) =>
@@ -107,8 +113,10 @@ export function SnapList<T>(props: SnapListProps<T>) {
       onScrollBeginDrag={rest.held}
       onScrollEndDrag={rest.released}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[{ flexGrow: 0 }, snaps && inBrowser, style]}
-      contentContainerStyle={snaps && { paddingLeft: before, paddingRight: room - before }}
+      style={[{ flexGrow: 0 }, snaps && inBrowser, margin !== undefined && ({ scrollPaddingLeft: margin } as object), style]}
+      contentContainerStyle={
+        margin !== undefined ? { paddingLeft: margin } : snaps && { paddingLeft: before, paddingRight: room - before }
+      }
     >
       {inverted ? items.reverse() : items}
     </ScrollView>

@@ -20,7 +20,7 @@ export const VerticalLineStyles = createStyles((tokens) => ({
 export type VerticalLineStylesType = ReturnType<typeof VerticalLineStyles>;
 
 /** Leads from one step to the next, beside what they say. An icon can mark the step in place of the dot. */
-export function VerticalLine({ iconName, style, testID }: Box & { iconName?: string }) {
+export function VerticalLine({ iconName, isLast, style, testID }: Box & { iconName?: string; isLast?: boolean }) {
   const styles = useStyles(VerticalLineStyles);
   return (
     <View aria-hidden testID={testID ?? 'VERTICAL_LINE_CONTAINER_TEST_ID'} style={[styles.container, style]}>
@@ -29,7 +29,7 @@ export function VerticalLine({ iconName, style, testID }: Box & { iconName?: str
       ) : (
         <View testID="VERTICAL_LINE_DOT_TEST_ID" style={styles.dot} />
       )}
-      <View testID="VERTICAL_LINE_LINE_TEST_ID" style={styles.line} />
+      {!isLast && <View testID="VERTICAL_LINE_LINE_TEST_ID" style={styles.line} />}
     </View>
   );
 }

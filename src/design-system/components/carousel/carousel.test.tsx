@@ -1,0 +1,14 @@
+import { render, screen } from '@testing-library/react';
+import { View } from 'react-native';
+import { expect, it } from 'vitest';
+import { Carousel } from '.';
+
+it("a Carousel gives each slide its place, its width and the rest of the caller's style", () => {
+  const draw = () => <View style={{ height: 50, width: 7 }} />;
+  render(<Carousel data={['a', 'b', 'c']} itemWidth={115} renderItem={draw} />);
+  for (const index of [0, 1, 2]) {
+    const slide = screen.getByTestId(`CAROUSEL_ITEM_CHILD_${index}`);
+    expect(screen.getByTestId(`CAROUSEL_ITEM_${index}`).contains(slide)).toBe(true);
+    expect([slide.style.width, slide.style.height]).toEqual(['115px', '50px']);
+  }
+});

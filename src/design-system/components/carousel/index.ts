@@ -1,0 +1,8 @@
+export {
+  CAROUSEL_SLIDE_ITEM_WIDTH,
+  Carousel,
+  type CarouselPropsType,
+  CarouselStyles,
+  type CarouselStylesType,
+} from './Carousel';
+export { Pagination, type PaginationPropsType, PaginationStyles, type PaginationStylesType } from './Pagination';
