@@ -1,7 +1,23 @@
 import type { TextStore } from './text-store';
 
+const ofPage = new Map<string, string>();
+const inMemory = {
+  getItem: (key: string) => ofPage.get(key) ?? null,
+  setItem: (key: string, text: string) => void ofPage.set(key, text),
+  removeItem: (key: string) => void ofPage.delete(key),
+};
+
+/** Where a browser lets no page keep anything, all lasts as long as the page. */
+function storage() {
+  try {
+    return window.localStorage;
+  } catch {
+    return inMemory;
+  }
+}
+
 export const deviceTexts: TextStore = {
-  get: async (key) => localStorage.getItem(key),
-  put: async (key, text) => localStorage.setItem(key, text),
-  remove: async (key) => localStorage.removeItem(key),
+  get: async (key) => storage().getItem(key),
+  put: async (key, text) => storage().setItem(key, text),
+  remove: async (key) => storage().removeItem(key),
 };

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { BiometryManager } from './BiometryManager';
+import { offerBiometry } from './offerBiometry';
 
 beforeEach(() => KovUser.clear());
 
@@ -30,4 +31,17 @@ test.each([
   expect(await BiometryManager.accountHasBiometry(account)).toBe(keepsCredential);
   expect(Boolean(await BiometryManager.readCredential(account))).toBe(keepsCredential);
   expect(listening).toHaveBeenCalledOnce();
+});
+
+test('whoever has a full phone is offered nothing, and logs in', async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  const client = KovUser.currentClient as ClientRecord;
+  const setItem = vi.fn(() => {
+    throw new Error('The quota has been exceeded');
+  });
+  vi.stubGlobal('localStorage', { getItem: () => null, setItem });
+  expect(await offerBiometry({ client, account: client.accounts[0] })).toBe(false);
+  expect(setItem).toHaveBeenCalled();
+  vi.unstubAllGlobals();
 });

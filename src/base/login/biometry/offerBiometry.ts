@@ -6,8 +6,12 @@ import { BiometryManager } from './BiometryManager';
 /** Asks whoever has just typed a password whether finger or face shall do from now on. Tells whether it asked. */
 export async function offerBiometry({ client, account }: Entry): Promise<boolean> {
   const mci = String(client.mci);
-  if (!(await BiometryManager.shouldOffer(account, mci))) return false;
-  await BiometryManager.increaseNumberOfBiometricAuthorizationRequests(mci);
+  try {
+    if (!(await BiometryManager.shouldOffer(account, mci))) return false;
+    await BiometryManager.increaseNumberOfBiometricAuthorizationRequests(mci);
+  } catch {
+    return false; // whose phone can't count the offers still logs in
+  }
   await withoutLoader(
     () =>
       new Promise<void>((callback) => {
