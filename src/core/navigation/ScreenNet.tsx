@@ -27,7 +27,7 @@ export class ScreenNet extends Component<Props, { failed: boolean }> {
     return (
       <View style={styles.page} accessibilityLiveRegion="assertive">
         <Text style={styles.title}>Esta tela não abriu</Text>
-        <Text style={styles.text}>Confira sua conexão e tente de novo.</Text>
+        <Text style={styles.text}>Tente de novo. Se ela não abrir, confira sua conexão.</Text>
         <Pressable style={[styles.button, styles.main]} role="button" onPress={() => this.setState({ failed: false })}>
           <Text style={[styles.label, styles.onMain]}>Tentar de novo</Text>
         </Pressable>
