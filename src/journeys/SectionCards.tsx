@@ -9,7 +9,8 @@ import { KovSectionList } from '@/ui-kit/list/KovSectionList';
 
 export interface CardSection<T> {
   key: string;
-  title: string;
+  /** Absent: the card needs none. */
+  title?: string;
   data: T[];
   /** What can be done with the section, beside its title. */
   action?: { label: string; accessibilityLabel?: string; onPress(): void };
@@ -19,8 +20,8 @@ interface Props<T> {
   sections: CardSection<T>[];
   keyExtractor(item: T): string;
   renderRow(item: T): ReactElement;
-  /** Pulling the list down. */
-  onRefresh(): Promise<unknown>;
+  /** The customer pulls the list down. */
+  onRefresh?(): Promise<unknown>;
   /** Scrolls with the list. */
   header?: ReactElement;
   footer?: ReactElement | null;
@@ -33,9 +34,9 @@ export function SectionCards<T>(props: Props<T>) {
   const { sections, keyExtractor, renderRow, onRefresh, header, footer, titleHint = '' } = props;
   const styles = useStyles(SectionCardsStyles);
   const [isRefreshing, setRefreshing] = useState(false);
-  const refresh = () => {
+  const refresh = (fetch: () => Promise<unknown>) => {
     setRefreshing(true);
-    void onRefresh().finally(() => setRefreshing(false));
+    void fetch().finally(() => setRefreshing(false));
   };
   return (
     <KovSectionList<T, CardSection<T>>
@@ -44,14 +45,18 @@ export function SectionCards<T>(props: Props<T>) {
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} title="Carregando..." />}
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={() => refresh(onRefresh)} title="Carregando..." />
+      }
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       renderSectionHeader={({ section: { title, action } }) => (
-        <View style={styles.header}>
-          <Label size="small" accessibilityRole="header" accessibilityLabel={titleHint + title} color={styles.soft}>
-            {title}
-          </Label>
+        <View style={title ? styles.header : styles.untitled}>
+          {title && (
+            <Label size="small" accessibilityRole="header" accessibilityLabel={titleHint + title} color={styles.soft}>
+              {title}
+            </Label>
+          )}
           {action && <LinkNavigation {...action} size="small" style={styles.action} />}
         </View>
       )}
@@ -68,6 +73,7 @@ export function SectionCards<T>(props: Props<T>) {
 const SectionCardsStyles = createStyles((tokens) => ({
   content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, paddingTop: 0 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  untitled: { height: tokens.SizeSpaceRegular },
   action: { alignSelf: 'center' },
   row: { paddingHorizontal: 20, backgroundColor: tokens.ColorBackgroundNeutralDefault },
   first: {

@@ -3,6 +3,9 @@ import { screens } from '@/core/bundles';
 export const pixScreens = screens({
   PixInitial: () => import('./hub/PixInitial'),
   PixPaymentCentral: () => import('./central/PixPaymentCentral'),
+  PixRecentPayments: () => import('./payee/known/PixRecentPayments'),
+  PixPhoneSelection: () => import('./payee/contacts/PixPhoneSelection'),
+  PixFixContactInfo: () => import('./payee/contacts/PixFixContactInfo'),
   PixPaymentValue: () => import('./payment/value/PixPaymentValue'),
   PixPaymentSummary: () => import('./payment/confirm/PixPaymentSummary'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { OWN_BANK } from '@/core/text';
-import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { BankField } from './BankField';
@@ -25,13 +25,14 @@ export const ACCOUNT_KINDS = { contaCorrente: '1', poupanca: '2', pagamento: '3'
 const kinds = [
   { id: ACCOUNT_KINDS.contaCorrente, label: 'Conta corrente' },
   { id: ACCOUNT_KINDS.poupanca, label: 'Poupança' },
-  { id: ACCOUNT_KINDS.pagamento, label: 'Conta de pagamento' },
+  { id: ACCOUNT_KINDS.pagamento, label: 'Pagamento' },
 ];
 
 /** The fields that name an account at any bank, and its holder. */
 export function AccountFields() {
   const [bank, setBank] = useState<Bank>();
   const [numbers, setNumbers] = useState({ agencia: '', conta: '' });
+  const [kind, setKind] = useState<string>(ACCOUNT_KINDS.contaCorrente);
   const [isOwn, setOwn] = useState(false);
   const isHere = bank !== undefined && OWN_BANK.is(bank.codigoISPB);
 
@@ -57,7 +58,14 @@ export function AccountFields() {
         maxLength={isHere ? undefined : 5}
       />
       <TextField {...number('conta')} label="Conta com dígito" type="account" />
-      <RadioButtonGroup name="tipoConta" label="Tipo de conta" required options={kinds} />
+      <SelectButtons
+        name="tipoConta"
+        label="Tipo de conta"
+        options={kinds}
+        stacked
+        checkedIds={new Set([kind])}
+        onSelect={([chosen]) => chosen && setKind(chosen)}
+      />
       {!isHere && (
         <>
           <Switch name="sameOwnershipAccount" label="A conta é minha" value={isOwn} onValueChange={setOwn} />

@@ -52,6 +52,7 @@ export function BankField({ formID, onChange }: Props) {
       title="Banco"
       searchPlaceholder="Nome ou número do banco"
       required
+      first
       showIcon
       options={banks}
       onChangeSearchText={(text) => text && void loadOthers()}

@@ -67,7 +67,7 @@ function ContactList({ contacts, name = '', onSelect }: Omit<Props, 'purpose'> &
       keyExtractor={({ id }) => id}
       renderRow={(contact) => (
         <ContainerLine accessibilityLabel={nameOf(contact)} onPress={() => onSelect(contact)}>
-          <Avatar label={nameOf(contact)} />
+          <Avatar label={nameOf(contact)} style={{ flex: 1 }} />
         </ContainerLine>
       )}
     />

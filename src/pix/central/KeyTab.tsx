@@ -1,10 +1,12 @@
 import { Button } from '@/design-system/components/press/Button';
 import { KeyEntry } from '../payee/KeyEntry';
+import { RecentPayees } from '../payee/known/RecentPayees';
 import { TabPage } from './TabPage';
 import type { TabProps } from './tabs';
 
-export const KeyTab = ({ safeMode, onPayment }: TabProps) => (
+export const KeyTab = (props: TabProps) => (
   <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
-    <KeyEntry safeMode={safeMode} onPayment={onPayment} />
+    <KeyEntry safeMode={props.safeMode} onPayment={props.onPayment} />
+    {!props.safeMode && <RecentPayees {...props} />}
   </TabPage>
 );

@@ -1,27 +1,38 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
-import type { PixDraft } from '../payment/draft';
+import { goOn, type PayeeParams } from '../payee/goOn';
 import { createTabs } from './tabs';
 
 interface Props {
   navigation: Navigation;
-  safeMode?: boolean;
-  onPayment(draft: PixDraft): void;
+  params: PayeeParams;
 }
 
 /** The ways of naming a payee, side by side. Each loads when the customer first comes to it. */
-export function PayeeTabs({ safeMode, ...props }: Props) {
-  const [tabs] = useState(() => createTabs({ safeMode }));
-  const [index, setIndex] = useState(0);
+export function PayeeTabs({ navigation, params }: Props) {
+  const [tabs] = useState(() => createTabs(params));
+  const [index, setIndex] = useState(() => Math.max(0, params.name ? tabs.findIndex(({ key }) => key === 'contacts') : 0));
+  useEffect(() => {
+    if (params.tab === 'key') setIndex(0);
+  }, [params]);
   return (
     <KovTabView
       navigationState={{ index, routes: tabs.map(({ key, title }) => ({ key, title })) }}
       onIndexChange={setIndex}
-      renderHeader={tabs.length > 1 ? undefined : () => null}
+      // Four of them fit on the smallest phones.
+      renderHeader={(bar) => <KovTabView.TabBar {...bar} tabStyle={{ paddingHorizontal: 12 }} />}
       renderScene={({ index: shown }) => {
         const { Content } = tabs[shown];
-        return <Content {...props} safeMode={safeMode} goToKey={() => setIndex(0)} />;
+        return (
+          <Content
+            navigation={navigation}
+            params={params}
+            safeMode={params.safeMode}
+            onPayment={(draft) => goOn(draft, navigation, params)}
+            goToKey={() => setIndex(0)}
+          />
+        );
       }}
     />
   );

@@ -82,7 +82,7 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
           lead="FAVORITOS"
           title="Incluir na sua lista de favoritos."
           description="Dê um nome para este Favorito."
-          placeholder="Nome"
+          label="Nome"
           maxLength={140}
           required
           primaryButtonTitle="CONFIRMAR"

@@ -48,7 +48,9 @@ export const answers: Answer[] = [
     return { nomeTitular: owner.name.toUpperCase(), numeroCpfCnpj: Number(owner.document), pj: owner.mode === 'PJ' };
   }),
 
-  answer(listRecentPayees, ({ body, ...visit }) => ({ listaLancamento: recents(visit).slice(0, body.quantidadeLancamento) })),
+  answer(listRecentPayees, ({ body, bank, customer }) => ({
+    listaLancamento: recents({ bank, customer }).slice(0, body.quantidadeLancamento),
+  })),
   answer(listFavorites, ({ customer }) => {
     const listaPreferidos = favourites(customer);
     return { quantidadeOcorrencias: listaPreferidos.length, listaPreferidos };

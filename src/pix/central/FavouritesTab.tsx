@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { Loaded } from '@/journeys/Loaded';
+import { Message } from '@/journeys/Message';
+import { SearchCards } from '@/journeys/SearchCards';
+import { removeFavourite } from '../payee/FavouriteRow';
+import { payeeOfFavourite } from '../payee/known/known';
+import { PayeeLine } from '../payee/known/PayeeLine';
+import { payFavourite } from '../payee/known/payAgain';
+import { type Favourite, listFavorites } from '../payee/operations';
+import { getKeyLabelWithoutType } from '../shared/key';
+import type { TabProps } from './tabs';
+
+const textsOf = (favourite: Favourite) => {
+  const { nomePessoaPreferida, nomePersonalizadoPessoaPreferida, codigoIdentificadorBancoCentral: key } = favourite;
+  return [nomePessoaPreferida, nomePersonalizadoPessoaPreferida, key && getKeyLabelWithoutType(key)];
+};
+
+/** Whom the customer has kept after a payment. */
+export function FavouritesTab(way: TabProps) {
+  const query = useQuery(
+    { queryKey: ['pix favourites'], queryFn: () => listFavorites({ isPjLogado: KovUser.isPJ() }) },
+    queryClient,
+  );
+
+  async function remove({ codigoSequencial }: Favourite) {
+    if (await removeFavourite(codigoSequencial)) await query.refetch();
+  }
+
+  return (
+    <Loaded query={query}>
+      {({ listaPreferidos }) =>
+        listaPreferidos.length === 0 ? (
+          <Message
+            iconName="star"
+            title="Ainda não tem favorito aqui."
+            text="Depois de um Pix, você pode guardar quem recebeu."
+          />
+        ) : (
+          <SearchCards
+            placeholder="Busque pelo nome ou pela chave"
+            minimumLength={3}
+            sections={[{ key: 'all', data: listaPreferidos }]}
+            textsOf={textsOf}
+            onRefresh={query.refetch}
+            keyExtractor={({ codigoSequencial }) => String(codigoSequencial)}
+            renderRow={(favourite) => (
+              <PayeeLine
+                payee={payeeOfFavourite(favourite)}
+                nickname={favourite.nomePersonalizadoPessoaPreferida}
+                onPress={() => void payFavourite(favourite, way)}
+                action={
+                  <IconButton
+                    iconProps={{ name: 'ui-delete' }}
+                    accessibilityLabel={`Remover ${favourite.nomePersonalizadoPessoaPreferida || favourite.nomePessoaPreferida}`}
+                    onPress={() => void remove(favourite)}
+                    style={{ alignSelf: 'center' }}
+                  />
+                }
+              />
+            )}
+          />
+        )
+      }
+    </Loaded>
+  );
+}

@@ -1,0 +1,39 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/ScreenForm';
+import type { PayeeParams } from '../goOn';
+import { type ContactKind, directoryKey } from './contact-keys';
+import { contactKinds } from './kinds';
+import { payContact } from './payContact';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: PayeeParams & { kind: ContactKind; contactValue: string } };
+}
+
+/** Lets the customer put a contact's number or e-mail right for this payment. The address book stays as it is. */
+export default function PixFixContactInfo({ navigation, route }: Props) {
+  const { kind, contactValue, ...params } = route.params;
+  const { label, tip, type, question } = contactKinds[kind];
+  const keyOf = (value: string) => directoryKey({ kind, value });
+  return (
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
+      <Title size="large">{question}</Title>
+      <ScreenForm onSubmit={({ value }) => void payContact(keyOf(value) ?? value, navigation, params)}>
+        <TextField
+          name="value"
+          label={label}
+          hint={tip}
+          type={type}
+          value={contactValue}
+          required
+          customValidation={(value) => (keyOf(value) ? undefined : tip)}
+        />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import type { PhoneContact } from '@/core/shell';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { ask } from '@/journeys/ask';
+import { nameOf } from '@/journeys/contacts';
+import { Message } from '@/journeys/Message';
+import { goToKey, type PayeeParams } from '../goOn';
+import { type ContactKey, directoryKey, keysOf } from './contact-keys';
+import { contactKinds } from './kinds';
+import { payContact } from './payContact';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: PayeeParams & { contact: PhoneContact } };
+}
+
+/** Lets the customer say which of a contact's numbers and e-mails is the key. */
+export default function PixPhoneSelection({ navigation, route }: Props) {
+  const { contact, ...params } = route.params;
+  const [keys] = useState(() => keysOf(contact));
+  const [chosen, choose] = useState(keys[0]);
+
+  async function goOnWith(option: ContactKey) {
+    const key = directoryKey(option);
+    if (key) return payContact(key, navigation, params);
+    const { question, example } = contactKinds[option.kind];
+    const text = `Você pode escolher outra chave ou alterar para um formato válido. Exemplo: ${example}`;
+    if (await ask({ title: question, text, yes: 'ALTERAR', no: 'ESCOLHER OUTRA' })) {
+      navigation.navigate('PixFixContactInfo', { ...params, kind: option.kind, contactValue: option.value });
+    }
+  }
+
+  if (!chosen) {
+    const action = { label: 'DIGITAR CHAVE', onPress: () => goToKey(navigation, params) };
+    return (
+      <ScreenContainer header={<NavbarHeader />}>
+        <Message
+          iconName="ui-user"
+          title={`${nameOf(contact)} não tem celular nem e-mail na sua agenda`}
+          text="Você pode pagar com qualquer outra chave."
+          action={action}
+        />
+      </ScreenContainer>
+    );
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label="AVANÇAR" width="auto" onPress={() => void goOnWith(chosen)} />}
+    >
+      <Title size="large">Escolha uma informação:</Title>
+      <Paragraph>Ah, não se preocupe! Vamos confirmar se é uma chave Pix.</Paragraph>
+      <Card>
+        <Avatar label={nameOf(contact)} />
+      </Card>
+      <RadioButtonGroup
+        accessibilityLabel="Escolha uma informação"
+        options={keys.map(({ label, value }) => ({ id: value, label }))}
+        selectedId={chosen.value}
+        onSelect={(id) => choose(keys.find(({ value }) => value === id) ?? chosen)}
+      />
+    </ScreenContainer>
+  );
+}
