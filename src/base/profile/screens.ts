@@ -5,6 +5,7 @@ const pendencies = () => import('./pendencies/PendingSignaturesScreen');
 export const profileScreens = screens({
   PendingSignatures: pendencies,
   PendingSignaturesV2: pendencies, // as newer links name it
+  FaceRegistration: () => import('./FaceRegistrationScreen'),
   ConfirmCardPJ: () => import('./card-limit/CompanyCardLimitConfirmationScreen'),
   PendenciesHistory: () => import('./pendencies/PendenciesHistoryScreen'),
 });

@@ -8,7 +8,6 @@ import { KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/run';
-import { registerFace } from './registerFace';
 import { unlockApp } from './unlockApp';
 
 const { SCREEN, RENDER, OSTREL } = NavigationTypes;
@@ -58,7 +57,7 @@ export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry
       label: 'Biometria Facial do Kov',
       iconName: 'focus-face',
       visibleWhen: hasFaceBiometry,
-      target: registerFace,
+      target: { type: SCREEN, target: 'FaceRegistration' },
     },
     {
       id: 'SENHAS',

@@ -1,0 +1,30 @@
+import { FaceCaptureCamera } from '@/base/life-proof/face/FaceCaptureCamera';
+import { saveYxoImageAndGetEncryptKey } from '@/base/security';
+import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { sign } from '@/journeys/sign';
+
+/** Lets the bank get to know the customer's face: a picture, confirmed with the password. */
+export default function FaceRegistrationScreen({ navigation }: { navigation: Navigation }) {
+  const { top } = useInsets();
+
+  async function register(picture: string) {
+    navigation.goBack();
+    const send = (password: string) => saveYxoImageAndGetEncryptKey(picture, password);
+    if (await sign({ title: 'Cadastrar seu rosto', send })) showToast({ message: 'Pronto, seu rosto foi cadastrado.' });
+  }
+
+  return (
+    <>
+      <FaceCaptureCamera obrigatorio onResultCamera={register} onCloseCamera={navigation.goBack} />
+      <IconButton
+        iconProps={{ name: 'ui-close-small', color: 'white' }}
+        accessibilityLabel="fechar"
+        onPress={navigation.goBack}
+        style={{ position: 'absolute', top: top + 8, right: 8 }}
+      />
+    </>
+  );
+}
