@@ -48,7 +48,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
   const deviceId = rememberedDeviceId();
   const clipboard = createClipboard();
   const reported: unknown[][] = [];
-  let pending: { kind: string; params: object } | undefined;
+  let pending: { operation: string; kind: string; params: object } | undefined;
   let financialDay = 1;
 
   const leave = async (action: string, params?: object | null) => {
@@ -84,11 +84,17 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
         const proof = randomId();
         onValues(proof, `notification-${deviceId}`, deviceId, proof.slice(0, 8), proof.slice(9), '', JSON.stringify(account));
       },
-      setPendingOperation(_operation, params, kind) {
-        pending = { kind, params };
+      setPendingOperation(operation, params, kind) {
+        pending = { operation, kind, params };
       },
       checkAndExecutePendingOperationForAccount(_account, callback) {
-        if (pending) callback(pending.kind, pending.params);
+        if (!pending) return;
+        const { operation, kind, params } = pending;
+        if (kind === 'OPEN_NATIVE_SCREEN') {
+          pending = undefined;
+          void leave(operation);
+        }
+        callback(kind, params);
       },
       cleanPendingOperation() {
         pending = undefined;

@@ -1,6 +1,5 @@
 import type { Box } from '@/design-system/box';
-import { KovText } from '@/ui-kit/basics/KovText';
-import { KovView } from '@/ui-kit/basics/KovView';
+import { TruncatedLabel } from './TruncatedLabel';
 
 interface Props {
   number?: string | number;
@@ -8,17 +7,9 @@ interface Props {
   fontSize?: 'regularText' | (string & {});
 }
 
-const LONGEST = 28;
-
 /** A number of a document or a contract, which may be longer than its line. */
-export function TruncatedNumberText({ number, textStyles, fontSize }: Props) {
-  const text = String(number ?? '');
-  if (!text) return null;
-  return (
-    <KovView style={{ justifyContent: 'center' }}>
-      <KovText bold regularText={fontSize === 'regularText'} accessibilityLabel={text} style={textStyles}>
-        {text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text}
-      </KovText>
-    </KovView>
-  );
-}
+export const TruncatedNumberText = ({ number, textStyles, fontSize }: Props) => (
+  <TruncatedLabel text={String(number ?? '')} fontSize={fontSize} textStyles={[bold, textStyles]} />
+);
+
+const bold = { fontWeight: '700', textAlign: 'left' } as const;

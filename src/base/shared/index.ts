@@ -1,5 +1,6 @@
 export { BulletListItem } from './BulletListItem';
 export { CapitalizeHelper } from './CapitalizeHelper';
+export { cardCarousel } from './cardCarousel';
 export { DotBadge } from './DotBadge';
 export { ErrorSheetState } from './ErrorSheetState';
 export { ExtraInfo } from './ExtraInfo';
@@ -8,7 +9,9 @@ export { ProductState } from './ProductState';
 export { KovRemoteConfigManager, RemoteConfigService } from './remote-config';
 export { _renderTexts } from './renderTexts';
 export { SceneBase } from './SceneBase';
+export { type SubmenuItem, SubmenuSectionList } from './SubmenuSectionList';
 export { sendUpperCasePiwikEvent } from './sendUpperCasePiwikEvent';
 export { TemplateSheet } from './TemplateSheet';
+export { TruncatedLabel } from './TruncatedLabel';
 export { TruncatedNumberText } from './TruncatedNumberText';
 export { Base64Util, removePoint } from './texts';

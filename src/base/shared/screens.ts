@@ -1,3 +1,6 @@
 import { screens } from '@/core/bundles';
 
-export const sharedScreens = screens({ ServiceRatingScreen: () => import('./rating/ServiceRatingScreen') });
+export const sharedScreens = screens({
+  ArchivedListScreen: () => import('./ArchivedListScreen'),
+  ServiceRatingScreen: () => import('./rating/ServiceRatingScreen'),
+});

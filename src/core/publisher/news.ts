@@ -1,12 +1,15 @@
 import { findNews, type News, type NewsQuery } from './operations';
 
+const DEFAULT_NEWS_LOCATION = 1;
+
 /** Texts that the bank's editors publish without a new version of the application. */
 export const NewsService = {
-  requestNewsByTitle: (query: NewsQuery): Promise<{ response: News[] }> => findNews(query),
+  requestNewsByTitle: (query: NewsQuery): Promise<{ response: News[] }> =>
+    findNews({ localizacao: DEFAULT_NEWS_LOCATION, ...query }),
 };
 
 export async function getFirstNewsTextByTitle(query: NewsQuery): Promise<string | undefined> {
-  const { response } = await findNews(query);
+  const { response } = await NewsService.requestNewsByTitle(query);
   return response[0]?.textoNoticia;
 }
 

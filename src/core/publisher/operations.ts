@@ -4,7 +4,8 @@ import { type Answer, gateway } from '@/core/request';
 export interface NewsQuery {
   titulo: string;
   diretorio: number;
-  localizacao: number;
+  /** By default 1. */
+  localizacao?: number;
 }
 export interface News {
   textoNoticia?: string;

@@ -17,7 +17,7 @@ interface Props {
 
 export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) {
   const styles = useStyles(MessageCategoryCellStyles);
-  const { categoryName, categoryMessageTitle, categoryMessageHour, iconName, naoLidaBadge } = category;
+  const { categoryName, categoryMessageTitle, categoryMessageHour, hasMessages, iconName, naoLidaBadge } = category;
   const unread = naoLidaBadge > 0 ? `, ${naoLidaBadge} ${naoLidaBadge === 1 ? 'nova' : 'novas'}` : '';
   return (
     <View style={styles.row}>
@@ -32,20 +32,23 @@ export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) 
         </View>
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Label numberOfLines={1} style={styles.shrink}>
+            <Label numberOfLines={2} style={styles.shrink}>
               {categoryName}
             </Label>
             {unread !== '' && <Badge label={naoLidaBadge > 99 ? '99+' : naoLidaBadge} />}
-            <Caption color={styles.soft} style={styles.hour}>
-              {categoryMessageHour}
-            </Caption>
+            {hasMessages && (
+              <Caption color={styles.soft} style={styles.hour}>
+                {categoryMessageHour}
+              </Caption>
+            )}
           </View>
-          <Caption numberOfLines={1} color={styles.soft}>
+          <Caption numberOfLines={hasMessages ? 1 : 2} color={styles.soft}>
             {categoryMessageTitle}
           </Caption>
         </View>
       </PressArea>
-      <View style={styles.mark}>
+      {/* Keeps the hours in line. */}
+      <View style={hasMessages && styles.mark}>
         {onMarkAsRead && (
           <IconButton
             iconProps={{ name: 'check-double' }}
@@ -67,7 +70,7 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceSemiregular,
     minHeight: 72,
     marginHorizontal: -tokens.SizeSpaceSmall,
-    paddingHorizontal: tokens.SizeSpaceSmall,
+    padding: tokens.SizeSpaceSmall,
     borderRadius: tokens.SizeBorderRadiusRegular,
   },
   square: {
@@ -82,7 +85,7 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
   line: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
   shrink: { flexShrink: 1 },
   hour: { flexGrow: 1, textAlign: 'right' },
-  mark: { width: tokens.SizeIconRegular, marginLeft: tokens.SizeSpaceSemiregular }, // keeps the hours in line
+  mark: { width: tokens.SizeIconRegular, marginLeft: tokens.SizeSpaceSemiregular },
   icon: tokens.ColorIconHighlight,
   soft: tokens.ColorTextSoft,
 }));

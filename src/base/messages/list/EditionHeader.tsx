@@ -27,7 +27,7 @@ export function EditionHeader({ edition, navigation }: Props) {
         <ChoiceMark kind="checkbox" chosen={edition.hasAll} />
         <Label size="small">Selecionar todas</Label>
       </PressArea>
-      <LinkNavigation label="Cancelar" size="small" accessibilityContext="edição" onPress={edition.leave} />
+      <LinkNavigation label="Fechar" size="small" accessibilityContext="edição" onPress={edition.leave} />
     </View>
   );
 }

@@ -1,0 +1,147 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { TabScreenProps } from '@/base/home';
+import { useTabBadges } from '@/base/home/tabs/badges';
+import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { BundleStage } from '@/core/navigation';
+import { listOperations } from '@/core/operations/listOperations';
+import { queryClient } from '@/core/query';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import NotificationTab from './centre/NotificationTab';
+import type { RawMessage } from './inbox/Message';
+import { MessagesDataSource } from './inbox/MessagesDataSource';
+import { messageScreens } from './screens';
+
+const opened = vi.fn();
+const Target = ({ route: { params } }: { route: { params: object } }) => {
+  opened(params);
+  return null;
+};
+function Start(props: TabScreenProps) {
+  return (
+    <>
+      <output>{useTabBadges()[3]}</output>
+      <NotificationTab {...props} screenTitle="Notificações" accessibilityFocusCallback={() => {}} />
+    </>
+  );
+}
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: Start }, Target: { screen: Target }, ...messageScreens } });
+
+let sent = 0;
+const message = (titulo: string, change: Partial<RawMessage> = {}): RawMessage => ({
+  codigoDoPush: String(++sent),
+  timestampCriacaoNotificacao: `2024-03-05-14.07.${10 + (sent % 50)}`,
+  titulo,
+  mensagem: '',
+  agencia: '12345',
+  conta: '456789',
+  titularidade: '1',
+  codigoCategoria: '1',
+  lida: false,
+  ...change,
+});
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => {
+  KovUser.clear();
+  queryClient.clear();
+  opened.mockClear();
+});
+
+/** Gives the phone, which holds these messages. Without any it fails to read them. */
+async function show(...messages: RawMessage[]) {
+  const operation = {
+    opr: 'alvo',
+    rn: true,
+    targetBundle: BASE_BUNDLE,
+    target: 'Target',
+    loginRequired: true,
+    checkAuthorization: false,
+  };
+  const { phone, logIn } = startSandbox({ answers: [answerAnyone(listOperations, () => ({ operacoes: [operation] }))] });
+  const held = { messages, fails: messages.length === 0 };
+  Object.assign(phone.KovRNNotificationManager, {
+    async getMessages() {
+      if (held.fails) throw new Error('broken');
+      return JSON.stringify(held.messages);
+    },
+    async markMessagesAsRead(codes: string[]) {
+      held.messages = held.messages.map((each) => (codes.includes(each.codigoDoPush) ? { ...each, lida: true } : each));
+    },
+    async deleteMessages(codes: string[]) {
+      held.messages = held.messages.filter(({ codigoDoPush }) => !codes.includes(codigoDoPush));
+    },
+  });
+  await logIn('marina');
+  QelParametersPersistenceAS.qelParameters = { VIEW_NEW_PUSH: 'true' };
+  render(<BundleStage />);
+  return held;
+}
+async function openMessage(title: string) {
+  await press('Avisos');
+  await screen.findByLabelText('Pesquisar...');
+  await press(title);
+}
+const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
+
+test('what the bank writes appears by itself, and the tab counts it until it is read', async () => {
+  const phone = await show(message('Primeira'));
+  await screen.findByText('Primeira');
+  phone.messages = [message('Segunda'), ...phone.messages];
+  await MessagesDataSource.updateMessagesAndBadges();
+  await screen.findByText('Segunda');
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('2'));
+
+  fireEvent.click(screen.getByLabelText('Marcar Avisos como lidas'));
+  await press('MARCAR');
+  await waitFor(() => expect(screen.getByRole('status').textContent).toBe('0'));
+  expect(phone.messages.every(({ lida }) => lida)).toBe(true);
+});
+
+test('selecting all takes what the search shows, and leaves the rest', async () => {
+  const phone = await show(message('Pix recebido'), message('Compra'), message('Aviso', { mensagem: 'Seu PIX saiu' }));
+  await press('Avisos');
+  fireEvent.change(await screen.findByLabelText('Pesquisar...'), { target: { value: 'pix' } });
+  await press('Editar');
+  await press('Selecionar todas');
+  await press('Excluir 2');
+  await screen.findByText('Excluir 2 mensagens?');
+  await press('EXCLUIR');
+  await waitFor(() => expect(phone.messages.map(({ titulo }) => titulo)).toEqual(['Compra']));
+  await screen.findByText('Não encontramos “pix”');
+});
+
+const json = JSON.stringify;
+const taken = { screen: 'Start', currentClient: 'x', route: 'y' };
+
+test.each<[string, Partial<RawMessage>, string | RegExp]>([
+  ['nothing at all', {}, 'Não foi possível apresentar a mensagem...'],
+  ['a torn operation', { operacaoReact: '{"opr":' }, 'Não foi possível apresentar a mensagem...'],
+  ['an operation that is not known', { operacaoReact: json({ opr: 'nova' }) }, /somente na versão mais atual/],
+  ['details to read first', { operacaoReact: json({ opr: 'alvo', detailed: 'true', message: 'x' }) }, 'CONTINUAR'],
+  ['a look of its own', { template: 'TRANSACAO', dadosTemplate: json({ valor: 'R$ 5,00' }) }, 'R$ 5,00'],
+])('a message with %s is read and shows what it can', async (_what, change, shown) => {
+  const phone = await show(message('Olhe', change));
+  await openMessage('Olhe');
+  await screen.findByText(shown);
+  expect([phone.messages[0].lida, opened.mock.calls]).toEqual([true, []]);
+});
+
+test('a message opens its operation, and replaces neither screen nor customer', async () => {
+  await show(message('Abra', { codigoTipoNotificacao: 12, operacaoReact: json({ opr: 'alvo', valor: 10, ...taken }) }));
+  await openMessage('Abra');
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+  const { initial: _, ...params } = opened.mock.lastCall?.[0] ?? {};
+  expect(params).toEqual({ valor: 10, codigoTipoNotificacao: '12', currentClient: json(KovUser.currentClient) });
+});
+
+test('tells when the messages can not be read, and tries again', async () => {
+  const phone = await show();
+  await screen.findByText('Não foi possível carregar');
+  phone.fails = false;
+  await press('TENTAR DE NOVO');
+  await screen.findByText('Sem notificações');
+});

@@ -1,0 +1,94 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import type { AccountRecord } from '@/core/accounts';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import { buildCategoriesDataSource } from './inbox/categories';
+import { buildDateString, buildNotificationsDataSource } from './inbox/dates';
+import { convertRawNotification, type RawMessage } from './inbox/Message';
+import { getMessagesByAccount } from './inbox/owner';
+
+const message = (change: Partial<RawMessage> = {}) =>
+  convertRawNotification({
+    codigoDoPush: '1',
+    timestampCriacaoNotificacao: '2024-03-05-14.07.09.123456',
+    titulo: 'Pix recebido',
+    mensagem: '',
+    agencia: '12345',
+    conta: '456789',
+    titularidade: '1',
+    codigoCategoria: '1',
+    lida: false,
+    ...change,
+  });
+
+test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09'])('reads the time %s', (timestampCriacaoNotificacao) => {
+  const { date, hora } = message({ timestampCriacaoNotificacao });
+  expect([date, hora]).toEqual([new Date(2024, 2, 5, 14, 7, 9), '14:07']);
+});
+
+test.each([
+  ['2024-04-03', 'Hoje'],
+  ['2024-04-01', 'Esta Semana'],
+  ['2024-03-31', 'Março, 2024'], // the same week, but another month
+  ['2024-04-20', 'Este Mês'],
+  ['2023-04-03', 'Abril, 2023'],
+])('on Wednesday 3 April 2024 calls %s %s', (day, label) => {
+  expect(buildDateString(new Date(`${day}T12:00`), new Date(2024, 3, 3))).toBe(label);
+});
+
+test('groups messages by when they came, in their order', () => {
+  const days = ['2024-03-05', '2023-12-10', '2023-12-09'];
+  const sections = buildNotificationsDataSource(days.map((day) => message({ timestampCriacaoNotificacao: `${day}-10.00.00` })));
+  expect(sections.map(({ title, data }) => [title, data.length])).toEqual([
+    ['MARÇO, 2024', 1],
+    ['DEZEMBRO, 2023', 2],
+  ]);
+});
+
+test('has a category for every message, also of a kind that is new, and counts what is unread for certain', () => {
+  const categories = buildCategoriesDataSource([
+    message(),
+    message({ titulo: 'Antiga', lida: true }),
+    message({ lida: undefined }),
+    message({ codigoCategoria: '77', nomeCategoria: 'Consórcio' }),
+  ]);
+  expect(categories.map((each) => [each.categoryName, each.categoryMessageTitle, each.naoLidaBadge])).toEqual([
+    ['Avisos', 'Pix recebido', 1],
+    ['Vencimentos', 'Sem notificações', 0],
+    ['Compras', 'Sem notificações', 0],
+    ['Consórcio', 'Pix recebido', 1],
+  ]);
+  expect(buildCategoriesDataSource([])).toEqual([]);
+});
+
+describe('an account sees its own messages', () => {
+  const toMarina = message();
+  const toSavings = message({ conta: '51045-6' });
+  const toAurora = message({ conta: '803210' });
+  const toClara = message({ conta: '331082', titularidade: '2' });
+  const all = [toMarina, toSavings, toAurora, toClara];
+
+  beforeEach(() => KovUser.clear());
+
+  test.each([
+    ['marina', 1, [toMarina]],
+    ['aurora', 1, [toAurora]],
+    ['bento', 2, [toClara]],
+    ['bento', 1, []],
+    ['rafael', 1, []], // has no account, and so no messages either
+    ['helena', 1, []],
+  ] as const)('%s, user %i', async (name, user, own) => {
+    await startSandbox().logIn(name, user);
+    const { account } = KovUser;
+    expect(account && getMessagesByAccount(account, all)).toEqual(own);
+  });
+
+  test('a company sees those of the account that it works on, and before the login those of all its accounts', async () => {
+    await startSandbox().logIn('aurora');
+    const company = KovUser.account as AccountRecord;
+    KovUser.currentAccountPFFromPJ = { branch: 9, number: 9, holder: 1 };
+    expect(getMessagesByAccount(company, all)).toEqual([]);
+    KovUser.clear();
+    expect(getMessagesByAccount(company, all)).toEqual([toAurora]);
+  });
+});

@@ -1,0 +1,39 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/Message';
+import { SearchCards } from '@/journeys/SearchCards';
+import type { CardSection } from '@/journeys/SectionCards';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+
+export interface ArchivedItem {
+  id: string;
+  titulo: string;
+  /** "R$ 120,00" */
+  valor: string;
+}
+
+interface Props {
+  route: { params?: { sections?: CardSection<ArchivedItem>[] } };
+}
+
+/** What the customer has put away. */
+export default function ArchivedListScreen({ route: { params } }: Props) {
+  const sections = params?.sections ?? [];
+  return (
+    <ScreenContainer
+      header={<KovNavigationHeader centerTitle title="Arquivadas" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <SearchCards
+        placeholder="Busque por título ou valor"
+        sections={sections}
+        textsOf={({ titulo, valor }) => [titulo, valor]}
+        keyExtractor={({ id }) => id}
+        footer={sections.length === 0 ? <Message iconName="files" title="Nada arquivado" /> : null}
+        renderRow={({ titulo, valor }) => <SimpleLine label={titulo} value={valor} />}
+      />
+    </ScreenContainer>
+  );
+}

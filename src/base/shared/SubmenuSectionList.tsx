@@ -1,0 +1,51 @@
+import { type Navigation, type NavigationRecord, NavigationTypes, open } from '@/core/navigation';
+import { parsePublished } from '@/core/publisher';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+
+/** An entry as the bank's servers write it, perhaps with entries of its own. */
+export interface SubmenuItem {
+  valor: string;
+  descricao?: string;
+  /** The address of its picture. */
+  urlIcone?: string;
+  /** "ALERT" asks for attention. */
+  notificacao?: string;
+  tipo?: 'render' | 'ostrel' | (string & {});
+  /** An action of the phone's renderer, or the name of a screen. */
+  acao?: string;
+  /** JSON text: where a server-driven journey begins. */
+  parametrosOstrel?: string;
+  submenu?: SubmenuItem[];
+}
+
+export function targetOf({ tipo, acao = '', parametrosOstrel, submenu = [] }: SubmenuItem): NavigationRecord {
+  if (tipo === 'render') return { type: NavigationTypes.RENDER, target: acao };
+  if (tipo !== 'ostrel') return { type: NavigationTypes.SCREEN, target: acao, params: { submenu } };
+  const { partnerName, serviceName, entryPoint, parameters } = parsePublished<
+    Partial<NavigationRecord> & { parameters?: object }
+  >(parametrosOstrel, {});
+  return { type: NavigationTypes.OSTREL, partnerName, serviceName, entryPoint, requestParams: parameters };
+}
+
+/** Entries that lead to sections, each with what the bank says about it. */
+export const SubmenuSectionList = ({ items, navigation }: { items: SubmenuItem[]; navigation: Navigation }) =>
+  items.map((item) => {
+    const { valor, descricao, urlIcone, notificacao } = item;
+    const isAlert = notificacao === 'ALERT';
+    return (
+      <KovSimpleItem
+        key={valor}
+        title={valor}
+        description={descricao}
+        descriptionLineConfig={{ accessibilityLabel: isAlert ? `${descricao ?? ''}, notificação` : descricao }}
+        icon={urlIcone}
+        enabledChevron
+        separator
+        accessibilityHint={`Acessa a seção ${valor}`}
+        accessibilityRole="button"
+        actionIcon={isAlert ? 'interface-alert-circle' : undefined}
+        actionIconType="danger"
+        onPress={() => void open(targetOf(item), navigation)}
+      />
+    );
+  });
