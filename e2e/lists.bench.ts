@@ -11,7 +11,7 @@ beforeAll(() => buildPage('e2e/lists/index.html', `${inject('build')}/lists`), 6
 
 const kinds = [
   ['a list', ''],
-  ['a list in sections', '&by-day'],
+  ['a classic list in sections', '&by-day'],
 ];
 
 test.each(kinds)(

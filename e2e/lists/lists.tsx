@@ -1,8 +1,8 @@
-// A statement of as many entries as the address says, in one list or, with "by-day", in sections.
+// A statement of as many entries as the address says: in the newer list or, with "by-day", in the classic one with sections.
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
 import { Label, List, TabularLine } from '@/design-system';
-import { SectionList } from '@/design-system/list';
+import { KovSectionList } from '@/ui-kit';
 
 const wanted = new URLSearchParams(window.location.search);
 const entries = Array.from({ length: Number(wanted.get('rows')) }, (_, index) => ({ id: index + 1 }));
@@ -21,7 +21,7 @@ const drawEntry = ({ item }: { item: (typeof entries)[number] }) => (
 createRoot(document.getElementById('root') as HTMLElement).render(
   <View style={{ flex: 1, padding: 16 }}>
     {wanted.has('by-day') ? (
-      <SectionList
+      <KovSectionList
         sections={days}
         renderItem={drawEntry}
         renderSectionHeader={({ section }) => <Label>{section.title}</Label>}
