@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { useScreenFormContext } from '@/design-system/form';
+import { askInSheet } from '@/journeys/askInSheet';
 import { choose } from '@/journeys/choose';
 import { run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
@@ -7,6 +9,7 @@ import type { PixDraft } from '../payment/draft';
 import { KEY_TYPES, type KeyType } from '../shared/key';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { consultIdentifier, NOT_A_KEY } from './consultIdentifier';
+import { KeyByKind } from './KeyByKind';
 import { understandKey } from './resolveKey';
 
 interface Props {
@@ -20,9 +23,12 @@ interface Props {
 
 /** Takes a Pix key of any kind, or a copied code. A button that submits the screen's form looks it up. */
 export function KeyEntry({ safeMode, autoFocus, onPayment, onPixKeySelected }: Props) {
-  async function find(typed: string) {
-    const first = understandKey(typed);
-    const chosen = first.is === 'ambiguous' ? await askKind(first.text) : undefined;
+  const [saysKind, setSaysKind] = useState(false);
+
+  async function find(typed: string, kind?: KeyType) {
+    const first = understandKey(typed, kind);
+    if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()));
+    const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
     if (first.is === 'ambiguous' && !chosen) return;
     const understood = understandKey(typed, chosen);
     if (understood.is === 'key' && onPixKeySelected) return onPixKeySelected(understood.key);
@@ -31,8 +37,8 @@ export function KeyEntry({ safeMode, autoFocus, onPayment, onPixKeySelected }: P
   }
 
   return (
-    <ScreenForm onSubmit={({ key }) => void find(key)}>
-      <KeyField autoFocus={autoFocus} />
+    <ScreenForm onSubmit={({ key, kind }) => void find(key, kind)}>
+      {saysKind ? <KeyByKind /> : <KeyField autoFocus={autoFocus} />}
     </ScreenForm>
   );
 }
@@ -46,7 +52,6 @@ function KeyField({ autoFocus }: { autoFocus?: boolean }) {
       hint="CPF, CNPJ, celular, e-mail, chave aleatória ou Pix Copia e Cola"
       required
       inlineValidation={false}
-      customValidation={(typed) => (understandKey(typed).is === 'nothing' ? NOT_A_KEY.text : undefined)}
       inputProps={{
         autoFocus,
         autoCapitalize: 'none',
@@ -58,6 +63,9 @@ function KeyField({ autoFocus }: { autoFocus?: boolean }) {
     />
   );
 }
+
+/** Whoever knows what kind of key it is gets a field that fits. */
+const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'ESCOLHER O TIPO DA CHAVE', no: 'CORRIGIR' });
 
 /** Few CPFs look like a phone number too: only the customer knows. */
 const askKind = (digits: string) =>
