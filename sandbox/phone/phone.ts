@@ -211,7 +211,6 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       remove: async (key) => void secrets.delete(key),
     },
     KovRNContacts: createContacts((question) => phone.holder.agree(question)),
-    KovRNContacts: createContacts((question) => phone.holder.agree(question)),
     KovRNClipboard: clipboard,
     KovRNFiles: createFiles(clipboard),
   };

@@ -121,7 +121,6 @@ export const absent: NativeModules = {
   },
   KovRNSecureStorage: { get: refuse, put: refuse, remove: refuse },
   KovRNContacts: { isAllowed: refuse, requestPermission: refuse, getAll: refuse },
-  KovRNContacts: { isAllowed: refuse, requestPermission: refuse, getAll: refuse },
   KovRNClipboard: { setString: nothing, getString: async () => '' },
   KovRNFiles: { shareFile: refuse, shareText: refuse, save: refuse, readImage: refuse },
 };

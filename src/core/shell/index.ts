@@ -39,7 +39,6 @@ export const {
   KovRNAnalyticsCentral,
   KovRNSecureStorage,
   KovRNContacts,
-  KovRNContacts,
   KovRNClipboard,
   KovRNFiles,
 } = nativeModules;

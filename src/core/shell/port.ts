@@ -48,15 +48,6 @@ export interface PhoneContact {
   emailAddresses?: { email: string }[];
 }
 
-/** Somebody in the phone's address book, as it was written there. */
-export interface PhoneContact {
-  id: string;
-  givenName?: string;
-  familyName?: string;
-  phoneNumbers?: { number: string }[];
-  emailAddresses?: { email: string }[];
-}
-
 /** Kinds of `fileSelector`: a photograph, a picture of the gallery, a PDF. */
 export type FileSource = 0 | 1 | 2;
 type FileCallback = (base64: string, size: number) => void;
@@ -235,13 +226,6 @@ export interface NativeModules {
     get(key: string): Promise<string | null>;
     put(key: string, value: string): Promise<void>;
     remove(key: string): Promise<void>;
-  };
-  KovRNContacts: {
-    /** Whether the customer has allowed to read them. */
-    isAllowed(): Promise<boolean>;
-    /** Has the phone ask the customer. After a refusal it may not ask again: only its settings help then. */
-    requestPermission(): Promise<boolean>;
-    getAll(): Promise<PhoneContact[]>;
   };
   KovRNContacts: {
     /** Whether the customer has allowed to read them. */
