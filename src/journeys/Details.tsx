@@ -6,15 +6,14 @@ export interface Detail {
   value: string;
 }
 
-/** A longer value stands below its label. */
-const LONGEST_BESIDE = 22;
+/** A long value stands below its label, and so does one that can't be broken. */
+const isLong = (value: string) => value.length > 24 || /\S{17}/.test(value);
 
 /** A card that says what something consists of. Without details there is none. */
 export const Details = ({ details }: { details: Detail[] }) => (
   <CardRows>
-    {details.map(({ label, value }) => {
-      const isLong = value.length > LONGEST_BESIDE;
-      return <SimpleLine key={label} label={label} {...(isLong ? { description: value } : { value })} />;
-    })}
+    {details.map(({ label, value }) => (
+      <SimpleLine key={label} label={label} {...(isLong(value) ? { description: value } : { value })} />
+    ))}
   </CardRows>
 );

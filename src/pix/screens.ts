@@ -6,6 +6,7 @@ export const pixScreens = screens({
   PixRecentPayments: () => import('./payee/known/PixRecentPayments'),
   PixPhoneSelection: () => import('./payee/contacts/PixPhoneSelection'),
   PixFixContactInfo: () => import('./payee/contacts/PixFixContactInfo'),
+  PixReadQRCode: () => import('./scan/PixReadQRCode'),
   PixPaymentValue: () => import('./payment/value/PixPaymentValue'),
   PixPaymentSummary: () => import('./payment/confirm/PixPaymentSummary'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),

@@ -1,7 +1,19 @@
 import type { Bank, Customer } from '@/sandbox';
 import { payments } from '../payment/sandbox';
+import { maskDocument } from '../shared/document';
 import { kindOf, type Person, strangers } from '../shared/sample-people';
-import type { Favourite, RecentPayee } from './operations';
+import type { DirectoryEntry, Favourite, RecentPayee } from './operations';
+
+export const directoryEntry = (person: Person): DirectoryEntry => ({
+  nomeTitular: person.name,
+  nomeInstituicao: person.bank,
+  codigoInstituicao: person.ispb,
+  // A number, as on the bank's own servers.
+  cpfCnpjRecebedor: Number(person.document),
+  cpfCnpjRecebedorMascarado: maskDocument(person.document),
+  codigoTipoPessoa: kindOf(person),
+  tokenPgr: crypto.randomUUID(),
+});
 
 const byKey = (person: Person, key = person.keys[0]): Omit<Favourite, 'codigoSequencial'> => ({
   ...asFavourite(person),

@@ -1,7 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { type Answer, answer, refuse } from '@/sandbox';
-import { maskDocument } from '../shared/document';
-import { kindOf, personOfDocument, personOfKey } from '../shared/sample-people';
+import { personOfDocument, personOfKey } from '../shared/sample-people';
+import { decode } from './decode-sample';
 import {
   type DirectoryEntry,
   deleteFavorite,
@@ -9,32 +9,23 @@ import {
   type Favourite,
   fetchClientData,
   fetchClientName,
+  fetchPaymentRequestInfoV3,
   includeFavorite,
   listFavorites,
   listRecentPayees,
   searchFavorite,
 } from './operations';
-import { favourites, recents } from './sample-payees';
+import { directoryEntry, favourites, recents } from './sample-payees';
 
 export const answers: Answer[] = [
   ...Object.values(directory).map((query) =>
     answer(query, ({ body, bank }): DirectoryEntry => {
       const { identificadorBacen } = body;
       const person = personOfKey(bank, identificadorBacen);
-      if (!person) return { identificadorBacen, cpfCnpjRecebedor: 0 };
-      return {
-        identificadorBacen,
-        nomeTitular: person.name,
-        nomeInstituicao: person.bank,
-        codigoInstituicao: person.ispb,
-        // A number, as on the bank's own servers.
-        cpfCnpjRecebedor: Number(person.document),
-        cpfCnpjRecebedorMascarado: maskDocument(person.document),
-        codigoTipoPessoa: kindOf(person),
-        tokenPgr: crypto.randomUUID(),
-      };
+      return { identificadorBacen, ...(person ? directoryEntry(person) : { cpfCnpjRecebedor: 0 }) };
     }),
   ),
+  answer(fetchPaymentRequestInfoV3, ({ body, bank }) => decode(bank, body.qrcode, body.dataPagamentoPretendido)),
   answer(fetchClientName, ({ body, bank }) => ({ nomeReceita: personOfDocument(bank, body.cpfCnpj)?.name })),
   answer(fetchClientData, ({ body, bank }) => {
     const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;

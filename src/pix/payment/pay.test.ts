@@ -5,6 +5,7 @@ import { consultIdentifier } from '../payee/consultIdentifier';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
+import { hurry } from '../shared/testing';
 import { decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
 import { followPayment, NOT_SENT, pay } from './pay';
@@ -13,15 +14,7 @@ import { prepare } from './value/prepare';
 const PASSWORD = '11223344';
 const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 
-beforeEach(() => {
-  // The minutes of this bank are short.
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
-  const clock = setInterval(() => vi.advanceTimersByTime(500), 1);
-  return () => {
-    clearInterval(clock);
-    vi.useRealTimers();
-  };
-});
+beforeEach(hurry);
 
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}) {
   const { bank, logIn } = startSandbox();

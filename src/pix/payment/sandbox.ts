@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { personOfCode } from '../shared/sample-codes';
 import { everybody, type Person, personOfKey } from '../shared/sample-people';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import {
@@ -139,15 +140,8 @@ export const answers: Answer[] = [
   answer(verificationManualPayment, ({ body, bank, customer, account }) =>
     consult(bank, customer, account, body, personOfAccount(bank, body)),
   ),
-  // A code carries its payee's key.
   answer(verificationQRCodePayment, ({ body, bank, customer, account }) =>
-    consult(
-      bank,
-      customer,
-      account,
-      body,
-      everybody(bank).find(({ keys }) => keys.some((key) => body.qrcode?.includes(key))),
-    ),
+    consult(bank, customer, account, body, personOfCode(bank, body.qrcode)),
   ),
   // Reading the password refuses what nobody has signed.
   answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body)),

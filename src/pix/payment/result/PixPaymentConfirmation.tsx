@@ -58,7 +58,7 @@ export default function PixPaymentConfirmation(props: Props) {
       details={[
         whenOf(draft, state),
         ...payeeFacts(draft),
-        ...fundsFacts(draft, 'Pago com'),
+        ...fundsFacts(draft, state === states.PAGO.code ? 'Pago com' : 'Pagar com'),
         ...changeFacts(draft),
         ...priceDetails(draft),
         ...repetitionFacts(draft),
@@ -67,8 +67,8 @@ export default function PixPaymentConfirmation(props: Props) {
       next={isAsking ? undefined : (consult ?? another)}
       onClose={() => KovNavigation.goBack(true)}
     >
-      <ResultRows draft={draft} navigation={navigation} />
       {cancel && <Button kind="secondary" width="auto" label={cancel} onPress={() => void pressCancel()} />}
+      <ResultRows draft={draft} navigation={navigation} />
     </ResultScreen>
   );
 }

@@ -39,8 +39,10 @@ export default function PixPaymentValue(props: Props) {
   const source = draft.source ?? accounts[0];
   const title = titleOf(draft);
 
-  const submit = (amount: number) =>
-    run(async () => next(await prepare(decide(draft, { amount, comment: comment.trim(), source }))));
+  async function submit(amount: number) {
+    const ready = await run(() => prepare(decide(draft, { amount, comment: comment.trim(), source })));
+    if (ready) await next(ready);
+  }
 
   return (
     <ScreenContainer

@@ -1,0 +1,107 @@
+import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { OverlayHost } from '@/design-system/overlay';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { consultIdentifier } from '../payee/consultIdentifier';
+import { PAYMENT_ORIGIN } from '../shared/tables';
+import { hurry } from '../shared/testing';
+import PixPaymentSummary from './confirm/PixPaymentSummary';
+import { pixFlow } from './flow';
+import { consultPaymentState, remitPayment } from './operations';
+import PixPaymentConfirmation from './result/PixPaymentConfirmation';
+import PixPaymentValue from './value/PixPaymentValue';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+configure({ asyncUtilTimeout: 1_000_000 });
+
+const screens: Record<string, typeof PixPaymentValue> = { PixPaymentValue, PixPaymentSummary, PixPaymentConfirmation };
+
+interface Route {
+  name: string;
+  params?: object;
+}
+
+/** Shows the screen that was opened last, as a stack does. */
+function Stack({ first }: { first: Route }) {
+  const [route, setRoute] = useState(first);
+  const [navigation] = useState(() => {
+    const stack = {
+      navigate: setRoute,
+      dispatch: (action: any) => setRoute(action.payload.routes.at(-1)),
+      addListener: () => () => {},
+    };
+    return stack as unknown as Navigation;
+  });
+  const Screen = screens[route.name];
+  return <Screen key={route.name} navigation={navigation} route={route} />;
+}
+
+async function start(key: string) {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('marina');
+  const before = accounts[0].balance;
+  const navigate = vi.fn();
+  pixFlow.begin(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), { navigate } as unknown as Navigation);
+  render(
+    <>
+      <Stack first={navigate.mock.lastCall?.[0]} />
+      <OverlayHost />
+    </>,
+  );
+  return { bank, customer, spent: () => before - accounts[0].balance };
+}
+
+async function enter(amount: string) {
+  fireEvent.change(await screen.findByLabelText('Valor'), { target: { value: amount } });
+  fireEvent.click(screen.getByText('Continuar'));
+}
+async function confirm(button: string) {
+  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
+  fireEvent.click(screen.getByText(button));
+  fireEvent.click(screen.getByText(button)); // an impatient finger
+}
+
+it('leads from the payee to the result, and nothing is paid twice', async () => {
+  const { spent } = await start('paulo@exemplo.com.br');
+  await enter('0');
+  await screen.findByText('O valor do pagamento deve ser maior que R$ 0,00');
+  await enter('12050');
+  const password = await screen.findByLabelText('Senha de 8 dígitos');
+  fireEvent.change(password, { target: { value: '99999999' } });
+  fireEvent.keyDown(password, { key: 'Enter' });
+  await screen.findByText(/Senha incorreta/);
+  await confirm('Enviar R$ 120,50');
+  await screen.findByText('Pix enviado');
+  expect(spent()).toBe(12_050);
+});
+
+it('never shows a refused payment as done', async () => {
+  const { customer, spent } = await start('recusa@exemplo.com.br');
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/recusou este Pix/));
+  expect(screen.queryByText('Concluído')).toBeNull();
+  expect(spent()).toBe(0);
+});
+
+it('says so when nobody knows whether the money left, and offers to ask before anything else', async () => {
+  const { bank, spent } = await start('paulo@exemplo.com.br');
+  bank.misbehave(remitPayment, 'lost after acting');
+  const reachable = bank.misbehave(consultPaymentState, 'fail');
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  await screen.findByText('Ainda não sabemos se o Pix saiu');
+  const again = await screen.findByText('Consultar de novo');
+  expect(screen.queryByText('Fazer outro Pix')).toBeNull();
+  reachable();
+  fireEvent.click(again);
+  await screen.findByText('Pix enviado');
+  expect(spent()).toBe(5000);
+});

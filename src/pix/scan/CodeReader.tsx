@@ -1,0 +1,25 @@
+import type { Navigation } from '@/core/navigation';
+import { QrLinkCodeTypes } from '@/core/operations';
+import { kit } from '@/core/ports';
+import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { NO_PIX_CODE } from '../payee/decode';
+
+interface Props {
+  navigation: Navigation;
+  isReading?: boolean;
+  /** Gets Pix codes alone. The next one is read when it has ended. */
+  onCode(code: string): void | Promise<void>;
+}
+
+export const CodeReader = ({ navigation, isReading = true, onCode }: Props) => (
+  <KovCameraReader
+    onlyQrcode
+    showCamera={isReading}
+    onReceivedData={(code, { type }) =>
+      type === QrLinkCodeTypes.PIX ? onCode(code) : kit().KovAlert.alert(NO_PIX_CODE, 'ERROR')
+    }
+    goBackIcon="close"
+    goBackIconAccessibilityLabel="Fechar"
+    onGoBackIconPressed={navigation.goBack}
+  />
+);
