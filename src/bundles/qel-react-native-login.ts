@@ -15,6 +15,7 @@ import { securityScreens } from '@/base/security/screens';
 import { settingsScreens } from '@/base/settings/screens';
 import { sharedScreens } from '@/base/shared/screens';
 import { BUNDLES, defineBundle, screens } from '@/core/bundles';
+import { scanScreens } from '@/pix/scan/screens';
 
 defineBundle({
   name: BUNDLES.LOGIN,
@@ -35,6 +36,7 @@ defineBundle({
     ...securityScreens,
     ...developerScreens,
     ...sharedScreens,
+    ...scanScreens,
     ...screens({
       DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen'),
     }),

@@ -4,13 +4,11 @@ import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { newPayment, type PixCode, type PixDraft } from '../payment/draft';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../shared/customer';
-import { isPixCode } from '../shared/key';
+import { isPixCode, NO_PIX_CODE } from '../shared/key';
 import { inPilot } from '../shared/pilots';
 import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../shared/tables';
 import { type DecodedCode, fetchPaymentRequestInfoV3 } from './operations';
 import { payeeOfKey } from './payee';
-
-export const NO_PIX_CODE = 'QR Code capturado inválido ou inexistente. Utilize um QR Code válido do Pix ou procure o emissor.';
 
 const read = (text: string, day: string, isKnown: boolean) =>
   fetchPaymentRequestInfoV3({

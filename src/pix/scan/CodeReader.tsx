@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
-import { NO_PIX_CODE } from '../payee/decode';
+import { NO_PIX_CODE } from '../shared/key';
 
 interface Props {
   navigation: Navigation;

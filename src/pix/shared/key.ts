@@ -25,6 +25,7 @@ export type KeyType = keyof typeof KEY_TYPES;
 /** Every Pix code contains it, whether scanned or copied. */
 export const BACEN_PATTERN = 'br.gov.bcb.pix';
 export const isPixCode = (text: string) => text.toLowerCase().includes(BACEN_PATTERN);
+export const NO_PIX_CODE = 'QR Code capturado inválido ou inexistente. Utilize um QR Code válido do Pix ou procure o emissor.';
 
 export const COUNTRY_CODE = '+55';
 
