@@ -17,8 +17,8 @@ import { type EndedPendency, requestHistory } from './operations';
 import { PendencyRow } from './PendencyRow';
 
 const routes = [
-  { key: 'CANCELADA', title: 'CANCELADAS' },
-  { key: 'CONFIRMADA', title: 'CONFIRMADAS' },
+  { key: 'CANCELADA', title: 'CANCELADAS', empty: 'Nenhuma pendência cancelada' },
+  { key: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
 ];
 
 /** What became of the pendencies. Both tabs share what the bank has sent so far. */
@@ -56,7 +56,12 @@ export default function PendenciesHistoryScreen({ navigation }: { navigation: Na
         renderScene={({ route }) => (
           <ScrollView contentContainerStyle={styles.content}>
             <Loaded query={{ ...query, data: received }}>
-              {(pendencies) => <Ended pendencies={pendencies.filter(({ indicadorEstado }) => indicadorEstado === route.key)} />}
+              {(pendencies) => (
+                <Ended
+                  empty={route.empty}
+                  pendencies={pendencies.filter(({ indicadorEstado }) => indicadorEstado === route.key)}
+                />
+              )}
             </Loaded>
             {hasNextPage && (
               <Button
@@ -74,8 +79,8 @@ export default function PendenciesHistoryScreen({ navigation }: { navigation: Na
   );
 }
 
-function Ended({ pendencies }: { pendencies: EndedPendency[] }) {
-  if (pendencies.length === 0) return <Message iconName="ui-clock" title="Nada por aqui" />;
+function Ended({ pendencies, empty }: { pendencies: EndedPendency[]; empty: string }) {
+  if (pendencies.length === 0) return <Message iconName="ui-clock" title={empty} />;
   return (
     <Card>
       {pendencies.map((pendency, index) => (
