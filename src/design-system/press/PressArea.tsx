@@ -16,6 +16,8 @@ export interface PressAreaProps extends Box {
   hitSlop?: PressableProps['hitSlop'];
   accessibilityState?: PressableProps['accessibilityState'];
   pointerEvents?: PressableProps['pointerEvents'];
+  /** Other keys lead to it in a browser. */
+  skippedByTab?: boolean;
   ref?: Ref<View>;
 }
 
@@ -48,7 +50,7 @@ export function PressArea(props: PressAreaProps) {
       {...spoken}
       accessibilityState={isPressedIn ? others : state}
       {...(isPressedIn && { 'aria-pressed': selected })}
-      tabIndex={spoken.accessible === false ? -1 : undefined}
+      tabIndex={spoken.accessible === false || (props.skippedByTab && Platform.OS === 'web') ? -1 : undefined}
       disabled={disabled}
       hitSlop={hitSlop}
       pointerEvents={props.pointerEvents}

@@ -10,6 +10,7 @@ interface Props {
   mark?: DayMark;
   isToday: boolean;
   disabled: boolean;
+  isTabStop: boolean;
   onPress(day: Day): void;
 }
 
@@ -35,7 +36,7 @@ const spoken = (day: Day) => {
 };
 
 /** Drawn again only when something about this day changes. */
-export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disabled, onPress }: Props) {
+export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disabled, isTabStop, onPress }: Props) {
   const styles = useStyles(CalendarDayStyles);
   const isEnd = mark !== undefined && mark !== 'middle';
   const { selected, today } = createTranslationGettersByNamespace('Calendar').a11y.calendar;
@@ -43,6 +44,7 @@ export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disab
     <PressArea
       accessibilityLabel={[spoken(day), isToday && today, mark && selected].filter(Boolean).join(', ')}
       disabled={disabled}
+      skippedByTab={!isTabStop}
       feedback="opacity"
       onPress={() => onPress(day)}
       style={styles.cell}

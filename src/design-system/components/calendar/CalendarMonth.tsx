@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { type Day, type DayLimits, type DayMark, isDayAllowed } from '../../calendar';
 import { type Month, today, weeksOf } from '../../calendar/months';
 import { CalendarDay, DAY_HEIGHT } from './CalendarDay';
+import { useDayKeys } from './useDayKeys';
 
 export interface CalendarMonthProps {
   month: Month;
@@ -14,9 +15,12 @@ export interface CalendarMonthProps {
 /** The days of one month. */
 export function CalendarMonth({ month, marks, limits, onPress }: CalendarMonthProps) {
   const now = today();
+  const weeks = weeksOf(month);
+  const days = weeks.flat().filter((day) => day !== null);
+  const { stop, onKeyDown } = useDayKeys(days, marks, limits);
   return (
-    <View>
-      {weeksOf(month).map((week, index) => (
+    <View {...({ onKeyDown } as object)}>
+      {weeks.map((week, index) => (
         <View key={index} style={{ flexDirection: 'row', height: DAY_HEIGHT }}>
           {week.map((day, weekday) =>
             day ? (
@@ -26,6 +30,7 @@ export function CalendarMonth({ month, marks, limits, onPress }: CalendarMonthPr
                 mark={marks[day]}
                 isToday={day === now}
                 disabled={!isDayAllowed(day, limits)}
+                isTabStop={day === stop}
                 onPress={onPress}
               />
             ) : (

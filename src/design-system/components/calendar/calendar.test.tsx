@@ -57,6 +57,20 @@ describe('DateField', () => {
     expect(onChange).toHaveBeenCalledWith(choice);
   });
 
+  it('lets the arrow keys choose among the days that may be chosen', () => {
+    const { onChange, confirm } = open({ value: '2026-12-18', disableWeekend: true });
+    const reachable = () => screen.getAllByLabelText(/de dezembro de 2026/).filter((day) => day.tabIndex === 0);
+    const key = (name: string) => fireEvent.keyDown(document.activeElement as Element, { key: name });
+    reachable()[0].focus();
+    key('ArrowRight');
+    key('ArrowDown');
+    key('ArrowDown');
+    expect(reachable()).toEqual([document.activeElement]);
+    fireEvent.click(document.activeElement as Element);
+    confirm();
+    expect(onChange).toHaveBeenCalledWith('2026-12-28');
+  });
+
   it('starts again when a period of six months would become longer', () => {
     const { onChange, confirm } = open({ kind: 'customSemester', initialDate: '2026-06-01' });
     press('1 de junho de 2026');

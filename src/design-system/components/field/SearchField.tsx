@@ -64,6 +64,13 @@ export function SearchField(props: SearchFieldPropsType) {
   const [text, setText] = useValue(value, '');
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
+  const line = useRef<any>(null);
+
+  /** In a browser the focus may only go on to the buttons beside the text. */
+  function leave({ nativeEvent }: { nativeEvent: object }) {
+    const next = 'relatedTarget' in nativeEvent && nativeEvent.relatedTarget;
+    setFocused(Boolean(next) && line.current.contains(next));
+  }
 
   function change(typed: string) {
     setText(typed);
@@ -77,7 +84,7 @@ export function SearchField(props: SearchFieldPropsType) {
   }
 
   return (
-    <View {...a11y({ testID: props.testID })} style={[styles.line, props.style]}>
+    <View ref={line} {...a11y({ testID: props.testID })} onBlur={leave} style={[styles.line, props.style]}>
       <View style={[styles.box, focused && styles.focused]}>
         <Icon name="ui-search" color={styles.soft} />
         <TextInput
@@ -93,7 +100,7 @@ export function SearchField(props: SearchFieldPropsType) {
           returnKeyType="search"
           autoCorrect={false}
           onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
+          onBlur={leave}
           style={styles.input}
         />
         {text !== '' && (

@@ -8,6 +8,7 @@ import { Form } from './Form';
 import { MoneyField } from './MoneyField';
 import { NumberField } from './NumberField';
 import { PasswordField } from './PasswordField';
+import { SearchField } from './SearchField';
 import { TextAreaField } from './TextAreaField';
 import { TextField } from './TextField';
 
@@ -89,4 +90,15 @@ describe('fields', () => {
       expect(drawn).toEqual([name]);
     }
   });
+});
+
+it('SearchField keeps its way out while the focus goes there', () => {
+  render(<SearchField placeholder="Buscar" />);
+  const input = screen.getByLabelText('Buscar');
+  fireEvent.focus(input);
+  const cancel = screen.getByRole('button');
+  fireEvent.blur(input, { relatedTarget: cancel });
+  expect(screen.queryByText('Cancelar')).toBeTruthy();
+  fireEvent.blur(cancel);
+  expect(screen.queryByText('Cancelar')).toBeNull();
 });
