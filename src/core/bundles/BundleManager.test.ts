@@ -135,13 +135,13 @@ test('a bundle that the phone lacks is fetched and opened once, or the customer 
     if (!isThere) throw new Error('no code');
     defineBundle({ name, scenes: { First: { screen }, Second: { screen } } });
   });
-  BundleManager.openBundle('new');
-  BundleManager.openBundle('new', {}, 'Second');
-  await vi.waitFor(() => expect(runningBundles().at(-1)).toMatchObject({ name: 'new', screen: 'Second' }));
+  const opened = [BundleManager.openBundle('new'), BundleManager.openBundle('new', {}, 'Second')];
+  expect(await Promise.all(opened)).toEqual([true, true]);
+  expect(runningBundles().at(-1)).toMatchObject({ name: 'new', screen: 'Second' });
   expect(names().filter((name) => name === 'new')).toHaveLength(1);
   expect(events).toEqual(['show', 'hide']);
 
   isThere = false;
-  BundleManager.openBundle('unknown');
-  await vi.waitFor(() => expect(events.slice(2)).toEqual(['show', 'hide', expect.stringContaining('alert')]));
+  expect(await BundleManager.openBundle('unknown')).toBe(false);
+  expect(events.slice(2)).toEqual(['show', 'hide', expect.stringContaining('alert')]);
 });

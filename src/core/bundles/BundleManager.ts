@@ -25,17 +25,14 @@ const downloadMeanwhile = (record: CatalogueRecord) =>
 export class BundleManager {
   private serverInfos?: ServerInfos;
 
-  /** Opens a bundle above the running one. */
-  static openBundle(name: string, params?: any, screen?: string, onClosed?: () => void): void {
+  /** Opens a bundle above the running one. True when it opened; if not, the customer has been told why. */
+  static async openBundle(name: string, params?: any, screen?: string, onClosed?: () => void): Promise<boolean> {
     const opening = { params, screen, onClosed };
     const update = updateOf(name);
-    if (!update) {
-      showBundle(name, opening);
-    } else if (update.isNeeded) {
-      new BundleManager().forceInstall(name, true).catch(() => {}); // the customer has been told
-    } else {
-      new BundleManager()._installOrUpdateNotBlocking(update.record, opening);
-    }
+    if (!update) return showBundle(name, opening);
+    if (!update.isNeeded) return new BundleManager()._installOrUpdateNotBlocking(update.record, opening);
+    await new BundleManager().forceInstall(name, true).catch(() => {});
+    return false; // the new version counts from the next start
   }
 
   /** Learns what is on the phone and what the server offers; gives the latter. */
@@ -64,10 +61,10 @@ export class BundleManager {
   }
 
   /** The customer works with the installed version while the new one downloads. */
-  _installOrUpdateNotBlocking(record: CatalogueRecord, opening: Opening = {}): void {
+  _installOrUpdateNotBlocking(record: CatalogueRecord, opening: Opening = {}): Promise<boolean> {
     if (!isForThisPhone(record)) throw new Error('WrongPlatformUrl');
     void downloadMeanwhile(record);
-    showBundle(record.name, opening);
+    return showBundle(record.name, opening);
   }
 
   /** Brings the base bundle's new version to the phone, where it counts from the next start. Nobody waits for the download. */

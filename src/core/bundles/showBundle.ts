@@ -12,39 +12,42 @@ export interface Opening {
   onClosed?: () => void;
 }
 
-// The last wish for each bundle whose code is still on its way.
+// For each bundle whose code is still on its way: the last wish, and what becomes of it.
 const openings = new Map<string, Opening>();
+const loading = new Map<string, Promise<boolean>>();
 
-/** Lays a bundle above the running one. Its code is loaded first where that is needed. */
-export function showBundle(name: string, opening: Opening): void {
+/**
+ * Lays a bundle above the running one. Its code is loaded first where that is needed.
+ * True when it opened; if not, the customer has been told why.
+ */
+export async function showBundle(name: string, opening: Opening): Promise<boolean> {
   const bundle = findBundle(name);
-  if (bundle) {
-    start(bundle, opening);
-    return;
-  }
-  const underWay = openings.has(name);
+  if (bundle) return start(bundle, opening);
   openings.set(name, opening);
-  if (!underWay) void loadAndStart(name);
+  const starting = loading.get(name) ?? loadAndStart(name);
+  loading.set(name, starting);
+  return starting;
 }
 
 const SAME_WISH_MS = 500;
 
-function start(bundle: Bundle, { params, screen, onClosed }: Opening) {
+function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
   const { name } = bundle;
   const first = startOf(bundle, params, screen);
   const allowed = afterPilots({ name: first.screen ?? Object.keys(bundle.scenes)[0] }, name, []);
   if (typeof allowed === 'string') {
     tellRefusal(allowed, name);
-    return;
+    return false;
   }
   // Two presses may both have waited for the same answer of the bank.
   const front = frontBundle();
-  if (front?.name === name && front.screen === first.screen && Date.now() - front.openedAt < SAME_WISH_MS) return;
+  if (front?.name === name && front.screen === first.screen && Date.now() - front.openedAt < SAME_WISH_MS) return true;
   runBundle({ name, onClosed, ...first });
   reportActivity({ kind: 'bundle', name });
+  return true;
 }
 
-async function loadAndStart(name: string) {
+async function loadAndStart(name: string): Promise<boolean> {
   const { KovAlert, KovLoaderIndicator } = kit();
   KovLoaderIndicator.show();
   await bringCode(name).catch(() => {});
@@ -52,8 +55,10 @@ async function loadAndStart(name: string) {
   const bundle = findBundle(name);
   const opening = openings.get(name) ?? {};
   openings.delete(name);
-  if (bundle) start(bundle, opening);
-  else KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
+  loading.delete(name);
+  if (bundle) return start(bundle, opening);
+  KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
+  return false;
 }
 
 /** From the phone or, where it lacks the bundle, from the server. */

@@ -8,8 +8,7 @@ let underWay: Promise<boolean> | undefined;
 export function openElsewhere(screen: string, params?: object): void {
   underWay = findBusinessOwner(screen).then((owner) => {
     if (owner && owner !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(owner)) {
-      BundleManager.openBundle(owner, params, screen);
-      return true;
+      return BundleManager.openBundle(owner, params, screen);
     }
     tellNotShown();
     return false;

@@ -109,8 +109,7 @@ async function showScreen(record: NavigationRecord, navigation?: Navigation): Pr
     if (DynamicRoutes.checkBusinessAndNavigate({ screen: target, params }, true, targetBundle)) return true;
   }
   if (targetBundle && targetBundle !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(targetBundle)) {
-    BundleManager.openBundle(targetBundle, { params }, target);
-    return true;
+    return BundleManager.openBundle(targetBundle, { params }, target);
   }
   if (target && navigation) return navigateAnywhere(navigation, target, params);
   tellNotShown();

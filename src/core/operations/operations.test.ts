@@ -27,7 +27,9 @@ beforeEach(() => {
     KovTheme: () => null,
     OverlayHost: () => null,
   });
-  vi.spyOn(BundleManager, 'openBundle').mockImplementation((bundle, _params, screen) => void seen.push(`${bundle} ${screen}`));
+  vi.spyOn(BundleManager, 'openBundle').mockImplementation(
+    async (bundle, _params, screen) => seen.push(`${bundle} ${screen}`) > 0,
+  );
 });
 
 const row = (change: Partial<OperationRow>): OperationRow => ({
