@@ -20,6 +20,7 @@ export function decode(bank: Bank, text: string, day: string): DecodedCode {
     identificadorBacen: key ?? person.keys[0],
     tipoQrcode: charge ? TYPE_QRCODE.DYNAMIC : TYPE_QRCODE.STATIC,
     tipoSolicitacao: charge && (charge.dueDay ? RequestType.WITH_DUE_DATE : RequestType.IMMEDIATE),
+    tipoOperacao: charge?.operation,
     valorOriginal,
     valorFim: valorOriginal,
     indicadorAlteraValor: valorOriginal ? 'N' : 'S',

@@ -10,7 +10,7 @@ import {
   type PaymentOrigin,
   type QrCodeType,
   type RepetitionFrequency,
-  type RequestType,
+  RequestType,
   TYPE_QRCODE,
 } from '../shared/tables';
 
@@ -156,6 +156,10 @@ const NO_LAST_DAY = '31/12/2099';
 
 /** The latest day that the payment can be scheduled for. */
 export const getMaximumPaymentDate = ({ code }: PixDraft) => code?.lastDay ?? NO_LAST_DAY;
+
+/** Cash is handed out today, and a charge that is payable now doesn't wait. */
+export const canBeScheduled = ({ code, operation }: PixDraft) =>
+  operation === OPERATION_TYPE.PAYMENT && (code?.request !== RequestType.IMMEDIATE || code.lastDay !== undefined);
 
 /** Tells the instalment services how the payee was named. */
 export function getPaymentType({ payee, code }: PixDraft): PaymentMethod {

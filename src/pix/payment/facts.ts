@@ -60,10 +60,12 @@ export const payeeFacts = ({ payee, origin }: PixDraft): Detail[] => [
 
 export const commentFact = ({ comment }: PixDraft) => fact('Seu comentário', comment);
 
-export const changeFacts = ({ amount, withdrawal }: PixDraft): Detail[] =>
-  withdrawal && amount > withdrawal
-    ? [
-        { label: 'Compra', value: showAmount(amount - withdrawal) },
-        { label: 'Troco', value: showAmount(withdrawal) },
-      ]
-    : [];
+/** What of the amount comes back in cash. */
+export function changeFacts({ amount, withdrawal }: PixDraft): Detail[] {
+  if (!withdrawal) return [];
+  if (amount === withdrawal) return [{ label: 'Saque', value: showAmount(withdrawal) }];
+  return [
+    { label: 'Compra', value: showAmount(amount - withdrawal) },
+    { label: 'Troco', value: showAmount(withdrawal) },
+  ];
+}

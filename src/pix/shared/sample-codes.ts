@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Bank } from '@/sandbox';
 import { type Person, personOfKey, strangers } from './sample-people';
+import { OPERATION_TYPE, type OperationType } from './tables';
 
 // Pix codes are lists of fields, each its number, its length and its text, one inside the other. A static code holds the
 // payee's key. A dynamic one holds the address of a charge, and only the bank knows what it says today.
@@ -65,6 +66,8 @@ export interface Charge {
   /** Absent: payable now. */
   dueDay?: Date;
   details?: [label: string, text: string][];
+  /** The customer gets cash, alone or with a purchase. */
+  operation?: OperationType;
 }
 
 const [, , , market] = strangers;
@@ -77,6 +80,8 @@ export const charges = (bank: Bank) =>
       ['pix.exemplo.com.br/agora/1', { payee: market, amount: 87.32, details: [['PEDIDO', '4711']] }],
       ['pix.exemplo.com.br/vence/1', { payee: market, amount: 250, dueDay: inDays(10) }],
       ['pix.exemplo.com.br/vence/2', { payee: market, amount: 1180.4, dueDay: inDays(-3) }],
+      ['pix.exemplo.com.br/troco/1', { payee: market, amount: 35.5, operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE }],
+      ['pix.exemplo.com.br/saque/1', { payee: market, amount: 0, operation: OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE }],
     ]);
   });
 
@@ -92,4 +97,6 @@ export const sampleCodes = {
   charge: writeCode({ address: 'pix.exemplo.com.br/agora/1' }, market.name),
   dueLater: writeCode({ address: 'pix.exemplo.com.br/vence/1' }, market.name),
   overdue: writeCode({ address: 'pix.exemplo.com.br/vence/2' }, market.name),
+  change: writeCode({ address: 'pix.exemplo.com.br/troco/1' }, market.name),
+  withdrawal: writeCode({ address: 'pix.exemplo.com.br/saque/1' }, market.name),
 };

@@ -1,19 +1,25 @@
 import { DateUtil } from '@/core/date';
+import { ContextOffering } from '@/core/publisher';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts';
 import { CardRows } from '@/journeys/CardRows';
 import { choose } from '@/journeys/choose';
 import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
+import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { DATES } from '../../shared/tables';
-import { getMaximumPaymentDate, type PixDraft, type Source } from '../draft';
+import { canBeScheduled, getMaximumPaymentDate, type PixDraft, type Source } from '../draft';
 import { offersRepetition } from './repetition';
+
+export type Choices = Partial<Pick<PixDraft, 'date' | 'source' | 'repeats'>>;
 
 interface Props {
   draft: PixDraft;
   accounts: Source[];
-  onChange(choices: Partial<Pick<PixDraft, 'date' | 'source' | 'repeats'>>): void;
+  onChange(choices: Choices): void;
 }
+
+const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
 
 const isoDay = (date: string) => DateUtil.formatDate(date, DATES.DATE, DATES.BASE_DATE);
 
@@ -26,6 +32,7 @@ function describeDay(date: string) {
 export function ConditionRows({ draft, accounts, onChange }: Props) {
   const reais = useReais();
   const { date, source, repeats = false } = draft;
+  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
 
   const chooseDay = () =>
     openCalendar({
@@ -49,13 +56,15 @@ export function ConditionRows({ draft, accounts, onChange }: Props) {
 
   return (
     <CardRows>
-      <NavigationLine
-        chevron
-        label="Quando"
-        value={describeDay(date)}
-        prefixIconProps={{ name: 'calendar' }}
-        onPress={chooseDay}
-      />
+      {canBeScheduled(draft) && (
+        <NavigationLine
+          chevron
+          label="Quando"
+          value={describeDay(date)}
+          prefixIconProps={{ name: 'calendar' }}
+          onPress={chooseDay}
+        />
+      )}
       <NavigationLine
         chevron={accounts.length > 1}
         label="Transferir com"
@@ -70,6 +79,17 @@ export function ConditionRows({ draft, accounts, onChange }: Props) {
           value={repeats ? 'Sim' : 'Não'}
           prefixIconProps={{ name: 'banking-transfer-reccuring' }}
           onPress={() => onChange({ repeats: !repeats })}
+        />
+      )}
+      {offer && (
+        <NavigationLine
+          chevron
+          label={offer.textoLabelContexto}
+          prefixIconProps={{ name: 'money-note-coin' }}
+          onPress={() => {
+            registerPiwikEvent(PIX_CLIENT_OFFER.CATEGORY, PIX_CLIENT_OFFER.COC);
+            ContextOffering.onContextOfferingClick(offer);
+          }}
         />
       )}
     </CardRows>

@@ -5,6 +5,13 @@ import { DATES, RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
 import { type PixDraft, problemOf } from '../draft';
 
+/** A charge with a due date costs another amount on another day. */
+export async function priceOn(draft: PixDraft): Promise<PixDraft> {
+  const { code, date } = draft;
+  if (code?.request !== RequestType.WITH_DUE_DATE) return draft;
+  return { ...draft, ...(await priceFor(date, code)) };
+}
+
 /** Makes the payment ready to be confirmed: its amount for the day, and the bank's word on it. */
 export async function prepare(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
@@ -14,7 +21,7 @@ export async function prepare(draft: PixDraft): Promise<PixDraft> {
     throw new KovError(`Esta cobrança podia ser paga até ${code.lastDay}. Peça outra a quem vai receber.`);
   }
   if (draft.consult) return draft;
-  const priced = code?.request === RequestType.WITH_DUE_DATE ? { ...draft, ...(await priceFor(date, code)) } : draft;
+  const priced = await priceOn(draft);
   const consult = await consultPayment(priced);
   return { ...priced, consult, endToEndId: consult.endToEndId };
 }

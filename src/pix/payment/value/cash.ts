@@ -1,0 +1,39 @@
+import { askInSheet } from '@/journeys/askInSheet';
+import { OPERATION_TYPE } from '../../shared/tables';
+import { type PixDraft, showAmount } from '../draft';
+
+const { REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = OPERATION_TYPE;
+
+/** The customer pays more than the purchase costs and gets the rest in cash. */
+export const hasChange = ({ operation }: PixDraft) => operation === REQUEST_CHANGE_QR_CODE;
+
+/** What is left of the amount without the change. */
+export const priceOf = (draft: PixDraft) => draft.amount - (hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
+
+/** All that leaves the account, and the part of it that comes back in cash. */
+export function amountsOf({ operation }: PixDraft, price: number, change = 0): Pick<PixDraft, 'amount' | 'withdrawal'> {
+  if (operation === REQUEST_CHANGE_QR_CODE) return { amount: price + change, withdrawal: change || undefined };
+  return { amount: price, withdrawal: operation === REQUEST_WITHDRAWAL_QR_CODE ? price : undefined };
+}
+
+/** Nobody forgets the change, or hands over more than there is, without being asked. */
+export async function agreesToCash({ operation, amount, withdrawal, source }: PixDraft): Promise<boolean> {
+  const isChange = operation === REQUEST_CHANGE_QR_CODE;
+  if (isChange && !withdrawal) {
+    return askInSheet({
+      id: 'PIX_PAYMENT_WITHOUT_CHANGE_BOTTOM_SHEET',
+      title: 'Pagar sem troco?',
+      text: `Você vai pagar só a compra, de ${showAmount(amount)}.`,
+      yes: 'PAGAR SEM TROCO',
+      no: 'INFORMAR O TROCO',
+    });
+  }
+  if (!withdrawal || source?.balance === undefined || amount <= source.balance) return true;
+  return askInSheet({
+    id: isChange ? 'MAXED_OUT_LIMIT_CHANGE_BOTTOM_SHEET' : 'MAXED_OUT_LIMIT_WITHDRAWAL_BOTTOM_SHEET',
+    title: 'Este valor passa do seu saldo',
+    text: `São ${showAmount(amount)}, e você tem ${showAmount(source.balance)}. O que faltar sai do limite da conta, com juros.`,
+    yes: 'CONTINUAR',
+    no: 'MUDAR O VALOR',
+  });
+}

@@ -1,0 +1,18 @@
+import { track } from '@/core/analytics';
+
+interface PixEvent {
+  ACTION: string;
+  IDENTIFIER: string;
+}
+
+/** What the area reports, by subject. */
+export const MATOMO_EVENTS_IDENTIFIER = {
+  PIX_CLIENT_OFFER: {
+    CATEGORY: 'PIX_CLIENT_OFFER',
+    COC: { ACTION: 'Abriu a oferta de crédito no valor do Pix', IDENTIFIER: 'ON_OPEN_COC' },
+  },
+} satisfies Record<string, { CATEGORY: string } & Record<string, string | PixEvent>>;
+
+/** `detail` says more than the event's own words. */
+export const registerPiwikEvent = (category: string, { ACTION, IDENTIFIER }: PixEvent, detail = '') =>
+  track({ category, action: ACTION + detail, name: IDENTIFIER });
