@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES } from '@/core/bundles/names';
 import type { FeatureSandbox } from '@/sandbox';
 
 const screen = { rn: true, targetBundle: BUNDLES.PIX, loginRequired: true, checkAuthorization: true };
