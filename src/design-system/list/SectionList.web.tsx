@@ -7,7 +7,6 @@ interface Props extends SectionListProps<any, any> {
   ref?: Ref<any>;
 }
 
-/** Each section is a header, its items and a footer. */
 interface Row {
   section: any;
   sectionKey: string | number;
@@ -15,14 +14,21 @@ interface Row {
   index: number;
 }
 
-const rowsOf = (section: any, at: number) =>
-  Array.from({ length: section.data.length + 2 }, (_, row): Row => ({ section, sectionKey: section.key ?? at, index: row - 1 }));
-
 /** The platform's sectioned list in a browser. It stays quick with any number of rows. */
 export const SectionList = memo(function SectionList(props: Props) {
   const { sections, renderItem, keyExtractor, renderSectionHeader, renderSectionFooter, ...frame } = props;
   const { ItemSeparatorComponent, stickySectionHeadersEnabled } = props;
-  const rows = useMemo(() => sections.flatMap(rowsOf), [sections]);
+  const above = renderSectionHeader ? 1 : 0;
+  const below = renderSectionFooter ? 1 : 0;
+  const rows = useMemo(
+    () =>
+      sections.flatMap((section: any, at) =>
+        Array.from({ length: above + section.data.length + below }, (_, row): Row => {
+          return { section, sectionKey: section.key ?? at, index: row - above };
+        }),
+      ),
+    [sections, above, below],
+  );
   const headers = useMemo(() => rows.flatMap(({ index }, row) => (index === -1 ? [row] : [])), [rows]);
 
   const drawRow = useCallback(
@@ -55,8 +61,12 @@ export const SectionList = memo(function SectionList(props: Props) {
       keyOf={keyOf}
       stickyRows={stickySectionHeadersEnabled ? headers : undefined}
       methods={(scrollTo) => ({
+        // The header counts as an item of its section.
         scrollToLocation: ({ sectionIndex, itemIndex, ...how }: any) =>
-          scrollTo({ ...how, row: headers[sectionIndex] + itemIndex }),
+          scrollTo({
+            ...how,
+            row: rows.findIndex(({ section, index }) => section === sections[sectionIndex] && index >= itemIndex - 1),
+          }),
       })}
     />
   );
