@@ -2,6 +2,7 @@ import { screens } from '@/core/bundles';
 
 export const pixScreens = screens({
   PixInitial: () => import('./hub/PixInitial'),
+  PixNfc: () => import('./nfc/PixNfc'),
   PixPaymentCentral: () => import('./central/PixPaymentCentral'),
   PixRecentPayments: () => import('./payee/known/PixRecentPayments'),
   PixPhoneSelection: () => import('./payee/contacts/PixPhoneSelection'),

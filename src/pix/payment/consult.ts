@@ -4,7 +4,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../shared/customer';
 import { inPilot } from '../shared/pilots';
-import { AccountOrigin, DATES } from '../shared/tables';
+import { AccountOrigin, DATES, PAYMENT_ORIGIN } from '../shared/tables';
 import type { Consult, PixDraft } from './draft';
 import { type PaymentBody, verificationDictPayment, verificationManualPayment, verificationQRCodePayment } from './operations';
 
@@ -46,7 +46,9 @@ const requestFor = ({ code, payee }: PixDraft) =>
 
 /** Asks the bank what it would make of exactly this payment. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {
-  const { tokenPgr, endToEndPix, valorUsadoChequeEspecial = 0 } = await requestFor(draft)(await paymentBody(draft));
+  const answer = await requestFor(draft)(await paymentBody(draft));
+  const { tokenPgr, endToEndPix, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
   const overdraft = inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
-  return { token: tokenPgr, endToEndId: endToEndPix, overdraft };
+  const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && indicadorExigeSenha === 'N';
+  return { token: tokenPgr, endToEndId: endToEndPix, overdraft, needsNoPassword };
 }

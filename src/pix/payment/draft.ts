@@ -117,9 +117,12 @@ export interface Consult {
   endToEndId: string;
   /** The part of the amount that the overdraft gives. */
   overdraft?: number;
+  /** The bank carries it out without the password. */
+  needsNoPassword?: boolean;
 }
 
 export interface Outcome {
+  endToEndId: string;
   /** A code of `PIX_ESTADO_PAGAMENTOS`. */
   state: number;
   /** The server's moment, where it told one. */

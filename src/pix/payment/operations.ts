@@ -36,6 +36,8 @@ export interface ConsultAnswer {
   tokenPgr: string;
   endToEndPix: string;
   valorUsadoChequeEspecial?: number;
+  /** "N": small enough to be paid without the password. */
+  indicadorExigeSenha?: 'S' | 'N';
 }
 
 const consult = { ...withoutMci, empty: 'Algo deu errado, tente novamente mais tarde.' };
@@ -90,6 +92,12 @@ export const remitCDCPayment = pgr.post<ExecutionBody, ExecutionAnswer>(
   'v2/bacen/pagaTransferenciaPixParceladoBacen/efetiva',
   signed,
 );
+
+/** Only for a payment whose consult has asked for no password. */
+export const remitPIIPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v1/bacen/pagaTransferenciaPixBacen/efetivaPII', {
+  ...signed,
+  signed: false,
+});
 
 export interface PaymentStateAnswer {
   codigoTipoEstado: number;

@@ -3,8 +3,9 @@ import { DateUtil } from '@/core/date';
 import { startSandbox } from '@/sandbox';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import { getCurrentDatePlusDays } from '../shared/customer';
+import { sampleCodes } from '../shared/sample-codes';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
+import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
 import { hurry } from '../shared/testing';
 import { decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
@@ -16,12 +17,12 @@ const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 
 beforeEach(hurry);
 
-async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}) {
+async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const [account] = marina.accounts;
   const before = account.balance;
-  const found = await consultIdentifier(key, PAYMENT_ORIGIN.KEY);
+  const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: 12_050, source, ...choices }));
   return {
     bank,
@@ -97,6 +98,18 @@ it('sends a scheduled payment on its day, with its amount', async () => {
   vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 36e5);
   expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
+});
+
+it('pays without the password only what the bank gives out without it', async () => {
+  const atTerminal = await start(sampleCodes.charge, {}, 'NFC');
+  expect((await pay(atTerminal.draft)).state).toBe(states.PAGO.code);
+  expect(atTerminal.spent()).toEqual([12_050, 1]);
+
+  const large = await start(sampleCodes.charge, { amount: 50_000 }, 'NFC');
+  await expect(pay(large.draft)).rejects.toThrow('Digite sua senha');
+  const byKey = await start();
+  await expect(pay(byKey.draft)).rejects.toThrow('Digite sua senha');
+  expect(large.spent()).toEqual([0, 0]);
 });
 
 it('refuses what the bank refuses, in its words', async () => {

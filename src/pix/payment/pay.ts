@@ -13,6 +13,7 @@ import {
   remitCDCPayment,
   remitCreditCardPayment,
   remitPayment,
+  remitPIIPayment,
 } from './operations';
 
 const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
@@ -34,16 +35,16 @@ export const NOT_SENT = 'O Pix não foi enviado. Confira sua conexão e tente de
  * Has the bank carry the payment out, and follows it for a while. Fails only when it is certain that nothing was paid.
  * When nobody can tell, the state is unknown: the payment has to be looked after before another is offered.
  */
-export async function pay(draft: PixDraft & { consult: Consult }, password: string): Promise<Outcome> {
+export async function pay(draft: PixDraft & { consult: Consult }, password?: string): Promise<Outcome> {
   const { endToEndId } = draft.consult;
   const answer = await send(draft, password);
   const told = getPaymentStatusByInt(answer?.estadoPagamento).code;
   const state = told === PaymentState.PAID ? told : await followPayment(endToEndId, told);
-  return { state, moment: answer?.timestampAtual, creditReceipt: answer?.comprovanteCDC };
+  return { endToEndId, state, moment: answer?.timestampAtual, creditReceipt: answer?.comprovanteCDC };
 }
 
 /** Gives nothing when the answer was lost. */
-async function send(draft: PixDraft & { consult: Consult }, password: string): Promise<ExecutionAnswer | undefined> {
+async function send(draft: PixDraft & { consult: Consult }, password?: string): Promise<ExecutionAnswer | undefined> {
   const body = await executionBody(draft);
   try {
     return await remitFor(draft)(body, password);
@@ -55,12 +56,13 @@ async function send(draft: PixDraft & { consult: Consult }, password: string): P
   }
 }
 
-const remitFor = ({ source }: PixDraft) =>
-  ({
-    [AccountOrigin.AVAILABLE]: remitPayment,
-    [AccountOrigin.CDC]: remitCDCPayment,
-    [AccountOrigin.CREDIT_CARD]: remitCreditCardPayment,
-  })[source?.kind ?? AccountOrigin.AVAILABLE];
+const remits = {
+  [AccountOrigin.AVAILABLE]: remitPayment,
+  [AccountOrigin.CDC]: remitCDCPayment,
+  [AccountOrigin.CREDIT_CARD]: remitCreditCardPayment,
+};
+const remitFor = ({ source, consult }: PixDraft) =>
+  consult?.needsNoPassword ? remitPIIPayment : remits[source?.kind ?? AccountOrigin.AVAILABLE];
 
 async function executionBody(draft: PixDraft & { consult: Consult }): Promise<ExecutionBody> {
   const { consult, repetition, instalments, card } = draft;

@@ -14,6 +14,7 @@ import {
   remitCDCPayment,
   remitCreditCardPayment,
   remitPayment,
+  remitPIIPayment,
   verificationDictPayment,
   verificationManualPayment,
   verificationQRCodePayment,
@@ -39,6 +40,8 @@ export interface Payment {
 }
 
 const LIMIT = 2_000_000;
+/** At a terminal, up to this amount needs no password. */
+const SMALL = 20_000;
 
 export const payments = (bank: Bank) => bank.records('pix payments', () => new Map<string, Payment>());
 
@@ -79,7 +82,12 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
     description: body.textoDescricao,
   });
   const overdrawn = isLater(day) ? 0 : Math.min(amount, amount - from.balance);
-  return { tokenPgr: token, endToEndPix: endToEndId, valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100 };
+  return {
+    tokenPgr: token,
+    endToEndPix: endToEndId,
+    valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100,
+    indicadorExigeSenha: amount > SMALL ? 'S' : 'N',
+  };
 }
 
 /** Carries a payment out once, however often it is asked to. */
@@ -147,6 +155,10 @@ export const answers: Answer[] = [
   answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body)),
   answer(remitCDCPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
   answer(remitCreditCardPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
+  answer(remitPIIPayment, ({ body, bank }) => {
+    if ((payments(bank).get(body.endToEndPix)?.amount ?? 0) > SMALL) throw refuse(403, 'Este pagamento precisa da senha');
+    return execute(bank, body);
+  }),
   answer(consultPaymentState, ({ body, bank }) => {
     const payment = payments(bank).get(body.codigoIdentificadorPagamento);
     if (payment?.state === undefined) throw refuse(404, 'Pagamento não localizado');

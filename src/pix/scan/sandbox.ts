@@ -8,5 +8,6 @@ export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'pixQRCode', target: 'PixReadQRCode' },
   { ...screen, opr: 'Pixlerumqrcode', target: 'PixReadQRCode' },
   { ...screen, opr: 'Pixpagaroutransferircompix', target: 'PixPaymentCentral' },
+  { ...screen, opr: 'PixNfc', target: 'PixNfc' },
   { ...screen, opr: 'Pixpixcopiaecola', target: 'PixInitial' },
 ];

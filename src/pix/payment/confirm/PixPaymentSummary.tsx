@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,6 +8,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/Details';
 import { useFlow } from '@/journeys/flow';
+import { alertError, run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
 import { passwordLength, sign } from '@/journeys/sign';
@@ -35,21 +35,24 @@ export default function PixPaymentSummary(props: Props) {
   const willBeLater = isScheduled(draft, getCurrentDate());
   const action = willBeLater ? `Agendar ${amount}` : `Enviar ${amount}`;
 
-  async function confirm(secret: string) {
-    const outcome = await sign({
-      title: action,
-      typed: { secret, field: field.current },
-      async send(password) {
-        const { consult, ...ready } = await prepare(draft);
-        return consult && pay({ ...ready, consult }, password);
-      },
-      tell(refusal) {
-        change(afterRefusal(refusal, draft));
-        return false;
-      },
-    });
-    if (outcome)
-      finish(draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION, { outcome });
+  const needsPassword = !draft.consult?.needsNoPassword;
+
+  async function send(password?: string) {
+    const { consult, ...ready } = await prepare(draft);
+    return consult && pay({ ...ready, consult }, password);
+  }
+
+  function takeIn(refusal: Error) {
+    change(afterRefusal(refusal, draft));
+    return false;
+  }
+
+  async function confirm(secret?: string) {
+    const outcome = await (secret === undefined
+      ? run(send, (refusal) => takeIn(refusal) || alertError(refusal))
+      : sign({ title: action, typed: { secret, field: field.current }, send, tell: takeIn }));
+    const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
+    if (outcome) finish(result, { outcome });
   }
 
   const length = passwordLength();
@@ -58,7 +61,9 @@ export default function PixPaymentSummary(props: Props) {
       header={<NavbarHeader title="Confirmação" onClose={() => leavePayment(draft, navigation)} />}
       footer={
         <View style={{ gap: 12 }}>
-          <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
+          {needsPassword && (
+            <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
+          )}
           <Button label={action} width="auto" onPressFormBehavior="submit" />
         </View>
       }
@@ -87,7 +92,7 @@ export default function PixPaymentSummary(props: Props) {
  * Another try needs the bank's word anew. A payment that was refused has used its identifier up; one that has perhaps
  * never reached the bank keeps it, so that the two can't both be paid.
  */
-const afterRefusal = (refusal: KovError, { endToEndId }: PixDraft): Partial<PixDraft> => ({
+const afterRefusal = (refusal: Error, { endToEndId }: PixDraft): Partial<PixDraft> => ({
   consult: undefined,
   endToEndId: refusal.message === NOT_SENT ? endToEndId : undefined,
 });

@@ -42,9 +42,10 @@ export default function PixPaymentConfirmation(props: Props) {
   }, [state]);
 
   async function pressCancel() {
-    const endToEndId = draft.consult?.endToEndId ?? '';
-    const next = await cancelPayment({ state, amount: draft.amount, date: draft.date, endToEndId });
-    if (next !== undefined) change({ outcome: { ...draft.outcome, state: next } });
+    const { outcome, amount, date } = draft;
+    if (!outcome) return;
+    const next = await cancelPayment({ ...outcome, state, amount, date });
+    if (next !== undefined) change({ outcome: { ...outcome, state: next } });
   }
 
   const another = { label: 'Fazer outro Pix', onPress: () => resetFromPixHome(navigation) };

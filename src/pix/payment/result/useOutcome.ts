@@ -7,9 +7,9 @@ import { followPayment, StatePaymentError } from '../pay';
 const isOpen = (state: number) => state === states.PENDENTE.code || state === states.DESCONHECIDO.code;
 
 /** The state of the payment, followed on while it is still under way. */
-export function useOutcome({ consult, outcome }: PixDraft) {
+export function useOutcome({ outcome }: PixDraft) {
   const first = outcome?.state ?? states.DESCONHECIDO.code;
-  const endToEndId = consult?.endToEndId ?? '';
+  const endToEndId = outcome?.endToEndId ?? '';
   const { data, error, isFetching, refetch } = useQuery(
     {
       queryKey: ['pix state', endToEndId],

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useSources } from '@/journeys/balances';
+import { Message } from '@/journeys/Message';
+import { run } from '@/journeys/run';
+import { consultIdentifier } from '../payee/consultIdentifier';
+import { decide } from '../payment/draft';
+import { pixFlow } from '../payment/flow';
+import { prepare } from '../payment/value/prepare';
+import { AccountOrigin, PAYMENT_ORIGIN, SCREEN_NAMES } from '../shared/tables';
+
+interface Props {
+  navigation: Navigation;
+  /** What the phone has read from a terminal that it was held to. */
+  route: { params?: { identificador?: string } };
+}
+
+/** Pays at a terminal: one tap tells whom and how much. */
+export default function PixNfc({ navigation, route: { params = {} } }: Props) {
+  const { identificador } = params;
+  const [account] = useSources();
+  const [source] = useState({ ...account, kind: AccountOrigin.AVAILABLE });
+
+  useEffect(() => {
+    if (!identificador) return;
+    const read = async () => prepare(decide(await consultIdentifier(identificador, PAYMENT_ORIGIN.NFC), { source }));
+    void run(read).then((draft) => draft && pixFlow.resume(SCREEN_NAMES.PIX_PAYMENT_SUMMARY, draft, navigation));
+  }, [identificador, source, navigation]);
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Pix por aproximação" />}>
+      <Illustration illustration="nfcReader" style={{ alignSelf: 'center' }} />
+      <Message title="Aproxime o celular da maquininha" text="Peça para pagar com Pix e encoste a parte de trás do celular." />
+    </ScreenContainer>
+  );
+}
