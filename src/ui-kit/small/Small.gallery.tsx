@@ -1,7 +1,15 @@
 import { View } from 'react-native';
 import { Sample } from '@/design-system/gallery';
 import { KovText } from '../basics/KovText';
-import { DecodedSubtitle, InfoTooltip, KovContextOfferAction, KovLoadingScreen, KovPaddedBlock, KovRowContainer } from '.';
+import {
+  DecodedSubtitle,
+  InfoTooltip,
+  KovContextOfferAction,
+  KovLoadingScreen,
+  KovPaddedBlock,
+  KovRowContainer,
+  KovTimelineRow,
+} from '.';
 
 const offer = { codigo: 'PIX', textoLabelContexto: 'Conheça o Pix parcelado' };
 
@@ -20,6 +28,17 @@ export default () => (
           <InfoTooltip text="Este texto encolhe quando você toca na tela." />
         </KovRowContainer>
       </KovPaddedBlock>
+    </Sample>
+    <Sample title="KovTimelineRow">
+      <View>
+        <KovTimelineRow title="Pedido recebido" auxiliaryText1="26/12/2026" />
+        <KovTimelineRow
+          title="Em análise"
+          auxiliaryText1="Até 30/12/2026"
+          auxiliaryText2="Faltam dois documentos."
+          link={{ label: 'Enviar documentos', onPress() {} }}
+        />
+      </View>
     </Sample>
     <Sample title="KovLoadingScreen">
       <View style={{ height: 240 }}>

@@ -5,3 +5,4 @@ export { KovContextOfferAction, type KovContextOfferActionProps } from './KovCon
 export { KovLoadingScreen, type KovLoadingScreenProps } from './KovLoadingScreen';
 export { KovPaddedBlock } from './KovPaddedBlock';
 export { KovRowContainer } from './KovRowContainer';
+export { KovTimelineRow, type KovTimelineRowProps } from './KovTimelineRow';

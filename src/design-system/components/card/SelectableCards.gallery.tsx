@@ -32,19 +32,19 @@ const plans = [
 export default () => (
   <>
     <Sample title="Compact">
-      <SelectableCardsCompact label="Plano" data={plans} />
+      <SelectableCardsCompact label="Plano" items={plans} />
     </Sample>
     <Sample title="Simple">
-      <SelectableCardsSimple data={plans} error="Escolha um plano" />
+      <SelectableCardsSimple items={plans} error="Escolha um plano" />
     </Sample>
     <Sample title="Complete">
-      <SelectableCardsComplete data={plans} selectedId="b" />
+      <SelectableCardsComplete items={plans} selectedId="b" />
     </Sample>
     <Sample title="ImageOnly">
-      <SelectableCardsImageOnly data={plans} selectedId="a" />
+      <SelectableCardsImageOnly items={plans} selectedId="a" />
     </Sample>
     <Sample title="Custom">
-      <SelectableCardsCustom data={plans.map(({ id, label }) => ({ id, label, children: <Label>{label}</Label> }))} />
+      <SelectableCardsCustom items={plans.map(({ id, label }) => ({ id, label, children: <Label>{label}</Label> }))} />
     </Sample>
   </>
 );

@@ -25,7 +25,7 @@ it('the link of a CardImage does something else than the card', () => {
 });
 
 describe('selectable cards', () => {
-  const data = [
+  const items = [
     { id: 'a', label: 'Essencial' },
     { id: 'b', label: 'Completo' },
     { id: 'c', label: 'Viagem', disabled: true },
@@ -37,7 +37,7 @@ describe('selectable cards', () => {
     form.own(() => ({ onSubmit }));
     render(
       <FormContext value={form}>
-        <SelectableCardsSimple name="plan" required data={data} />
+        <SelectableCardsSimple name="plan" required items={items} />
       </FormContext>,
     );
     const press = (name: string) => act(() => screen.getByRole('radio', { name }).click());

@@ -1,11 +1,23 @@
 import { Sample } from '../../gallery';
 import { Card } from '../card/Card';
-import { ActionLine, ChartLegend, Divider, NavigationDataList, NavigationLine, SimpleLine, TabularLine } from '.';
+import { Caption } from '../text/Caption';
+import { Accordion, ActionLine, ChartLegend, Divider, NavigationDataList, NavigationLine, SimpleLine, TabularLine } from '.';
 
 const go = () => {};
 
 export default () => (
   <>
+    <Sample title="Accordion">
+      <Card>
+        <Accordion title="O que acontece se eu não pagar a fatura até o vencimento?" expanded>
+          <Caption>Você paga juros sobre o que faltar, a partir do dia seguinte.</Caption>
+        </Accordion>
+        <Divider />
+        <Accordion title="Como peço outro cartão?">
+          <Caption>No menu, em Cartões.</Caption>
+        </Accordion>
+      </Card>
+    </Sample>
     <Sample title="SimpleLine">
       <Card>
         <SimpleLine label="Data e hora" value="26/12/2026 às 09:41" />

@@ -1,3 +1,4 @@
+export { Accordion, type AccordionPropsType, AccordionStyles, type AccordionStylesType } from './Accordion';
 export { ActionLine, type ActionLinePropsType } from './ActionLine';
 export { ChartLegend, type ChartLegendPropsType } from './ChartLegend';
 export { ContainerLine, type ContainerLinePropsType, ContainerLineStyles, type ContainerLineStylesType } from './ContainerLine';
