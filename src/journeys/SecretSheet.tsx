@@ -35,7 +35,7 @@ function SecretForm({ confirm = 'CONFIRMAR', refusal, onSecret, ...field }: Secr
     <FormContext value={form}>
       <View style={{ gap: 12 }}>
         <SecretField ref={input} name="secret" {...field} autoFocus />
-        <Button label={confirm} width="auto" onPressFormBehavior="submit" />
+        <Button label={confirm} width="auto" debounceTime={500} onPressFormBehavior="submit" />
       </View>
     </FormContext>
   );

@@ -81,7 +81,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
           />
         ))}
         <SecretField ref={password} name="senha" length={8} {...type.password} />
-        <Button label="ENTRAR" width="auto" onPressFormBehavior="submit" />
+        <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
         {passwordHelp[kind]
           ?.filter(({ isThere }) => isThere())
           .map(({ label, open }) => (

@@ -61,7 +61,7 @@ export function AccountCard({ account, ending, selection, onSwitch, autoFocus, r
       ) : (
         <>
           <SecretField ref={password} name="senha" length={8} {...type.password} autoFocus={autoFocus} />
-          <Button label={label} width="auto" onPressFormBehavior="submit" />
+          <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />
           <ForgottenPassword account={account} safeMode={ending?.safeMode} />
         </>
       )}

@@ -21,7 +21,7 @@ export function BrandButton({ label, onPress = () => {}, disabled, kind = 'trans
       underlayColor={styles.pressed[kind]}
       style={[styles.button, styles[kind], disabled && styles.disabled]}
     >
-      <Label size={kind === 'text' ? 'small' : 'regular'} color={styles.label[kind]}>
+      <Label size={kind === 'text' ? 'small' : 'regular'} color={styles.label[kind]} style={kind !== 'text' && styles.heavy}>
         {label}
       </Label>
     </PressArea>
@@ -35,6 +35,7 @@ const BrandButtonStyles = createStyles((tokens) => ({
   primary: { backgroundColor: tokens.ColorBackgroundEmphasisDefault },
   transparent: { borderWidth: 1, borderColor: veil(0.5) },
   text: { minHeight: 44 },
+  heavy: { fontWeight: '600' },
   disabled: { opacity: 0.6 },
   pressed: { primary: tokens.ColorBackgroundEmphasisSoft, transparent: veil(0.16), text: veil(0.16) },
   label: { primary: tokens.ColorTextDefault, transparent: tokens.ColorTextOnHighlight, text: tokens.ColorTextOnHighlight },

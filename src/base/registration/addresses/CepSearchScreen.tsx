@@ -32,7 +32,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
   return (
     <ScreenContainer
       header={<NavbarHeader title={step === Step.EDIT_ADDRESS ? 'Editar endereço' : 'Novo endereço'} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => review(values as AddressValues)}>
         <AddressFields key={cepFormatado} initial={initialValues(cepFormatado, address)} />

@@ -61,7 +61,7 @@ export default function NewContactScreen({ navigation, route: { params } }: Prop
   return (
     <ScreenContainer
       header={<NavbarHeader title={add} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>
         <TextField {...field} name="contact" required value={typed} onChangeText={setTyped} />

@@ -29,7 +29,7 @@ export default function PersonalDataForm({ navigation }: { navigation: Navigatio
   return (
     <ScreenContainer
       header={<NavbarHeader title="Atualizar dados" />}
-      footer={query.data && <Button label="Salvar" width="auto" onPressFormBehavior="submit" />}
+      footer={query.data && <Button label="Salvar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>{(data) => <Fields known={data} onSave={save} />}</Loaded>
     </ScreenContainer>

@@ -40,7 +40,7 @@ export default function OppositionReviewScreen({ navigation }: { navigation: Nav
   return (
     <ScreenContainer
       header={<NavbarHeader title="Oposição e revisão" />}
-      footer={<Button label="Enviar pedido" width="auto" onPressFormBehavior="submit" />}
+      footer={<Button label="Enviar pedido" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={() => void send()}>
         <RadioButtonGroup

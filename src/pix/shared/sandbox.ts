@@ -1,0 +1,141 @@
+import type { Account, Bank, Customer } from '@/sandbox';
+import type { DirectoryEntry } from '../payee/operations';
+import { documentDigits, maskDocument } from './document';
+import { PersonType } from './tables';
+
+/** Somebody who can be paid, at this bank or at another one. */
+export interface Person {
+  name: string;
+  /** Digits of the CPF or CNPJ. */
+  document: string;
+  bank: string;
+  ispb: string;
+  /** As the Pix directory holds them. */
+  keys: string[];
+  branch: string;
+  number: string;
+  /** At this bank. */
+  account?: Account;
+  /** Makes their payments end in another way than most do. */
+  habit?: 'refused' | 'refused without a word' | 'analysed' | 'slow';
+}
+
+export const strangers: Person[] = [
+  {
+    name: 'PAULO MENEZES',
+    document: '30448291789',
+    bank: 'BANCO AURORA',
+    ispb: '30718462',
+    keys: ['30448291789', '+5561988123344', 'paulo@exemplo.com.br'],
+    branch: '0318-9',
+    number: '77120-4',
+  },
+  {
+    name: 'MARIA APARECIDA DOS SANTOS CAVALCANTI DE ALBUQUERQUE FIGUEIREDO',
+    document: '21835690424',
+    bank: 'COOPERATIVA DE CRÉDITO DOS PRODUTORES DO VALE VERDE',
+    ispb: '48120377',
+    keys: ['21835690424', '7d9f0e3a-51c2-4b8e-9a64-2f1c0d7be915'],
+    branch: '2201-4',
+    number: '1008832-7',
+  },
+  // A CPF that could as well be a mobile number.
+  {
+    name: 'JOANA BRANDÃO',
+    document: '61900009242',
+    bank: 'BANCO AURORA',
+    ispb: '30718462',
+    keys: ['61900009242', 'joana@exemplo.com.br'],
+    branch: '0318-9',
+    number: '90215-5',
+  },
+  {
+    name: 'MERCADO DA PRAÇA LTDA',
+    document: '40721986000103',
+    bank: 'BANCO SERRA AZUL',
+    ispb: '61207745',
+    keys: ['40721986000103', 'caixa@mercadodapraca.com.br'],
+    branch: '0007-2',
+    number: '55010-8',
+  },
+  {
+    name: 'RENATO RECUSA',
+    document: '41790326869',
+    bank: 'BANCO SERRA AZUL',
+    ispb: '61207745',
+    keys: ['recusa@exemplo.com.br'],
+    branch: '0007-2',
+    number: '61000-1',
+    habit: 'refused',
+  },
+  {
+    name: 'NORMA SILENCIOSA',
+    document: '53067184262',
+    bank: 'BANCO SERRA AZUL',
+    ispb: '61207745',
+    keys: ['silencio@exemplo.com.br'],
+    branch: '0007-2',
+    number: '61000-2',
+    habit: 'refused without a word',
+  },
+  {
+    name: 'ALICE ANÁLISE',
+    document: '61294837591',
+    bank: 'BANCO SERRA AZUL',
+    ispb: '61207745',
+    keys: ['analise@exemplo.com.br'],
+    branch: '0007-2',
+    number: '61000-3',
+    habit: 'analysed',
+  },
+  {
+    name: 'DÉCIO DEMORA',
+    document: '74301598693',
+    bank: 'BANCO SERRA AZUL',
+    ispb: '61207745',
+    keys: ['demora@exemplo.com.br'],
+    branch: '0007-2',
+    number: '61000-4',
+    habit: 'slow',
+  },
+];
+
+/** Customers have their document and their e-mail as keys. */
+function asPerson({ name, document, email, accounts: [account] }: Customer): Person[] {
+  if (account?.currency !== 'BRL') return [];
+  const { branch, number } = account;
+  return [
+    {
+      name: name.toUpperCase(),
+      document,
+      bank: 'KOVARA S.A.',
+      ispb: '99999999',
+      keys: [document, email],
+      branch,
+      number,
+      account,
+    },
+  ];
+}
+
+export const everybody = (bank: Bank): Person[] =>
+  [...new Set(Object.values(bank.customers))].flatMap(asPerson).concat(strangers);
+
+export const personOfKey = (bank: Bank, key = '') => everybody(bank).find(({ keys }) => keys.includes(key.toLowerCase()));
+
+export const personOfDocument = (bank: Bank, document: string | number) =>
+  everybody(bank).find((person) => person.document === documentDigits(document, kindOf(person)));
+
+export const kindOf = ({ document }: Person) => (document.length === 14 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
+
+/** As the Pix directory tells of them. */
+export const directoryEntry = (person: Person): DirectoryEntry => ({
+  nomeTitular: person.name,
+  nomeInstituicao: person.bank,
+  codigoInstituicao: person.ispb,
+  // A number, as on the bank's own servers.
+  cpfCnpjRecebedor: Number(person.document),
+  cpfCnpjRecebedorMascarado: maskDocument(person.document),
+  codigoTipoPessoa: kindOf(person),
+  tokenPgr: crypto.randomUUID(),
+});
