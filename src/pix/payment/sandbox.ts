@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
-import { personOfCode } from '../shared/sample-codes';
-import { everybody, type Person, personOfKey } from '../shared/sample-people';
+import { personOfCode } from '../scan/sandbox';
+import { everybody, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import {
   type ConsultAnswer,
