@@ -29,14 +29,19 @@ export function TabBar({ tabs, index, onPress }: Props) {
             <PressArea
               key={tab.index}
               accessibilityRole="tab"
-              accessibilityLabel={count ? `${tab.label}, ${count}` : tab.label}
               accessibilityState={{ selected: tab.index === index }}
               feedback="none"
               onPress={() => onPress(tab.index)}
               style={styles.tab}
             >
               <Icon name={tab.iconName} color={color} badgeProps={count ? { label: count > 99 ? '99+' : count } : undefined} />
-              <Caption size="small" numberOfLines={1} color={color} style={tab.index === index && styles.focusedLabel}>
+              <Caption
+                size="small"
+                numberOfLines={1}
+                color={color}
+                accessibilityLabel={count ? `${tab.label}, ${count}` : undefined}
+                style={tab.index === index && styles.focusedLabel}
+              >
                 {tab.label}
               </Caption>
             </PressArea>

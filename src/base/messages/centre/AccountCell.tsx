@@ -4,11 +4,11 @@ import type { AccountRecord } from '@/core/accounts';
 import { StringUtil } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
-import { Badge } from '@/design-system/components/icon/Badge';
 import { Caption } from '@/design-system/components/text/Caption';
 import { nonReadNotifications } from '../inbox/categories';
 import type { Message } from '../inbox/Message';
 import { getMessagesByAccount } from '../inbox/owner';
+import { UnreadBadge } from '../parts/UnreadBadge';
 import { showsPreview } from '../settings/preview';
 
 interface Props {
@@ -24,13 +24,9 @@ export function AccountCell({ account, messages, onPress }: Props) {
   const unread = nonReadNotifications(own).length;
   const told = unread === 0 ? 'Nenhuma mensagem nova' : showsPreview(account) ? own[0].titulo : 'Entre na conta para ver';
   return (
-    <Card
-      debounceTime={500}
-      onPress={onPress}
-      accessibilityLabel={`${account.nickname}, ${typeOf(account).describe(account)}. ${unread ? `${unread} ${unread === 1 ? 'nova' : 'novas'}. ` : ''}${told}`}
-    >
+    <Card debounceTime={500} onPress={onPress}>
       <View style={{ gap: 12 }}>
-        <AccountName account={account} rightView={unread > 0 && <Badge label={unread > 99 ? '99+' : unread} />} />
+        <AccountName account={account} rightView={<UnreadBadge count={unread} />} />
         <Caption numberOfLines={1}>{told}</Caption>
       </View>
     </Card>

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { Badge } from '@/design-system/components/icon/Badge';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -7,6 +6,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { Category } from '../inbox/categories';
+import { UnreadBadge } from '../parts/UnreadBadge';
 
 interface Props {
   category: Category;
@@ -18,15 +18,9 @@ interface Props {
 export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) {
   const styles = useStyles(MessageCategoryCellStyles);
   const { categoryName, categoryMessageTitle, categoryMessageHour, hasMessages, iconName, naoLidaBadge } = category;
-  const unread = naoLidaBadge > 0 ? `, ${naoLidaBadge} ${naoLidaBadge === 1 ? 'nova' : 'novas'}` : '';
   return (
     <View style={styles.row}>
-      <PressArea
-        accessibilityLabel={`${categoryName}${unread}. ${categoryMessageTitle} ${categoryMessageHour}`.trim()}
-        debounceTime={500}
-        onPress={onPress}
-        style={styles.press}
-      >
+      <PressArea debounceTime={500} onPress={onPress} style={styles.press}>
         <View style={styles.square}>
           <Icon name={iconName} color={styles.icon} />
         </View>
@@ -35,7 +29,7 @@ export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) 
             <Label numberOfLines={2} style={styles.shrink}>
               {categoryName}
             </Label>
-            {unread !== '' && <Badge label={naoLidaBadge > 99 ? '99+' : naoLidaBadge} />}
+            <UnreadBadge count={naoLidaBadge} />
             {hasMessages && (
               <Caption color={styles.soft} style={styles.hour}>
                 {categoryMessageHour}

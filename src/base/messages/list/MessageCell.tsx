@@ -26,12 +26,15 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
       <PressArea
         accessibilityRole={isEditing ? 'checkbox' : 'button'}
         accessibilityState={isEditing ? { checked: selected } : undefined}
-        accessibilityLabel={`${lida ? '' : 'Não lida. '}${titulo}. ${mensagem} ${whenOf(message)}`}
         debounceTime={isEditing ? 0 : 500}
         onPress={onPress}
         style={styles.press}
       >
-        {isEditing ? <ChoiceMark kind="checkbox" chosen={selected} /> : <View style={[styles.mark, lida && styles.read]} />}
+        {isEditing ? (
+          <ChoiceMark kind="checkbox" chosen={selected} />
+        ) : (
+          <View {...(!lida && unread)} style={[styles.mark, lida && styles.read]} />
+        )}
         <View style={styles.texts}>
           <View style={styles.head}>
             <Label numberOfLines={2} style={[styles.title, !lida && styles.unread]}>
@@ -55,6 +58,8 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
     </View>
   );
 }
+
+const unread = { accessible: true, accessibilityRole: 'image', accessibilityLabel: 'Não lida' } as const;
 
 const MessageCellStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', alignItems: 'center' },
