@@ -4,6 +4,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
 import { KeyEntry } from '../payee/KeyEntry';
+import { RecentPayees } from '../payee/known/RecentPayees';
+import type { PixDraft } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
 
 interface Props {
@@ -11,16 +13,18 @@ interface Props {
   route: { params?: { safeMode?: boolean } };
 }
 
-/** The home of the area. Most come to pay somebody, so the key is asked for right here. */
+/** The home of the area. Most come to pay somebody, so that begins right here. */
 export default function PixInitial({ navigation, route: { params = {} } }: Props) {
   const { safeMode } = params;
+  const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pix" />}
       footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
     >
-      <KeyEntry autoFocus safeMode={safeMode} onPayment={(draft) => pixFlow.begin(draft, navigation)} />
+      <KeyEntry autoFocus safeMode={safeMode} onPayment={onPayment} />
       <EntryList entries={ways} navigation={navigation} />
+      {!safeMode && <RecentPayees navigation={navigation} params={params} onPayment={onPayment} goToKey={() => {}} />}
     </ScreenContainer>
   );
 }
