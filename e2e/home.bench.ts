@@ -6,6 +6,9 @@ import { openBank } from './openBank';
 const PASSWORD = { name: 'Senha de 8 dígitos' };
 const limits = { shareOfColdStart: 0.5, longestTask: 100 };
 
+const isHomeDrawn = () =>
+  [...document.querySelectorAll('button')].some(({ textContent }) => /^Saldo disponível.*\d$/.test(textContent));
+
 test('the home is there soon after the login, and never keeps a finger waiting', async () => {
   const page = await openBank();
   await logIn(page);
@@ -28,7 +31,7 @@ test('the home is there soon after the login, and never keeps a finger waiting',
     const task = await longestTask(page, async () => {
       const pressed = await page.evaluate(() => performance.now());
       await page.keyboard.press('Enter');
-      const drawn = await readyAt(page, () => document.querySelector('[aria-label^="Saldo disponível: R$"]') !== null);
+      const drawn = await readyAt(page, isHomeDrawn);
       home = drawn - pressed;
       await page.waitForTimeout(3000); // the widgets come
     });

@@ -4,8 +4,11 @@ import { accessibilityProblems, openBank } from './openBank';
 
 test('a customer sees the balance and leaves, and the next one sees nothing of it', async () => {
   const page = await openBank();
+  const readBalance = () => page.getByRole('button', { name: /^Saldo disponível.*\d$/ }).textContent();
   await logIn(page);
-  const hers = await page.getByText(/^R\$ [\d.]+,\d\d$/).textContent();
+  const hers = await readBalance();
+  await page.getByText('Minhas finanças').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
 
   await page.getByRole('tab', { name: 'Perfil' }).click();
   await page.getByRole('button', { name: 'Sair' }).click();
@@ -15,7 +18,7 @@ test('a customer sees the balance and leaves, and the next one sees nothing of i
   await page.getByRole('button', { name: 'Outra conta' }).click();
   await logIn(page, '3021-X', '12009-X');
   await page.getByText('Olá, Otávio').waitFor();
-  expect(await page.getByText(/^R\$ [\d.]+,\d\d$/).textContent()).not.toBe(hers);
+  expect(await readBalance()).not.toBe(hers);
   expect(await page.getByText('Marina').count()).toBe(0);
 });
 
@@ -30,8 +33,9 @@ test('who works for a company logs in with two passwords, and by finger the next
   const password = page.getByRole('textbox', { name: 'Senha alfanumérica de 8 dígitos' });
   await password.fill('11111111');
   await password.press('Enter');
-  await page.getByText('Senha incorreta. Você ainda tem 2 tentativas.').waitFor();
+  await page.getByText('Você ainda tem 2 tentativas.').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
+  await page.getByRole('button', { name: 'TENTAR DE NOVO' }).click();
   await password.fill('11223344');
   await password.press('Enter');
   await page.getByRole('button', { name: 'SIM' }).click();
@@ -42,6 +46,8 @@ test('who works for a company logs in with two passwords, and by finger the next
     await page.getByText('Olá, Padaria Aurora').waitFor();
   };
   await enterAccount();
+  await page.getByText('Últimos lançamentos').waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
 
   await page.reload();
   await page.getByRole('button', { name: 'ENTRAR' }).click();

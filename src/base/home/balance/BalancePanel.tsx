@@ -42,13 +42,7 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
   const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), amount.data ?? 0, currency);
   return (
     <View style={styles.panel}>
-      <PressArea
-        onPress={onPress}
-        accessible
-        accessibilityLabel={`${label}: ${write(balance)}`}
-        feedback="opacity"
-        style={styles.balance}
-      >
+      <PressArea onPress={onPress} accessible feedback="opacity" style={styles.balance}>
         <View style={styles.texts}>
           <Caption color={styles.soft}>{label}</Caption>
           {state === WBValueState.Loading ? (

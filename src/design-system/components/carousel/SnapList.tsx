@@ -105,6 +105,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
       {...play}
       ref={scroller}
       horizontal
+      focusable // the keyboard can scroll it
       showsHorizontalScrollIndicator={false}
       contentOffset={{ x: Math.max(0, offsetOf(firstItem)), y: 0 }}
       {...(snaps && onPhone(itemWidth))}
