@@ -1,91 +1,31 @@
-import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { MoneyField } from '@/design-system/components/field/MoneyField';
-import { TextField } from '@/design-system/components/field/TextField';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Title } from '@/design-system/components/text/Title';
-import { AmountField } from '@/journeys/AmountField';
-import { useReais } from '@/journeys/amounts';
-import { useSources } from '@/journeys/balances';
-import { Details } from '@/journeys/Details';
-import { useFlow } from '@/journeys/flow';
-import { run } from '@/journeys/run';
-import { ScreenForm } from '@/journeys/ScreenForm';
-import { PayeeCard } from '../../payee/PayeeCard';
-import { leavePayment } from '../../shared/leave';
-import { AccountOrigin } from '../../shared/tables';
-import { canChangeAmount, decide, type Source } from '../draft';
-import { pixFlow } from '../flow';
-import { type Choices, ConditionRows } from './ConditionRows';
-import { agreesToCash, amountsOf, hasChange, priceOf } from './cash';
-import { priceDetails, titleOf } from './contents';
-import { draftOfParameters } from './parameters';
-import { prepare, priceOn } from './prepare';
-
-const COMMENT_LENGTH = 140;
+import { Loaded } from '@/journeys/Loaded';
+import { findNamedPayment, isOnlyNamed } from './identifier';
+import { ValueStep } from './ValueStep';
 
 interface Props {
   navigation: Navigation;
   route: { name: string; params?: any };
 }
 
-/** How much, when and from where. */
+/** The step for the amount. Other areas open it with a payee, or with a key or code that still has to be looked up. */
 export default function PixPaymentValue(props: Props) {
-  const { navigation } = props;
-  const { draft, change, next } = useFlow(pixFlow, props, draftOfParameters);
-  const [comment, setComment] = useState(draft.comment);
-  const reais = useReais();
-  const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
-  const source = draft.source ?? accounts[0];
-  const title = titleOf(draft);
+  const { params = {} } = props.route;
+  return isOnlyNamed(params) ? <NamedPayment {...props} /> : <ValueStep {...props} />;
+}
 
-  async function submit(price: number, cash = 0) {
-    const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: comment.trim(), source });
-    if (!(await agreesToCash(decided))) return;
-    const ready = await run(() => prepare(decided));
-    if (ready) await next(ready);
-  }
-
-  /** The amount of some charges depends on the day. */
-  async function choose(choices: Choices) {
-    const changed = decide(draft, choices);
-    const priced = choices.date ? await run(() => priceOn(changed)) : changed;
-    if (priced) change(priced);
-  }
-
+function NamedPayment(props: Props) {
+  const { params } = props.route;
+  const queryKey = ['pix payment', params.paymentIdentifier];
+  const query = useQuery({ queryKey, queryFn: () => findNamedPayment(params), gcTime: 0 }, queryClient);
+  if (query.data) return <ValueStep {...props} found={query.data} />;
   return (
-    <ScreenContainer
-      header={<NavbarHeader onClose={() => leavePayment(draft, navigation)} />}
-      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
-    >
-      <ScreenForm onSubmit={({ amount, change }) => void submit(amount, change)}>
-        {title && <Title size="large">{title}</Title>}
-        <AmountField
-          key={canChangeAmount(draft) ? 'typed' : draft.amount}
-          name="amount"
-          accessibilityLabel={hasChange(draft) ? 'Valor da compra' : 'Valor'}
-          initialValue={priceOf(draft)}
-          disabled={!canChangeAmount(draft)}
-          autoFocus={draft.amount === 0}
-          hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
-          check={(cents) => (cents > 0 ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
-        />
-        {hasChange(draft) && <MoneyField name="change" label="Valor do troco" initialValue={(draft.withdrawal ?? 0) / 100} />}
-        <PayeeCard payee={draft.payee} />
-        <Details details={priceDetails(draft)} />
-        <ConditionRows draft={{ ...draft, source }} accounts={accounts} onChange={(choices) => void choose(choices)} />
-        <TextField
-          label="Comentário (opcional)"
-          value={comment}
-          maxLength={COMMENT_LENGTH}
-          hint={comment ? `${comment.length} de ${COMMENT_LENGTH}` : undefined}
-          onChangeText={setComment}
-        />
-        <Details details={draft.code?.details ?? []} />
-      </ScreenForm>
+    <ScreenContainer header={<NavbarHeader />}>
+      <Loaded query={query}>{() => null}</Loaded>
     </ScreenContainer>
   );
 }

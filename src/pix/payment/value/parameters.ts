@@ -7,6 +7,8 @@ import { newPayment, type PixDraft } from '../draft';
 
 /** What other areas open "PixPaymentValue" with. */
 export interface PaymentParameters {
+  /** A key or a code, in place of all that it stands for. */
+  paymentIdentifier?: string;
   name?: string;
   bank?: string;
   /** ISPB. */

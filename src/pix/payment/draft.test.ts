@@ -1,0 +1,105 @@
+import { expect, it, test } from 'vitest';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import type { Payee } from '../payee/payee';
+import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
+import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
+import { changeFacts, fundsFacts, payeeFacts } from './facts';
+import { amountsOf, priceOf } from './value/cash';
+import { priceDetails, titleOf } from './value/contents';
+import { isOnlyNamed } from './value/identifier';
+import { draftOfParameters, parametersOf } from './value/parameters';
+
+const paulo: Payee = {
+  name: 'Paulo Menezes',
+  document: '30448291789',
+  person: PersonType.NATURAL_PERSON,
+  key: 'paulo@exemplo.com.br',
+};
+const payment = (more: Partial<PixDraft> = {}) => newPayment(paulo, 'KEY', '26/12/2026', more);
+const code: PixCode = { text: '000201', type: TYPE_QRCODE.STATIC, canChangeAmount: true };
+
+it('asks the bank anew about a payment that has become another', () => {
+  const consulted = payment({ amount: 5000, consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
+  expect(decide(consulted, { amount: 5000, comment: '' }).consult).toBeDefined();
+  for (const choice of [
+    { amount: 5001 },
+    { date: '27/12/2026' },
+    { comment: 'Oi' },
+    { source: { kind: 'cdc', name: '' } as const },
+  ]) {
+    // It stays the same payment for the central bank, so that two versions can't both be paid.
+    expect(decide(consulted, choice)).toMatchObject({ ...choice, consult: undefined, endToEndId: 'E1' });
+  }
+});
+
+test.each<[string, Partial<PixDraft>, number]>([
+  ['a key', {}, PAYMENT_METHOD.DICT_EMAIL],
+  ['a code, also of a key', { code }, PAYMENT_METHOD.QR_STATIC],
+  ['a charge', { code: { ...code, type: TYPE_QRCODE.DYNAMIC } }, PAYMENT_METHOD.QR_DYNAMIC],
+  ['an account', { payee: { ...paulo, account: { branch: '1', number: '2', type: '1' } } }, PAYMENT_METHOD.MANUAL],
+])('the instalment services learn that the payee was named by %s', (_, named, method) => {
+  expect(getPaymentType(payment(named))).toBe(method);
+});
+
+it('takes in what other areas know of a payment, and tells them the payee in the same words', () => {
+  const draft = draftOfParameters({
+    name: 'Ana',
+    cpfCnpj: '000.000.001-91',
+    branch: '0318-9',
+    account: '77120-4',
+    accountType: '2',
+    value: 'R$ 1.234,56',
+    date: '05/01/2027',
+    idPIX: 'E1',
+  });
+  expect(draft).toMatchObject({ amount: 123_456, date: '05/01/2027', origin: 'MANUAL', endToEndId: 'E1', comment: '' });
+  expect(draft.payee).toMatchObject({ document: '00000000191', account: { number: '77120-4', type: '2' } });
+  expect(draftOfParameters(parametersOf(draft)).payee).toEqual(draft.payee);
+  // Of a masked document the digits aren't known.
+  expect(draftOfParameters({ cpfCnpj: '***.482.917-**', bacenIdentifier: 'a@b.com' }).payee.document).toBeUndefined();
+});
+
+it('looks a payment up that is only named, unless the server forbids it for known payees', () => {
+  expect(isOnlyNamed({ paymentIdentifier: 'a@b.com', bacenIdentifier: 'a@b.com' })).toBe(true);
+  expect(isOnlyNamed({ bacenIdentifier: 'a@b.com' })).toBe(false);
+  QelParametersPersistenceAS.qelParameters = { PIX_EXTERNAL_PAYMENT: 'false' };
+  expect(isOnlyNamed({ paymentIdentifier: 'a@b.com', bacenIdentifier: 'a@b.com' })).toBe(false);
+  expect(isOnlyNamed({ paymentIdentifier: 'a@b.com' })).toBe(true);
+  QelParametersPersistenceAS.qelParameters = {};
+});
+
+it('tells the price from the change', () => {
+  const purchase = payment({ operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE, amount: 5550, withdrawal: 2000 });
+  expect(priceOf(purchase)).toBe(3550);
+  expect(amountsOf(purchase, 3550, 2000)).toEqual({ amount: 5550, withdrawal: 2000 });
+  expect(amountsOf(purchase, 3550)).toEqual({ amount: 3550, withdrawal: undefined });
+  expect(amountsOf(payment({ operation: OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE }), 5000)).toEqual({
+    amount: 5000,
+    withdrawal: 5000,
+  });
+  expect(changeFacts(purchase).map(({ value }) => value)).toEqual(['R$ 35,50', 'R$ 20,00']);
+  expect(canBeScheduled(purchase)).toBe(false);
+});
+
+it('says what makes a charge dearer or cheaper only where that depends on the day', () => {
+  const late = { ...code, fine: 200, interest: 0, discount: 50 };
+  expect(priceDetails(payment({ code: late }))).toEqual([]);
+  expect(priceDetails(payment({ code: { ...late, request: RequestType.WITH_DUE_DATE } })).map(({ label }) => label)).toEqual([
+    'Multa',
+    'Desconto',
+  ]);
+});
+
+it('words the payment as the customer needs it', () => {
+  expect(titleOf(payment({ origin: 'READ_QRCODE' }))).toBeUndefined();
+  expect(titleOf(payment({ origin: 'READ_QRCODE', comeFrom: 'REQUEST_MONEY_DEPENDENT' }))).toMatch(/a data/);
+  const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
+  const overdrawn = payment({ source, consult: { token: '', endToEndId: '', overdraft: 1050 } });
+  expect(fundsFacts(overdrawn, 'Pagar com')).toEqual([
+    { label: 'Pagar com', value: 'Conta corrente' },
+    { label: 'Cheque especial (suj. a juros)', value: 'R$ 10,50' },
+  ]);
+  const bank = { ...paulo, bank: 'Banco Aurora' };
+  expect(payeeFacts(payment({ payee: bank, origin: 'REFUND' })).map(({ label }) => label)).toEqual(['Chave']);
+  expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Instituição']);
+});

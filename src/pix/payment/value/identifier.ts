@@ -1,0 +1,17 @@
+import { FeatureFlag } from '@/core/features';
+import { consultIdentifier } from '../../payee/consultIdentifier';
+import { FEATURE_FLAG, PAYMENT_ORIGIN } from '../../shared/tables';
+import type { PixDraft } from '../draft';
+import { draftOfParameters, type PaymentParameters } from './parameters';
+
+/** Whether the payment is only named so far, and the bank has to say what it is. */
+export const isOnlyNamed = ({ paymentIdentifier, bacenIdentifier, branch }: PaymentParameters): boolean =>
+  Boolean(paymentIdentifier) && !(FeatureFlag.getFeatureValue(FEATURE_FLAG.PIX_EXTERNAL_PAYMENT) && (bacenIdentifier || branch));
+
+/** What the bank says goes before what the caller has said. */
+export async function findNamedPayment(params: PaymentParameters): Promise<PixDraft> {
+  const { paymentIdentifier = '', paymentOrigin = PAYMENT_ORIGIN.KEY, safeMode } = params;
+  const found = await consultIdentifier(paymentIdentifier, paymentOrigin, { safeMode });
+  const given = draftOfParameters(params);
+  return { ...given, ...found, amount: found.amount || given.amount, comment: given.comment, date: given.date };
+}
