@@ -9,4 +9,4 @@ export function setWidgetContext(name: string): void {
 
 /** The customer went on to a screen from a widget. */
 export const sendEventWidgetClick = (screen: string): void =>
-  track({ category: 'HOME', action: 'CLICK', name: [context, screen].filter(Boolean).join('||') });
+  track({ category: 'HOME', action: 'CLICK', name: `HOME||${context.toUpperCase()}||${screen}` });

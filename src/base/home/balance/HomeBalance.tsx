@@ -1,6 +1,11 @@
+import { useEffect } from 'react';
+import { KovPerformance } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
 import { useBalances, useFutureBalance } from '@/journeys/balances';
 import { BalancePanel } from './BalancePanel';
+
+const OPENING = 'HOMEPF_BALANCE_OPEN';
+const performance = KovPerformance.getInstance();
 
 interface Props {
   onPressBalance?(): void;
@@ -11,6 +16,12 @@ interface Props {
 export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
   const balances = useBalances();
   const future = useFutureBalance();
+  const { isFetched } = balances;
+  useEffect(() => performance.startTrace(OPENING), []);
+  useEffect(() => {
+    if (isFetched) performance.stopTrace(OPENING);
+  }, [isFetched]);
+
   const amount = balances.data === null ? null : balances.data?.availableBalanceShownOnHome;
   const isOverdrawn = balances.overdraftNumberOfDays > 0 && (amount ?? 0) < 0;
   return (
