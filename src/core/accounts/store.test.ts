@@ -54,6 +54,17 @@ test('a stored text that is unreadable is set aside, not overwritten', async () 
   expect(Object.values({ ...localStorage })).toContain('[{"idClient":"PF-1","acc');
 });
 
+test('an account that an earlier version stored can be used, and its token leaves the storage with the next write', async () => {
+  const accountNC = { idAccountNC: '111', cpf: '111', biometry: 'the token' };
+  localStorage.setItem(key, JSON.stringify([{ idClient: 'NC-1', accounts: [{ nickname: 'Rui', accountNC }] }]));
+  const store = await start();
+  await store.loadClients();
+  expect(store.getAllAccounts()).toMatchObject([{ idAccount: '111', accountPF: {}, accountPJ: {}, widgets: [] }]);
+  await store.updateAccount({ ...store.getAllAccounts()[0], nickname: 'Ruizinho' });
+  expect(localStorage.getItem(key)).toContain('Ruizinho');
+  expect(localStorage.getItem(key)).not.toContain('the token');
+});
+
 test('a write that fails says so, and the next one stores its change as well', async () => {
   const store = await start();
   await store.loadClients();

@@ -1,10 +1,11 @@
 import { KovLoggingUtil } from '@/core/shell';
 import { persisted } from '@/core/storage';
-import type { ClientRecord } from './types';
+import { idOf, memberOf, modeOf } from './identity';
+import type { AccountRecord, ClientRecord } from './types';
 
 const stored = persisted<ClientRecord[]>(
   '@ACCOUNT_MANAGER_STORE:clients',
-  { initial: [], read: (text) => JSON.parse(text).map(readDates), write: (clients) => JSON.stringify(clients, null, 2) },
+  { initial: [], read: (text) => JSON.parse(text).map(readStored), write: (clients) => JSON.stringify(clients, null, 2) },
   'device',
 );
 
@@ -70,4 +71,15 @@ function readDates(client: ClientRecord): ClientRecord {
     if (record.lastaccess) record.lastaccess = new Date(record.lastaccess);
   }
   return client;
+}
+
+const readStored = (client: ClientRecord) => readDates({ ...client, accounts: (client.accounts ?? []).map(complete) });
+
+/** Earlier versions stored only the record of an account's own mode, and in it the biometric token itself. */
+function complete(stored: AccountRecord): AccountRecord {
+  const account = { menuItens: [], widgets: [], centrals: [], ...stored };
+  for (const member of ['accountPF', 'accountPJ', 'accountNC'] as const) {
+    account[member] = { ...stored[member], ...(stored[member]?.biometry && { biometry: '******' }) };
+  }
+  return { ...account, idAccount: stored.idAccount ?? idOf(account[memberOf(modeOf(account))] ?? {}) };
 }
