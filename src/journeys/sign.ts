@@ -17,6 +17,8 @@ interface Signature<A> extends Partial<SecretQuestion> {
   checksDevice?: boolean;
   /** For operations that the bank takes only from the customer's own phone. */
   challenge?: ChallengeReason;
+  /** False where a screen of its own says how it went, also when that isn't certain yet. */
+  showsEnding?: boolean;
   /**
    * Sends the operation with the password that signs it. Most operations take it as their second argument,
    * `(password) => pay(draft, password)`, others in the body: `(senhaConta) => pay({ ...draft, senhaConta })`.
@@ -33,7 +35,7 @@ const WRONG_PASSWORD = 'Senha incorreta';
  * or nothing when the customer gave up or has been told what went wrong.
  */
 export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
-  const { typed, checksDevice = true, challenge, send, tell, ...question } = signature;
+  const { typed, checksDevice = true, challenge, showsEnding, send, tell, ...question } = signature;
   if (checksDevice && !(await passGate(KovNavigation.navigation?.navigate))) {
     takeSecret(typed?.secret ?? '');
     return undefined;
@@ -43,13 +45,13 @@ export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
 }
 
 async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | undefined> {
-  const { typed, challenge, send, tell } = signature;
+  const { typed, challenge, showsEnding, send, tell } = signature;
   const deliver = async () => {
     const proof = challenge ? await proveDevice(challenge) : {};
     return send(reveal(secret), proof);
   };
   try {
-    return await reinforced(deliver, challenge && PasswordChallengeWarning);
+    return await reinforced(deliver, { message: challenge && PasswordChallengeWarning, showsEnding });
   } catch (failure) {
     const error = failure as KovError;
     if (error.title?.includes(WRONG_PASSWORD)) {

@@ -38,4 +38,7 @@ export const KovReinforcementAnimation = {
       then?.();
     }, ENDING_TIME);
   },
+
+  /** Leaves at once: what comes next says how it went. */
+  leave: (): void => closeOverlay(ID),
 };

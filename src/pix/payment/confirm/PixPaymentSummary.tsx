@@ -50,7 +50,7 @@ export default function PixPaymentSummary(props: Props) {
   async function confirm(secret?: string) {
     const outcome = await (secret === undefined
       ? run(send, (refusal) => takeIn(refusal) || alertError(refusal))
-      : sign({ title: action, typed: { secret, field: field.current }, send, tell: takeIn }));
+      : sign({ title: action, typed: { secret, field: field.current }, showsEnding: false, send, tell: takeIn }));
     const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
     if (outcome) finish(result, { outcome });
   }
