@@ -38,3 +38,14 @@ export function pretendKit() {
   });
   return customer;
 }
+
+/** Tells each view its place, as a browser does. */
+export function layOutAtOnce() {
+  class Observer {
+    constructor(private readonly tell: ResizeObserverCallback) {}
+    observe = (target: Element) => this.tell([{ target } as ResizeObserverEntry], this);
+    unobserve() {}
+    disconnect() {}
+  }
+  Object.assign(globalThis, { ResizeObserver: Observer });
+}

@@ -1,0 +1,112 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { type AccountRecord, KovAccountType } from '@/core/accounts';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import { financialMonth, requestFinancialDate } from './financial-month';
+import { futureBalance } from './future';
+import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
+import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
+import { isBalanceResponseValid } from './useBalances';
+
+const entry = (tipo: number, nomeItem: string, valor: string, more: Partial<BalanceEntry> = {}): BalanceEntry => ({
+  tipo,
+  nomeItem,
+  valor,
+  ...more,
+});
+const account = entry(types.saldoCC.tipo, 'Conta corrente', '100,00');
+const overdraft = entry(types.chequeEspecial.tipo, 'Limite', '1.000,00');
+const aplix = entry(types.lciLca.tipo, 'LCI Aplix', '40,00', { identifierResgate: '9' });
+const fund = (id: string, more = {}) =>
+  entry(types.lciLca.tipo, `Fundo ${id}`, '7,00', { identifierResgate: id, codigo: id, ...more });
+const savings = entry(types.poupanca.tipo, 'Poupança', '500,00');
+const ruler = (...places: string[]) =>
+  ({
+    tipo: types.reguaDeResgates.tipo,
+    ...Object.fromEntries(places.map((place, index) => [`posicao${index + 1}`, place])),
+  }) as BalanceEntry;
+const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, saldos }, { codigoTipo: 3 }];
+const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
+
+test('the ruler names what is redeemed, in its order', () => {
+  expect(findAndMountReguaDeResgates(groups(account, ruler('0', '3', '0', '1')))).toEqual(['3', '1']);
+  expect(findAndMountReguaDeResgates(groups(account))).toEqual([]);
+});
+
+test('money is taken from the account first, from the overdraft last', () => {
+  const grouped = groupBalances(groups(overdraft, fund('1'), fund('2'), aplix, fund('3'), account, ruler('3', '1')), [], false);
+  expect(names(grouped.autoWithdrawnData)).toEqual(['Conta corrente', 'LCI Aplix', 'Fundo 3', 'Fundo 1', 'Limite']);
+  expect(names(grouped.editData.activeData)).toEqual(['Fundo 3', 'Fundo 1']);
+  expect(names(grouped.editData.inactiveData)).toEqual(['Fundo 2']);
+  expect(grouped.availableBalance).toBe(115_400);
+  expect(sortAutoWithdrawnData([], [])).toEqual([]);
+});
+
+describe('the balance on the home', () => {
+  const shown = (codigoTipo: number, codigoProduto?: string) => ({ codigoTipo, codigoProduto, isShowOnHome: true });
+  test.each([
+    ['the account alone', [], 10_000],
+    ['with the overdraft', [shown(types.chequeEspecial.tipo)], 110_000],
+    ['with one of the funds', [shown(types.lciLca.tipo, '1')], 10_700],
+    ['with something that the customer has no more', [shown(types.lciLca.tipo, '8')], 10_000],
+  ])('is %s, as the customer wants it', (_, rules, cents) => {
+    const all = groups(account, overdraft, fund('1'), fund('2'), ruler('1', '2'));
+    expect(groupBalances(all, rules, false).availableBalanceShownOnHome).toBe(cents);
+  });
+
+  test('counts savings only on a savings account, and never what stays invested', () => {
+    const all = groups(account, savings, fund('1', { indicadorResgateAut: 'N' }), ruler('1'));
+    expect(groupBalances(all, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });
+    expect(groupBalances(groups(savings), [], true)).toMatchObject({
+      availableBalanceShownOnHome: 50_000,
+      poupancaDataInactive: [{ nomeItem: 'Poupança' }],
+    });
+  });
+});
+
+test.each([
+  ['nothing', undefined, KovAccountType.PADRAO, false],
+  ['no balance of the account itself', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.PADRAO, false],
+  ['a balance of the account', { gruposSaldos: [{ codigoTipo: 1 }] }, KovAccountType.PADRAO, true],
+  ['only savings', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.POUPANCA, true],
+])('an answer with %s', (_, servicoSaldo, accountType, isValid) => {
+  expect(isBalanceResponseValid({ servicoSaldo }, { accountType } as AccountRecord)).toBe(isValid);
+});
+
+test('scheduled entries count until the given day', () => {
+  const entries = [
+    { data: '10/03/2026', valor: '1.000,00', indicadorDC: 'c' },
+    { data: '15/03/2026', valor: '250,50', indicadorDC: 'D' },
+    { data: '16/03/2026', valor: '9,00', indicadorDC: 'D' },
+  ];
+  expect(futureBalance(entries, new Date(2026, 2, 15))).toBe(74_950);
+  expect(futureBalance([], new Date())).toBe(0);
+  const unreadable = { data: 'amanhã', valor: '1,00', indicadorDC: 'D' };
+  expect(() => futureBalance([unreadable], new Date())).toThrow();
+});
+
+describe("the customer's month", () => {
+  test.each([
+    [5, '2026-03-04', '2026-02-05', '2026-03-04'],
+    [5, '2026-03-05', '2026-03-05', '2026-04-04'],
+    [1, '2026-12-31', '2026-12-01', '2026-12-31'],
+  ])('begins on day %i: on %s it lasts from %s to %s', (day, today, begin, end) => {
+    const date = (text: string) => new Date(`${text}T00:00`);
+    expect(financialMonth(day, date(today))).toEqual({ begin: date(begin), end: date(end) });
+  });
+
+  beforeEach(() => parameters.persistParameters({}));
+
+  test('comes from the phone, unless the bank wants it reckoned here', async () => {
+    const { phone, logIn } = startSandbox();
+    await logIn('marina');
+    phone.KovRNTesvar.getClientData = (callback) => callback(null, '{"initialDate":"2026-03-02","endDate":"2026-04-01"}');
+    expect(await requestFinancialDate()).toEqual(new Date(2026, 3, 1));
+    phone.KovRNTesvar.getClientData = (callback) => callback(null, '{');
+    await expect(requestFinancialDate()).rejects.toMatchObject({ name: 'SyntaxError' });
+    await parameters.persistParameters({ NAO_CONSULTA_DADOS_V3: 'true' });
+    KovUser.serverDate = '2026-03-04';
+    expect(await requestFinancialDate()).toEqual(new Date(2026, 2, 31));
+  });
+});

@@ -1,0 +1,75 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus, LazyRequestController, LIRRA_CONSTANTS } from '@/core/events';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { layOutAtOnce } from '../testing';
+import { defineWidget, HomeWidget } from '.';
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => queryClient.clear());
+
+const never = () => new Promise<string>(() => {});
+const widget = (id: string, load?: () => Promise<string>, more = {}) =>
+  defineWidget<string>({ id, title: id, load, view: ({ data }) => <Text>{data ?? 'drawn'}</Text>, ...more });
+
+function home(widgets: ReturnType<typeof widget>[], seenUntil = 800) {
+  const done: string[] = [];
+  const draw = (seenUntil: number) =>
+    widgets.map((each) => (
+      <HomeWidget
+        key={each.id}
+        widget={each}
+        navigation={{} as Navigation}
+        seenUntil={seenUntil}
+        onDone={() => done.push(each.id)}
+      />
+    ));
+  const { rerender } = render(draw(seenUntil));
+  return { done, look: (seenUntil: number) => rerender(draw(seenUntil)) };
+}
+
+test('a widget that is slow, fails or breaks holds up no other; each tells once that it is done', async () => {
+  const broken = widget('broken', async () => 'x', {
+    view: () => {
+      throw new Error('no such field');
+    },
+  });
+  const failing = vi.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue('back again');
+  const { done } = home([
+    widget('slow', never),
+    widget('failing', failing),
+    broken,
+    widget('fine', async () => 'here'),
+    widget('still', undefined),
+    widget('absent', never, { available: () => false }),
+    widget('empty', async () => 'x', { isEmpty: () => true }),
+  ]);
+  await screen.findByText('here');
+  await waitFor(() => expect(done.sort()).toEqual(['absent', 'broken', 'empty', 'failing', 'fine', 'still']));
+  expect(screen.queryByText('absent')).toBeNull();
+  expect(screen.queryByText('empty')).toBeNull();
+  expect(screen.getByText('slow')).toBeTruthy();
+
+  const [retry] = screen.getAllByText('Tentar de novo');
+  fireEvent.click(retry);
+  await screen.findByText('back again');
+  EventBus.publish(`${LIRRA_CONSTANTS.LOAD_WIDGET_DATA}fine`);
+  await waitFor(() => expect(done).toHaveLength(6));
+});
+
+test('a widget loads when the customer gets to it, and waits while the home lies behind something', async () => {
+  const load = vi.fn(async () => 'here');
+  const soon = () => new Promise((pass) => setTimeout(pass, 50));
+  const { look } = home([widget('first', load)], 0);
+  await soon();
+  LazyRequestController.setLazyMode('HomeLazyMode', true);
+  look(800);
+  await soon();
+  expect(load).not.toHaveBeenCalled();
+  LazyRequestController.setLazyMode('HomeLazyMode', false);
+  await screen.findByText('here');
+  expect(load).toHaveBeenCalledOnce();
+});
