@@ -19,7 +19,8 @@ export default function PixReadQRCode({ navigation, route: { params = {} } }: Pr
 
   async function pay(code: string) {
     const payment = await run(() => decodeQrcode(code, PAYMENT_ORIGIN.READ_QRCODE));
-    if (payment) goOn({ ...payment, safeMode }, navigation, params);
+    // Whoever went back to the camera would have the same code read again at once.
+    if (payment) goOn({ ...payment, safeMode }, { ...navigation, navigate: navigation.replace }, params);
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the code that was read before is taken once
