@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
+import { Money, OWN_BANK, StringUtil } from '@/core/text';
+import { scheduledEntries } from '@/journeys/balances/sandbox';
 import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, type Person, personOfKey } from '../shared/sandbox';
@@ -100,13 +101,20 @@ export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount):
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   const { habit } = payment.payee;
-  if (isLater(payment.day)) payment.state = states.AGENDADO.code;
+  if (isLater(payment.day)) schedule(payment);
   else if (habit === 'analysed') payment.state = states.ANALISE_SEGURANCA.code;
   else {
     if (!habit?.startsWith('refused')) pay(bank, payment);
     payment.state = states.PENDENTE.code;
     payment.settlesAfter = habit === 'slow' ? 8 : 1;
   }
+}
+
+function schedule(payment: Payment) {
+  const { endToEndId, from, payee, amount, day } = payment;
+  payment.state = states.AGENDADO.code;
+  const descricao = `Pix agendado para ${StringUtil.captilizeWithExceptions(payee.name)}`;
+  scheduledEntries(from.owner).set(endToEndId, { day, cents: -amount, descricao });
 }
 
 function takeFromAccount(bank: Bank, { from, payee, amount }: Payment) {
@@ -127,7 +135,10 @@ function advance(bank: Bank, { payee, amount }: Payment) {
 
 /** A payment settles while the customer asks for it, and one of another day leaves on that day. */
 function follow(bank: Bank, payment: Payment) {
-  if (payment.state === states.AGENDADO.code && !isLater(payment.day)) begin(bank, payment, takeFromAccount);
+  if (payment.state === states.AGENDADO.code && !isLater(payment.day)) {
+    scheduledEntries(payment.from.owner).delete(payment.endToEndId);
+    begin(bank, payment, takeFromAccount);
+  }
   if (payment.state !== states.PENDENTE.code) return;
   payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
   if (payment.settlesAfter > 0) return;
@@ -136,10 +147,20 @@ function follow(bank: Bank, payment: Payment) {
   payment.state = habit?.startsWith('refused') ? states.NEGADO_SED.code : states.PAGO.code;
 }
 
-const personOfAccount = (bank: Bank, { codigoIspb, agencia = '', conta = '', cpfCnpj }: PaymentBody) =>
-  everybody(bank).find(
-    (person) => Number(person.ispb) === Number(codigoIspb) && (person.document === cpfCnpj || person.number === conta) && agencia,
+/** Other banks have more accounts than this one knows. */
+function personOfAccount(bank: Bank, body: PaymentBody): Person | undefined {
+  const {
+    codigoIspb: ispb = '',
+    agencia: branch = '',
+    conta: number = '',
+    cpfCnpj: document = '',
+    nomeRecebedor: name = '',
+  } = body;
+  const known = everybody(bank).find(
+    (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );
+  return known ?? (OWN_BANK.is(ispb) ? undefined : { name, document, bank: '', ispb, keys: [], branch, number });
+}
 
 export const answers: Answer[] = [
   answer(verificationDictPayment, ({ body, bank, customer, account }) =>
@@ -170,6 +191,7 @@ export const answers: Answer[] = [
     const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
     if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
     payment.state = states.CANCELADO_USUARIO.code;
+    scheduledEntries(payment.from.owner).delete(payment.endToEndId);
   }),
 ];
 

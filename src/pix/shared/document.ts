@@ -20,3 +20,7 @@ export const maskDocument = (digits: string) =>
   digits.length === 14
     ? StringUtil.formatCNPJ(digits)
     : showDocument(digits).replace(/^\d{3}|\d{2}$/g, (hidden) => '•'.repeat(hidden.length));
+
+/** The same of a number as servers send it. What is neither a person's nor a company's stays as it is. */
+export const maskCPFCNPJ = (person: number, value: string | number): string =>
+  Object.values(PersonType).some((kind) => kind === person) ? maskDocument(documentDigits(value, person)) : String(value);
