@@ -60,9 +60,19 @@ const expected = [
   { days: 12, cents: -9_990, descricao: 'Internet' },
 ];
 
-const futureEntries = ({ type }: Account) =>
-  (type === KovAccountType.PADRAO ? expected : []).map(({ days, cents, descricao }) => ({
-    data: DateUtil.format(DateUtil.addDays(new Date(), days), 'DD/MM/YYYY'),
+/** What a customer has scheduled, by a name that its feature gives. It is taken out when it happens, or doesn't. */
+export const scheduledEntries = ({ records }: Customer) =>
+  records('scheduled entries', () => new Map<string, { day: Date; cents: number; descricao: string }>());
+
+const futureEntries = ({ type, owner }: Account) =>
+  [
+    ...(type === KovAccountType.PADRAO ? expected : []).map(({ days, ...entry }) => ({
+      day: DateUtil.addDays(new Date(), days),
+      ...entry,
+    })),
+    ...scheduledEntries(owner).values(),
+  ].map(({ day, cents, descricao }) => ({
+    data: DateUtil.format(day, 'DD/MM/YYYY'),
     valor: Money.format(Math.abs(cents)),
     indicadorDC: cents > 0 ? 'C' : 'D',
     descricao,

@@ -42,10 +42,10 @@ function Stack({ first }: { first: Route }) {
   return <Screen key={route.name} navigation={navigation} route={route} />;
 }
 
-async function start(key: string) {
+async function start(key: string, who: 'marina' | 'aurora' = 'marina') {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
-  const { accounts } = await logIn('marina');
+  const { accounts } = await logIn(who);
   const before = accounts[0].balance;
   const navigate = vi.fn();
   pixFlow.begin(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), { navigate } as unknown as Navigation);
@@ -102,6 +102,15 @@ it('says so when nobody knows whether the money left, and offers to ask before a
   expect(screen.queryByText('Fazer outro Pix')).toBeNull();
   reachable();
   fireEvent.click(again);
+  await screen.findByText('Pix enviado');
+  expect(spent()).toBe(5000);
+});
+
+it('lets a company pay with the password of its account', async () => {
+  const { spent } = await start('paulo@exemplo.com.br', 'aurora');
+  await enter('5000');
+  fireEvent.change(await screen.findByLabelText('Senha de 6 dígitos'), { target: { value: '112233' } });
+  fireEvent.click(screen.getByText('Enviar R$ 50,00'));
   await screen.findByText('Pix enviado');
   expect(spent()).toBe(5000);
 });
