@@ -1,0 +1,102 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { type AccountRecord, KovAccountType } from '@/core/accounts';
+import { findNews } from '@/core/publisher/operations';
+import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import { arrangedBy, choicesFor } from './choices';
+import { loadWidgets, numbered } from './list';
+import { getLockedWidgets } from './locked';
+import { VersionedConfigLoader } from './VersionedConfigLoader';
+
+const ids = (widgets: { identifier: string }[]) => widgets.map(({ identifier }) => identifier);
+const asCustomer = (name: Parameters<ReturnType<typeof startSandbox>['logIn']>[0]) => startSandbox().logIn(name);
+const account = () => KovUser.account as AccountRecord;
+
+beforeEach(() => parameters.persistParameters({}));
+
+describe('the widgets of an account', () => {
+  test.each([
+    ['marina', 'an ordinary account', ['balance', 'finance', 'card', 'loans', 'insurance', 'facilities', 'banners']],
+    ['lia', 'a youth account', ['balance', 'finance', 'card', 'goals', 'banners']],
+    ['aurora', 'a company', ['billSchedule', 'recentEvents', 'card', 'companySolutions', 'banners']],
+    ['rafael', 'a customer without an account', ['card', 'loans', 'insurance']],
+    ['helena', 'an account abroad', []],
+  ] as const)("%s's: %s", async (name, _, widgets) => {
+    await asCustomer(name);
+    expect(ids(await loadWidgets(account()))).toEqual(widgets);
+  });
+
+  test('stand as the customer arranged them', async () => {
+    await asCustomer('marina');
+    const widgets = numbered([
+      { identifier: 'insurance', desc: '' },
+      { identifier: 'finance', desc: '' },
+    ]).reverse();
+    expect(ids(await loadWidgets({ ...account(), widgets, widgetsDefault: false }))).toEqual(['insurance', 'finance']);
+  });
+
+  test.each([
+    [KovAccountType.SIMPLARA, '', ['loans', 'insurance', 'shopping', 'benefits']],
+    [KovAccountType.PADRAO, 'finance,loans', ['finance', 'loans', 'shopping', 'benefits']],
+    ['unheard of', '', ['shopping', 'benefits']],
+  ])('of type %s, while the server blocks "%s", can not have some', async (type, blocked, locked) => {
+    await asCustomer('marina');
+    if (blocked) await parameters.persistParameters({ WIDGETS_BLOQUEADOS: blocked });
+    expect(getLockedWidgets(type)).toEqual(locked);
+  });
+
+  test('can be left out and put back; what is arranged elsewhere stays', async () => {
+    await asCustomer('marina');
+    const arrangement = numbered([
+      { identifier: 'balance', desc: 'Saldo' },
+      { identifier: 'insurance', desc: 'Seguros' },
+    ]);
+    const choices = choicesFor(arrangement);
+    expect(choices[0]).toMatchObject({ identifier: 'insurance', selected: true });
+    expect(ids(choices)).toEqual(['insurance', 'finance', 'loans', 'banners']);
+    const none = choices.map((choice) => ({ ...choice, selected: false }));
+    expect(ids(arrangedBy(none, arrangement))).toEqual(['balance']);
+    const all = choices.map((choice) => ({ ...choice, selected: true }));
+    expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 5 });
+  });
+});
+
+test('a published arrangement is fetched for the next time, once for each version', async () => {
+  const published = { text: '{"items":[1]}', asked: 0 };
+  startSandbox({
+    answers: [
+      answerAnyone(findNews, () => {
+        published.asked++;
+        return published.text ? [{ textoNoticia: published.text }] : [];
+      }),
+    ],
+  });
+  const load = () =>
+    VersionedConfigLoader({
+      storage: new KovAsyncStorage('@TEST'),
+      versionKey: { featureFlag: 'TEST_VERSION', storage: 'version' },
+      dataKey: { publisher: 'test', storage: 'data' },
+      fallback: { items: [0] },
+    });
+  const soon = () => new Promise((pass) => setTimeout(pass, 100));
+
+  expect(await load()).toEqual({ items: [0] });
+  await soon();
+  expect(published.asked).toBe(0);
+
+  await parameters.persistParameters({ TEST_VERSION: '1' });
+  expect(await load()).toEqual({ items: [0] });
+  await soon();
+  expect(await load()).toEqual({ items: [1] });
+  await soon();
+  expect(published.asked).toBe(1);
+
+  published.text = '';
+  await parameters.persistParameters({ TEST_VERSION: '2' });
+  await load();
+  await soon();
+  expect(await load()).toEqual({ items: [1] });
+  await soon();
+  expect(published.asked).toBe(3);
+});
