@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryManager';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { PhoneLocation } from '@/core/device';
 import { KovUser } from '@/core/user';
@@ -54,6 +55,15 @@ test('takes an account off the phone, and stops its messages first', async () =>
   expect(stopped).toHaveBeenCalledExactlyOnceWith([expect.objectContaining({ agencia: '1234-5', conta: '45678-9' })]);
   expect(accounts.getAllAccounts().map(({ nickname }) => nickname)).toEqual(['Rafael Moreira Dias']);
   expect(KovUser.isUserLoggedIn()).toBe(false);
+});
+
+test("who adds a company's account again is asked again about logging in by finger", async () => {
+  await startSandbox().logIn('aurora');
+  const mci = customerNumber(KovUser.currentClient);
+  await BiometryManager.stopBiometricAuthorizationRequests();
+  expect(await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)).toBeGreaterThan(0);
+  await removeAccount(KovUser.account as AccountRecord);
+  expect(await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)).toBe(0);
 });
 
 test.each([

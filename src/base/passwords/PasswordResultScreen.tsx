@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { signIn } from '@/base/login';
 import type { Navigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
+import { KovUser, takeSecret } from '@/core/user';
 import { type Result, ResultScreen } from '@/journeys/ResultScreen';
 import { alertError, run } from '@/journeys/run';
 import { onlyFor } from '@/journeys/secret';
@@ -24,6 +25,9 @@ interface Props {
 export default function PasswordResultScreen({ navigation, route: { name, params } }: Props) {
   const close = () => closePasswordCentral(navigation);
   const { clientParameters: client, newPassword, reversePushParameters } = params;
+
+  // Who leaves without logging in leaves no password behind.
+  useEffect(() => () => void takeSecret(newPassword ?? ''), [newPassword]);
 
   const enter = () =>
     client &&

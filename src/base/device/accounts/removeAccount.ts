@@ -1,12 +1,9 @@
 import { LogoutService } from '@/base/login';
+import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryManager';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovError } from '@/core/errors';
-import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { unregisterFromPush } from '../operations';
-
-/** How often each customer was offered to log in by finger or face. */
-const biometryOffers = new KovAsyncStorage('@BIOMETRY_OFFERS');
 
 /** Takes an account off this device. Its messages stop first, so that nobody else reads them. */
 export async function removeAccount(account: AccountRecord): Promise<true> {
@@ -16,7 +13,7 @@ export async function removeAccount(account: AccountRecord): Promise<true> {
   const isInUse = KovUser.account?.idAccount === account.idAccount;
   if (!(await accounts._deleteAccount(account))) throw new KovError('Não foi possível remover a conta. Tente de novo.');
   // Whoever adds the account again is asked again.
-  if (client) await biometryOffers.put(String(client.mciPJ || client.mci), 0);
+  await BiometryManager.clearNumberOfBiometricAuthorizationRequests(customerNumber(client));
   if (isInUse) LogoutService.logout();
   return true;
 }

@@ -44,7 +44,11 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
   );
   const index = (state.data?.codigoEstadoRastreamento ?? 0) - 1;
   const timeline = useQuery(
-    { queryKey: ['account opening timeline', index], queryFn: () => findTimeline({ indexSelecionado: index }), enabled: index >= 0 },
+    {
+      queryKey: ['account opening timeline', index],
+      queryFn: () => findTimeline({ indexSelecionado: index }),
+      enabled: index >= 0,
+    },
     queryClient,
   );
   const isReleased = state.data?.indicadorDispositivoLiberado === 'S';

@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
 import { KovDeviceInfo } from '@/core/device';
 import { KovRNBiometry, type Subscription } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
@@ -18,6 +18,9 @@ const MAX_OFFERS = 2;
 export type Outcome = true | '-3' | '-8';
 
 const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
+
+/** Under which customer number offers are counted: the company's, for who works for one. */
+export const customerNumber = (client?: ClientRecord | null) => String(client?.mciPJ || client?.mci || '');
 
 /** Login by finger or face: the phone keeps a credential for the account, and gives it only to its owner. */
 export const BiometryManager = {
@@ -66,18 +69,18 @@ export const BiometryManager = {
   getBiometryInfoLabel: () => (KovDeviceInfo.isIphoneX ? 'Entrar com o rosto' : 'Entrar com a digital'),
   getBiometryImageName: () => (KovDeviceInfo.isIphoneX ? 'focus-face' : 'fingerprint'),
 
-  async getNumberOfBiometricAuthorizationRequests(mci = KovUser.mci): Promise<number> {
+  async getNumberOfBiometricAuthorizationRequests(mci = customerNumber(KovUser.currentClient)): Promise<number> {
     return Number(await offers.get(mci)) || 0;
   },
-  async increaseNumberOfBiometricAuthorizationRequests(mci = KovUser.mci) {
+  async increaseNumberOfBiometricAuthorizationRequests(mci = customerNumber(KovUser.currentClient)) {
     await offers.put(mci, (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) + 1);
   },
-  clearNumberOfBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.remove(mci),
+  clearNumberOfBiometricAuthorizationRequests: (mci = customerNumber(KovUser.currentClient)) => offers.remove(mci),
   /** The customer has decided, so nobody asks again. */
-  stopBiometricAuthorizationRequests: (mci = KovUser.mci) => offers.put(mci, MAX_OFFERS),
+  stopBiometricAuthorizationRequests: (mci = customerNumber(KovUser.currentClient)) => offers.put(mci, MAX_OFFERS),
 
   /** Whether to offer biometric login to whom has just typed a password. */
-  async shouldOffer(account: AccountRecord, mci = KovUser.mci): Promise<boolean> {
+  async shouldOffer(account: AccountRecord, mci = customerNumber(KovUser.currentClient)): Promise<boolean> {
     if (!(await BiometryManager.deviceHasBiometry()) || hasBiometry(account)) return false;
     return (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) < MAX_OFFERS;
   },

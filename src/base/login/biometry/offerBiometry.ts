@@ -1,11 +1,11 @@
 import { KovNavigation } from '@/core/navigation';
 import { withoutLoader } from '@/journeys/run';
 import type { Entry } from '../flow/enter';
-import { BiometryManager } from './BiometryManager';
+import { BiometryManager, customerNumber } from './BiometryManager';
 
 /** Asks whoever has just typed a password whether finger or face shall do from now on. Tells whether it asked. */
 export async function offerBiometry({ client, account }: Entry): Promise<boolean> {
-  const mci = String(client.mci);
+  const mci = customerNumber(client);
   try {
     if (!(await BiometryManager.shouldOffer(account, mci))) return false;
     await BiometryManager.increaseNumberOfBiometricAuthorizationRequests(mci);
