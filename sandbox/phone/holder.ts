@@ -1,7 +1,7 @@
 /** Who holds the phone: does what a person does outside the application's own screens. */
 export interface Holder {
   /** Uses a screen that only a real phone has; ends when the application is in front again. */
-  useNativeScreen(action: string, params?: object | null): Promise<void>;
+  visitNativeScreen(action: string, params?: object | null): Promise<void>;
   /** Answers a question of the phone, as for a finger on the sensor. */
   agree(question: string): Promise<boolean>;
   /** Nothing when the choice was cancelled. */
@@ -24,7 +24,7 @@ const nativeScreen = `
 
 /** The person in front of the browser. */
 export const browserHolder: Holder = {
-  useNativeScreen: (action, params) =>
+  visitNativeScreen: (action, params) =>
     new Promise((resolve) => {
       const dialog = document.createElement('dialog');
       dialog.className = 'native-screen';
@@ -54,7 +54,7 @@ const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QD
 
 /** Somebody who always agrees, for tests. */
 export const agreeableHolder: Holder = {
-  useNativeScreen: async () => {},
+  visitNativeScreen: async () => {},
   agree: async () => true,
   chooseFile: async () => new Blob([Uint8Array.from(atob(pixel), (letter) => letter.charCodeAt(0))]),
 };

@@ -4,7 +4,7 @@ import type { SampleMessage } from './sample-messages';
 
 type Inbox = Pick<NativeModules['KovRNNotificationManager'], 'getMessages' | 'markMessagesAsRead' | 'deleteMessages'>;
 
-const NEXT_COMES_IN = 45_000;
+const NEXT_COMES_IN = 30_000;
 
 /** What the bank sends to this phone. From the first look on, it sends more. */
 export function createInbox(onNews: () => void): Inbox {

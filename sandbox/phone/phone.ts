@@ -52,7 +52,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
   let financialDay = 1;
 
   const leave = async (action: string, params?: object | null) => {
-    await phone.holder.useNativeScreen(action, params);
+    await phone.holder.visitNativeScreen(action, params);
     emit('OnResume');
   };
   const choose = async (kind: Parameters<Holder['chooseFile']>[0], callback: (base64: string, size: number) => void) => {

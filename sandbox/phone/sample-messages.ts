@@ -113,6 +113,7 @@ const next: [receiver: Receiver, written: Written][] = [
   [lia, card('R$ 19,90', 'Cinema da Praça')],
 ];
 let sent = 0;
+let turn = 0;
 
 function send(receiver: Receiver, written: Written, age = 0, lida = false): SampleMessage {
   const then = new Date(Date.now() - age);
@@ -127,4 +128,4 @@ function send(receiver: Receiver, written: Written, age = 0, lida = false): Samp
 }
 
 export const createMessages = () => first.map(([receiver, age, written, lida]) => send(receiver, written, age, lida));
-export const createNextMessage = () => send(...next[sent % next.length]);
+export const createNextMessage = () => send(...next[turn++ % next.length]);

@@ -26,7 +26,7 @@ async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina') {
   const sandbox = startSandbox({ answers: [answer(pay, paid)] });
   await sandbox.logIn(name);
   render(<OverlayHost />);
-  const leaves = vi.spyOn(sandbox.phone.holder, 'useNativeScreen');
+  const leaves = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
   const signed = sign({ title: 'Pagar R$ 5,00', send: (password) => pay({ valor: 5 }, password) });
   return { ...sandbox, customer, leaves, signed };
 }

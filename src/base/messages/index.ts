@@ -3,3 +3,6 @@
 export { LoadEarlierMessagesButton } from './chat/LoadEarlierMessagesButton';
 export { MessageStatusTicks } from './chat/MessageStatusTicks';
 export { MessagesDataSource } from './inbox/MessagesDataSource';
+export { NotificationsCentralService } from './NotificationsCentralService';
+export { OpsInfoRow } from './parts/OpsInfoRow';
+export { showRetryErrorAlert } from './parts/showRetryErrorAlert';

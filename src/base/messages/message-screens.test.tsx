@@ -62,7 +62,7 @@ async function show(...messages: RawMessage[]) {
     checkAuthorization: false,
   };
   const { phone, logIn } = startSandbox({ answers: [answerAnyone(listOperations, () => ({ operacoes: [operation] }))] });
-  const held = { messages, fails: messages.length === 0 };
+  const held = { messages, fails: messages.length === 0, phone };
   Object.assign(phone.KovRNNotificationManager, {
     async getMessages() {
       if (held.fails) throw new Error('broken');
@@ -144,4 +144,16 @@ test('tells when the messages can not be read, and tries again', async () => {
   phone.fails = false;
   await press('TENTAR DE NOVO');
   await screen.findByText('Sem notificações');
+});
+
+test('the phone decides whether it notifies, and only who is notified chooses the preview', async () => {
+  const { phone } = await show(message('Olá'));
+  phone.KovRNNotificationManager.setNotificationStatus = (_on, settle) => settle(false);
+  fireEvent.click(await screen.findByLabelText('Ajustes de notificações'));
+  await screen.findByText('Pré-visualizar notificações');
+  await press('Receber notificações');
+  await waitFor(() => expect(screen.queryByText('Pré-visualizar notificações')).toBeNull());
+  await press('Receber notificações');
+  await waitFor(() => expect(KovUser.account?.notification).toBe(false));
+  expect(screen.queryByText('Pré-visualizar notificações')).toBeNull();
 });

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { NotificationSwitch } from '@/base/settings/NotificationSwitch';
+import { SettingSwitch } from '@/base/settings/SettingSwitch';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +10,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
 import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 
@@ -38,28 +39,22 @@ export default function NotificationSettingsScreen() {
 
 function Switches() {
   const { account } = KovUser;
-  const [showNotifications, changeSwitchNotifications] = useNotificationStatus();
+  const status = useNotificationStatus();
   const [previewNotifications, setPreview] = useState(() => showsPreview(account));
 
   function changeSwitchPreviewNotifications(shown: boolean) {
     setPreview(shown);
     if (account) void changePreview(account, shown);
   }
+  const [showNotifications] = status;
   return (
     <>
-      <KovSwitch
-        borderless
-        withMargins={false}
-        title="Receber notificações"
-        value={showNotifications}
-        onValueChange={changeSwitchNotifications}
-      />
+      <NotificationSwitch status={status} />
       {showNotifications && (
         <>
           <Divider />
-          <KovSwitch
-            borderless
-            withMargins={false}
+          <SettingSwitch
+            iconName="alarm-clock"
             title="Pré-visualizar notificações"
             value={previewNotifications}
             onValueChange={changeSwitchPreviewNotifications}

@@ -1,0 +1,7 @@
+import { findRegisteredPhones } from './operations';
+
+/** The messages that customers get outside of this application. */
+export const NotificationsCentralService = {
+  /** The phones to which they go. */
+  executeGetPhoneNumbers: findRegisteredPhones,
+};

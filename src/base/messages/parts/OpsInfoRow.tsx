@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { KovIcon } from '@/ui-kit/basics/KovIcon';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { KovColors } from '@/ui-kit/theme/KovColors';
+
+/** Says in the middle of a screen what didn't work there. */
+export const OpsInfoRow = ({ title = 'Ops!', text = '' }: { title?: string; text?: string }) => (
+  <View style={{ flexDirection: 'row' }}>
+    <View style={{ flex: 1 }}>
+      <KovIcon name="interface-information" size={30} customColor={KovColors.Gray} />
+    </View>
+    <View style={{ flex: 5 }}>
+      <KovText title>{title}</KovText>
+      <KovText regular subtitle>
+        {text}
+      </KovText>
+    </View>
+  </View>
+);
