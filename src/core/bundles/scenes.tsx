@@ -17,12 +17,6 @@ export function screens<Name extends string>(files: Record<Name, ScreenFile>): R
   return Object.fromEntries(scenes);
 }
 
-/** A browser never asks again for code that it once couldn't get, so without a connection it isn't asked. A phone has it all. */
-const load = async (file: ScreenFile) => {
-  if (globalThis.navigator?.onLine === false) throw new Error('There is no connection to load the screen');
-  return file();
-};
-
 /** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
 function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
   let loaded: ComponentType<any> | undefined;
@@ -30,7 +24,7 @@ function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
     const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({ Screen: loaded });
     useLayoutEffect(() => {
       if (loaded) return;
-      load(file).then(
+      file().then(
         (module) => {
           loaded = module.default;
           setOutcome({ Screen: loaded });

@@ -6,9 +6,8 @@ const COUNTS_IN = 1500;
 /** Marks the tab of the messages when there are new ones. Later ones come by themselves. */
 export function useUnreadMessages() {
   useEffect(() => {
-    const timer = setTimeout(async () => {
-      const { MessagesDataSource } = await import('@/base/messages');
-      await MessagesDataSource.updateMessagesAndBadges();
+    const timer = setTimeout(() => {
+      import('@/base/messages').then(({ MessagesDataSource }) => MessagesDataSource.updateMessagesAndBadges()).catch(() => {}); // the next news from the phone counts anew
     }, COUNTS_IN);
     return () => clearTimeout(timer);
   }, []);

@@ -1,0 +1,28 @@
+import { test } from 'vitest';
+import { logIn } from './logIn';
+import { openBank } from './openBank';
+
+test('a Pix that was confirmed without a connection can be confirmed again', async () => {
+  const page = await openBank();
+  await logIn(page);
+  await page.getByRole('button', { name: 'Pix', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Valor' }).pressSequentially('12050');
+  await page.keyboard.press('Enter');
+
+  const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
+  const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last();
+  await send.waitFor();
+  await page.context().setOffline(true);
+  await password.fill('11223344');
+  await send.click();
+  const problem = page.getByText(/problema de conexão/);
+  await problem.waitFor();
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await problem.waitFor({ state: 'hidden' });
+  await password.pressSequentially('11223344', { delay: 300 }); // who is quicker presses twice by mistake
+  await send.click();
+  await page.getByText('Pix enviado').waitFor();
+});
