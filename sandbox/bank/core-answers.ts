@@ -37,5 +37,5 @@ export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
     servicoVersionamento: [{ path: '/servico/ServicoCentralTransferencias/bancos', hash: '1' }],
   })),
   answer(readDeviceStatus, ({ customer }) => ({ ato: { statusAutorizacaoTransacoesFinanceiras: customer.device } })),
-  answer(readReleaseChannels, () => ({ indicadorNumeroTelefoneLiberado: 'S', indicadorComputadorLiberado: 'N' })),
+  answer(readReleaseChannels, () => ({ indicadorNumeroTelefoneLiberado: 'S', indicadorComputadorLiberado: 'S' })),
 ];

@@ -1,4 +1,3 @@
-import { readReleaseChannels } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, refuse } from '@/sandbox';
 import {
@@ -43,7 +42,6 @@ function sendCode(customer: Customer) {
 }
 
 export const answers: Answer[] = [
-  answer(readReleaseChannels, () => ({ indicadorNumeroTelefoneLiberado: 'S', indicadorComputadorLiberado: 'S' })),
   answer(findReleasePhones, ({ customer }) => ({
     listaTelefone: [customer.phone, '61988887777'].map((phone) => ({ codigoTelefone: `55${phone}` })),
   })),

@@ -5,4 +5,4 @@ export interface RegisteredPhone {
   number: string;
 }
 
-export const findRegisteredPhones = gateway('rme').post<object, { telefones: RegisteredPhone[] }>('v1/telefones/cadastrados');
+export const findRegisteredPhones = gateway('rme').post<object, { telefones: RegisteredPhone[] }>('v1/telefones/mensagens');
