@@ -1,5 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
-import { documentDigits, maskDocument } from './document';
+import { documentDigits, maskCPFCNPJ } from './document';
 import {
   cleanAndFormatKey,
   defineTypeKey,
@@ -10,7 +10,6 @@ import {
   type KeyType,
   methodOfKey,
   readKey,
-  speakKey,
 } from './key';
 import { PAYMENT_METHOD } from './tables';
 
@@ -75,11 +74,6 @@ describe('a key is', () => {
     expect(methodOfKey(key)).toBe(method);
   });
 
-  it('spoken digit by digit', () => {
-    expect(speakKey('52998224725')).toBe('CPF 5 2 9 9 8 2 2 4 7 2 5');
-    expect(speakKey('a@b.com')).toBe('E-mail a@b.com');
-  });
-
   it('shown by its kind, where that is known', () => {
     expect(getKeyLabelByType('PHONE', '61999998888')).toBe('61999998888');
     expect(getKeyLabelByType('PHONE', '+5561999998888')).toBe('(61) 99999-8888');
@@ -92,5 +86,5 @@ it('gives documents back the zeros that numbers lose', () => {
   expect(documentDigits(191, 2)).toBe('00000000000191');
   expect(documentDigits(1222333000181)).toBe('01222333000181');
   expect([0, '0', '', null, undefined].map((nobody) => documentDigits(nobody))).toEqual(['', '', '', '', '']);
-  expect(maskDocument('00000000191')).toBe('•••.000.001-••');
+  expect([1, 2, 3].map((kind) => maskCPFCNPJ(kind, 191))).toEqual(['•••.000.001-••', '00.000.000/0001-91', '191']);
 });

@@ -1,0 +1,113 @@
+import { configure, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { OverlayHost } from '@/design-system/overlay';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import PixPhoneSelection from '../payee/contacts/PixPhoneSelection';
+import type { PayeeParams } from '../payee/goOn';
+import { hurry } from '../shared/testing';
+import PixPaymentCentral from './PixPaymentCentral';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+configure({ asyncUtilTimeout: 1_000_000 });
+
+async function open(params?: PayeeParams, Screen: React.ComponentType<any> = PixPaymentCentral) {
+  const customer = pretendKit();
+  const sandbox = startSandbox();
+  sandbox.bank.customers.marina.pilots.push('PIX_FAVORITOS');
+  await sandbox.logIn('marina');
+  const navigation = { navigate: vi.fn() };
+  render(
+    <>
+      <Screen navigation={navigation as unknown as Navigation} route={{ params }} />
+      <OverlayHost />
+    </>,
+  );
+  return { ...sandbox, customer, ...navigation };
+}
+
+const tabs = () => screen.getAllByRole('tab').map(({ textContent }) => textContent);
+const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
+const selected = () => screen.getByRole('tab', { selected: true }).textContent;
+
+it('offers fewer ways in safe mode, and says why', async () => {
+  await open({ safeMode: true });
+  expect(tabs()).toEqual(['Chave Pix', 'Conta']);
+  await screen.findByText('Estamos ajustando alguns serviços');
+  expect(screen.queryByText('RECENTES')).toBeNull();
+});
+
+it('hands the payee to another way to pay that only borrows the choice', async () => {
+  const onPaymentAlternativeMethod = vi.fn();
+  const { navigate } = await open({ onPaymentAlternativeMethod });
+  await press('Paulo Menezes');
+  await waitFor(() => expect(onPaymentAlternativeMethod).toHaveBeenCalled());
+  expect(onPaymentAlternativeMethod.mock.calls[0][0]).toMatchObject({
+    name: 'Paulo Menezes',
+    identificadorBacen: '30448291789',
+    paymentOrigin: 'RECENTS',
+  });
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it('helps with a text that is no key: its kind brings a field that fits', async () => {
+  const { navigate } = await open({ value: '50.00' });
+  fireEvent.change(screen.getByLabelText('Informe a chave Pix'), { target: { value: '6198812' } });
+  await press('AVANÇAR');
+  await screen.findByText('Chave não localizada.');
+  await press('ESCOLHER O TIPO DA CHAVE');
+  await press('Celular');
+  fireEvent.change(await screen.findByLabelText('Celular com DDD'), { target: { value: '61988123344' } });
+  await press('AVANÇAR');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith(expect.objectContaining({ name: 'PixPaymentValue' })));
+});
+
+it('warns when the key of a favourite is somebody else’s now, and asks for another', async () => {
+  const { customer, navigate } = await open();
+  await press('Favoritos');
+  fireEvent.change(await screen.findByPlaceholderText('Busque pelo nome ou pela chave'), { target: { value: 'CIDA' } });
+  expect(screen.queryByText('Paulo do futebol')).toBeNull();
+  await press('Tia Cida');
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^A chave foi cadastrada por um destinatário diferente/));
+  await waitFor(() => expect(selected()).toBe('Chave Pix'));
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it('lets the customer remove a favourite', async () => {
+  await open();
+  await press('Favoritos');
+  fireEvent.click(await screen.findByLabelText('Remover Feira da semana'));
+  await press('REMOVER FAVORITO');
+  await waitFor(() => expect(screen.queryByText('Feira da semana')).toBeNull());
+  expect(screen.getByText('Tia Cida')).toBeTruthy();
+});
+
+it('finds contacts by their numbers, once the customer has allowed it', async () => {
+  const { phone, navigate } = await open({ name: 'ana' });
+  expect(selected()).toBe('Contatos');
+  phone.holder.agree = async () => false;
+  phone.KovRNSettings.openSettings = vi.fn();
+  await press('PERMITIR ACESSO');
+  await waitFor(() => expect(phone.KovRNSettings.openSettings).toHaveBeenCalled());
+  phone.holder.agree = async () => true;
+  await press('PERMITIR ACESSO');
+
+  const found = within((await screen.findByText('RESULTADOS')).closest('[role="main"]') as HTMLElement);
+  expect(found.getAllByText(/^Ana /).map(({ textContent }) => textContent)).toEqual(['Ana Beatriz Moura', 'Ana Paula Reis']);
+  fireEvent.change(screen.getByPlaceholderText('Busque pelo nome ou telefone'), { target: { value: '(21) 99654-3211' } });
+  await press('Ana Paula Reis');
+  const contact = expect.objectContaining({ givenName: 'Ana', familyName: 'Paula Reis' });
+  expect(navigate).toHaveBeenCalledWith('PixPhoneSelection', expect.objectContaining({ contact }));
+});
+
+it('goes on from a contact that is no key to the field for one', async () => {
+  const contact = { id: '1', givenName: 'Joana', phoneNumbers: [{ number: '61 99777-1020' }] };
+  const { customer, navigate } = await open({ contact } as PayeeParams, PixPhoneSelection);
+  await press('AVANÇAR');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('PixPaymentCentral', expect.objectContaining({ tab: 'key' })));
+  expect(customer.saw.at(-1)).toMatch(/^A chave escolhida não está cadastrada no Pix/);
+});

@@ -1,0 +1,114 @@
+import { beforeEach, describe, expect, it, test } from 'vitest';
+import { mainBanks } from '@/journeys/bank-account';
+import { answer, startSandbox } from '@/sandbox';
+import { resolveAccount } from './account/resolveAccount';
+import { directoryKey, keysOf } from './contacts/contact-keys';
+import { findAgain, OwnerChanged } from './known/findAgain';
+import { describeWay, payeeOfFavourite, payeeOfRecent } from './known/known';
+import { directory, fetchClientData, fetchClientName } from './operations';
+import { NOBODY } from './resolveKey';
+
+describe('who was paid before', () => {
+  // As numbers documents have lost their leading zeros.
+  const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, tipoPessoa: 1 });
+  const byAccount = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: 318, conta: '77120-4', cpfCnpj: 191, tipoPessoa: 1 });
+
+  it('is named by key or by account', () => {
+    expect([byKey, byAccount].map(describeWay)).toEqual(['Chave: (61) 98812-3344', 'Ag: 318 • Cc: 77120-4']);
+  });
+
+  it.each<[string, object, string | typeof OwnerChanged | undefined]>([
+    ['is still the owner', { cpfCnpjRecebedor: '00000000191' }, undefined],
+    ['may be named without a document', { nomeTitular: 'ANA SÁ' }, undefined],
+    ['has lost the key to somebody else', { cpfCnpjRecebedor: 272 }, OwnerChanged],
+    ['has given the key up', { cpfCnpjRecebedor: 0 }, NOBODY],
+  ])('%s', async (_, entry, problem) => {
+    const answers = Object.values(directory).map((query) => answer(query, () => entry));
+    await startSandbox({ answers }).logIn('marina');
+    const found = findAgain(byKey);
+    if (problem) await expect(found).rejects.toThrow(problem);
+    else expect((await found).payee).toMatchObject({ name: 'Ana Sá', key: '+5561988123344' });
+  });
+
+  test('a favourite account is still held by whom it was kept for, in whatever letters', async () => {
+    const favourite = (nomePessoaPreferida: string) =>
+      payeeOfFavourite({
+        codigoSequencial: 1,
+        nomePessoaPreferida,
+        codigoTipoPessoaPreferida: 2,
+        numeroIdentificadorPessoaPreferida: 191,
+      });
+    const asked: string[] = [];
+    const register = answer(fetchClientName, ({ body }) => {
+      asked.push(body.cpfCnpj);
+      return { nomeReceita: 'PADARIA DA ANA' };
+    });
+    await startSandbox({ answers: [register] }).logIn('marina');
+    expect((await findAgain(favourite('Padaria da Ana'), { isNameKept: true })).payee.name).toBe('Padaria da Ana');
+    await expect(findAgain(favourite('Padaria do Zé'), { isNameKept: true })).rejects.toThrow(OwnerChanged);
+    expect(asked[0]).toBe('00000000000191');
+  });
+});
+
+describe('a typed account', () => {
+  const [kovara, caixa] = mainBanks[0].opcoes as any[];
+  let asked: object[];
+  beforeEach(async () => {
+    asked = [];
+    const holder = answer(fetchClientData, ({ body }) => {
+      asked.push(body);
+      return { nomeTitular: 'MARINA ALVES', numeroCpfCnpj: 191, pj: false };
+    });
+    const register = answer(fetchClientName, ({ body }) => {
+      asked.push(body);
+      return body.cpfCnpj.startsWith('1') ? { nomeReceita: 'LOJA' } : {};
+    });
+    await startSandbox({ answers: [holder, register] }).logIn('marina');
+  });
+
+  const values = { banco: kovara, tipoConta: '1', agencia: '3021-X', conta: '12009-X' };
+  test.each([
+    [
+      'here is asked for without its check digits',
+      values,
+      { agencia: '3021', contaSemDV: '12009' },
+      { branch: '3021', number: '12009-X' },
+    ],
+    [
+      "of the customer's own elsewhere is asked for by the one here, and paid as typed",
+      { ...values, banco: caixa, agencia: '0318', sameOwnershipAccount: true },
+      { agencia: '1234', contaSemDV: '45678' },
+      { branch: '0318', number: '12009-X' },
+    ],
+    [
+      'elsewhere is asked for by the document',
+      { ...values, banco: caixa, agencia: '0318', cnpjCpf: '11.222.333/0001-81' },
+      { cpfCnpj: '11222333000181', tipoPessoaConsultada: 2, pjLogado: false },
+      { branch: '0318', number: '12009-X' },
+    ],
+  ])('%s', async (_, typed, query, account) => {
+    expect((await resolveAccount(typed)).account).toMatchObject(account);
+    expect(asked).toEqual([query]);
+  });
+
+  it('of nobody is refused', async () => {
+    const typed = { ...values, banco: caixa, cnpjCpf: '529.982.247-25' };
+    await expect(resolveAccount(typed)).rejects.toThrow(/^Não foi possível encontrar uma conta válida/);
+  });
+});
+
+test('the numbers and e-mails of a contact that can be keys are offered once', () => {
+  const numbers = ['+55 61 98812-3344', '061 98812 3344', '98145-2210', '(61) 3322-1100', '*94', '+351 912 345 678'];
+  const contact = {
+    id: '1',
+    phoneNumbers: numbers.map((number) => ({ number })),
+    emailAddresses: [{ email: 'a@b' }, { email: 'Ana@b.com' }],
+  };
+  expect(keysOf(contact).map((key) => [key.label, directoryKey(key)])).toEqual([
+    ['(61) 98812-3344', '+5561988123344'],
+    ['98145-2210', undefined],
+    ['+351 912 345 678', '+351912345678'],
+    ['a@b', undefined],
+    ['Ana@b.com', 'Ana@b.com'],
+  ]);
+});
