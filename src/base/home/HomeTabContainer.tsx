@@ -2,7 +2,7 @@ import { Activity, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AnalyticsCentral } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, ScreenNet } from '@/core/navigation';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
 import { InTurn } from '@/journeys/InTurn';
@@ -65,15 +65,17 @@ export default function HomeTabContainer({ navigation, route }: Props) {
             opened.includes(each) && (
               <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
                 <View style={each === index ? styles.fill : styles.hidden}>
-                  <InTurn>
-                    <Screen
-                      navigation={navigation}
-                      route={route}
-                      screenTitle={title}
-                      accessibilityFocusCallback={accessibilityFocusCallback}
-                      searchRequests={searchRequests}
-                    />
-                  </InTurn>
+                  <ScreenNet screen={title}>
+                    <InTurn>
+                      <Screen
+                        navigation={navigation}
+                        route={route}
+                        screenTitle={title}
+                        accessibilityFocusCallback={accessibilityFocusCallback}
+                        searchRequests={searchRequests}
+                      />
+                    </InTurn>
+                  </ScreenNet>
                 </View>
               </Activity>
             ),

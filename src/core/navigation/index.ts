@@ -14,3 +14,4 @@ export {
   NavigationTypes,
   type TargetAccount,
 } from './records';
+export { ScreenNet } from './ScreenNet';
