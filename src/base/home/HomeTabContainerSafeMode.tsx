@@ -30,7 +30,7 @@ export default function HomeTabContainerSafeMode({ route: { params } }: Props) {
       />
       <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
         {saldoDisponivel !== undefined && (
-          <BalancePanel label={`Saldo disponível · ${accountDescription}`} balance={{ data: Money.cents(saldoDisponivel) }} />
+          <BalancePanel label={`Saldo disponível\n${accountDescription}`} balance={{ data: Money.cents(saldoDisponivel) }} />
         )}
         <HomeSheet>
           <Message
