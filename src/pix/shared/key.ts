@@ -96,14 +96,6 @@ export function getKeyLabelByType(kind: KeyType, key = ''): string {
   return key;
 }
 
-/** What the key is, in a word. */
-export function nameOfKey(key: string): string {
-  if (/^\d{11}$/.test(key)) return 'CPF';
-  if (/^\d{14}$/.test(key)) return 'CNPJ';
-  if (isPhone(key)) return 'Celular';
-  return key.includes('@') ? 'E-mail' : 'Chave aleatória';
-}
-
 /** Tells the instalment services how the payee was named. */
 export function methodOfKey(key = ''): PaymentMethod {
   if (isPhone(key)) return PAYMENT_METHOD.DICT_PHONE;
@@ -114,8 +106,6 @@ export function methodOfKey(key = ''): PaymentMethod {
 /** "CPF •••.982.247-••": names a number, and doesn't tell a person's whole CPF to whoever looks on. */
 export function describeKey(key: string): string {
   if (/^\d{11}$/.test(key)) return `CPF ${maskDocument(key)}`;
-  return /^\+?\d+$/.test(key) ? `${nameOfKey(key)} ${getKeyLabelWithoutType(key)}` : key;
+  if (!/^\+?\d+$/.test(key)) return key;
+  return `${isPhone(key) ? 'Celular' : 'CNPJ'} ${getKeyLabelWithoutType(key)}`;
 }
-
-/** For screen readers, which would read a long number as one amount. */
-export const speakKey = (key: string) => `${nameOfKey(key)} ${/^\+?\d+$/.test(key) ? digits(key).split('').join(' ') : key}`;

@@ -6,8 +6,9 @@ import { Button } from '@/design-system/components/press/Button';
 import { refreshBalances } from '@/journeys/balances';
 import { useFlow } from '@/journeys/flow';
 import { ResultScreen } from '@/journeys/ResultScreen';
-import { resetFromPixHome } from '../../shared/leave';
+import { resetFromPixHome, resetNavigationToSpecificScreenFromPixInitial } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { PAYMENT_ORIGIN } from '../../shared/tables';
 import { type PixDraft, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
@@ -25,6 +26,12 @@ interface Props {
 function whenOf({ date, outcome }: PixDraft, state: number) {
   if (state === states.AGENDADO.code) return { label: 'Agendado para', value: date };
   return { label: 'Data e hora', value: DateUtil.format(outcome?.moment ?? new Date(), 'DD/MM/YYYY [às] HH:mm') };
+}
+
+/** Who has paid by a code has the next one at hand. */
+function payAgain({ origin, safeMode }: PixDraft, navigation: Navigation) {
+  if (origin !== PAYMENT_ORIGIN.READ_QRCODE) resetFromPixHome(navigation, { safeMode });
+  else resetNavigationToSpecificScreenFromPixInitial(navigation, 'PixReadQRCode', { safeMode });
 }
 
 /** How the payment ended, and what can be done with it. */
@@ -48,7 +55,7 @@ export default function PixPaymentConfirmation(props: Props) {
     if (next !== undefined) change({ outcome: { ...outcome, state: next } });
   }
 
-  const another = { label: 'Fazer outro Pix', onPress: () => resetFromPixHome(navigation) };
+  const another = { label: 'Fazer outro Pix', onPress: () => payAgain(draft, navigation) };
   const consult = askAgain && { label: 'Consultar de novo', onPress: askAgain };
   return (
     <ResultScreen
