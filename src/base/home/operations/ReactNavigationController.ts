@@ -56,5 +56,5 @@ export const ReactNavigationController = {
 /** The customer is led to releasing this phone. Whoever waits for the payment learns that it doesn't come now. */
 function tellWaiting({ onPaymentError }: OperationParams) {
   EventBus.publish(LIRRA_CONSTANTS.FETCHING_DATA_COMPLETED, {});
-  onPaymentError?.('Dispositivo não autorizado');
+  if (typeof onPaymentError === 'function') onPaymentError('Dispositivo não autorizado'); // a message may bring anything
 }

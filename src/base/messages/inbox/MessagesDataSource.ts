@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { setTabBadge } from '@/base/home/tabs/badges';
 import { tabBarIndexes } from '@/base/home/tabs/indexes';
 import type { AccountRecord } from '@/core/accounts';
+import { KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { queryClient } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
@@ -15,10 +16,14 @@ import { getMessagesByAccount } from './owner';
 /** What the bank tells a customer only after the login. The phone doesn't keep it. */
 const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }));
 
+function tellFailure(): never {
+  throw new KovError('Seu celular não mostrou as mensagens. Tente de novo.');
+}
+
 const inbox = {
   queryKey: ['messages'],
   async queryFn(): Promise<Message[]> {
-    const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages());
+    const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
     return [...appended.getState().messages, ...received]
       .filter((raw) => raw?.codigoDoPush && raw.timestampCriacaoNotificacao)
       .map(convertRawNotification)

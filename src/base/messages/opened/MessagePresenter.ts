@@ -32,6 +32,9 @@ export const MessagePresenter = {
 
   /** The message's operation, else the page that the server has drawn. */
   async presentReactOperation(message: Message, navigation: Navigation, account: AccountRecord): Promise<void> {
+    if (KovUser.account && KovUser.account.idAccount !== account.idAccount) {
+      return kit().KovAlert.description('Esta mensagem é de outra conta. Para continuar, entre com ela.');
+    }
     const { opr, detailed: _, ...params } = readRecord(message.operacaoReact);
     const operation = opr && (await ReactNavigationController.getOperation(String(opr)));
     if (operation) {
