@@ -1,0 +1,63 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, it, test, vi } from 'vitest';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { OverlayHost } from '@/design-system/overlay';
+import { startSandbox } from '@/sandbox';
+import { ScreenForm } from '../ScreenForm';
+import { pretendKit } from '../testing';
+import { AccountFields } from './AccountFields';
+import { losesNumbers, mainBanks } from './banks';
+import { listBanks } from './operations';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+const [kovara, caixa, itau] = mainBanks[0].opcoes as any[];
+test.each([
+  [undefined, kovara, true],
+  [undefined, caixa, false],
+  [caixa, itau, false],
+  [caixa, kovara, true],
+  [kovara, caixa, true],
+  [kovara, kovara, false],
+])('from bank %o to %o the typed numbers are lost: %s', (former, next, loses) => {
+  expect(Boolean(losesNumbers(former, next))).toBe(loses);
+});
+
+it('finds a bank among all of them, also when they came only at the second try', async () => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const onSubmit = vi.fn();
+  render(
+    <>
+      <ScreenContainer footer={<Button label="AVANÇAR" onPressFormBehavior="submit" />}>
+        <ScreenForm onSubmit={onSubmit}>
+          <AccountFields />
+        </ScreenForm>
+      </ScreenContainer>
+      <OverlayHost />
+    </>,
+  );
+  fireEvent.click(screen.getByText('Selecione'));
+  const recover = bank.misbehave(listBanks, 'fail');
+  fireEvent.change(await screen.findByPlaceholderText('Nome ou número do banco'), { target: { value: 'aurora' } });
+  await waitFor(() => expect(customer.saw).toHaveLength(1));
+  recover();
+  fireEvent.click(await screen.findByText('OUTROS BANCOS'));
+  fireEvent.click(await screen.findByText('BANCO AURORA'));
+
+  fireEvent.change(screen.getByLabelText('Agência sem dígito'), { target: { value: '0318' } });
+  fireEvent.change(screen.getByLabelText('Conta com dígito'), { target: { value: '771204' } });
+  fireEvent.change(screen.getByLabelText('CPF ou CNPJ de quem recebe'), { target: { value: '30448291789' } });
+  fireEvent.click(screen.getByText('AVANÇAR'));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalled());
+  expect(onSubmit.mock.calls[0][0]).toMatchObject({
+    banco: { codigoISPB: '30718462' },
+    tipoConta: '1',
+    agencia: '0318',
+    conta: '77120-4',
+    cnpjCpf: '304.482.917-89',
+  });
+});

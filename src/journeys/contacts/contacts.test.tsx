@@ -1,0 +1,46 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { startSandbox } from '@/sandbox';
+import { pretendKit } from '../testing';
+import { ContactPicker } from './ContactPicker';
+import { sectionizeContacts } from './contacts';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+it('sorts contacts by their names, and lists those who lack a part of it', () => {
+  const contacts = [{ givenName: 'bia' }, { familyName: 'Álvares' }, { givenName: '24h' }, { phoneNumbers: [{ number: '190' }] }];
+  const sections = sectionizeContacts(contacts.map((contact, place) => ({ id: String(place), ...contact })));
+  expect(sections.map(({ title, data }) => [title, data.map(({ id }) => id)])).toEqual([
+    ['A', ['1']],
+    ['B', ['0']],
+    ['#', ['3', '2']],
+  ]);
+});
+
+it('leads an iPhone’s customer who refused to its settings, and goes on from there', async () => {
+  const customer = pretendKit();
+  const { phone, logIn } = startSandbox({ platform: 'ios' });
+  await logIn('marina');
+  phone.KovRNContacts.requestPermission = async () => false;
+  phone.KovRNSettings.openSettings = vi.fn();
+  const onSelect = vi.fn();
+  render(
+    <>
+      <ContactPicker purpose="Para pagar" name="tavares" onSelect={onSelect} />
+      <OverlayHost />
+    </>,
+  );
+  fireEvent.click(await screen.findByText('PERMITIR ACESSO'));
+  await waitFor(() => expect(phone.KovRNSettings.openSettings).toHaveBeenCalled());
+  expect(customer.saw.at(-1)).toMatch(/^Para transferir para um contato de sua agenda/);
+
+  phone.KovRNContacts.isAllowed = async () => true;
+  phone.KovRNContacts.getAll = async () => [
+    { id: '1', givenName: 'Rui', familyName: 'Tavares' },
+    { id: '2', givenName: 'Ana' },
+  ];
+  phone.emit('OnResume');
+  await waitFor(() => expect(onSelect).toHaveBeenCalledWith(expect.objectContaining({ id: '1' })));
+});

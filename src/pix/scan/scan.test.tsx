@@ -1,0 +1,69 @@
+import { act, render, waitFor } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { pretendKit } from '@/journeys/testing';
+import { answer, startSandbox } from '@/sandbox';
+import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
+import { pixFlow } from '../payment/flow';
+import { NO_PIX_CODE } from '../shared/key';
+import { consultCardQrCode, consultQrCode } from './consultCardQrCode';
+import PixReadQRCode from './PixReadQRCode';
+import QRCode from './QRCode';
+import { sampleCodes } from './sandbox';
+
+let camera: CodeCameraProps;
+vi.mock('@/ui-kit/scanner/CodeCamera', () => ({
+  CodeCamera(props: CodeCameraProps) {
+    camera = props;
+    return null;
+  },
+}));
+const see = (data: string) => act(async () => camera.onRead({ type: 'qr', data }));
+
+const navigation = { navigate: vi.fn(), replace: vi.fn(), goBack: vi.fn() };
+const show = (Screen: typeof QRCode | typeof PixReadQRCode, params = {}) =>
+  render(<Screen navigation={navigation as unknown as Navigation} route={{ params }} />);
+const opened = () => pixFlow.drafts.getState()[navigation.replace.mock.lastCall?.[0].params.flow];
+
+beforeEach(() => void vi.clearAllMocks());
+
+it('makes a payment of the code that the camera sees, and only of a Pix code', async () => {
+  const customer = pretendKit();
+  await startSandbox().logIn('marina');
+  show(PixReadQRCode);
+  await see('https://exemplo.com.br');
+  expect(customer.saw).toEqual([NO_PIX_CODE]);
+  await see(sampleCodes.charge);
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalled());
+  expect(opened()).toMatchObject({ payee: { name: 'Mercado da Praça Ltda' }, amount: 8732, origin: 'READ_QRCODE' });
+});
+
+it('goes on with the code that was read before the login', async () => {
+  await startSandbox().logIn('marina');
+  const fastPixCallback = vi.fn(() => expect(navigation.goBack).toHaveBeenCalled());
+  show(QRCode, { fastPixCallback });
+  await see(sampleCodes.person);
+  expect(fastPixCallback).toHaveBeenCalledWith(sampleCodes.person);
+
+  show(PixReadQRCode, { qrcode: sampleCodes.person });
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledOnce());
+  expect(opened()).toMatchObject({ payee: { name: 'Paulo Menezes' }, amount: 0 });
+});
+
+it('asks what a code charges to a card', async () => {
+  pretendKit();
+  const asked = vi.fn((_: object) => ({ valor: 10 }));
+  await startSandbox({ answers: [answer(consultQrCode, ({ body }) => asked(body))] }).logIn('marina');
+  const card = { numeroContaCartao: '00123', codigoModalidadeCartao: '7', numeroPlastico: '0506070809101112' };
+  await consultCardQrCode('code', card, navigation as unknown as Navigation);
+  expect(asked).toHaveBeenCalledWith({
+    textoQRCode: 'code',
+    codigoCliente: 700100101,
+    contaCartao: 123,
+    sequencialTitularidade: 1,
+    codigoModalidadeCartao: '7',
+    numeroPlastico: '0506070809101112',
+    numeroPlasticoFisico: 506070809101112,
+  });
+  expect(navigation.navigate).toHaveBeenCalledWith('ConfirmPaymentWithQRCode', { paymentData: { valor: 10 } });
+});
