@@ -50,7 +50,10 @@ export default function HomeTabContainer({ navigation, route }: Props) {
   useEffect(prepareBalance, []);
   useHomeUpdates();
   useUnreadMessages();
-  useEffect(() => executePendingOperation(navigation), [navigation]);
+  const isFree = route.params?.shouldExecutePendingOperation !== false;
+  useEffect(() => {
+    if (isFree) executePendingOperation(navigation);
+  }, [isFree, navigation]);
 
   // Another tab hears neither the back key nor anything else while it is hidden. The home goes on hearing what is new.
   const isAwake = (tab: TabIndex) => tab === index || tab === tabBarIndexes.HOME;

@@ -76,10 +76,20 @@ function readDates(client: ClientRecord): ClientRecord {
 const readStored = (client: ClientRecord) => readDates({ ...client, accounts: (client.accounts ?? []).map(complete) });
 
 /** Earlier versions stored only the record of an account's own mode, and in it the biometric token itself. */
-function complete(stored: AccountRecord): AccountRecord {
-  const account = { menuItens: [], widgets: [], centrals: [], ...stored };
-  for (const member of ['accountPF', 'accountPJ', 'accountNC'] as const) {
-    account[member] = { ...stored[member], ...(stored[member]?.biometry && { biometry: '******' }) };
-  }
-  return { ...account, idAccount: stored.idAccount ?? idOf(account[memberOf(modeOf(account))] ?? {}) };
+function complete(stored: Partial<AccountRecord>): AccountRecord {
+  const account: AccountRecord = {
+    idAccount: '',
+    menuItens: [],
+    widgets: [],
+    widgetsDefault: false,
+    centrals: [],
+    ...stored,
+    accountPF: withoutToken(stored.accountPF),
+    accountPJ: withoutToken(stored.accountPJ),
+    accountNC: withoutToken(stored.accountNC),
+  };
+  return { ...account, idAccount: account.idAccount || idOf(account[memberOf(modeOf(account))] ?? {}) };
 }
+
+const withoutToken = <Record extends { biometry?: string }>(record?: Record) =>
+  ({ ...record, ...(record?.biometry && { biometry: '******' }) }) as Record;

@@ -7,6 +7,8 @@ export interface HomeParams {
   currentClientAccount?: AccountRecord;
   /** A shortcut is to open at once: what the home shows can wait. */
   openHomeInLazyMode?: boolean;
+  /** False: the customer has logged in for something else than what waits in the shell. */
+  shouldExecutePendingOperation?: boolean;
 }
 
 /** What the screen of a tab receives. */

@@ -11,6 +11,8 @@ export interface Ending {
   closeLogin?(): void;
   /** A shortcut is to open at once: what the home shows can wait. */
   openHomeInLazyMode?: boolean;
+  /** False leaves alone what waits in the shell: the customer logs in for something else. */
+  shouldExecutePendingOperation?: boolean;
   /** The bank's main systems rest: the customer gets the safe mode's home. */
   safeMode?: boolean;
 }
@@ -21,11 +23,12 @@ export function homeParams({ client, account }: Partial<Entry> & Pick<Entry, 'ac
   return { currentClient: client, currentClientAccount: account, [`currentClientAccount${mode}`]: account[`account${mode}`] };
 }
 
-export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, closeLogin, openHomeInLazyMode }: Ending = {}) {
+export function finish(entry: Entry, { onLoginSuccess, navigateToHome = true, closeLogin, ...ending }: Ending = {}) {
   const home = homeParams(entry);
   if (!navigateToHome) closeLogin?.();
   onLoginSuccess?.(home);
-  if (navigateToHome) beginAt('HomeTabContainer', { ...home, openHomeInLazyMode });
+  const { openHomeInLazyMode, shouldExecutePendingOperation } = ending;
+  if (navigateToHome) beginAt('HomeTabContainer', { ...home, openHomeInLazyMode, shouldExecutePendingOperation });
 }
 
 /** Gives an account to the caller without a login. A password that was typed for it goes along by its handle. */

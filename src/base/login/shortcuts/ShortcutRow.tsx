@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { AccountRecord } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
+import { useTokens } from '@/design-system/theme';
 import type { Shortcut } from './shortcuts';
 
 interface Props {
@@ -14,16 +16,27 @@ interface Props {
 
 /** What can be done right from the login. It comes when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn }: Props) {
+  const { ColorBackgroundEmphasisDefault } = useTokens();
   const [shortcuts, setShortcuts] = useState<Shortcut[]>([]);
   useEffect(() => {
-    import('./shortcuts').then(({ findShortcuts }) => findShortcuts()).then(setShortcuts, () => {});
+    const find = () => void import('./shortcuts').then(({ findShortcuts }) => findShortcuts()).then(setShortcuts, () => {});
+    find();
+    return EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, find, find);
   }, []);
   return (
     <View style={row}>
-      {shortcuts.map(({ label, iconName, open }) => (
-        <PressArea key={label} feedback="opacity" debounceTime={500} onPress={() => open(account, onLogIn)} style={shortcut}>
+      {shortcuts.map(({ label, iconName, hasNews, open }) => (
+        <PressArea
+          key={label}
+          accessibilityLabel={hasNews ? `${label}, há novidades` : label}
+          feedback="opacity"
+          debounceTime={500}
+          onPress={() => open(account, onLogIn)}
+          style={shortcut}
+        >
           <View style={square}>
             <Icon name={iconName} color="white" />
+            {hasNews && <View style={[dot, { backgroundColor: ColorBackgroundEmphasisDefault }]} />}
           </View>
           <Label size="small" color="white" style={{ textAlign: 'center' }}>
             {label}
@@ -36,6 +49,7 @@ export function ShortcutRow({ account, onLogIn }: Props) {
 
 const row = { flexDirection: 'row', justifyContent: 'center', marginTop: 28 } as const;
 const shortcut = { flex: 1, maxWidth: 96, alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: 12 } as const;
+const dot = { position: 'absolute', top: 10, right: 10, width: 10, height: 10, borderRadius: 5 } as const;
 const square = {
   width: 52,
   height: 52,

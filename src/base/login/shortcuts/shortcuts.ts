@@ -2,7 +2,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } f
 import { BUNDLES } from '@/core/bundles';
 import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { targetOpener } from '@/core/ports';
-import { KovRNPlatform, NativeShell } from '@/core/shell';
+import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { hasScreen, openScreen } from '../flow/other-screens';
 import { openPix, openPixQrCode } from './pix';
@@ -10,6 +10,8 @@ import { openPix, openPixQrCode } from './pix';
 export interface Shortcut {
   label: string;
   iconName: string;
+  /** Marked, for there is something that the customer hasn't seen. */
+  hasNews?: boolean;
   /** `logIn` begins the login of the shown account. */
   open(account: AccountRecord, logIn: () => void): void;
 }
@@ -17,16 +19,23 @@ export interface Shortcut {
 /** What customers do from the login itself. Areas ship apart, so only what is on the phone is offered. */
 export async function findShortcuts(): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
+  const hasNews = await hasNewMessages();
   const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
   const all: (Shortcut & { isThere: boolean })[] = [
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
     { label: 'QR Code', iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
     { label: 'Pagar ou receber', iconName: 'barcode', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
-    { label: 'Mensagens', iconName: 'ui-chat', isThere: hasScreen('MessageCenter'), open: openMessages },
+    { label: 'Mensagens', iconName: 'ui-chat', hasNews, isThere: hasScreen('MessageCenter'), open: openMessages },
     { label: 'Segurança', iconName: 'ui-lock', isThere: targetOpener(6) !== undefined, open: openSecurityCentre },
   ];
   return all.filter(({ isThere }) => isThere);
 }
+
+/** False also when the phone can't tell. */
+const hasNewMessages = () =>
+  new Promise<boolean>((resolve) => {
+    KovRNNotificationManager.showNotificationBadge((error, shown) => resolve(!error && shown === true));
+  }).catch(() => false);
 
 const openPayOrReceive = (selectedAccount: AccountRecord) =>
   openScreen('PayOrReceiveInitial', {
