@@ -157,3 +157,10 @@ test('the phone decides whether it notifies, and only who is notified chooses th
   await waitFor(() => expect(KovUser.account?.notification).toBe(false));
   expect(screen.queryByText('Pré-visualizar notificações')).toBeNull();
 });
+
+test('who writes to the manager does so on a screen of the phone', async () => {
+  const { phone } = await show(message('Oi', { codigoTipoNotificacao: 7, urlCentralizador: 'tela/Gerente/entrada' }));
+  const visits = vi.spyOn(phone.holder, 'visitNativeScreen');
+  await openMessage('Oi');
+  await waitFor(() => expect(visits).toHaveBeenCalledWith('FALE_COM_GERENTE', undefined));
+});

@@ -56,13 +56,11 @@ async function presentRenderedScreen(message: Message, navigation: Navigation, a
   else await open({ type: NavigationTypes.RENDER, target, params: { codigoDoPush } }, navigation);
 }
 
-/** Who doesn't log in now isn't led there by a later login. */
-const forget = () => KovRNLoginManager.cleanPendingOperation();
-
-/** The phone itself talks with the manager, as soon as the customer is logged in. */
+/** The phone itself talks with the manager, for who is logged in. */
 async function goToAccountManagerChat(navigation: Navigation, account: AccountRecord) {
+  const login = { type: NavigationTypes.NATIVE_SCREEN, ...onlyFor(account) };
+  const isLoggedIn = await LoginEntryResolver.performLogin(login, navigation).catch(() => false); // the customer went back
+  if (!isLoggedIn) return;
   KovRNLoginManager.setPendingOperation('FALE_COM_GERENTE', {}, 'OPEN_NATIVE_SCREEN', true);
-  if (KovUser.isUserLoggedIn()) executePendingOperation(navigation);
-  else
-    await LoginEntryResolver.performLogin({ type: NavigationTypes.NATIVE_SCREEN, ...onlyFor(account) }, navigation).catch(forget);
+  executePendingOperation(navigation);
 }
