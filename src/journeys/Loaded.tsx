@@ -9,23 +9,25 @@ interface Props<T> {
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   /** How many cards are on their way. */
   shapes?: number;
+  /** The content is a list, which brings the screen's margins along. */
+  isList?: boolean;
   children(data: T): ReactNode;
 }
 
 /** Server data on a screen: first the shape of what comes, then the content, or what went wrong and another try. */
-export function Loaded<T>({ query, shapes = 2, children }: Props<T>) {
+export function Loaded<T>({ query, shapes = 2, isList = false, children }: Props<T>) {
   if (query.data !== undefined) return children(query.data);
-  if (!query.error) return <Shapes count={shapes} />;
+  if (!query.error) return <Shapes count={shapes} isList={isList} />;
   const action = { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
   return <Message iconName="ui-warning" title="Não foi possível carregar" text={customerText(query.error)} action={action} />;
 }
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];
 
-function Shapes({ count }: { count: number }) {
+function Shapes({ count, isList }: { count: number; isList: boolean }) {
   const styles = useStyles(ShapesStyles);
   return (
-    <View role="progressbar" accessibilityLabel="Carregando" style={styles.shapes}>
+    <View role="progressbar" accessibilityLabel="Carregando" style={[styles.shapes, isList && styles.margins]}>
       {places.slice(0, count).map((place) => (
         <View key={place} style={styles.shape} />
       ))}
@@ -35,5 +37,6 @@ function Shapes({ count }: { count: number }) {
 
 const ShapesStyles = createStyles((tokens) => ({
   shapes: { gap: tokens.SizeSpaceSemiregular },
+  margins: { margin: tokens.SizeSpaceRegular },
   shape: { height: 120, borderRadius: tokens.SizeBorderRadiusLarge, backgroundColor: tokens.ColorBackgroundPressed },
 }));

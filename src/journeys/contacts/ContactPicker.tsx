@@ -31,7 +31,7 @@ export function ContactPicker({ purpose, name, onSelect }: Props) {
   }
 
   return (
-    <Loaded query={query}>
+    <Loaded query={query} isList>
       {(contacts) =>
         contacts ? (
           <ContactList contacts={contacts} name={name} onSelect={onSelect} />
@@ -66,7 +66,7 @@ function ContactList({ contacts, name = '', onSelect }: Omit<Props, 'purpose'> &
       nothingFound="Nenhum resultado"
       keyExtractor={({ id }) => id}
       renderRow={(contact) => (
-        <ContainerLine accessibilityLabel={nameOf(contact)} onPress={() => onSelect(contact)}>
+        <ContainerLine onPress={() => onSelect(contact)}>
           <Avatar label={nameOf(contact)} style={{ flex: 1 }} />
         </ContainerLine>
       )}

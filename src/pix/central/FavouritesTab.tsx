@@ -30,7 +30,7 @@ export function FavouritesTab(way: TabProps) {
   }
 
   return (
-    <Loaded query={query}>
+    <Loaded query={query} isList>
       {({ listaPreferidos }) =>
         listaPreferidos.length === 0 ? (
           <Message

@@ -41,7 +41,7 @@ export default function PixRecentPayments({ navigation, route }: { navigation: N
       withoutVerticalPadding
       header={<NavbarHeader title="Últimos Pix realizados" />}
     >
-      <Loaded query={query}>
+      <Loaded query={query} isList>
         {(recents) =>
           recents.length === 0 ? (
             <Message iconName="fin-pix" title="Nenhum Pix realizado recentemente" />

@@ -54,7 +54,7 @@ export function RecentPayees({ navigation, params, ...way }: Props) {
         <NavigationLine
           chevron
           label="Acessar todos"
-          accessibilityLabel="Acessar todas chaves recentes"
+          accessibilityHint="Acessar todas chaves recentes"
           onPress={() => navigation.navigate('PixRecentPayments', params)}
         />
       </CardRows>
