@@ -1,7 +1,11 @@
 import type { Plugin } from 'vite';
 import { CONNECTION_ERROR_MESSAGE } from '../src/core/errors/messages.ts';
 
-const failure = `Promise.reject(Error("${CONNECTION_ERROR_MESSAGE}"))`;
+const importOnlineCode = `
+function importOnline(load) {
+  const isOffline = globalThis.navigator?.onLine === false;
+  return isOffline ? Promise.reject(Error("${CONNECTION_ERROR_MESSAGE}")) : load();
+}`;
 
 /**
  * A browser never asks again for code that it once couldn't get, whatever the customer presses later. So without
@@ -13,7 +17,7 @@ export const importOnline: Plugin = {
   transform: {
     filter: { id: /\/(src|sandbox)\/.*\.tsx?$/, code: /\bimport\(/ },
     handler: (code) => ({
-      code: code.replace(/\bimport\(["'][^"']+["']\)/g, `(globalThis.navigator?.onLine === false ? ${failure} : $&)`),
+      code: code.replace(/\bimport\(["'][^"']+["']\)/g, 'importOnline(() => $&)') + importOnlineCode,
       map: null,
     }),
   },
