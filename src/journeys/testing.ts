@@ -39,13 +39,16 @@ export function pretendKit() {
   return customer;
 }
 
-/** Tells each view its place, as a browser does. */
+const PHONE = { x: 0, y: 0, left: 0, top: 0, width: 390, height: 844, right: 390, bottom: 844 } as DOMRect;
+
+/** Tells each view its place, as a browser does: all are as large as the phone. */
 export function layOutAtOnce() {
   class Observer {
     constructor(private readonly tell: ResizeObserverCallback) {}
-    observe = (target: Element) => this.tell([{ target } as ResizeObserverEntry], this);
+    observe = (target: Element) => this.tell([{ target, contentRect: PHONE } as ResizeObserverEntry], this);
     unobserve() {}
     disconnect() {}
   }
   Object.assign(globalThis, { ResizeObserver: Observer });
+  HTMLElement.prototype.getBoundingClientRect = () => PHONE;
 }

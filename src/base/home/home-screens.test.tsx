@@ -1,0 +1,107 @@
+import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { showAmounts } from '@/journeys/amounts';
+import { findBalances } from '@/journeys/balances';
+import { layOutAtOnce } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { homeScreens } from './screens';
+
+defineBundle({ name: BASE_BUNDLE, scenes: homeScreens });
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(async () => {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  await accounts.loadClients();
+  await accounts._clear();
+});
+
+async function openHome(name: Parameters<ReturnType<typeof startSandbox>['logIn']>[0]) {
+  const sandbox = startSandbox();
+  await sandbox.logIn(name);
+  const { container } = render(<BundleStage />);
+  await screen.findByRole('tablist');
+  return { ...sandbox, container };
+}
+
+/** Screens below the one in front are still there. */
+const press = async (label: string | RegExp) => fireEvent.click((await screen.findAllByText(label)).at(-1) as HTMLElement);
+const pressButton = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
+const balance = async () => (await screen.findByRole('button', { name: /^Saldo disponível.*\d$/, hidden: true })).textContent;
+const isOnTop = (route: string) => waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.name).toBe(route));
+
+describe('the home of', () => {
+  test.each([
+    ['marina', 'a person', ['Saldo disponível', 'Minhas finanças', 'Empréstimos', 'Seguros', 'Personalizar início'], []],
+    ['lia', 'a young one', ['Saldo disponível', 'Minhas finanças', 'Últimos lançamentos'], ['Planejamento', 'Empréstimos']],
+    ['aurora', 'a company', ['Saldo disponível', 'Últimos lançamentos'], ['Minhas finanças', 'Empréstimos']],
+    ['rafael', 'somebody without an account', ['Empréstimos', 'Seguros'], ['Saldo disponível', 'Minhas finanças']],
+    ['helena', 'somebody with an account abroad', ['Saldo disponível', /^US\$/], ['Minhas finanças', 'Personalizar início']],
+  ] as const)('%s, %s', async (name, _, there, missing) => {
+    await openHome(name);
+    for (const text of there) await screen.findAllByText(text);
+    for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+  });
+});
+
+test('amounts hide and show everywhere at once', async () => {
+  const { container } = await openHome('marina');
+  await balance();
+  await screen.findByText('Planejamento');
+  fireEvent.click(screen.getByLabelText('Ocultar valores'));
+  await waitFor(() => expect(container.textContent).not.toMatch(/R\$ [\d-]/));
+  await press('R$ ***');
+  showAmounts(true);
+  await balance();
+});
+
+test('a balance that does not come can be asked for again', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const recover = bank.misbehave(findBalances, 'fail');
+  render(<BundleStage />);
+  await screen.findByText('Sem dados');
+  recover();
+  await press('Tentar de novo');
+  await balance();
+});
+
+test('the customer chooses what the balance counts, and from where money is taken first', async () => {
+  await openHome('marina');
+  const before = await balance();
+  await press('Saldo disponível');
+  await isOnTop('Balance');
+  fireEvent.click(await screen.findByRole('switch', { name: /Renda Fixa/ }));
+  await waitFor(async () => expect(await balance()).not.toBe(before));
+
+  await pressButton('Alterar a ordem');
+  fireEvent.click(await screen.findByRole('switch', { name: /CDB/ }));
+  await pressButton(/^Pôr CDB .* antes de Renda Fixa/);
+  await pressButton('Salvar ordem');
+  await isOnTop('Balance');
+  const order = () =>
+    within(document.body)
+      .getAllByText(/^(CDB|Renda Fixa)/)
+      .map(({ textContent }) => textContent?.slice(0, 3));
+  await waitFor(() => expect(order().slice(0, 2)).toEqual(['CDB', 'Ren']));
+});
+
+test('the customer arranges the home', async () => {
+  await openHome('marina');
+  await screen.findByText('Seguro residencial');
+  await press('Personalizar início');
+  await isOnTop('HomeWidgets');
+  fireEvent.click(await screen.findByRole('switch', { name: 'Seguros' }));
+  await pressButton('Salvar');
+  await isOnTop('HomeTabContainer');
+  await waitFor(() => expect(screen.queryByText('Seguro residencial')).toBeNull());
+  expect(KovUser.account?.widgetsDefault).toBe(false);
+});

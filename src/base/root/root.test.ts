@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { activeTheme } from '@/design-system/theme';
+import { startSandbox } from '@/sandbox';
+import { startUp } from './start-up';
+import { changeTheme, followCustomer, getInitialTheme } from './theme';
+
+beforeEach(() => parameters.persistParameters({}));
+afterEach(() => changeTheme());
+
+test('the application wears the theme of the account in use, and begins with that of the last one', async () => {
+  const { phone, logIn } = startSandbox();
+  const tell = vi.spyOn(phone.KovRNSettings, 'setStyle');
+  const stop = followCustomer();
+  await logIn('marina');
+  const [client] = accounts.getAllClient();
+  const [account] = client.accounts;
+  Object.assign(account.accountPF ?? {}, { theme: 'velmar' });
+  expect(getInitialTheme({})).toBe('velmar');
+  expect(getInitialTheme({ branch: '1', number: '1', holder: '1' })).toBeUndefined();
+
+  KovUser.clear();
+  KovUser.update(client, account);
+  expect(activeTheme().id).toBe('velmar');
+  expect(tell.mock.calls).toEqual([['velmar']]);
+  stop();
+});
+
+test.each([
+  [undefined, [0, 0]],
+  ['another version', [0, 0]],
+  ['this version', [1, 0]],
+])('the bank asks %s to begin anew: resets at the first and the second start %o', async (wanted, resets) => {
+  const { phone } = startSandbox();
+  const reset = vi.fn();
+  Object.assign(phone.KovRNSettings, { getAppVersion: async () => 'this version' });
+  Object.assign(phone.NativeShell, { resetLogin: reset });
+  if (wanted) await parameters.persistParameters({ RESET_BUNDLE_LOGIN: wanted });
+  for (const expected of resets) {
+    reset.mockClear();
+    await startUp();
+    expect(reset).toHaveBeenCalledTimes(expected);
+  }
+});
