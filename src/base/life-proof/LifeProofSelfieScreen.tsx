@@ -60,7 +60,7 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
       footer={
         isTaken ? (
           <View style={styles.buttons}>
-            <Button label="Continuar" width="auto" onPress={confirm} />
+            <Button label="Continuar" width="auto" debounceTime={500} onPress={confirm} />
             <Button
               label="Tirar outra selfie"
               kind="transparent"
