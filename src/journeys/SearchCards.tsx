@@ -1,7 +1,7 @@
 import { type ComponentProps, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { SearchField } from '@/design-system/components/field/SearchField';
-import { matchesText } from '@/design-system/search/matchesText';
+import { foldText } from '@/design-system/search/matchesText';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Message } from './Message';
 import { SectionCards } from './SectionCards';
@@ -33,11 +33,19 @@ export function SearchCards<T>(props: Props<T>) {
   const [text, setText] = useState(initialTerm);
   const term = text.trim();
   const isSearching = term.length >= minimumLength;
+  // A long list is searched at every key press, so each record is made ready once.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the texts of a record stay the same
-  const found = useMemo(
-    () => (isSearching ? sections.flatMap(({ data }) => data).filter((item) => matchesText(term, ...textsOf(item))) : []),
-    [sections, isSearching, term],
+  const records = useMemo(
+    () =>
+      isSearching
+        ? sections.flatMap(({ data }) => data).map((item) => ({ item, text: textsOf(item).map(foldText).join('\n') }))
+        : [],
+    [sections, isSearching],
   );
+  const found = useMemo(() => {
+    const searched = foldText(term);
+    return records.filter(({ text }) => text.includes(searched)).map(({ item }) => item);
+  }, [records, term]);
 
   return (
     <View style={styles.list}>

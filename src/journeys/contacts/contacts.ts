@@ -14,7 +14,7 @@ export function sectionizeContacts(contacts: PhoneContact[]): CardSection<PhoneC
   const sections = new Map<string, PhoneContact[]>();
   const byName = contacts
     .map((contact) => ({ contact, name: foldText(nameOf(contact)) }))
-    .sort((a, b) => a.name.localeCompare(b.name, 'pt-BR'));
+    .sort((a, b) => (a.name < b.name ? -1 : 1));
   for (const { contact, name } of byName) {
     const letter = /^[a-z]/.test(name) ? name.charAt(0).toUpperCase() : '#';
     if (!sections.has(letter)) sections.set(letter, []);
