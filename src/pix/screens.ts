@@ -10,5 +10,7 @@ export const pixScreens = screens({
   PixReadQRCode: () => import('./scan/PixReadQRCode'),
   PixPaymentValue: () => import('./payment/value/PixPaymentValue'),
   PixPaymentSummary: () => import('./payment/confirm/PixPaymentSummary'),
+  PaymentReceipt: () => import('./receipt/PaymentReceipt'),
+  CheckoutReceipt: () => import('@/journeys/receipt/CheckoutReceipt'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
 });

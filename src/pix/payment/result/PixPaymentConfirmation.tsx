@@ -76,7 +76,7 @@ export default function PixPaymentConfirmation(props: Props) {
       onClose={() => KovNavigation.goBack(true)}
     >
       {cancel && <Button kind="secondary" width="auto" label={cancel} onPress={() => void pressCancel()} />}
-      <ResultRows draft={draft} navigation={navigation} />
+      <ResultRows draft={draft} state={state} navigation={navigation} />
     </ResultScreen>
   );
 }

@@ -6,6 +6,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/CardRows';
 import { useOpener } from '@/journeys/entries';
 import { FavouriteRow } from '../../payee/FavouriteRow';
+import { receiptsOf } from '../../receipt/receiptsOf';
 import { inPilot } from '../../shared/pilots';
 import { DATES, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
@@ -16,8 +17,14 @@ const classification = {
   targetBundle: BUNDLES.INVESTIMENTO,
 };
 
+interface Props {
+  draft: PixDraft;
+  state: number;
+  navigation: Navigation;
+}
+
 /** What else can be done with a payment once it is made. */
-export function ResultRows({ draft, navigation }: { draft: PixDraft; navigation: Navigation }) {
+export function ResultRows({ draft, state, navigation }: Props) {
   const classify = useOpener(classification, navigation);
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
@@ -25,6 +32,15 @@ export function ResultRows({ draft, navigation }: { draft: PixDraft; navigation:
   };
   return (
     <CardRows>
+      {receiptsOf(draft, state).map(({ label, open }) => (
+        <NavigationLine
+          key={label}
+          chevron
+          label={label}
+          prefixIconProps={{ name: 'banking-bill-receive' }}
+          onPress={() => open(navigation)}
+        />
+      ))}
       {inPilot('PIX_FAVORITOS') && <FavouriteRow payee={draft.payee} />}
       {classify && (
         <NavigationLine

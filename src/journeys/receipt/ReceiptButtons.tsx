@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
+import { KovFileSystem, KovShare } from '@/core/files';
+import { Button } from '@/design-system/components/press/Button';
+import { choose } from '../choose';
+import { alertError, run } from '../run';
+import { ReceiptTypeFile } from './fetchReceiptFile';
+import { type Receipt, receiptFile } from './receipt';
+
+const { PDF, PNG } = ReceiptTypeFile;
+const mimetypes = { [PDF]: 'application/pdf', [PNG]: 'image/png' };
+
+interface Props {
+  receipt: Receipt;
+  onShared?(type: ReceiptTypeFile): void;
+  /** Tells the customer that sharing has failed, where an alert isn't enough. */
+  onError?(error: Error): void;
+}
+
+/** What can be done with a receipt. */
+export function ReceiptButtons({ receipt, onShared, onError = alertError }: Props) {
+  const fileFor = async (type: ReceiptTypeFile) => ({
+    base64Content: await receiptFile(receipt, type),
+    fileName: `Comprovante_${DateUtil.format(new Date(), 'YYYYMMDDHHmmss')}.${type}`,
+    mimetype: mimetypes[type],
+  });
+
+  async function share() {
+    const type = await choose<ReceiptTypeFile>({
+      title: 'Compartilhar comprovante',
+      options: [
+        { label: 'Imagem', iconName: 'photo-gallery', value: PNG },
+        { label: 'PDF', iconName: 'arq-pdf', value: PDF },
+      ],
+    });
+    if (!type) return;
+    await run(async () => {
+      const file = await fileFor(type);
+      await (type === PNG ? KovShare.shareBase64Image(file) : KovShare.shareBase64(file));
+      onShared?.(type);
+    }, onError);
+  }
+  const save = () => run(async () => KovFileSystem.writeBase64ToDocuments(await fileFor(PDF)), onError);
+
+  return (
+    <View style={{ gap: 8 }}>
+      <Button label="Compartilhar comprovante" width="auto" onPress={() => void share()} />
+      <Button label="Salvar em PDF" kind="transparent" width="auto" onPress={() => void save()} />
+    </View>
+  );
+}

@@ -1,0 +1,24 @@
+import { KovError } from '@/core/errors';
+import { drawReceipt } from './operations';
+
+export const ReceiptTypeFile = { PDF: 'pdf', PNG: 'png' } as const;
+export type ReceiptTypeFile = (typeof ReceiptTypeFile)[keyof typeof ReceiptTypeFile];
+
+interface Wanted {
+  type: ReceiptTypeFile;
+  token?: string;
+  /** The receipt's text, for one without a token. */
+  receipt?: string;
+}
+
+const types: string[] = Object.values(ReceiptTypeFile);
+
+/** Gives the receipt as a picture or a PDF, in Base64. */
+export async function fetchReceiptFile({ type, token, receipt }: Wanted): Promise<string> {
+  if (!types.includes(type)) throw new KovError('Este comprovante só pode ser uma imagem ou um PDF.');
+  // The text travels in a header, which has but one line.
+  const content = token || (receipt ?? '').replace(/\r\n?|\n/g, '/n');
+  if (/\p{Cc}/u.test(content)) throw new KovError('Este comprovante não pode virar um arquivo.');
+  const document = token || !receipt ? `${type}PixBacen` : type;
+  return drawReceipt({ document, content });
+}

@@ -1,0 +1,26 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { scopedStore } from '@/core/state';
+import { run } from '../run';
+import { type Receipt, withLineBreaks } from './receipt';
+
+/** Its text alone, all that is known of it, or whatever fetches one of them. */
+type Source = string | Receipt | (() => Promise<string | Receipt>);
+
+/** What the screen shows. Its route carries only the number. */
+export const openedReceipts = scopedStore('session', () => ({}) as Record<string, Receipt>);
+let opened = 0;
+
+/** Shows a receipt on the screen "CheckoutReceipt", which the bundle in front has to list. */
+export async function openReceipt(source: Source, navigation: Navigation): Promise<void> {
+  const receipt = await run(async () => {
+    const found = typeof source === 'function' ? await source() : source;
+    const known = typeof found === 'string' ? { text: found } : found;
+    if (!known?.text) throw new KovError('O comprovante ainda não está pronto. Tente de novo em instantes.');
+    return { ...known, text: withLineBreaks(known.text) };
+  });
+  if (!receipt) return;
+  opened += 1;
+  openedReceipts.setState({ [opened]: receipt });
+  navigation.navigate('CheckoutReceipt', { opened: String(opened) });
+}

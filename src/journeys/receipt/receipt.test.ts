@@ -1,0 +1,48 @@
+import { expect, it, vi } from 'vitest';
+import { startSandbox } from '@/sandbox';
+import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
+import { receiptBlocks, withLineBreaks } from './receipt';
+import { issueReceipt } from './sandbox';
+
+it('breaks the lines of a receipt once', () => {
+  expect(withLineBreaks('A/nB/n/nC')).toBe('A\nB\n\nC');
+  expect(withLineBreaks('A\nwww.kovara.example/notas')).toBe('A\nwww.kovara.example/notas');
+});
+
+it('shows what the lines of a receipt mean', () => {
+  const text = 'KOVARA\nCOMPROVANTE\n-----\nValor: R$ 1,00\nHora:  09:41:20 \nNome: Ana\nNome: Rui\n\n10:20 em Brasília';
+  expect(receiptBlocks(text)).toEqual([
+    { text: 'KOVARA\nCOMPROVANTE' },
+    {
+      facts: [
+        { label: 'Valor', value: 'R$ 1,00' },
+        { label: 'Hora', value: '09:41:20' },
+        { label: 'Nome', value: 'Ana' },
+      ],
+    },
+    { facts: [{ label: 'Nome', value: 'Rui' }] },
+    { text: '10:20 em Brasília' },
+  ]);
+});
+
+it('gets receipts as files, by their token or by their text', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const { tokenPgr: token } = issueReceipt(bank, ['COMPROVANTE', 'Descrição: (café) 100% \\o/']);
+  const open = async (wanted: Parameters<typeof fetchReceiptFile>[0]) =>
+    Buffer.from((await fetchReceiptFile(wanted)).replace(/\s/g, ''), 'base64').toString('latin1');
+  expect(await open({ type: 'png', token })).toMatch(/^\x89PNG.*IEND/s);
+  expect(await open({ type: 'pdf', token })).toContain('(Descrição: \\(café\\) 100% \\\\o/)');
+  expect(await open({ type: 'pdf', receipt: 'Parcela\r\nPix à vista' })).toMatch(/\(Parcela\) '\n\(Pix à vista\) '/);
+});
+
+it.each([
+  [{ type: '../../outro' as ReceiptTypeFile, token: '1' }],
+  [{ type: 'png' as const, token: '1\r\nX-Outro: 2' }],
+  [{ type: 'png' as const, receipt: 'a\u0000b' }],
+])('sends nothing for %j', async (wanted) => {
+  startSandbox();
+  const sent = vi.spyOn(globalThis, 'fetch');
+  await expect(fetchReceiptFile(wanted)).rejects.toThrow();
+  expect(sent).not.toHaveBeenCalled();
+});

@@ -1,0 +1,62 @@
+import { DateUtil } from '@/core/date';
+import { Money, StringUtil } from '@/core/text';
+import { issueReceipt } from '@/journeys/receipt/sandbox';
+import { type Answer, answer, type Bank, refuse } from '@/sandbox';
+import { type Payment, payments } from '../payment/sandbox';
+import { maskDocument } from '../shared/document';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { fetchCardPaymentReceipt, fetchPaymentReceipt, fetchReceiverReceipt } from './operations';
+
+function paidOne(bank: Bank, endToEndId: string): Payment {
+  const payment = payments(bank).get(endToEndId);
+  if (payment?.state !== states.PAGO.code) throw refuse(404, 'O comprovante ainda não está pronto');
+  return payment;
+}
+
+const reais = (cents: number) => `R$ ${Money.format(cents)}`;
+const name = (text: string) => StringUtil.captilizeWithExceptions(text);
+
+function linesOf({ endToEndId, from, payee, key, amount, day, description }: Payment, title: string): string[] {
+  return [
+    'KOVARA',
+    title,
+    '------------------------------',
+    `Valor: ${reais(amount)}`,
+    `Data: ${DateUtil.format(day, 'DD/MM/YYYY')}`,
+    ...(description ? [`Mensagem: ${description}`] : []),
+    '------------------------------',
+    'Quem recebeu',
+    `Nome: ${name(payee.name)}`,
+    `Documento: ${maskDocument(payee.document)}`,
+    `Instituição: ${name(payee.bank)}`,
+    ...(key ? [`Chave Pix: ${key}`] : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`]),
+    '------------------------------',
+    'Quem pagou',
+    `Nome: ${from.owner.name}`,
+    `Documento: ${maskDocument(from.owner.document)}`,
+    `Agência: ${from.branch}`,
+    `Conta: ${from.number}`,
+    '------------------------------',
+    `Identificação: ${endToEndId}`,
+  ];
+}
+
+export const answers: Answer[] = [
+  answer(fetchPaymentReceipt, ({ body, bank }) =>
+    issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX ENVIADO')),
+  ),
+  answer(fetchReceiverReceipt, ({ body, bank }) =>
+    issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX RECEBIDO')),
+  ),
+  answer(fetchCardPaymentReceipt, ({ body, bank }) => {
+    const { amount, day } = paidOne(bank, body.codigoIdentificadorPagamentoInstantaneoCartao);
+    const lines = [
+      'KOVARA',
+      'PIX NO CARTÃO DE CRÉDITO',
+      '',
+      `Valor: ${reais(amount)}`,
+      `Data: ${DateUtil.format(day, 'DD/MM/YYYY')}`,
+    ];
+    return { comprovante: issueReceipt(bank, lines).comprovante };
+  }),
+];
