@@ -51,9 +51,7 @@ describe('KovImage', () => {
     const image = <KovImage source={logo} cacheKey="logo" placeholder={{ base64: btoa('espera') }} onError={onError} />;
     render(image);
     expect(drawn()).toEqual(['espera']);
-    await settle();
-    expect(drawn()).toEqual([shown]);
-    expect(onError).toHaveBeenCalledTimes(failures);
+    await waitFor(() => expect([drawn(), onError.mock.calls.length]).toEqual([[shown], failures]));
     expect(localStorage).toHaveLength(0);
   });
 
@@ -68,6 +66,7 @@ describe('KovImage', () => {
   it('lets no late placeholder take the place of the picture', async () => {
     answers['https://a/espera'] = () => picture('espera');
     render(<KovImage accessibilityLabel="Logo" source={logo} placeholder={{ uri: 'https://a/espera' }} />);
+    await waitFor(() => expect(drawn()).toEqual(['logo']));
     await settle();
     expect(drawn()).toEqual(['logo']);
     expect(screen.getAllByLabelText('Logo')).toHaveLength(1);
