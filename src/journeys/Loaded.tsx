@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { wayToNewLogin } from './expired';
 import { Message } from './Message';
 
 interface Props<T> {
@@ -18,7 +19,10 @@ interface Props<T> {
 export function Loaded<T>({ query, shapes = 2, isList = false, children }: Props<T>) {
   if (query.data !== undefined) return children(query.data);
   if (!query.error) return <Shapes count={shapes} isList={isList} />;
-  const action = { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
+  const logInAgain = wayToNewLogin(query.error);
+  const action = logInAgain
+    ? { label: 'ENTRAR DE NOVO', onPress: logInAgain }
+    : { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
   return <Message iconName="ui-warning" title="Não foi possível carregar" text={customerText(query.error)} action={action} />;
 }
 

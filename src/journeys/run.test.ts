@@ -1,5 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { readDeviceStatus } from '@/core/authorisation/status';
+import { EventBus } from '@/core/events';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
 import { ask } from './ask';
+import { ACCESS_EXPIRED } from './expired';
 import { run } from './run';
 import { pretendKit } from './testing';
 
@@ -31,4 +36,21 @@ test('tasks that overlap share one loader, which makes room for questions', asyn
   end();
   await slow;
   expect(customer.saw).toEqual(['loader', 'no loader', 'Quer?', 'loader', 'no loader']);
+});
+
+test('who is logged in, but no longer known to the bank, is led to a new login', async () => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const asked = vi.fn();
+  EventBus.subscribe(ACCESS_EXPIRED, 'test', asked);
+  bank.endSessions();
+  await run(() => readDeviceStatus());
+  await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce());
+  expect(customer.saw).toContain('Seu acesso expirou. Entre novamente para continuar.');
+
+  KovUser.clear();
+  await run(() => readDeviceStatus());
+  await vi.waitFor(() => expect(customer.saw.filter((text) => text.startsWith('Seu acesso'))).toHaveLength(2));
+  expect(asked).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { wayToNewLogin } from './expired';
 
 // The loader leaves before an alert comes, so that the two never move at once.
 const LOADER_LEAVES_IN = 200;
@@ -12,7 +13,7 @@ function showOrHide() {
   else KovLoaderIndicator.hide();
 }
 
-export const alertError = (error: Error) => kit().KovAlert.alert(error, 'ERROR');
+export const alertError = (error: Error) => kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error));
 
 /**
  * Works while the loader shows, and takes it away in every ending. A failure gives no result:

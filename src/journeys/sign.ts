@@ -6,6 +6,7 @@ import { KovUser, takeSecret } from '@/core/user';
 import { askSecret, type SecretQuestion } from './askSecret';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
 import { reinforced } from './reinforced';
+import { alertError } from './run';
 import type { SecretFieldHandle } from './SecretField';
 import { onlyFor, reveal } from './secret';
 
@@ -62,7 +63,7 @@ async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | 
     } else if (error.outcomeUnknown) {
       kit().KovAlert.alert(UNKNOWN_OUTCOME_MESSAGE, 'ERROR', undefined, leave);
     } else if (!tell?.(error)) {
-      kit().KovAlert.alert(error, 'ERROR');
+      alertError(error);
     }
     return undefined;
   }

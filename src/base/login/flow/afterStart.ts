@@ -1,11 +1,13 @@
 import { Platform } from 'react-native';
 import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { EventBus } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
 import { KovRNEventEmitter, KovRNLoginManager, KovRNNotificationManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/ask';
+import { ACCESS_EXPIRED } from '@/journeys/expired';
 import { findParameters } from '../operations';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
@@ -28,12 +30,15 @@ export function afterStart() {
 /** The phone asks for screens when a message is opened, when the session ends, or when one of its own screens needs a login. */
 function followPhone() {
   KovRNLoginManager.addListener('NavigateHome', goHome);
-  KovRNLoginManager.addListener('Logout', () => KovUser.isUserLoggedIn() && LogoutService.logout());
+  KovRNLoginManager.addListener('Logout', logOut);
+  EventBus.subscribe(ACCESS_EXPIRED, 'login', logOut);
   KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
   KovRNEventEmitter.addListener('OpenNotification', () => openMessages());
   KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   KovRNEventEmitter.setIsReadyToReceive(true);
 }
+
+const logOut = () => KovUser.isUserLoggedIn() && LogoutService.logout();
 
 async function updateMessages() {
   const { MessagesDataSource } = await import('@/base/messages');
