@@ -46,7 +46,7 @@ export function AccountCard({ account, ending, selection, onSwitch, autoFocus, r
       <PressArea onPress={onSwitch} accessibilityHint={onSwitch && 'Troca de conta'} style={row}>
         <Avatar
           source={account.image ? { base64: account.image } : undefined}
-          label={account.nickname}
+          label={account.nickname ?? type.title}
           description={type.describe(account)}
           rightView={onSwitch && <Icon name="ui-chevron-small-down" color={ColorIconSoft} />}
         />

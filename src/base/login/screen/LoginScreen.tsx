@@ -88,7 +88,7 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
         <>
           <BrandMark />
           <Title size="large" color="white" numberOfLines={1} style={styles.greeting}>
-            {`Olá, ${nameOf(account)}`}
+            {['Olá', nameOf(account)].filter(Boolean).join(', ')}
           </Title>
           <Caption color="white" style={styles.welcome}>
             Bom te ver de novo.
