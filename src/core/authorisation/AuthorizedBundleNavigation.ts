@@ -1,7 +1,6 @@
 import { BundleManager } from '@/core/bundles';
 import { deviceStatus } from '@/core/device';
 import type { Navigate } from '@/core/navigation';
-import { type DeviceStatus, KovUser } from '@/core/user';
 import {
   alertWithoutConsult,
   MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
@@ -50,10 +49,6 @@ export const AuthorizedBundleNavigation = {
   /** The callback reads the new status. */
   async checkAuthorization(callback: () => void): Promise<void> {
     void askStatus().then(() => callback());
-  },
-  onCheckAuthorizationEnded(status: DeviceStatus, callback: () => void): void {
-    KovUser.statusAuthorizationFinancialTransactions = status;
-    callback();
   },
 
   proceedIfAuthorized,
