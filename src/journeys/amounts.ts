@@ -26,6 +26,6 @@ export const writeReais = (cents: number, currency = 'R$') =>
 export const HIDDEN_AMOUNT = 'R$ ***';
 
 /** Gives the function that writes amounts as the customer wants them: as they are, or hidden. */
-export function useReais(): (cents: number) => string {
+export function useReais(): typeof writeReais {
   return useAmountsShown() ? writeReais : () => HIDDEN_AMOUNT;
 }

@@ -64,9 +64,9 @@ const expected = [
 export const scheduledEntries = ({ records }: Customer) =>
   records('scheduled entries', () => new Map<string, { day: Date; cents: number; descricao: string }>());
 
-const futureEntries = ({ type, owner }: Account) =>
+const futureEntries = ({ type, owner, currency }: Account) =>
   [
-    ...(type === KovAccountType.PADRAO ? expected : []).map(({ days, ...entry }) => ({
+    ...(type === KovAccountType.PADRAO && currency !== 'USD' ? expected : []).map(({ days, ...entry }) => ({
       day: DateUtil.addDays(new Date(), days),
       ...entry,
     })),

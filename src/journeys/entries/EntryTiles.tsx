@@ -24,6 +24,7 @@ export function EntryTiles({ title, entries, navigation, onCard }: Props) {
   const shown = useEntries(entries);
   if (!shown.length) return null;
   const columns = shown.length > COLUMNS ? Math.ceil(shown.length / 2) : shown.length;
+  const isFull = columns > 3;
   const rows = [shown.slice(0, columns), shown.slice(columns)];
   return (
     <View style={styles.block}>
@@ -31,12 +32,12 @@ export function EntryTiles({ title, entries, navigation, onCard }: Props) {
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        bounces={columns > 3}
+        bounces={isFull}
         style={styles.scroll}
-        contentContainerStyle={styles.grid}
+        contentContainerStyle={isFull ? styles.full : styles.few}
       >
         {rows[0].map((entry, column) => (
-          <View key={entry.id} style={styles.column}>
+          <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
             <Tile entry={entry} navigation={navigation} onCard={onCard} />
             {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} onCard={onCard} />}
           </View>
@@ -64,8 +65,10 @@ function Tile({ entry, navigation, onCard }: { entry: Entry; navigation: Navigat
 const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
   scroll: { flexGrow: 0 },
-  grid: { flexGrow: 1, justifyContent: 'space-between' },
-  column: { flexGrow: 1, minWidth: 64, maxWidth: 96, gap: tokens.SizeSpaceSemiregular },
+  full: { flexGrow: 1, justifyContent: 'space-between' },
+  few: { gap: tokens.SizeSpaceRegular },
+  column: { minWidth: 64, maxWidth: 96, gap: tokens.SizeSpaceSemiregular },
+  wide: { flexGrow: 1 },
   tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
   square: {
     width: 56,

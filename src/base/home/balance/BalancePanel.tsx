@@ -28,6 +28,9 @@ interface Props {
   onPressFuture?(): void;
 }
 
+/** Beyond a million the amount would no longer fit into a line. */
+const LONG = 'R$ 1.000.000,00'.length;
+
 function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueState {
   if (data === undefined) return error && !isFetching ? WBValueState.FailLoad : WBValueState.Loading;
   if (data === null) return WBValueState.FailLoad;
@@ -48,7 +51,7 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
           {state === WBValueState.Loading ? (
             <View style={styles.shape} />
           ) : (
-            <Title size="display" color={styles.strong}>
+            <Title size={write(balance).length > LONG ? 'large' : 'display'} color={styles.strong}>
               {write(balance)}
             </Title>
           )}
@@ -60,7 +63,9 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
       ) : (
         future && (
           <PressArea onPress={onPressFuture} accessible feedback="opacity" style={styles.future}>
-            <Caption color={styles.soft}>{futureLabel}</Caption>
+            <Caption color={styles.soft} style={styles.label}>
+              {futureLabel}
+            </Caption>
             <Caption color={styles.strong}>{write(future)}</Caption>
           </PressArea>
         )
@@ -73,6 +78,7 @@ const BalancePanelStyles = createStyles((tokens) => ({
   panel: { paddingHorizontal: 20, paddingTop: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceXlarge },
   balance: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
   texts: { flex: 1 },
+  label: { flexShrink: 1 },
   shape: { width: 180, height: 28, marginVertical: 8, borderRadius: 14, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
   future: { flexDirection: 'row', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
   strong: tokens.ColorTextOnHighlight,

@@ -1,5 +1,7 @@
+import { modeOf } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { useReais } from '@/journeys/amounts';
 import type { FutureEntry } from '@/journeys/balances';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
@@ -10,6 +12,9 @@ const SHOWN = 3;
 interface Props {
   rows: { title: string; day?: Date; icon: string; cents?: number }[];
 }
+
+/** Accounts abroad are held in dollars. */
+const currency = () => (modeOf(KovUser.account) === 'AAI' ? 'US$' : undefined);
 
 /** The last of what came in and went out. */
 export const RecentEvents = ({ data }: { data: RecentEvent[] }) => (
@@ -48,7 +53,7 @@ function EventRows({ rows }: Props) {
       titleLineConfig={{ numberOfLines: 1 }}
       subtitle={day && dayName(day)}
       icon={icon}
-      value={cents === undefined ? undefined : `${cents > 0 ? '+ ' : ''}${reais(cents)}`}
+      value={cents === undefined ? undefined : `${cents > 0 ? '+ ' : ''}${reais(cents, currency())}`}
       separator={index < rows.length - 1}
       style={{ paddingHorizontal: 0 }}
     />

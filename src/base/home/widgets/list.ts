@@ -24,9 +24,11 @@ function withOurs([balance, ...others]: Widget[]): Widget[] {
   return numbered([balance, FINANCE, ...others, BANNERS]);
 }
 
+const EVENTS = { identifier: 'recentEvents', desc: 'Últimos lançamentos' };
+
 const COMPANY = numbered([
   { identifier: 'billSchedule', desc: 'Boletos a pagar' },
-  { identifier: 'recentEvents', desc: 'Últimos lançamentos' },
+  EVENTS,
   { identifier: HOME_ITEMS_IDS.CARTOES, desc: 'Cartões' },
   { identifier: 'companySolutions', desc: 'Soluções para empresas' },
   BANNERS,
@@ -38,7 +40,7 @@ const YOUNG = withOurs(BT_WIDGETS);
 /** All that the home of an account can show. */
 export function widgetsFor(account: AccountRecord): Widget[] {
   const mode = modeOf(account);
-  if (mode === 'AAI') return []; // a home of their own comes with the accounts abroad
+  if (mode === 'AAI') return numbered([EVENTS]);
   if (mode === 'PJ') return COMPANY;
   return account.accountType === KovAccountType.BROTAL ? YOUNG : PERSON;
 }

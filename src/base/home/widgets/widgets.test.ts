@@ -21,7 +21,7 @@ describe('the widgets of an account', () => {
     ['lia', 'a youth account', ['balance', 'finance', 'card', 'goals', 'banners']],
     ['aurora', 'a company', ['billSchedule', 'recentEvents', 'card', 'companySolutions', 'banners']],
     ['rafael', 'a customer without an account', ['card', 'loans', 'insurance']],
-    ['helena', 'an account abroad', []],
+    ['helena', 'an account abroad', ['recentEvents']],
   ] as const)("%s's: %s", async (name, _, widgets) => {
     await asCustomer(name);
     expect(ids(await loadWidgets(account()))).toEqual(widgets);
