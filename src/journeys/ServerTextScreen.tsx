@@ -32,6 +32,8 @@ interface Props {
   /** The first one is the obvious next step. */
   buttons: { label: string; onPress(): void }[];
   onBack(): void;
+  /** Leaves the whole journey. */
+  onClose?(): void;
   onFailure?(error: Error): void;
   /** Without its texts the screen still lets the customer go on. */
   worksWithoutTexts?: boolean;
@@ -41,7 +43,7 @@ interface Props {
 
 /** A screen whose texts the bank writes: the application knows only what can be done there. */
 export function ServerTextScreen(props: Props) {
-  const { navigation, code, load, shown, buttons, onBack, onFailure, worksWithoutTexts, children } = props;
+  const { navigation, code, load, shown, buttons, onBack, onClose, onFailure, worksWithoutTexts, children } = props;
   const query = useQuery({ queryKey: ['screen texts', code], queryFn: load }, queryClient);
   useBack(navigation, onBack);
 
@@ -54,7 +56,7 @@ export function ServerTextScreen(props: Props) {
   const data = query.data ?? (query.error && worksWithoutTexts ? {} : undefined);
   return (
     <ScreenContainer
-      header={<NavbarHeader />}
+      header={<NavbarHeader onClose={onClose} />}
       footer={
         data && (
           <View style={{ gap: 8 }}>

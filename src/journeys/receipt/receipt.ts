@@ -21,7 +21,7 @@ export const receiptFile = ({ text, token, file }: Receipt, type: ReceiptTypeFil
 export type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string };
 
 /** "Valor: R$ 120,00". A time of day is no label. */
-const fact = /^\s*(\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;
+const fact = /^\s*([^:]*\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;
 const isRule = (line: string) => /^[\s\-=_*.]*$/.test(line);
 
 /** Receipts are written for printers: what their lines mean decides how a phone shows them. */

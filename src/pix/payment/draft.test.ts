@@ -32,6 +32,20 @@ it('asks the bank anew about a payment that has become another', () => {
   }
 });
 
+it('keeps credit only for the amount and the day that it was offered for', () => {
+  const source = { kind: 'cdc', name: 'Parcela Pix' } as const;
+  const instalments = { count: 6, amount: 900, monthlyRate: '2,45', firstDay: '26/01/2027' };
+  const onCredit = payment({ amount: 5000, source, instalments });
+  const choices: [Parameters<typeof decide>[1], Partial<PixDraft>][] = [
+    [{ comment: 'Oi' }, { source, instalments }],
+    [{ amount: 6000 }, { source, instalments: undefined }],
+    [{ amount: 6000, instalments: { ...instalments, count: 3 } }, { instalments: { ...instalments, count: 3 } }],
+    [{ date: '27/12/2026' }, { source: undefined, instalments: undefined }],
+    [{ source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, { instalments: undefined }],
+  ];
+  for (const [choice, kept] of choices) expect(decide(onCredit, choice)).toMatchObject(kept);
+});
+
 test.each<[string, Partial<PixDraft>, number]>([
   ['a key', {}, PAYMENT_METHOD.DICT_EMAIL],
   ['a code, also of a key', { code }, PAYMENT_METHOD.QR_STATIC],

@@ -61,6 +61,14 @@ export interface Instalments {
   creditLine?: number;
 }
 
+/** What the customer allows the bank when an instalment is due. */
+export interface DebitAuthorisation {
+  /** The overdraft may pay it. */
+  usesOverdraft: boolean;
+  /** What is overdue may be taken as soon as there is money. */
+  paysOverdue: boolean;
+}
+
 export interface CardFinancing {
   cardId: string;
   name: string;
@@ -89,6 +97,9 @@ export interface PixDraft {
 
   source?: Source;
   instalments?: Instalments;
+  debits?: DebitAuthorisation;
+  /** The general clauses of the credit are still to be agreed to. */
+  needsClauses?: boolean;
   card?: CardFinancing;
   /** The customer wants to say how often, before the payment is confirmed. */
   repeats?: boolean;
@@ -148,9 +159,21 @@ const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalme
 
 /** What the customer decides makes another payment of it: what the bank has said of the former one no longer holds. */
 export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof decisive)[number] | 'repeats'>>): PixDraft {
-  const changed = { ...draft, ...choices };
+  const changed = withFittingCredit(draft, { ...draft, ...choices });
   const isSame = decisive.every((name) => JSON.stringify(changed[name]) === JSON.stringify(draft[name]));
   return isSame ? changed : { ...changed, consult: undefined };
+}
+
+/** Credit is offered for one amount and for today: another amount needs another offer, another day the customer's own money. */
+function withFittingCredit(before: PixDraft, after: PixDraft): PixDraft {
+  if (isPaidBy(after, AccountOrigin.AVAILABLE)) return { ...after, instalments: undefined, card: undefined };
+  if (after.date !== before.date) return { ...after, source: undefined, instalments: undefined, card: undefined };
+  const stillHolds = <T>(was: T, is: T) => (after.amount === before.amount || is !== was ? is : undefined);
+  return {
+    ...after,
+    instalments: stillHolds(before.instalments, after.instalments),
+    card: stillHolds(before.card, after.card),
+  };
 }
 
 export const canChangeAmount = ({ code }: PixDraft) => code?.canChangeAmount !== false;

@@ -67,6 +67,8 @@ export interface ExecutionBody extends PaymentBody {
   /** Of a loan paid back in instalments. */
   quantidadeParcela?: number;
   codigoLinhaCredito?: number;
+  indicadorUtilizarLimite?: 'S' | 'N';
+  indicadorDebitarVencidas?: 'S' | 'N';
   /** Of a credit card. */
   identificadorCartao?: string;
 }

@@ -115,7 +115,7 @@ it('pays without the password only what the bank gives out without it', async ()
 it('refuses what the bank refuses, in its words', async () => {
   const { draft, spent } = await start(undefined, { amount: 1_999_999 });
   draft.source = { ...source, variation: undefined };
-  await expect(start(undefined, { amount: 2_000_001 })).rejects.toThrow('Valor acima do seu limite Pix');
+  await expect(start(undefined, { amount: 5_000_001 })).rejects.toThrow('Valor acima do seu limite Pix');
   await expect(start(undefined, { amount: 0 })).rejects.toThrow('deve ser maior que R$ 0,00');
   await expect(start('ninguem@exemplo.com.br')).rejects.toThrow('Erro ao consultar dados no Bacen');
   await expect(pay(draft, '99999999')).rejects.toThrow('Senha incorreta');

@@ -65,7 +65,8 @@ const remitFor = ({ source, consult }: PixDraft) =>
   consult?.needsNoPassword ? remitPIIPayment : remits[source?.kind ?? AccountOrigin.AVAILABLE];
 
 async function executionBody(draft: PixDraft & { consult: Consult }): Promise<ExecutionBody> {
-  const { consult, repetition, instalments, card } = draft;
+  const { consult, repetition, instalments, debits, card } = draft;
+  const flag = (isOn?: boolean) => (isOn === undefined ? undefined : isOn ? 'S' : 'N');
   return {
     ...(await paymentBody(draft)),
     tokenPgr: consult.token,
@@ -76,6 +77,8 @@ async function executionBody(draft: PixDraft & { consult: Consult }): Promise<Ex
     dadosRecorrenteDataFim: repetition?.lastDay,
     quantidadeParcela: instalments?.count,
     codigoLinhaCredito: instalments?.creditLine,
+    indicadorUtilizarLimite: flag(debits?.usesOverdraft),
+    indicadorDebitarVencidas: flag(debits?.paysOverdue),
     identificadorCartao: card?.cardId,
   };
 }

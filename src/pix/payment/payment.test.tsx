@@ -1,10 +1,16 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import CdcDebitAuthorization from '../credit/CdcDebitAuthorization';
+import CdcGeneralClauses from '../credit/CdcGeneralClauses';
+import CdcPixConfirmation from '../credit/CdcPixConfirmation';
+import CdcPixParcels from '../credit/CdcPixParcels';
+import { getCDCIndicator } from '../credit/operations';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { hurry } from '../shared/testing';
@@ -20,7 +26,15 @@ beforeEach(hurry);
 // Of the hurried clock: a few real seconds.
 configure({ asyncUtilTimeout: 1_000_000 });
 
-const screens: Record<string, typeof PixPaymentValue> = { PixPaymentValue, PixPaymentSummary, PixPaymentConfirmation };
+const screens: Record<string, typeof PixPaymentValue> = {
+  PixPaymentValue,
+  PixPaymentSummary,
+  PixPaymentConfirmation,
+  CdcPixParcels,
+  CdcDebitAuthorization,
+  CdcGeneralClauses,
+  CdcPixConfirmation,
+};
 
 interface Route {
   name: string;
@@ -35,6 +49,7 @@ function Stack({ first }: { first: Route }) {
       navigate: setRoute,
       dispatch: (action: any) => setRoute(action.payload.routes.at(-1)),
       addListener: () => () => {},
+      getState: () => ({ routes: [] }),
     };
     return stack as unknown as Navigation;
   });
@@ -113,4 +128,30 @@ it('lets a company pay with the password of its account', async () => {
   fireEvent.click(screen.getByText('Enviar R$ 50,00'));
   await screen.findByText('Pix enviado');
   expect(spent()).toBe(5000);
+});
+
+it('offers instalments to who has too little money, and lets one password sign payment and credit', async () => {
+  KovApplicationContext.testAndSetBundle(BUNDLES.PIX);
+  const { bank, customer, spent } = await start('paulo@exemplo.com.br');
+  const [account] = bank.customers.marina.accounts;
+  bank.move({ from: account, amount: account.balance, description: 'Aplicação' });
+  const emptied = spent();
+
+  const refuses = bank.misbehave(getCDCIndicator, 'fail');
+  await enter('200000');
+  await confirm('Enviar R$ 2.000,00');
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/SALDO INSUFICIENTE/));
+  refuses();
+  await confirm('Enviar R$ 2.000,00');
+  fireEvent.click(await screen.findByText('VER PARCELAS'));
+  fireEvent.click(await screen.findByText(/^6x de/));
+
+  await screen.findByText(/^6x de/);
+  fireEvent.click(screen.getByText('Continuar'));
+  fireEvent.click(await screen.findByText('Autorizar e continuar'));
+  fireEvent.click(await screen.findByText('Aceitar e continuar'));
+  await screen.findByText('Termos do contrato');
+  await confirm('Enviar R$ 2.000,00');
+  await screen.findByText('Comprovante Parcela Pix');
+  expect(spent()).toBe(emptied);
 });

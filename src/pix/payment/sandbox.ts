@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
 import { scheduledEntries } from '@/journeys/balances/sandbox';
 import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { planFor } from '../credit/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -40,7 +41,8 @@ export interface Payment {
   settlesAfter?: number;
 }
 
-const LIMIT = 2_000_000;
+/** More than most accounts hold, so that a payment can fail for want of money. */
+const LIMIT = 5_000_000;
 /** At a terminal, up to this amount needs no password. */
 const SMALL = 20_000;
 
@@ -133,6 +135,29 @@ function advance(bank: Bank, { payee, amount }: Payment) {
   if (payee.account) bank.move({ to: payee.account, amount, description: 'Pix recebido' });
 }
 
+/** The contract's receipt. What the customer owes from now on stands among the future entries. */
+function contractLines(bank: Bank, { endToEndPix, quantidadeParcela = 1 }: ExecutionBody): string[] {
+  const { from, amount } = payments(bank).get(endToEndPix) as Payment;
+  const plan = planFor(amount / 100, quantidadeParcela);
+  const first = DateUtil.convertToDateObject(plan.dataPrimeiroParcela, 'DD.MM.YYYY');
+  const cents = Math.round(plan.valorParcelaCalculado * 100);
+  for (let number = 1; number <= quantidadeParcela; number += 1) {
+    const day = new Date(first);
+    day.setMonth(first.getMonth() + number - 1);
+    const descricao = `Parcela Pix ${number}/${quantidadeParcela}`;
+    scheduledEntries(from.owner).set(`${endToEndPix} ${number}`, { day, cents: -cents, descricao });
+  }
+  return [
+    'KOVARA',
+    'COMPROVANTE DE PARCELA PIX',
+    '------------------------------',
+    `Valor financiado: R$ ${Money.format(amount)}`,
+    `Parcelas: ${quantidadeParcela} x R$ ${Money.format(cents)}`,
+    `Juros: ${StringUtil.formatStringToPtBrLocaleValue(plan.percentualJuroMensal)}% a.m.`,
+    `1ª parcela: ${DateUtil.format(first, 'DD/MM/YYYY')}`,
+  ];
+}
+
 /** A payment settles while the customer asks for it, and one of another day leaves on that day. */
 function follow(bank: Bank, payment: Payment) {
   if (payment.state === states.AGENDADO.code && !isLater(payment.day)) {
@@ -174,7 +199,10 @@ export const answers: Answer[] = [
   ),
   // Reading the password refuses what nobody has signed.
   answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body)),
-  answer(remitCDCPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
+  answer(remitCDCPayment, ({ body, bank, password: _ }) => ({
+    ...execute(bank, body, advance),
+    comprovanteCDC: { comprovante: contractLines(bank, body).join('/n') },
+  })),
   answer(remitCreditCardPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
   answer(remitPIIPayment, ({ body, bank }) => {
     if ((payments(bank).get(body.endToEndPix)?.amount ?? 0) > SMALL) throw refuse(403, 'Este pagamento precisa da senha');

@@ -10,6 +10,20 @@ export const MATOMO_EVENTS_IDENTIFIER = {
   PIX_CLIENT_OFFER: {
     CATEGORY: 'PIX_CLIENT_OFFER',
     COC: { ACTION: 'Abriu a oferta de crédito no valor do Pix', IDENTIFIER: 'ON_OPEN_COC' },
+    CDC: { ACTION: 'Aceitou parcelar o Pix sem saldo', IDENTIFIER: 'ON_ACCEPT_CDC' },
+    CANCEL_CDC: { ACTION: 'Recusou parcelar o Pix sem saldo', IDENTIFIER: 'ON_CANCEL_CDC' },
+    CDC_PJ: { ACTION: 'Aceitou o crédito para o Pix da empresa', IDENTIFIER: 'ON_ACCEPT_CDC_PJ' },
+    CANCEL_CDC_PJ: { ACTION: 'Recusou o crédito para o Pix da empresa', IDENTIFIER: 'ON_CANCEL_CDC_PJ' },
+  },
+  CDC_INSTALLMENT: {
+    CATEGORY: 'CDC_INSTALLMENT',
+    SHOW_PARCELS: { ACTION: 'Abriu as parcelas do Pix', IDENTIFIER: 'ON_SHOW_PARCELS' },
+    SHOW_ALL_PARCELS_CDC: { ACTION: 'Navegou para visualizar todas as parcelas.', IDENTIFIER: 'ON_SHOW_ALL_PARCELS' },
+    SELECTED_PARCEL_CDC: { ACTION: '', IDENTIFIER: 'ON_SELECTED_PARCEL' },
+    VISUALIZED_SCREEN: { ACTION: 'Visualizou a', IDENTIFIER: 'ON_VISUALIZED_SCREEN' },
+    SCREEN_4790: { ACTION: 'Confirmou as formas de pagamento das parcelas', IDENTIFIER: 'ON_SCREEN_4790' },
+    CLOSE_SCREEN: { ACTION: 'Fechou a tela', IDENTIFIER: 'ON_CLOSE_SCREEN' },
+    ERROR: { ACTION: 'Aconteceu um erro', IDENTIFIER: 'ON_ERROR' },
   },
   OPEN_RECEIPT: {
     CATEGORY: 'OPEN_RECEIPT',

@@ -9,13 +9,33 @@ interface PixProfile {
   payeeReservesPayment: boolean;
   /** Besides the account's balance: a credit card, and repeating the payment. */
   paysByCard: boolean;
+  /** The bank pays at once, and the customer pays it back. */
+  paysInInstalments: boolean;
   repeats: boolean;
 }
 
 const profiles = {
-  pix: { payeePilot: 'PIX_DICT_ESTATISTICA', payeeReservesPayment: true, paysByCard: true, repeats: true },
-  insurance: { payeePilot: 'PIX_QUERY_BACEN_TELEMETRIA', payeeReservesPayment: false, paysByCard: false, repeats: false },
-  base: { payeePilot: 'PIX_CONSULTA_DICT', payeeReservesPayment: false, paysByCard: false, repeats: false },
+  pix: {
+    payeePilot: 'PIX_DICT_ESTATISTICA',
+    payeeReservesPayment: true,
+    paysByCard: true,
+    paysInInstalments: true,
+    repeats: true,
+  },
+  insurance: {
+    payeePilot: 'PIX_QUERY_BACEN_TELEMETRIA',
+    payeeReservesPayment: false,
+    paysByCard: false,
+    paysInInstalments: true,
+    repeats: false,
+  },
+  base: {
+    payeePilot: 'PIX_CONSULTA_DICT',
+    payeeReservesPayment: false,
+    paysByCard: false,
+    paysInInstalments: false,
+    repeats: false,
+  },
 } satisfies Record<string, PixProfile>;
 
 const hosts: Record<string, PixProfile> = { [BUNDLES.SEGUROS]: profiles.insurance, [BASE_BUNDLE]: profiles.base };

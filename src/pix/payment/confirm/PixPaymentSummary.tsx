@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,6 +12,7 @@ import { alertError, run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
 import { passwordLength, sign } from '@/journeys/sign';
+import { mayOfferCredit, offerCredit } from '../../credit/offerCredit';
 import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
 import { SCREEN_NAMES } from '../../shared/tables';
@@ -24,12 +25,16 @@ import { prepare } from '../value/prepare';
 interface Props {
   navigation: Navigation;
   route: { name: string; params?: { flow?: string } };
+  onClose?(): void;
+  /** What else is signed with the payment. */
+  children?: ReactNode;
 }
 
 /** The last look at the payment. The password sends it. */
 export default function PixPaymentSummary(props: Props) {
-  const { navigation } = props;
-  const { draft, change, finish } = useFlow(pixFlow, props);
+  const { navigation, children } = props;
+  const { draft, change, finish, goTo } = useFlow(pixFlow, props);
+  const { onClose = () => leavePayment(draft, navigation) } = props;
   const field = useRef<SecretFieldHandle>(null);
   const amount = showAmount(draft.amount);
   const willBeLater = isScheduled(draft, getCurrentDate());
@@ -42,9 +47,13 @@ export default function PixPaymentSummary(props: Props) {
     return consult && pay({ ...ready, consult }, password);
   }
 
+  /** Tells whether the customer gets an offer in place of an alert. */
   function takeIn(refusal: Error) {
-    change(afterRefusal(refusal, draft));
-    return false;
+    const ready = { ...draft, ...afterRefusal(refusal, draft) };
+    change(ready);
+    if (!mayOfferCredit(refusal, ready)) return false;
+    void offerCredit(refusal, ready, { navigation, goTo });
+    return true;
   }
 
   async function confirm(secret?: string) {
@@ -58,7 +67,7 @@ export default function PixPaymentSummary(props: Props) {
   const length = passwordLength();
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Confirmação" onClose={() => leavePayment(draft, navigation)} />}
+      header={<NavbarHeader title="Confirmação" onClose={onClose} />}
       footer={
         <View style={{ gap: 12 }}>
           {needsPassword && (
@@ -83,6 +92,7 @@ export default function PixPaymentSummary(props: Props) {
             ...commentFact(draft),
           ]}
         />
+        {children}
       </ScreenForm>
     </ScreenContainer>
   );

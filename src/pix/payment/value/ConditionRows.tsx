@@ -5,10 +5,11 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts';
 import { CardRows } from '@/journeys/CardRows';
 import { choose } from '@/journeys/choose';
+import { canPayInInstalments, describePlan, instalmentSource } from '../../credit/plans';
 import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
-import { DATES } from '../../shared/tables';
-import { canBeScheduled, getMaximumPaymentDate, type PixDraft, type Source } from '../draft';
+import { AccountOrigin, DATES } from '../../shared/tables';
+import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
 import { offersRepetition } from './repetition';
 
 export type Choices = Partial<Pick<PixDraft, 'date' | 'source' | 'repeats'>>;
@@ -17,6 +18,8 @@ interface Props {
   draft: PixDraft;
   accounts: Source[];
   onChange(choices: Choices): void;
+  /** Opens the choice of instalments. */
+  onInstalments(): void;
 }
 
 const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
@@ -29,7 +32,7 @@ function describeDay(date: string) {
 }
 
 /** What is set for the customer already, and can be another. */
-export function ConditionRows({ draft, accounts, onChange }: Props) {
+export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const reais = useReais();
   const { date, source, repeats = false } = draft;
   const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
@@ -43,13 +46,21 @@ export function ConditionRows({ draft, accounts, onChange }: Props) {
       onConfirm: (day: string) => onChange({ date: DateUtil.formatDate(day, DATES.BASE_DATE, DATES.DATE) }),
     });
 
+  const ownMoney = accounts.map((account) => ({
+    label: account.name,
+    description: [account.variation, account.balance !== undefined && reais(account.balance)].filter(Boolean).join(' · '),
+    iconName: 'wallet',
+    value: account,
+  }));
+  const parcelled = {
+    label: 'Parcelado',
+    description: 'Consulte condições',
+    iconName: 'banking-spendings',
+    value: instalmentSource,
+  };
+  const options = canPayInInstalments(draft) ? [...ownMoney, parcelled] : ownMoney;
+
   async function chooseSource() {
-    const options = accounts.map((account) => ({
-      label: account.name,
-      description: [account.variation, account.balance !== undefined && reais(account.balance)].filter(Boolean).join(' · '),
-      iconName: 'wallet',
-      value: account,
-    }));
     const chosen = await choose({ title: 'Transferir com', options });
     if (chosen) onChange({ source: chosen });
   }
@@ -66,12 +77,21 @@ export function ConditionRows({ draft, accounts, onChange }: Props) {
         />
       )}
       <NavigationLine
-        chevron={accounts.length > 1}
+        chevron={options.length > 1}
         label="Transferir com"
         value={source?.name}
         prefixIconProps={{ name: 'wallet' }}
-        onPress={accounts.length > 1 ? () => void chooseSource() : undefined}
+        onPress={options.length > 1 ? () => void chooseSource() : undefined}
       />
+      {isPaidBy(draft, AccountOrigin.CDC) && (
+        <NavigationLine
+          chevron
+          label="Parcelas"
+          value={draft.instalments ? describePlan(draft.instalments) : 'Escolher'}
+          prefixIconProps={{ name: 'banking-spendings' }}
+          onPress={onInstalments}
+        />
+      )}
       {offersRepetition(draft) && (
         <NavigationLine
           chevron

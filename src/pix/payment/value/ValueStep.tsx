@@ -14,9 +14,11 @@ import { Details } from '@/journeys/Details';
 import { useFlow } from '@/journeys/flow';
 import { run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
+import { reportCredit } from '../../credit/events';
+import { withFirstPlan } from '../../credit/plans';
 import { PayeeCard } from '../../payee/PayeeCard';
 import { leavePayment } from '../../shared/leave';
-import { AccountOrigin } from '../../shared/tables';
+import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { canChangeAmount, decide, type PixDraft, type Source } from '../draft';
 import { pixFlow } from '../flow';
 import { type Choices, ConditionRows } from './ConditionRows';
@@ -37,7 +39,7 @@ interface Props {
 /** How much, when and from where. */
 export function ValueStep({ found, ...props }: Props) {
   const { navigation } = props;
-  const { draft, change, next } = useFlow(pixFlow, props, (params) => found ?? draftOfParameters(params));
+  const { draft, change, next, goTo } = useFlow(pixFlow, props, (params) => found ?? draftOfParameters(params));
   const [comment, setComment] = useState(draft.comment);
   const reais = useReais();
   const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
@@ -51,11 +53,17 @@ export function ValueStep({ found, ...props }: Props) {
     if (ready) await next(ready);
   }
 
-  /** The amount of some charges depends on the day. */
+  /** The amount of some charges depends on the day, and credit depends on what the bank offers. */
   async function choose(choices: Choices) {
     const changed = decide(draft, choices);
-    const priced = choices.date ? await run(() => priceOn(changed)) : changed;
-    if (priced) change(priced);
+    const onCredit = choices.source?.kind === AccountOrigin.CDC;
+    const complete = onCredit ? withFirstPlan : choices.date ? priceOn : undefined;
+    const ready = complete ? await run(() => complete(changed)) : changed;
+    if (ready) change(ready);
+  }
+  function chooseInstalments() {
+    reportCredit('SHOW_PARCELS');
+    goTo(SCREEN_NAMES.CDC_PIX_PARCELS);
   }
 
   return (
@@ -73,12 +81,18 @@ export function ValueStep({ found, ...props }: Props) {
           disabled={!canChangeAmount(draft)}
           autoFocus={draft.amount === 0}
           hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
+          onChange={hasChange(draft) ? undefined : (amount) => change(decide(draft, { amount }))}
           check={(cents) => (cents > 0 ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
         />
         {hasChange(draft) && <MoneyField name="change" label="Valor do troco" initialValue={(draft.withdrawal ?? 0) / 100} />}
         <PayeeCard payee={draft.payee} />
         <Details details={priceDetails(draft)} />
-        <ConditionRows draft={{ ...draft, source }} accounts={accounts} onChange={(choices) => void choose(choices)} />
+        <ConditionRows
+          draft={{ ...draft, source }}
+          accounts={accounts}
+          onChange={(choices) => void choose(choices)}
+          onInstalments={chooseInstalments}
+        />
         <TextField
           label="Comentário (opcional)"
           value={comment}

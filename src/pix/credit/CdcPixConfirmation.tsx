@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/CardRows';
+import { useFlow } from '@/journeys/flow';
+import { Loaded } from '@/journeys/Loaded';
+import { alertError } from '@/journeys/run';
+import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
+import { pixFlow } from '../payment/flow';
+import { SCREEN_NAMES } from '../shared/tables';
+import { leaveCredit, reportCredit } from './events';
+import { getAboutInfo } from './operations';
+import { PIX_ORIGIN, termsText } from './terms';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { flow?: string } };
+}
+
+/** The last look at payment and credit. One password signs both. */
+export default function CdcPixConfirmation(props: Props) {
+  const { navigation } = props;
+  const { draft } = useFlow(pixFlow, props);
+  const codigoLinhaCredito = draft.instalments?.creditLine;
+  const query = useQuery(
+    {
+      queryKey: ['pix contract', codigoLinhaCredito],
+      queryFn: () => getAboutInfo({ codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN }),
+    },
+    queryClient,
+  );
+
+  // Nobody signs what can't be read.
+  useEffect(() => {
+    if (!query.error) return;
+    reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
+    navigation.goBack();
+    alertError(query.error);
+  }, [query.error, navigation]);
+
+  const read = (title: string, text: string) => (
+    <NavigationLine
+      chevron
+      label={title}
+      prefixIconProps={{ name: 'arq-pdf' }}
+      onPress={() => navigation.navigate(SCREEN_NAMES.CDC_PIX_INFO, { title, text })}
+    />
+  );
+  return (
+    <PixPaymentSummary {...props} onClose={leaveCredit('da tela de resumo da contratação.')}>
+      <Loaded query={query} shapes={1}>
+        {({ textoResumo = '', listaTextoTermo }) => (
+          <CardRows>
+            {textoResumo ? read('Sobre a Parcela Pix', textoResumo) : null}
+            {read('Termos do contrato', termsText(listaTextoTermo))}
+          </CardRows>
+        )}
+      </Loaded>
+    </PixPaymentSummary>
+  );
+}

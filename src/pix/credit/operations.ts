@@ -1,0 +1,75 @@
+import { gateway } from '@/core/request';
+
+const cdc = gateway('cdc');
+
+export interface PlansQuery {
+  valorSolicitado: number;
+  /** A value of `PAYMENT_METHOD`. */
+  codigoTipoChavePagamentoInstantaneo: number;
+  /** Only of a company that gets the money. */
+  numeroCpfCadastroNacPessoasJuridicasEnvio?: string;
+  hasTaxas: true;
+}
+export interface PlanEntry {
+  quantidadeParcela: number;
+  valorParcelaCalculado: number;
+  percentualJuroMensal: number;
+  /** "DD.MM.YYYY" */
+  dataPrimeiroParcela: string;
+  /** "S": among the few that are shown first. */
+  indicadorExibirParcela: 'S' | 'N';
+}
+export interface PlansAnswer {
+  codigoLinhaCredito?: number;
+  listaPrazo?: PlanEntry[];
+}
+/** In how many instalments the customer could pay a Pix back. */
+export const consultInstallment = cdc.post<PlansQuery, PlansAnswer>('v2/pixParcelado/consultaComTaxas');
+
+/** A line of credit, for the texts that belong to it. */
+interface Line {
+  codigoLinhaCredito?: number;
+}
+interface ServerTerm {
+  listaTextoTermo?: { textoLinhaTextoTermo?: string }[];
+}
+export interface AboutAnswer extends ServerTerm {
+  textoResumo?: string;
+}
+export const getAboutInfo = cdc.post<Line & { sgSistemaOrigem: string }, AboutAnswer>('v1/pixParcelado/resumo', {
+  empty: 'Erro ao consultar resumo da contratação.',
+});
+
+export interface FormsPaymentAnswer {
+  textoTitulo?: string;
+  listaTexto?: string[];
+}
+const forms = { empty: 'Erro ao recuperar texto de formas de pagamento.' };
+type FormsQuery = Line & { siglaSistemaOrigem: string };
+/** How the instalments are paid. */
+export const getFormsPayment = cdc.post<FormsQuery, FormsPaymentAnswer>('v1/pixParcelado/formasPagamento', forms);
+export const getFormsPaymentV2 = cdc.post<FormsQuery, FormsPaymentAnswer>('v2/pixParcelado/formasPagamento', forms);
+
+const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
+/** "S" once the customer has agreed to the general clauses. */
+export const getAdhesionContractStatus = cdc.post<void, { indicadorAssinaturaContrato?: 'S' | 'N' }>(
+  'v1/contratoAdesao/consultar',
+  terms,
+);
+export const getGeneralClauses = cdc.post<void, ServerTerm>('v1/contratoAdesao/clausulas', terms);
+export const acceptGeneralClauses = cdc.post<void, void>('v1/contratoAdesao/aceitar');
+
+interface OfferQuery {
+  indicadorAtualizacao: 'S';
+  indicadorLinhaCreditoCorrentista: 'S' | 'N';
+  valorSolicitado: number;
+}
+/** Whether a person whose money isn't enough may pay in instalments. */
+export const getCDCIndicator = cdc.post<OfferQuery, { indicadorAutorizarLista?: 'S' | 'N' }>(
+  'v1/indicarSugestaoDeOfertaPix/indicar',
+);
+/** The same of a company. */
+export const getClientApprovedForCreditOfferPix = gateway('cop-simulacao').post<
+  void,
+  { indicadorClienteHabilitadoOfertaVoltraPix?: boolean }
+>('v1/clienteHabilitadoOfertaVoltraPix/consultar');

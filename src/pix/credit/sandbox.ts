@@ -1,0 +1,86 @@
+import { DateUtil } from '@/core/date';
+import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import {
+  acceptGeneralClauses,
+  consultInstallment,
+  getAboutInfo,
+  getAdhesionContractStatus,
+  getCDCIndicator,
+  getClientApprovedForCreditOfferPix,
+  getFormsPayment,
+  getFormsPaymentV2,
+  getGeneralClauses,
+  type PlanEntry,
+} from './operations';
+
+const CREDIT_LINE = 2791;
+const MONTHLY_RATE = 2.45;
+const [SMALLEST, LARGEST] = [50, 50_000];
+const COUNTS = [2, 3, 4, 5, 6, 8, 10, 12, 18, 24];
+const USUAL = [3, 6, 12];
+
+/** Equal instalments, the first one in a month. */
+export function planFor(reais: number, count: number): PlanEntry {
+  const rate = MONTHLY_RATE / 100;
+  const first = new Date();
+  first.setMonth(first.getMonth() + 1);
+  return {
+    quantidadeParcela: count,
+    valorParcelaCalculado: Math.round(((reais * rate) / (1 - (1 + rate) ** -count)) * 100) / 100,
+    percentualJuroMensal: MONTHLY_RATE,
+    dataPrimeiroParcela: DateUtil.format(first, 'DD.MM.YYYY'),
+    indicadorExibirParcela: USUAL.includes(count) ? 'S' : 'N',
+  };
+}
+
+const flag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
+const isOffered = (reais: number) => reais >= SMALLEST && reais <= LARGEST;
+
+const clauses = ({ records }: Customer) => records('credit clauses', () => ({ areSigned: false }));
+
+const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
+const forms = () => ({
+  textoTitulo: 'Como as parcelas são pagas',
+  listaTexto: [
+    'Cada parcela sai da sua conta corrente no dia do vencimento.',
+    'Você pode cancelar a autorização de débito quando quiser. As parcelas passam então a ser pagas por boleto.',
+  ],
+});
+
+export const answers: Answer[] = [
+  answer(consultInstallment, ({ body: { valorSolicitado }, account }) => {
+    if (account.currency !== 'BRL') throw refuse(422, 'Esta conta não parcela Pix');
+    return {
+      codigoLinhaCredito: CREDIT_LINE,
+      listaPrazo: isOffered(valorSolicitado) ? COUNTS.map((count) => planFor(valorSolicitado, count)) : [],
+    };
+  }),
+  answer(getFormsPayment, forms),
+  answer(getFormsPaymentV2, forms),
+  answer(getAdhesionContractStatus, ({ customer }) => ({
+    indicadorAssinaturaContrato: flag(clauses(customer).areSigned),
+  })),
+  answer(getGeneralClauses, () => ({
+    listaTextoTermo: lines(
+      'O crédito é liberado assim que você confirma a contratação com a sua senha.',
+      'Você pode desistir em até sete dias, devolvendo o valor recebido.',
+      '',
+      'Quem paga antes do vencimento paga menos juros.',
+      '',
+      'Em caso de atraso há multa de 2% e juros de 1% ao mês.',
+    ),
+  })),
+  answer(acceptGeneralClauses, ({ customer }) => {
+    clauses(customer).areSigned = true;
+  }),
+  answer(getAboutInfo, () => ({
+    textoResumo: 'Quem recebe o Pix ganha o valor inteiro na hora. Você paga ao banco em parcelas iguais, com juros.',
+    listaTextoTermo: lines('Eu contrato o crédito para pagar este Pix', 'e autorizo o débito das parcelas.', '', 'Kovara S.A.'),
+  })),
+  answer(getCDCIndicator, ({ body: { valorSolicitado } }) => ({
+    indicadorAutorizarLista: flag(isOffered(valorSolicitado)),
+  })),
+  answer(getClientApprovedForCreditOfferPix, ({ customer }) => ({
+    indicadorClienteHabilitadoOfertaVoltraPix: customer.mode === 'PJ',
+  })),
+];
