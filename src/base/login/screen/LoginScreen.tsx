@@ -12,6 +12,7 @@ import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
 import { hasScreen, openNewAccount, openScreen } from '../flow/other-screens';
 import { ShortcutRow } from '../shortcuts/ShortcutRow';
+import { SwipeToCamera } from '../shortcuts/SwipeToCamera';
 import { AccountCard, type AccountCardHandle } from './AccountCard';
 import { typeOf } from './account-types';
 import { BrandButton } from './BrandButton';
@@ -56,6 +57,9 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
     card.current?.begin();
   }
 
+  const readQrCode = () =>
+    void import('../shortcuts/shortcuts').then(({ openCamera }) => account && openCamera(account, logInForShortcut));
+
   async function switchAccount() {
     const known = accounts.map((each) => ({
       label: each.nickname ?? '',
@@ -82,7 +86,7 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
     </View>
   );
 
-  return (
+  const screen = (
     <BrandScreen nativeID={`${BASE_BUNDLE}_tti`} header={header} footer={account && !only && others}>
       {account ? (
         <>
@@ -109,6 +113,7 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
       )}
     </BrandScreen>
   );
+  return managesAccounts && account ? <SwipeToCamera onSwipe={readQrCode}>{screen}</SwipeToCamera> : screen;
 }
 
 const LoginScreenStyles = createStyles(() => ({

@@ -1,0 +1,37 @@
+import { type ReactNode, useRef } from 'react';
+import { type GestureResponderEvent, View } from 'react-native';
+
+interface Props {
+  onSwipe(): void;
+  children: ReactNode;
+}
+
+/** Points that the finger moves at least. */
+const FAR = 100;
+
+/** The camera lies at the left of the login: who swipes there reads a QR code. */
+export function SwipeToCamera({ onSwipe, children }: Props) {
+  const start = useRef({ x: 0, y: 0 });
+  const placeOf = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
+    const [{ pageX: x, pageY: y }] = changedTouches;
+    return { x, y };
+  };
+
+  function end(event: GestureResponderEvent) {
+    const { x, y } = placeOf(event);
+    const moved = x - start.current.x;
+    if (moved > FAR && moved > 2 * Math.abs(y - start.current.y)) onSwipe();
+  }
+
+  return (
+    <View
+      style={{ flex: 1 }}
+      onTouchStart={(event) => {
+        start.current = placeOf(event);
+      }}
+      onTouchEnd={end}
+    >
+      {children}
+    </View>
+  );
+}
