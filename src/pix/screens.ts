@@ -16,7 +16,9 @@ export const pixScreens = screens({
   CdcGeneralClauses: () => import('./credit/CdcGeneralClauses'),
   CdcPixConfirmation: () => import('./credit/CdcPixConfirmation'),
   CdcPixInfo: () => import('./credit/CdcPixInfo'),
+  PixRecurrent: () => import('./recurrence/PixRecurrent'),
   PaymentReceipt: () => import('./receipt/PaymentReceipt'),
   CheckoutReceipt: () => import('@/journeys/receipt/CheckoutReceipt'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
+  PixRefundConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
 });

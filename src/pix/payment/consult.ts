@@ -13,7 +13,7 @@ export const dayForBank = (date: string) => DateUtil.formatDate(date, DATES.DATE
 
 /** The payment in the words of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
-  const { payee, code, source, amount, withdrawal, date, comment } = draft;
+  const { payee, code, source, amount, withdrawal, date, comment, repetition } = draft;
   return {
     pjLogado: KovUser.isPJ(),
     valor: Money.decimal(amount),
@@ -35,6 +35,9 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     }),
     valorSaqueTroco: withdrawal ? Money.decimal(withdrawal) : undefined,
     indicadorRecorrente: draft.repeats ? 'S' : 'N',
+    dadosRecorrentePeriodicidade: repetition?.frequency,
+    dadosRecorrentePrazo: repetition?.count,
+    dadosRecorrenteDataFim: repetition?.lastDay,
     endToEndPix: draft.endToEndId,
     gerarNovoIdentificadorPagamento: !draft.endToEndId,
   };

@@ -155,11 +155,12 @@ export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, m
 export const isScheduled = ({ date }: PixDraft, today: string) => date !== today;
 
 /** Two records that differ here are two payments for the bank. */
-const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code'] as const;
+const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code', 'repetition'] as const;
 
 /** What the customer decides makes another payment of it: what the bank has said of the former one no longer holds. */
 export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof decisive)[number] | 'repeats'>>): PixDraft {
   const changed = withFittingCredit(draft, { ...draft, ...choices });
+  if (!changed.repeats) changed.repetition = undefined;
   const isSame = decisive.every((name) => JSON.stringify(changed[name]) === JSON.stringify(draft[name]));
   return isSame ? changed : { ...changed, consult: undefined };
 }

@@ -26,6 +26,10 @@ export interface PaymentBody {
 
   valorSaqueTroco?: string;
   indicadorRecorrente?: 'S' | 'N';
+  /** Weekly or monthly, how often in all, and the day of the last one. */
+  dadosRecorrentePeriodicidade?: number;
+  dadosRecorrentePrazo?: number;
+  dadosRecorrenteDataFim?: string;
   /** The payment's own identifier, as soon as one is reserved. */
   endToEndPix?: string;
   /** The former one has been used up by a refused payment. */
@@ -60,10 +64,6 @@ export const verificationManualPayment = pgr.post<PaymentBody, ConsultAnswer>(
 export interface ExecutionBody extends PaymentBody {
   tokenPgr: string;
   endToEndPix: string;
-  /** How often, for a repeated payment. */
-  dadosRecorrentePeriodicidade?: number;
-  dadosRecorrentePrazo?: number;
-  dadosRecorrenteDataFim?: string;
   /** Of a loan paid back in instalments. */
   quantidadeParcela?: number;
   codigoLinhaCredito?: number;

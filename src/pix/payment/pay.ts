@@ -65,16 +65,13 @@ const remitFor = ({ source, consult }: PixDraft) =>
   consult?.needsNoPassword ? remitPIIPayment : remits[source?.kind ?? AccountOrigin.AVAILABLE];
 
 async function executionBody(draft: PixDraft & { consult: Consult }): Promise<ExecutionBody> {
-  const { consult, repetition, instalments, debits, card } = draft;
+  const { consult, instalments, debits, card } = draft;
   const flag = (isOn?: boolean) => (isOn === undefined ? undefined : isOn ? 'S' : 'N');
   return {
     ...(await paymentBody(draft)),
     tokenPgr: consult.token,
     endToEndPix: consult.endToEndId,
     gerarNovoIdentificadorPagamento: false,
-    dadosRecorrentePeriodicidade: repetition?.frequency,
-    dadosRecorrentePrazo: repetition?.count,
-    dadosRecorrenteDataFim: repetition?.lastDay,
     quantidadeParcela: instalments?.count,
     codigoLinhaCredito: instalments?.creditLine,
     indicadorUtilizarLimite: flag(debits?.usesOverdraft),

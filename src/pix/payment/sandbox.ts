@@ -3,9 +3,11 @@ import { Money, OWN_BANK, StringUtil } from '@/core/text';
 import { scheduledEntries } from '@/journeys/balances/sandbox';
 import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { planFor } from '../credit/sandbox';
+import { dayOfTransfer } from '../recurrence/series';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import type { RepetitionFrequency } from '../shared/tables';
 import {
   type ConsultAnswer,
   cancelPixPayment,
@@ -97,7 +99,10 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
 export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount): ExecutionAnswer {
   const payment = payments(bank).get(body.endToEndPix);
   if (payment?.token !== body.tokenPgr) throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
-  if (payment.state === undefined) begin(bank, payment, pay);
+  if (payment.state === undefined) {
+    begin(bank, payment, pay);
+    scheduleSeries(payment, body);
+  }
   return { endToEndPix: payment.endToEndId, estadoPagamento: payment.state as number, timestampAtual: new Date().toISOString() };
 }
 
@@ -117,6 +122,20 @@ function schedule(payment: Payment) {
   payment.state = states.AGENDADO.code;
   const descricao = `Pix agendado para ${StringUtil.captilizeWithExceptions(payee.name)}`;
   scheduledEntries(from.owner).set(endToEndId, { day, cents: -amount, descricao });
+}
+
+/** The further transfers of a series stand among the future entries: as many as a year has months. */
+function scheduleSeries({ endToEndId, from, payee, amount, day }: Payment, body: ExecutionBody) {
+  const { dadosRecorrentePeriodicidade: frequency, dadosRecorrentePrazo: count = 0 } = body;
+  const first = DateUtil.format(day, 'DD/MM/YYYY');
+  for (let number = 2; frequency && number <= Math.min(count, 12); number += 1) {
+    const next = dayOfTransfer(first, frequency as RepetitionFrequency, number);
+    scheduledEntries(from.owner).set(`${endToEndId} ${number}`, {
+      day: DateUtil.convertToDateObject(next, 'DD/MM/YYYY'),
+      cents: -amount,
+      descricao: `Pix agendado para ${StringUtil.captilizeWithExceptions(payee.name)}`,
+    });
+  }
 }
 
 function takeFromAccount(bank: Bank, { from, payee, amount }: Payment) {
@@ -219,9 +238,12 @@ export const answers: Answer[] = [
     const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
     if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
     payment.state = states.CANCELADO_USUARIO.code;
-    scheduledEntries(payment.from.owner).delete(payment.endToEndId);
+    const scheduled = scheduledEntries(payment.from.owner);
+    for (const name of scheduled.keys()) if (name.startsWith(payment.endToEndId)) scheduled.delete(name);
   }),
 ];
+
+export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];
 
 /** How long the application follows a payment that is still under way. */
 export const parameters = { PixPollQtdMax: 5, PixPollPer: 1500 };

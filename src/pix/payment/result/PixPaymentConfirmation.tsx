@@ -4,8 +4,10 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { refreshBalances } from '@/journeys/balances';
+import type { Detail } from '@/journeys/Details';
 import { useFlow } from '@/journeys/flow';
 import { ResultScreen } from '@/journeys/ResultScreen';
+import { dayOfTransfer } from '../../recurrence/series';
 import { resetFromPixHome, resetNavigationToSpecificScreenFromPixInitial } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
@@ -23,9 +25,15 @@ interface Props {
   route: { name: string; params?: { flow?: string } };
 }
 
-function whenOf({ date, outcome }: PixDraft, state: number) {
-  if (state === states.AGENDADO.code) return { label: 'Agendado para', value: date };
-  return { label: 'Data e hora', value: DateUtil.format(outcome?.moment ?? new Date(), 'DD/MM/YYYY [às] HH:mm') };
+function whenOf({ date, outcome, repetition }: PixDraft, state: number): Detail[] {
+  if (state === states.AGENDADO.code) return [{ label: 'Agendado para', value: date }];
+  if (state === states.PAGO.code && repetition) {
+    return [
+      { label: 'Agendado para', value: dayOfTransfer(date, repetition.frequency, 2) },
+      { label: 'Transferido a 1ª vez em', value: date },
+    ];
+  }
+  return [{ label: 'Data e hora', value: DateUtil.format(outcome?.moment ?? new Date(), 'DD/MM/YYYY [às] HH:mm') }];
 }
 
 /** Who has paid by a code has the next one at hand. */
@@ -39,7 +47,7 @@ export default function PixPaymentConfirmation(props: Props) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);
   const { state, failure, isAsking, askAgain } = useOutcome(draft);
-  const { text, ...ending } = endingOf(state);
+  const { text, ...ending } = endingOf(state, draft);
   const cancel = cancelLabel(state);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
@@ -64,7 +72,7 @@ export default function PixPaymentConfirmation(props: Props) {
       amount={showAmount(draft.amount)}
       text={[`para ${draft.payee.name}`, failure?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       details={[
-        whenOf(draft, state),
+        ...whenOf(draft, state),
         ...payeeFacts(draft),
         ...fundsFacts(draft, state === states.PAGO.code ? 'Pago com' : 'Pagar com'),
         ...changeFacts(draft),

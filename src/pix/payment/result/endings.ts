@@ -54,4 +54,8 @@ const unknown: Ending = {
     `A resposta não chegou. Antes de enviar ${showAmount(amount)} de novo, consulte aqui ou confira o extrato.`,
 };
 
-export const endingOf = (state: number): Ending => endings[state] ?? unknown;
+/** The money went back to who had sent it. */
+const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
+
+export const endingOf = (state: number, { refundOf }: Pick<PixDraft, 'refundOf'> = {}): Ending =>
+  refundOf && state === states.PAGO.code ? givenBack : (endings[state] ?? unknown);
