@@ -1,11 +1,12 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { installShell } from '@/core/shell';
+import { SourceController } from '../../pictures';
 import { Image } from './Image';
 
 const png = () => new Response(new Blob(['\x89PNG'], { type: 'image/png' }));
 
-/** Draws the address twice, as a list does with the same shop. Gives how many pictures are seen. */
+/** Draws the address twice, as a list does with the same shop. Gives how many pictures are seen once its download has ended. */
 async function draw(uri: string) {
   const { unmount } = render(
     <>
@@ -13,7 +14,9 @@ async function draw(uri: string) {
       <Image accessibilityLabel="Loja" source={{ uri }} />
     </>,
   );
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(async () => {
+    await SourceController.getOngoingFetch(uri)?.catch(() => {});
+  });
   const seen = screen.getAllByLabelText('Loja').filter((each) => each.querySelector('img')).length;
   unmount();
   return seen;
