@@ -7,9 +7,12 @@ const handlers: Handler[] = [];
 const press = () => [...handlers].reverse().some((handler) => handler());
 
 // The browser's back button only tells of itself when there is an entry to go back from: ours, above the page's own.
-// It is laid when the customer does something, for browsers pass over entries that a page adds by itself.
+// There are two, so that a second press may come before the first one is dealt with.
+// They are laid when the customer does something, for browsers pass over entries that a page adds by itself.
+const ENTRIES = 2;
+const entriesBelow = (): number => window.history.state?.kov ?? 0;
 const cover = () => {
-  if (!window.history.state?.kov) window.history.pushState({ kov: true }, '');
+  while (entriesBelow() < ENTRIES) window.history.pushState({ kov: entriesBelow() + 1 }, '');
 };
 
 let listening = false;
@@ -23,7 +26,7 @@ function listen() {
   });
   window.addEventListener('popstate', () => {
     if (press()) cover();
-    else window.history.back();
+    else window.history.go(-entriesBelow() - 1);
   });
 }
 
