@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
-import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES, defineBundle, runningBundles } from '@/core/bundles';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -10,9 +10,12 @@ import { findBalances } from '@/journeys/balances';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { fetchLinkedBanks } from './finance/operations';
+import { findLoans } from './loans/operations';
 import { homeScreens } from './screens';
 
 defineBundle({ name: BASE_BUNDLE, scenes: homeScreens });
+defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: { PixInitial: { screen: () => null } } });
 
 layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
@@ -43,7 +46,7 @@ describe('the home of', () => {
     ['marina', 'a person', ['Saldo disponível', 'Minhas finanças', 'Empréstimos', 'Seguros', 'Personalizar início'], []],
     ['lia', 'a young one', ['Saldo disponível', 'Minhas finanças', 'Últimos lançamentos'], ['Planejamento', 'Empréstimos']],
     ['aurora', 'a company', ['Saldo disponível', 'Últimos lançamentos'], ['Minhas finanças', 'Empréstimos']],
-    ['rafael', 'somebody without an account', ['Empréstimos', 'Seguros'], ['Saldo disponível', 'Minhas finanças']],
+    ['rafael', 'somebody without an account', ['Seguros'], ['Saldo disponível', 'Minhas finanças', 'Empréstimos']],
     ['helena', 'somebody with an account abroad', ['Saldo disponível', /^US\$/], ['Minhas finanças', 'Personalizar início']],
   ] as const)('%s, %s', async (name, _, there, missing) => {
     await openHome(name);
@@ -104,4 +107,22 @@ test('the customer arranges the home', async () => {
   await isOnTop('HomeTabContainer');
   await waitFor(() => expect(screen.queryByText('Seguro residencial')).toBeNull());
   expect(KovUser.account?.widgetsDefault).toBe(false);
+});
+
+test('a phone that is not released yet is released before it pays', async () => {
+  const { phone } = await openHome('otavio');
+  const leaves = vi.spyOn(phone.holder, 'visitNativeScreen');
+  await pressButton('Pix');
+  await waitFor(() => expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada'));
+  expect(runningBundles().map(({ name }) => name)).toEqual([BASE_BUNDLE]);
+});
+
+test('a widget that hangs or fails leaves the others alone', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  bank.misbehave(fetchLinkedBanks, 'slow');
+  bank.misbehave(findLoans, 'fail');
+  render(<BundleStage />);
+  await balance();
+  await screen.findByText('Seguro residencial');
 });

@@ -8,10 +8,11 @@ import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import { HomeTutorialPJ } from './tutorial';
 
 const FADE = 500;
+const pix = { type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, checkAuthorization: true };
 
 /** Shows a company, once, what its home is best for. */
 export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
-  const openPix = useOpener({ type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX }, navigation);
+  const openPix = useOpener(pix, navigation);
   const [isShown, setShown] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

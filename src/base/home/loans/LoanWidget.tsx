@@ -12,6 +12,9 @@ import { CardRow } from '../widgets/CardRow';
 import { cardsOf, detailsOf, NEW_LOAN } from './loans';
 import type { Loan, Loans } from './operations';
 
+/** Where loans are taken out. */
+export const credit = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.CREDITO };
+
 /** What the customer has borrowed, and what could be borrowed now. */
 export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
   const limit = data.limites?.valorLimiteDisponivel ?? 0;
@@ -42,7 +45,7 @@ function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) 
 function NewLoan({ limit, navigation }: { limit: number; navigation: Navigation }) {
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
-  const openCredit = useOpener({ type: NavigationTypes.SCREEN, targetBundle: BUNDLES.CREDITO }, navigation);
+  const openCredit = useOpener(credit, navigation);
   return (
     <Card style={{ flexGrow: 1 }} onPress={openCredit && (() => openCredit())}>
       <Caption color={ColorTextSoft}>Novo empréstimo</Caption>

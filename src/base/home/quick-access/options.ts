@@ -5,18 +5,36 @@ import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
 const screen = (target?: string, targetBundle?: string) => ({ type: NavigationTypes.SCREEN, target, targetBundle });
+/** Money leaves the account there: the phone must be released. */
+const paying = (target: string, targetBundle?: string) => ({ ...screen(target, targetBundle), checkAuthorization: true });
+
 const isPerson = () => !KovUser.isPJ();
-const isInBrazil = () => modeOf(KovUser.account) !== 'AAI';
+const hasAccount = () => ['PF', 'PJ'].includes(modeOf(KovUser.account));
 
 /** What customers can have at hand on the home. The first are there until they choose others. */
 export const quickAccessOptions: Entry[] = [
-  { id: 'pix', label: 'Pix', iconName: 'fin-pix', visibleWhen: isInBrazil, target: screen('PixInitial', BUNDLES.PIX) },
-  { id: 'payments', label: 'Pagar', iconName: 'barcode', visibleWhen: isPerson, target: screen('PaymentCentral') },
-  { id: 'companyPayments', label: 'Pagar', iconName: 'barcode', visibleWhen: KovUser.isPJ, target: screen('PaymentPJ') },
-  { id: 'transfer', label: 'Transferir', iconName: 'data-transfer', target: screen('TransferCentralScreen') },
+  { id: 'pix', label: 'Pix', iconName: 'fin-pix', visibleWhen: hasAccount, target: paying('PixInitial', BUNDLES.PIX) },
+  { id: 'payments', label: 'Pagar', iconName: 'barcode', visibleWhen: isPerson, target: paying('PaymentCentral') },
+  { id: 'companyPayments', label: 'Pagar', iconName: 'barcode', visibleWhen: KovUser.isPJ, target: paying('PaymentPJ') },
+  { id: 'transfer', label: 'Transferir', iconName: 'data-transfer', target: paying('TransferCentralScreen') },
   { id: 'cards', label: 'Cartões', iconName: 'credit-card', target: screen('CardTimeline') },
   { id: 'statement', label: 'Extrato', iconName: 'item-receive-details', target: screen(undefined, BUNDLES.EXTRATO) },
   { id: 'invest', label: 'Investir', iconName: 'business-graph-line', target: screen(undefined, BUNDLES.INVESTIMENTO) },
   { id: 'loans', label: 'Empréstimo', iconName: 'money-note-coin', target: screen(undefined, BUNDLES.CREDITO) },
   { id: 'insurance', label: 'Seguros', iconName: 'ui-fave', target: screen(undefined, BUNDLES.SEGUROS) },
+  {
+    id: 'qrCode',
+    label: 'Ler QR Code',
+    iconName: 'qr-code-reader',
+    visibleWhen: hasAccount,
+    target: paying('PixReadQRCode', BUNDLES.PIX),
+  },
+  {
+    id: 'pendencies',
+    label: 'Pendências',
+    iconName: 'transacao-pendente',
+    visibleWhen: hasAccount,
+    target: screen('PendingSignatures'),
+  },
+  { id: 'help', label: 'Ajuda', iconName: 'ui-chat', target: screen('CustomerServiceListScreen') },
 ];
