@@ -8,6 +8,7 @@ const icons: Record<number, string> = {
   6: 'cf-entertainment',
   7: 'cf-personal',
   8: 'cf-tax',
+  10: 'banking-money-receive',
 };
 
 export const getGroupIconNameFromGroupCode = (code: number) => icons[code] ?? 'cf-others';

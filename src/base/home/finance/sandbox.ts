@@ -11,6 +11,7 @@ const groups: Record<number, string> = {
   7: 'Pessoal',
   8: 'Impostos e tarifas',
   9: 'Outros',
+  10: 'Recebimentos',
 };
 
 /** Sorts an entry by what it is called. */
@@ -20,8 +21,8 @@ const kinds: [RegExp, group: number][] = [
   [/cinema/i, 6],
   [/imposto/i, 8],
 ];
-const groupOf = ({ description, counterpart = '' }: Entry) =>
-  kinds.find(([words]) => words.test(`${description} ${counterpart}`))?.[1] ?? 9;
+const groupOf = ({ amount, description, counterpart = '' }: Entry) =>
+  amount > 0 ? 10 : (kinds.find(([words]) => words.test(`${description} ${counterpart}`))?.[1] ?? 9);
 
 const day = (date: Date) => date.toLocaleDateString('sv'); // Swedish writes YYYY-MM-DD
 const entriesIn = ({ entries }: Account, { dataInicio, dataFim }: { dataInicio: string; dataFim: string }) =>
