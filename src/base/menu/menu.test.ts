@@ -152,7 +152,7 @@ test('published texts lie over the built-in ones, whose use is reported', async 
 });
 
 test('every entry of the sample customers leads to a screen that exists', async () => {
-  await import('@/bundles/qel-react-native-login');
+  await Promise.all(Object.values(import.meta.glob('/src/bundles/*.ts')).map((load) => load()));
   const { DynamicRoutes } = await import('@/core/bundles');
   const { bank, logIn } = startSandbox();
   for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {

@@ -21,6 +21,7 @@ export const groups: Group[] = [
     entries: [
       ['Área Pix', 'PixInitial'],
       ['Pagar ou transferir', 'PixPaymentCentral', 'Enviar um Pix por chave, contato ou dados da conta'],
+      ['Ler QR Code', 'PixReadQRCode', 'Pagar pela câmera ou com o código copiado'],
       ['Cobrar', 'PixTransactionsRequest', 'Receber com QR Code'],
       ['Extrato Pix', 'PixStatement', 'Pix enviados e recebidos'],
       ['Pix agendados', 'PixPeriodicTransactions'],
@@ -60,7 +61,7 @@ export const groups: Group[] = [
     kinds: ['PF', 'YOUTH', 'PJ'],
     entries: [
       ['Extrato', 'MonthlyAccountStatement', 'Entradas e saídas da conta'],
-      ['Saldos', 'BalancesScreen', 'Conta, poupança, limite e investimentos'],
+      ['Saldos', 'Balance', 'Conta, poupança, limite e investimentos'],
       ['Pendências', 'PendingSignatures', 'O que espera sua confirmação'],
     ],
   },
@@ -105,6 +106,7 @@ export const groups: Group[] = [
     entries: [
       ['Meus dados', 'ProfileMenu', 'Endereço, telefones e e-mail'],
       ['Atualizar cadastro', 'RegistrationMenuScreen', 'O que vale conferir agora'],
+      ['Minha privacidade', 'MyPrivacyScreen', 'Como o banco usa seus dados'],
       ['Prova de vida', 'LifeProofSelfieScreen', 'Para quem recebe benefício do INSS'],
     ],
   },
@@ -116,7 +118,7 @@ export const groups: Group[] = [
       ['Este telefone', 'DeviceStatus', 'Situação e liberação do aparelho'],
       ['Notificações', 'NotificationSettingsScreen'],
       ['Ajustes do aplicativo', 'GeneralSettings', 'Biometria, valores e período financeiro'],
-      ['Pendências', 'PendingSignatures', 'O que espera sua confirmação'],
+      ['Contas neste celular', 'StoredAccounts', 'Adicionar ou remover'],
     ],
   },
 ];

@@ -22,12 +22,13 @@ async function menuOf(customer: Customer): Promise<MenuItem[]> {
   const screens = await findScreens();
   return groups.flatMap(({ texto, kinds, blocked, movesMoney, entries }, index) => {
     const codigo = String(32960 + index);
+    const bloqueado = blocked?.includes(kind);
     const protocolo = { protocolo: { parametros: [], verificaAutorizacao: movesMoney } };
     const subitemDeMenu = entries.flatMap(([texto, acao, descricao = texto], place) =>
-      screens.has(acao) ? { codigo: `${codigo}${place}`, codigoPai: codigo, texto, descricao, acao, protocolo } : [],
+      screens.has(acao) ? { codigo: `${codigo}${place}`, codigoPai: codigo, texto, descricao, acao, protocolo, bloqueado } : [],
     );
     const isShown = kinds.includes(kind) && subitemDeMenu.length > 0;
-    return isShown ? { codigo, texto, descricao: texto, bloqueado: blocked?.includes(kind), subitemDeMenu } : [];
+    return isShown ? { codigo, texto, descricao: texto, bloqueado, subitemDeMenu } : [];
   });
 }
 

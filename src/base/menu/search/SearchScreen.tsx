@@ -9,7 +9,7 @@ import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/Loaded';
 import { appSections } from '../services/apps';
 import { TabTitle } from '../TabTitle';
-import type { MenuItem } from '../tree/MenuItem';
+import { leavesOf, type MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
 import { useTopTransactions } from '../tree/usage';
 import { useMenu } from '../useMenu';
@@ -68,12 +68,14 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
   );
 }
 
-/** What most customers need, while nothing is typed yet. */
+/** What the customer may want while nothing is typed yet: the usual, or the first entry of each group for newcomers. */
 function Suggestions({ menu, navigation }: { menu: MenuItem[]; navigation: Navigation }) {
-  const mostUsed = menuEntries(useTopTransactions(menu), navigation, 'Menu Search');
+  const mostUsed = useTopTransactions(menu);
+  const offered = menu.flatMap((item) => leavesOf([item]).slice(0, 1)).filter(({ bloqueado }) => !bloqueado);
+  const entries = menuEntries(mostUsed.length > 0 ? mostUsed : offered, navigation, 'Menu Search');
   return (
     <>
-      <EntryList title="Mais Utilizados" entries={mostUsed} navigation={navigation} />
+      <EntryList title={mostUsed.length > 0 ? 'Mais Utilizados' : 'Sugestões'} entries={entries} navigation={navigation} />
       {appSections.map((section) => (
         <EntryList key={section.title} {...section} navigation={navigation} />
       ))}
