@@ -1,12 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { answer, type FeatureSandbox } from '@/sandbox';
-import { findRegisteredPhones } from './operations';
-
-export const answers = [
-  answer(findRegisteredPhones, ({ customer: { phone } }) => ({
-    telefones: [{ DDD: phone.slice(0, 2), number: phone.slice(2) }],
-  })),
-];
+import type { FeatureSandbox } from '@/sandbox';
 
 export const operations: FeatureSandbox['operations'] = [
   { opr: 'saldos', rn: true, targetBundle: BASE_BUNDLE, target: 'Balance', loginRequired: true, checkAuthorization: false },
