@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -50,7 +51,9 @@ const requestFor = ({ code, payee }: PixDraft) =>
 /** Asks the bank what it would make of exactly this payment. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const answer = await requestFor(draft)(await paymentBody(draft));
-  const { tokenPgr, endToEndPix, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
+  const { tokenPgr, endToEndPix = draft.endToEndId, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
+  // Without it nobody could find out what became of the payment.
+  if (!tokenPgr || !endToEndPix) throw new KovError('Algo deu errado, tente novamente mais tarde.');
   const overdraft = inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && indicadorExigeSenha === 'N';
   return { token: tokenPgr, endToEndId: endToEndPix, overdraft, needsNoPassword };

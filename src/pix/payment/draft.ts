@@ -107,6 +107,8 @@ export interface PixDraft {
 
   /** Reserved by who has found the payee. */
   endToEndId?: string;
+  /** It was sent under this identifier, and nobody knows whether it will reach the bank. */
+  mayArrive?: boolean;
   /** What the bank has said of exactly this payment. Any change of it needs another word. */
   consult?: Consult;
   /** How it ended. */

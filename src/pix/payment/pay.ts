@@ -28,16 +28,22 @@ export class StatePaymentError extends KovError {
   }
 }
 
-/** The bank has never heard of the payment. */
 export const NOT_SENT = 'O Pix não foi enviado. Confira sua conexão e tente de novo.';
+
+/** The bank hasn't heard of the payment. The order may still be on its way. */
+export class PaymentNotSent extends KovError {
+  constructor(readonly endToEndId: string) {
+    super(NOT_SENT);
+  }
+}
 
 /**
  * Has the bank carry the payment out, and follows it for a while. Fails only when it is certain that nothing was paid.
  * When nobody can tell, the state is unknown: the payment has to be looked after before another is offered.
  */
 export async function pay(draft: PixDraft & { consult: Consult }, password?: string): Promise<Outcome> {
-  const { endToEndId } = draft.consult;
   const answer = await send(draft, password);
+  const endToEndId = answer?.endToEndPix ?? draft.consult.endToEndId;
   const told = getPaymentStatusByInt(answer?.estadoPagamento).code;
   const state = told === PaymentState.PAID ? told : await followPayment(endToEndId, told);
   return { endToEndId, state, moment: answer?.timestampAtual, creditReceipt: answer?.comprovanteCDC };
@@ -80,6 +86,16 @@ async function executionBody(draft: PixDraft & { consult: Consult }): Promise<Ex
   };
 }
 
+/**
+ * Another try needs the bank's word anew. A payment that was refused has used its identifier up. One whose order may still
+ * arrive keeps it until the bank has refused the payment itself, so that the two can't both be paid.
+ */
+export function afterRefusal(refusal: Error, { endToEndId, mayArrive }: PixDraft): Partial<PixDraft> {
+  if (refusal instanceof PaymentNotSent) return { consult: undefined, endToEndId: refusal.endToEndId, mayArrive: true };
+  const isOpen = mayArrive && !(refusal instanceof StatePaymentError);
+  return { consult: undefined, endToEndId: isOpen ? endToEndId : undefined, mayArrive: isOpen };
+}
+
 /** How often and how fast the bank is asked; the server can change both. */
 export const getPollParams = () => ({
   count: Number(FeatureFlag.getFeatureValue('PixPollQtdMax')) || 5,
@@ -96,7 +112,7 @@ const isSettled = ({ codigoTipoEstado }: PaymentStateAnswer) =>
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
   const ask = () => consultPaymentState({ codigoIdentificadorPagamento: endToEndId });
   const { codigoTipoEstado, textoComplementarErro } = await askUntil(ask, isSettled, getPollParams()).catch((failure) => {
-    if (told === DESCONHECIDO.code && failure.code === '404') throw new KovError(NOT_SENT);
+    if (told === DESCONHECIDO.code && failure.code === '404') throw new PaymentNotSent(endToEndId);
     return { codigoTipoEstado: told, textoComplementarErro: undefined };
   });
   const { code } = getPaymentStatusByInt(codigoTipoEstado);

@@ -5,7 +5,7 @@ import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
 import CdcDebitAuthorization from '../credit/CdcDebitAuthorization';
 import CdcGeneralClauses from '../credit/CdcGeneralClauses';
 import CdcPixConfirmation from '../credit/CdcPixConfirmation';
@@ -16,7 +16,7 @@ import { PAYMENT_ORIGIN } from '../shared/tables';
 import { hurry } from '../shared/testing';
 import PixPaymentSummary from './confirm/PixPaymentSummary';
 import { pixFlow } from './flow';
-import { consultPaymentState, remitPayment } from './operations';
+import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
 import PixPaymentValue from './value/PixPaymentValue';
 
@@ -57,9 +57,9 @@ function Stack({ first }: { first: Route }) {
   return <Screen key={route.name} navigation={navigation} route={route} />;
 }
 
-async function start(key: string, who: 'marina' | 'aurora' = 'marina') {
+async function start(key: string, who: 'marina' | 'aurora' = 'marina', answers: Answer[] = []) {
   const customer = pretendKit();
-  const { bank, logIn } = startSandbox();
+  const { bank, logIn } = startSandbox({ answers });
   const { accounts } = await logIn(who);
   const before = accounts[0].balance;
   const navigate = vi.fn();
@@ -118,6 +118,27 @@ it('says so when nobody knows whether the money left, and offers to ask before a
   reachable();
   fireEvent.click(again);
   await screen.findByText('Pix enviado');
+  expect(spent()).toBe(5000);
+});
+
+it('never pays anew what may still arrive, whatever else goes wrong in between', async () => {
+  const unheardOf = answer(consultPaymentState, () => {
+    throw refuse(404, 'Pagamento não localizado');
+  });
+  const { bank, customer, spent } = await start('paulo@exemplo.com.br', 'marina', [unheardOf]);
+  const isTold = (text: string) => vi.waitFor(() => expect(customer.saw.at(-1)).toContain(text));
+  await enter('5000');
+  bank.misbehave(remitPayment, 'lost after acting');
+  await confirm('Enviar R$ 50,00');
+  await isTold('O Pix não foi enviado');
+  const reachable = bank.misbehave(verificationDictPayment, 'fail');
+  await confirm('Enviar R$ 50,00');
+  await isTold('indisponível');
+  reachable();
+  await confirm('Enviar R$ 50,00');
+  await isTold('Este Pix já foi enviado');
+  await confirm('Enviar R$ 50,00');
+  await isTold('Este Pix já foi enviado');
   expect(spent()).toBe(5000);
 });
 

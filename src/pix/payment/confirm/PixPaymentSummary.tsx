@@ -16,10 +16,10 @@ import { mayOfferCredit, offerCredit } from '../../credit/offerCredit';
 import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
 import { SCREEN_NAMES } from '../../shared/tables';
-import { isScheduled, type PixDraft, showAmount } from '../draft';
+import { isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
-import { NOT_SENT, pay } from '../pay';
+import { afterRefusal, pay } from '../pay';
 import { prepare } from '../value/prepare';
 
 interface Props {
@@ -97,12 +97,3 @@ export default function PixPaymentSummary(props: Props) {
     </ScreenContainer>
   );
 }
-
-/**
- * Another try needs the bank's word anew. A payment that was refused has used its identifier up; one that has perhaps
- * never reached the bank keeps it, so that the two can't both be paid.
- */
-const afterRefusal = (refusal: Error, { endToEndId }: PixDraft): Partial<PixDraft> => ({
-  consult: undefined,
-  endToEndId: refusal.message === NOT_SENT ? endToEndId : undefined,
-});

@@ -18,8 +18,9 @@ export function useOutcome({ outcome }: PixDraft) {
     },
     queryClient,
   );
-  const refusal = error instanceof StatePaymentError ? error : undefined;
-  const state = refusal?.state ?? data ?? first;
+  const refused = error instanceof StatePaymentError ? error.state : error ? states.ERRO_EFETIVACAO_SOL.code : undefined;
+  // What was settled later, such as by cancelling, goes before what was found out on the way.
+  const state = isOpen(first) ? (refused ?? data ?? first) : first;
   return {
     state,
     /** What the bank says of a refusal, or that it has never heard of the payment. */
