@@ -12,6 +12,7 @@ export const pixFlow = defineFlow<PixDraft>({
     { name: SCREEN_NAMES.CDC_DEBIT_AUTHORIZATION, applies: onInstalments },
     { name: SCREEN_NAMES.CDC_GENERAL_CLAUSES, applies: (draft) => onInstalments(draft) && draft.needsClauses === true },
     { name: SCREEN_NAMES.CDC_PIX_CONFIRMATION, applies: onInstalments },
+    { name: SCREEN_NAMES.PIX_CARD_SELECTION, applies: (draft) => isPaidBy(draft, AccountOrigin.CREDIT_CARD) },
     { name: SCREEN_NAMES.PIX_RECURRENT, applies: ({ repeats }) => repeats === true },
     { name: SCREEN_NAMES.PIX_PAYMENT_SUMMARY },
   ],

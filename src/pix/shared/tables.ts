@@ -92,6 +92,8 @@ export const SCREEN_NAMES = {
   CDC_DEBIT_AUTHORIZATION: 'CdcDebitAuthorization',
   CDC_GENERAL_CLAUSES: 'CdcGeneralClauses',
   CDC_PIX_CONFIRMATION: 'CdcPixConfirmation',
+  PIX_CARD_SELECTION: 'PixCardSelection',
+  VIP_PIX_MORE_DETAILS: 'VipPixMoreDetails',
   CDC_PIX_INFO: 'CdcPixInfo',
   CDC_ROOT_VOLTRA: 'CdcRootVoltra',
   CHECKOUT_RECEIPT: 'CheckoutReceipt',

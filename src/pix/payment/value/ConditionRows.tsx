@@ -1,10 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
+import { queryClient } from '@/core/query';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts';
 import { CardRows } from '@/journeys/CardRows';
 import { choose } from '@/journeys/choose';
+import { canBePaidByCard, cardApproval, cardSource } from '../../credit/card/cards';
 import { canPayInInstalments, describePlan, instalmentSource } from '../../credit/plans';
 import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
@@ -34,6 +37,7 @@ function describeDay(date: string) {
 /** What is set for the customer already, and can be another. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const reais = useReais();
+  const { data: isCardApproved } = useQuery(cardApproval(), queryClient);
   const { date, source, repeats = false } = draft;
   const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
 
@@ -58,7 +62,17 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
     iconName: 'banking-spendings',
     value: instalmentSource,
   };
-  const options = canPayInInstalments(draft) ? [...ownMoney, parcelled] : ownMoney;
+  const byCard = {
+    label: cardSource.name,
+    description: 'Entra na fatura, com juros',
+    iconName: 'credit-card',
+    value: cardSource,
+  };
+  const options = [
+    ...ownMoney,
+    ...(canPayInInstalments(draft) ? [parcelled] : []),
+    ...(isCardApproved && canBePaidByCard(draft) ? [byCard] : []),
+  ];
 
   async function chooseSource() {
     const chosen = await choose({ title: 'Transferir com', options });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,8 +13,9 @@ import { useReais } from '@/journeys/amounts';
 import { useSources } from '@/journeys/balances';
 import { Details } from '@/journeys/Details';
 import { useFlow } from '@/journeys/flow';
-import { run } from '@/journeys/run';
+import { alertError, run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
+import { cardProblem } from '../../credit/card/cards';
 import { reportCredit } from '../../credit/events';
 import { withFirstPlan } from '../../credit/plans';
 import { PayeeCard } from '../../payee/PayeeCard';
@@ -56,6 +58,8 @@ export function ValueStep({ found, ...props }: Props) {
   /** The amount of some charges depends on the day, and credit depends on what the bank offers. */
   async function choose(choices: Choices) {
     const changed = decide(draft, choices);
+    const problem = cardProblem(changed);
+    if (problem) return alertError(new KovError(problem));
     const onCredit = choices.source?.kind === AccountOrigin.CDC;
     const complete = onCredit ? withFirstPlan : choices.date ? priceOn : undefined;
     const ready = complete ? await run(() => complete(changed)) : changed;

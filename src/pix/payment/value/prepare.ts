@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { cardProblem } from '../../credit/card/cards';
 import { priceFor } from '../../payee/decode';
 import { DATES, RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
@@ -15,7 +16,7 @@ export async function priceOn(draft: PixDraft): Promise<PixDraft> {
 /** Makes the payment ready to be confirmed: its amount for the day, and the bank's word on it. */
 export async function prepare(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
-  const problem = problemOf(draft);
+  const problem = problemOf(draft) ?? cardProblem(draft);
   if (problem) throw new KovError(problem);
   if (code?.lastDay && DateUtil.isAfter(date, code.lastDay, DATES.DATE)) {
     throw new KovError(`Esta cobrança podia ser paga até ${code.lastDay}. Peça outra a quem vai receber.`);

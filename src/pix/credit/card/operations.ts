@@ -1,0 +1,34 @@
+import { gateway } from '@/core/request';
+
+const vip = gateway('vip');
+
+/** "S": the customer's credit card may pay a Pix. */
+export const consultCardPixAuthorization = vip.get<void, { indicadorAutorizadoPagamentoInstantaneo?: 'S' | 'N' }>(
+  'v1/cartao/autorizacao/pix',
+);
+
+export interface PixCard {
+  identificadorCartao: string;
+  /** "Kovara Ouro" */
+  textoPlastico: string;
+  /** "Final 4412" */
+  textoFinalPlastico: string;
+  /** "3,99% a.m." */
+  textoPercentualTaxaJuroMensal: string;
+}
+export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
+  empty: 'Erro ao carregar cartões',
+});
+
+/** What the payment costs on the card. */
+export interface CardCost {
+  valorFinanciado: number;
+  valorImposto: number;
+  valorJuros: number;
+  /** "61,20% a.a." */
+  textoCustoEfetivoTotal: string;
+}
+export const calculateCardCost = vip.post<{ identificadorCartao: string; valor: number }, CardCost>(
+  'v1/cartao/pix/custoEfetivoTotal',
+  { empty: 'Erro ao calcular o custo efetivo total - CET.' },
+);
