@@ -3,6 +3,7 @@ import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
+import { createHearing } from './hearing';
 import { browserHolder, type Holder } from './holder';
 import { createInbox } from './inbox';
 import { recall, remember } from './memory';
@@ -202,6 +203,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
     KovRNLoggingUtil: { logEntry: (tag, text) => console.debug(`[${tag}] ${text}`) },
     KovRNVoiceAssistant: {
       requestPermission: (callback) => void phone.holder.agree('Permitir o uso do microfone?').then(callback),
+      ...createHearing(),
     },
     KovRNAppToApp: { sendResult: async () => true },
     KovRNAnalyticsCentral: analytics(reported),

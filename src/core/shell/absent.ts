@@ -99,7 +99,7 @@ export const absent: NativeModules = {
   KovRNAccelerometer: unheard,
   KovRNLocationServiceBackground: { startBackgroundService: nothing, stopBackgroundService: nothing },
   KovRNLoggingUtil: { logEntry: (tag, text) => console.info(tag, text) },
-  KovRNVoiceAssistant: { requestPermission: (callback) => callback(false) },
+  KovRNVoiceAssistant: { requestPermission: (callback) => callback(false), listen: refuse, stopListening: nothing },
   KovRNAppToApp: { sendResult: refuse },
   KovRNAnalyticsCentral: {
     sendPiwikView: nothing,

@@ -195,7 +195,12 @@ export interface NativeModules {
   }>;
   KovRNLocationServiceBackground: { startBackgroundService(...values: unknown[]): void; stopBackgroundService(): void };
   KovRNLoggingUtil: { logEntry(tag: string, text: string): void };
-  KovRNVoiceAssistant: { requestPermission(callback: (allowed: boolean) => void): void };
+  KovRNVoiceAssistant: {
+    requestPermission(callback: (allowed: boolean) => void): void;
+    /** Writes down what the customer says next: "" after silence. */
+    listen(): Promise<string>;
+    stopListening(): void;
+  };
   KovRNAppToApp: { sendResult: Answers };
   KovRNAnalyticsCentral: {
     sendPiwikView(screen: string): void;

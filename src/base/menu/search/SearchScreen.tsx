@@ -13,7 +13,7 @@ import { leavesOf, type MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
 import { useTopTransactions } from '../tree/usage';
 import { useMenu } from '../useMenu';
-import { listen } from '../voice/listen';
+import { canHear } from '../voice/checkAuthorization';
 import { openVoiceSheet } from '../voice/openVoiceSheet';
 import { MenuSearchResults } from './MenuSearchResults';
 
@@ -37,7 +37,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
           value={searchText}
           onChangeText={setSearchText}
           suffixSearchFieldElement={
-            listen &&
+            canHear() &&
             searchText === '' && (
               <IconButton
                 iconProps={{ name: 'microphone' }}

@@ -1,10 +1,13 @@
-import { KovRNPlatform, KovSettings, KovVoiceAssistant } from '@/core/shell';
+import { KovRNPlatform, KovSettings, KovVoiceAssistant, shellHas } from '@/core/shell';
 import { ask } from '@/journeys/ask';
 
 const permissions = {
   android: 'a permissão Microfone',
   ios: 'as permissões "Reconhecimento de Fala" e "Microfone"',
 };
+
+/** Where the shell can't hear, the keyboard's own dictation serves. */
+export const canHear = () => shellHas('KovRNVoiceAssistant', 'listen');
 
 /** Whether the application may hear the customer. If not, the customer is led to where that is allowed. */
 export async function checkAuthorization(): Promise<boolean> {
