@@ -2,8 +2,10 @@ import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import type { ChargeOrigin } from '../payment/confirm/charge';
 import { newPayment, type PixCode, type PixDraft } from '../payment/draft';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../shared/customer';
+import { documentDigits, maskDocument } from '../shared/document';
 import { isPixCode, NO_PIX_CODE } from '../shared/key';
 import { inPilot } from '../shared/pilots';
 import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../shared/tables';
@@ -43,6 +45,18 @@ export async function priceFor(date: string, { text }: PixCode): Promise<Pick<Pi
   return { amount: Money.cents(answer.valorFim), code: codeOf(text, answer) };
 }
 
+function chargeOf(answer: DecodedCode): ChargeOrigin {
+  const { numeroCpfCnpjDevedor: debtor, codigoTipoPessoaDevedor: person, dataCriacao } = answer;
+  return {
+    idConciliation: answer.codigoConciliacao,
+    debtorName: answer.nomeDevedor,
+    debtorPersonType: person,
+    debtorCpfCnpj: debtor && maskDocument(documentDigits(debtor, person)),
+    date: dataCriacao && DateUtil.formatDate(dataCriacao, DATES.CLEAN_BASE_DATE, DATES.DATE),
+    userMessage: answer.textoMensagem,
+  };
+}
+
 function codeOf(text: string, answer: DecodedCode): PixCode {
   const cents = (amount?: number) => (amount ? Money.cents(amount) : undefined);
   const { dataLimitePagamento, informacoesAdicionais = [] } = answer;
@@ -57,6 +71,7 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     interest: cents(answer.valorJuro),
     discount: cents(answer.valorDesconto),
     rebate: cents(answer.valorAbatimento),
+    charge: chargeOf(answer),
     details: informacoesAdicionais.map(({ codigoInformacaoAdicional, textoInformacaoAdicional = '' }) => ({
       label: StringUtil.captilizeWithExceptions(codigoInformacaoAdicional),
       value: textoInformacaoAdicional,

@@ -130,6 +130,13 @@ export interface DecodedCode extends DirectoryEntry {
   /** "YYYYMMDD" */
   dataUtilizadoCalculo?: string;
   dataLimitePagamento?: string;
+  /** Of a charge: its code, who owes it, when it was made ("YYYYMMDD") and what its maker has to say. */
+  codigoConciliacao?: string;
+  nomeDevedor?: string;
+  codigoTipoPessoaDevedor?: number;
+  numeroCpfCnpjDevedor?: string;
+  dataCriacao?: string;
+  textoMensagem?: string;
   informacoesAdicionais?: { codigoInformacaoAdicional: string; textoInformacaoAdicional?: string }[];
 }
 

@@ -2,6 +2,7 @@ import { expect, it, test } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import type { Payee } from '../payee/payee';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
+import { chargeFacts } from './confirm/charge';
 import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
 import { changeFacts, fundsFacts, payeeFacts } from './facts';
 import { amountsOf, priceOf } from './value/cash';
@@ -44,6 +45,13 @@ it('keeps credit only for the amount and the day that it was offered for', () =>
     [{ source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, { instalments: undefined }],
   ];
   for (const [choice, kept] of choices) expect(decide(onCredit, choice)).toMatchObject(kept);
+});
+
+it('tells of a charge what it knows', () => {
+  expect(chargeFacts({})).toEqual([]);
+  expect(chargeFacts({ userMessage: 'Obrigada' })).toEqual([{ label: 'Mensagem', value: 'Obrigada' }]);
+  const labels = (debtorPersonType?: number) => chargeFacts({ debtorPersonType, debtorCpfCnpj: '1' }).map(({ label }) => label);
+  expect([1, 2, undefined].flatMap(labels)).toEqual(['CPF do devedor', 'CNPJ do devedor', 'CNPJ do devedor']);
 });
 
 test.each<[string, Partial<PixDraft>, number]>([

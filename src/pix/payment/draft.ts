@@ -13,6 +13,7 @@ import {
   RequestType,
   TYPE_QRCODE,
 } from '../shared/tables';
+import type { ChargeOrigin } from './confirm/charge';
 
 // One record from the first screen to the receipt. Amounts are whole cents, days "DD/MM/YYYY".
 
@@ -34,6 +35,8 @@ export interface PixCode {
   interest?: number;
   discount?: number;
   rebate?: number;
+  /** Whose charge it is. */
+  charge?: ChargeOrigin;
   /** Whatever else the charge says: "Pedido" "4711". */
   details?: { label: string; value: string }[];
 }

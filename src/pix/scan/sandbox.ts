@@ -68,6 +68,7 @@ export interface Charge {
   /** Absent: payable now. */
   dueDay?: Date;
   details?: [label: string, text: string][];
+  message?: string;
   /** The customer gets cash, alone or with a purchase. */
   operation?: OperationType;
 }
@@ -80,7 +81,7 @@ export const charges = (bank: Bank) =>
     const inDays = (days: number) => DateUtil.addDays(new Date(), days);
     return new Map<string, Charge>([
       ['pix.exemplo.com.br/agora/1', { payee: market, amount: 87.32, details: [['PEDIDO', '4711']] }],
-      ['pix.exemplo.com.br/vence/1', { payee: market, amount: 250, dueDay: inDays(10) }],
+      ['pix.exemplo.com.br/vence/1', { payee: market, amount: 250, dueDay: inDays(10), message: 'Cesta de Natal' }],
       ['pix.exemplo.com.br/vence/2', { payee: market, amount: 1180.4, dueDay: inDays(-3) }],
       ['pix.exemplo.com.br/troco/1', { payee: market, amount: 35.5, operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE }],
       ['pix.exemplo.com.br/saque/1', { payee: market, amount: 0, operation: OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE }],
@@ -122,6 +123,11 @@ function decode(bank: Bank, text: string, day: string): DecodedCode {
     valorOriginal,
     valorFim: valorOriginal,
     indicadorAlteraValor: valorOriginal ? 'N' : 'S',
+    ...(charge && {
+      codigoConciliacao: address.replace(/\W/g, '').slice(-10).toUpperCase(),
+      dataCriacao: DateUtil.format(DateUtil.addDays(new Date(), -3), DATES.CLEAN_BASE_DATE),
+      textoMensagem: charge.message,
+    }),
     informacoesAdicionais: charge?.details?.map(([label, value]) => ({
       codigoInformacaoAdicional: label,
       textoInformacaoAdicional: value,

@@ -21,6 +21,7 @@ import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } fro
 import { pixFlow } from '../flow';
 import { afterRefusal, pay } from '../pay';
 import { prepare } from '../value/prepare';
+import { ChargeInfo } from './ChargeInfo';
 
 interface Props {
   navigation: Navigation;
@@ -92,6 +93,7 @@ export default function PixPaymentSummary(props: Props) {
             ...commentFact(draft),
           ]}
         />
+        <ChargeInfo charge={draft.code?.charge} />
         {children}
       </ScreenForm>
     </ScreenContainer>

@@ -1,0 +1,19 @@
+import { Card } from '@/design-system/components/card/Card';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { type ChargeOrigin, chargeFacts } from './charge';
+
+/** Whose charge is being paid, for who wants to know more. */
+export function ChargeInfo({ charge }: { charge?: ChargeOrigin }) {
+  const facts = chargeFacts(charge);
+  if (facts.length === 0) return null;
+  return (
+    <Card>
+      <Accordion title="Mais informações">
+        {facts.map(({ label, value }) => (
+          <SimpleLine key={label} label={label} description={value} />
+        ))}
+      </Accordion>
+    </Card>
+  );
+}
