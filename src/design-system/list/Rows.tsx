@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { memo, type ReactNode, type Ref, useImperativeHandle, useMemo } from 'react';
 import { type NearRows, type Target, useNearRows } from './useNearRows';
 
 export interface RowsHandle {
@@ -26,19 +26,20 @@ export function Rows({ drawRow, keyOf, gap, sticky, ref, ...list }: Props) {
   const stuck = sticky?.findLast((row) => row < drawn.first);
   if (stuck !== undefined) rows.unshift(stuck);
 
+  // The same style for nearly all rows, so that scrolling gives React little to compare.
+  const style = useMemo(() => ({ ...direction.row, [direction.after]: gap }), [direction, gap]);
+  function styleOf(row: number, at: number) {
+    const before = places.startOf(row) - places.startOf(at > 0 ? rows[at - 1] + 1 : 0);
+    const isLast = gap && row === count - 1;
+    const isSticky = sticky?.includes(row);
+    if (!before && !isLast && !isSticky) return style;
+    return { ...style, [direction.before]: before, ...(isLast && { [direction.after]: 0 }), ...(isSticky && stickyPlace) };
+  }
+
   return (
     <div ref={holder} style={direction.rows}>
       {rows.map((row, at) => (
-        <div
-          key={keyOf(row)}
-          data-row={row}
-          style={{
-            ...direction.row,
-            [direction.before]: places.startOf(row) - places.startOf(at > 0 ? rows[at - 1] + 1 : 0),
-            [direction.after]: row < count - 1 ? gap : undefined,
-            ...(sticky?.includes(row) && stickyPlace),
-          }}
-        >
+        <div key={keyOf(row)} data-row={row} style={styleOf(row, at)}>
           <Row row={row} draw={drawRow} />
         </div>
       ))}

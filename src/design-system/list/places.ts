@@ -16,6 +16,7 @@ export function createPlaces() {
 
   return {
     startOf,
+    isMeasured: () => sizes.length > 0,
 
     /** The row at a position, of so many; the first or last one for a position outside of them. */
     rowAt(position: number, count: number) {
@@ -29,21 +30,17 @@ export function createPlaces() {
       return first;
     },
 
-    /** Takes the sizes of drawn rows and tells whether any is new. */
+    /** Takes the sizes of drawn rows. */
     measure(measured: Map<number, number>) {
-      const isFirstTime = sizes.length === 0;
-      let isNew = false;
+      if (sizes.length === 0) {
+        usualSize = [...measured.values()].reduce((sum, size) => sum + size) / measured.size;
+        starts = [0];
+      }
       for (const [row, size] of measured) {
         if (sizes[row] === size) continue;
-        isNew = true;
         sizes[row] = size;
         starts.length = Math.min(starts.length, row + 1);
       }
-      if (isFirstTime && isNew) {
-        usualSize = [...measured.values()].reduce((sum, size) => sum + size) / measured.size || usualSize;
-        starts = [0];
-      }
-      return isNew;
     },
   };
 }

@@ -73,38 +73,43 @@ export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: N
     });
   }
 
-  const look = useEffectEvent((ahead: number) => {
-    const start = position();
+  const look = useEffectEvent((ahead: number, start = position()) => {
     const shown = { first: places.rowAt(start, count), end: places.rowAt(start + screen, count) + 1 };
-    setDrawn((before) => {
-      const next = nextRows(before, shown, count, ahead);
-      return next.first === before.first && next.end === before.end ? before : next;
-    });
+    const next = nextRows(drawn, shown, count, ahead);
+    if (next.first !== drawn.first || next.end !== drawn.end) setDrawn(next);
   });
-  const tell = useEffectEvent(() => onLook?.((places.startOf(count) - position()) / screen - 1));
+  const tell = useEffectEvent((start = position()) => onLook?.((places.startOf(count) - start) / screen - 1));
 
   useLayoutEffect(() => {
     measure();
-    approach();
     look(0);
+  }, [count, screen, direction]);
+
+  // Asking the browser for a place makes it lay out the page, so nothing below does without need.
+  useLayoutEffect(() => {
+    if (target.current) approach();
   });
 
   useEffect(() => {
     tell();
-    const isLaidOut = holder.current?.getBoundingClientRect()[size];
-    const timer = isLaidOut ? setTimeout(() => look(AHEAD), 50) : undefined;
+  }, [count]);
+
+  useEffect(() => {
+    if (!places.isMeasured()) return;
+    const timer = setTimeout(() => look(AHEAD), 50);
     return () => clearTimeout(timer);
-  }, [count, drawn, size]);
+  }, [count, drawn]);
 
   useEffect(() => {
     function follow({ target: moved }: Event) {
       if (!(moved instanceof Element) || !moved.contains(holder.current)) return;
       scroller.current = moved;
+      const start = position();
       // In this same frame, so that no empty space comes into view.
-      flushSync(() => look(AHEAD));
-      tell();
+      flushSync(() => look(AHEAD, start));
+      tell(start);
     }
-    // A row may grow by itself, for example when somebody opens it.
+    // A row turned out to be larger than supposed, or grew when somebody opened it.
     const resized = new ResizeObserver(() => {
       measure();
       look(0);
