@@ -4,6 +4,7 @@ import { AccessibilityUtil } from '@/core/device';
 import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { KovRNLoginManager } from '@/core/shell';
 import { choose } from '@/journeys/choose';
+import { hasScreen } from '../flow/other-screens';
 
 const KIND = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
 
@@ -17,12 +18,13 @@ function report(name: string, firebase?: string) {
 const leaveForHome = (operation: { opr: string; qrcode?: string; origin?: string }) =>
   KovRNLoginManager.setPendingOperation(KIND, { ...operation, pixFromLogin: true }, KIND, false);
 
+/** Each with the screen that it needs. */
 const ways = [
-  { label: 'Pagar ou transferir', opr: 'Pixpagaroutransferircompix', event: 'PAGAR_TRANSFERIR' },
-  { label: 'Receber', opr: 'Pixrecebercompix', event: 'RECEBER' },
-  { label: 'Ler um QR Code', opr: 'Pixlerumqrcode', event: 'LER_QR_CODE' },
-  { label: 'Pix Copia e Cola', opr: 'Pixpixcopiaecola', event: 'COPIA_COLA' },
-  { label: 'Pix por aproximação', opr: 'PixNfc', event: 'NFC', firebase: 'QUICK_ACCESS_NFC' },
+  { label: 'Pagar ou transferir', opr: 'Pixpagaroutransferircompix', event: 'PAGAR_TRANSFERIR', screen: 'PixPaymentCentral' },
+  { label: 'Receber', opr: 'Pixrecebercompix', event: 'RECEBER', screen: 'PixTransactionsRequest' },
+  { label: 'Ler um QR Code', opr: 'Pixlerumqrcode', event: 'LER_QR_CODE', screen: 'PixReadQRCode' },
+  { label: 'Pix Copia e Cola', opr: 'Pixpixcopiaecola', event: 'COPIA_COLA', screen: 'PixInitial' },
+  { label: 'Pix por aproximação', opr: 'PixNfc', event: 'NFC', firebase: 'QUICK_ACCESS_NFC', screen: 'PixNfc' },
 ];
 
 /** Lets the customer say what to do by Pix, and then log in for it. */
@@ -33,7 +35,8 @@ export async function openPix(logIn: () => void) {
     return logIn();
   }
   report('PIX||QUICK_ACCESS', 'PIX||QUICK_ACCESS');
-  const way = await choose({ title: 'Pix', options: ways.map((value) => ({ label: value.label, value })) });
+  const offered = ways.filter(({ screen }) => hasScreen(screen));
+  const way = await choose({ title: 'Pix', options: offered.map((value) => ({ label: value.label, value })) });
   if (!way) return;
   leaveForHome({ opr: way.opr });
   report(`PIX||QUICK_ACCESS||${way.event}`, way.firebase);
