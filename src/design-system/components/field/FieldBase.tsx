@@ -58,7 +58,7 @@ export const FieldBaseStyles = createStyles((tokens) => ({
   inside: { flex: 1, alignSelf: 'stretch' },
   prefix: { marginLeft: 16 },
   suffix: { marginRight: 16 },
-  label: { ...textStyle(12), position: 'absolute', top: 8, left: 16, right: 16, color: tokens.ColorTextSoft },
+  label: { ...textStyle(12), position: 'absolute', zIndex: 1, top: 8, left: 16, right: 16, color: tokens.ColorTextSoft },
   message: { ...textStyle(12), marginTop: tokens.SizeSpaceXsmall, marginHorizontal: 16, color: tokens.ColorTextSoft },
   error: { color: tokens.ColorTextCritical },
 
@@ -95,7 +95,6 @@ export function FieldBase(props: FieldBasePropsType) {
       >
         {prefix && <View style={styles.prefix}>{prefix}</View>}
         <View style={[styles.inside, furtherLines > 0 && { paddingTop: furtherLines }]}>
-          {children}
           {label && (
             <Text
               aria-hidden
@@ -107,9 +106,11 @@ export function FieldBase(props: FieldBasePropsType) {
               }
               style={[styles.label, disabled && styles.disabledText]}
             >
-              {label}
+              {/* Before the content and with a blank after it: whoever reads both hears them as they are seen. */}
+              {`${label} `}
             </Text>
           )}
+          {children}
         </View>
         {suffix && <View style={styles.suffix}>{suffix}</View>}
       </PressArea>
