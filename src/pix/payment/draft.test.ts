@@ -122,6 +122,6 @@ it('words the payment as the customer needs it', () => {
     { label: 'Cheque especial (suj. a juros)', value: 'R$ 10,50' },
   ]);
   const bank = { ...paulo, bank: 'Banco Aurora' };
-  expect(payeeFacts(payment({ payee: bank, origin: 'REFUND' })).map(({ label }) => label)).toEqual(['Chave']);
-  expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Instituição']);
+  expect(payeeFacts(payment({ payee: bank, origin: 'REFUND' })).map(({ label }) => label)).toEqual(['Chave', 'Documento']);
+  expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Documento', 'Instituição']);
 });

@@ -1,5 +1,5 @@
 import type { Detail } from '@/journeys/Details';
-import { describeAccount } from '../payee/payee';
+import { describeAccount, describeDocument } from '../payee/payee';
 import { describeKey } from '../shared/key';
 import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
 import { isPaidBy, type PixDraft, showAmount } from './draft';
@@ -54,6 +54,8 @@ export const canShowBankInfo = (origin?: PaymentOrigin) => withBank.includes(ori
 
 export const payeeFacts = ({ payee, origin }: PixDraft): Detail[] => [
   ...fact('Chave', payee.key && describeKey(payee.key)),
+  // Of some payees it is the key.
+  ...fact('Documento', payee.key === payee.document ? undefined : describeDocument(payee)),
   ...fact('Instituição', canShowBankInfo(origin) ? payee.bank : undefined),
   ...fact('Conta', payee.account && describeAccount(payee.account)),
 ];

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { startSandbox } from '@/sandbox';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import { sampleCodes } from '../scan/sandbox';
@@ -9,7 +10,7 @@ import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
 import { hurry } from '../shared/testing';
 import { decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
-import { followPayment, NOT_SENT, pay } from './pay';
+import { afterRefusal, followPayment, NOT_SENT, PaymentNotSent, pay, StatePaymentError } from './pay';
 import { prepare } from './value/prepare';
 
 const PASSWORD = '11223344';
@@ -53,6 +54,16 @@ it.each(['nonsense', 'fail'] as const)('says that nothing was sent after %s, and
   behave();
   await pay(draft, PASSWORD);
   expect(spent()).toEqual([12_050, 1]);
+});
+
+it('gives a payment that may still arrive no second identifier before the bank has refused it', async () => {
+  const { draft } = await start();
+  const after = (refusal: Error, before: PixDraft): PixDraft => ({ ...before, ...afterRefusal(refusal, before) });
+  const lost = after(new PaymentNotSent('E1'), draft);
+  const unreachable = after(new KovError('Serviço indisponível'), lost);
+  expect([lost.endToEndId, unreachable.endToEndId]).toEqual(['E1', 'E1']);
+  expect(after(new StatePaymentError(states.NEGADO_SED.code), unreachable).endToEndId).toBeUndefined();
+  expect(after(new KovError('SALDO INSUFICIENTE'), draft).endToEndId).toBeUndefined();
 });
 
 it('calls it unknown, neither done nor refused, while the bank can be asked nothing', async () => {

@@ -5,7 +5,7 @@ import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
-import { type Answer, answer, refuse, startSandbox } from '@/sandbox';
+import { startSandbox } from '@/sandbox';
 import CdcDebitAuthorization from '../credit/CdcDebitAuthorization';
 import CdcGeneralClauses from '../credit/CdcGeneralClauses';
 import CdcPixConfirmation from '../credit/CdcPixConfirmation';
@@ -16,7 +16,7 @@ import { PAYMENT_ORIGIN } from '../shared/tables';
 import { hurry } from '../shared/testing';
 import PixPaymentSummary from './confirm/PixPaymentSummary';
 import { pixFlow } from './flow';
-import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
+import { consultPaymentState, remitPayment } from './operations';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
 import PixPaymentValue from './value/PixPaymentValue';
 
@@ -24,7 +24,8 @@ import PixPaymentValue from './value/PixPaymentValue';
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 // Of the hurried clock: a few real seconds.
-configure({ asyncUtilTimeout: 1_000_000 });
+const SLOWLY = { timeout: 1_000_000 };
+configure({ asyncUtilTimeout: SLOWLY.timeout });
 
 const screens: Record<string, typeof PixPaymentValue> = {
   PixPaymentValue,
@@ -57,9 +58,9 @@ function Stack({ first }: { first: Route }) {
   return <Screen key={route.name} navigation={navigation} route={route} />;
 }
 
-async function start(key: string, who: 'marina' | 'aurora' = 'marina', answers: Answer[] = []) {
+async function start(key: string, who: 'marina' | 'aurora' = 'marina') {
   const customer = pretendKit();
-  const { bank, logIn } = startSandbox({ answers });
+  const { bank, logIn } = startSandbox();
   const { accounts } = await logIn(who);
   const before = accounts[0].balance;
   const navigate = vi.fn();
@@ -78,8 +79,9 @@ async function enter(amount: string) {
   fireEvent.click(screen.getByText('Continuar'));
 }
 async function confirm(button: string) {
-  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-  fireEvent.click(screen.getByText(button));
+  const password = await screen.findByLabelText('Senha de 8 dígitos');
+  fireEvent.change(password, { target: { value: '11223344' } });
+  fireEvent.keyDown(password, { key: 'Enter' });
   fireEvent.click(screen.getByText(button)); // an impatient finger
 }
 
@@ -101,7 +103,7 @@ it('never shows a refused payment as done', async () => {
   const { customer, spent } = await start('recusa@exemplo.com.br');
   await enter('5000');
   await confirm('Enviar R$ 50,00');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/recusou este Pix/));
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/recusou este Pix/), SLOWLY);
   expect(screen.queryByText('Concluído')).toBeNull();
   expect(spent()).toBe(0);
 });
@@ -118,27 +120,6 @@ it('says so when nobody knows whether the money left, and offers to ask before a
   reachable();
   fireEvent.click(again);
   await screen.findByText('Pix enviado');
-  expect(spent()).toBe(5000);
-});
-
-it('never pays anew what may still arrive, whatever else goes wrong in between', async () => {
-  const unheardOf = answer(consultPaymentState, () => {
-    throw refuse(404, 'Pagamento não localizado');
-  });
-  const { bank, customer, spent } = await start('paulo@exemplo.com.br', 'marina', [unheardOf]);
-  const isTold = (text: string) => vi.waitFor(() => expect(customer.saw.at(-1)).toContain(text));
-  await enter('5000');
-  bank.misbehave(remitPayment, 'lost after acting');
-  await confirm('Enviar R$ 50,00');
-  await isTold('O Pix não foi enviado');
-  const reachable = bank.misbehave(verificationDictPayment, 'fail');
-  await confirm('Enviar R$ 50,00');
-  await isTold('indisponível');
-  reachable();
-  await confirm('Enviar R$ 50,00');
-  await isTold('Este Pix já foi enviado');
-  await confirm('Enviar R$ 50,00');
-  await isTold('Este Pix já foi enviado');
   expect(spent()).toBe(5000);
 });
 
@@ -161,7 +142,7 @@ it('offers instalments to who has too little money, and lets one password sign p
   const refuses = bank.misbehave(getCDCIndicator, 'fail');
   await enter('200000');
   await confirm('Enviar R$ 2.000,00');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/SALDO INSUFICIENTE/));
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/SALDO INSUFICIENTE/), SLOWLY);
   refuses();
   await confirm('Enviar R$ 2.000,00');
   fireEvent.click(await screen.findByText('VER PARCELAS'));
