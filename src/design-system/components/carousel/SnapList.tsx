@@ -57,7 +57,11 @@ export function SnapList<T>(props: SnapListProps<T>) {
 
   function snapToItem(index: number, animated = true) {
     const x = Math.max(0, offsetOf(index));
-    if (!animated) followed.setValue(x); // a phone doesn't tell of a move that it needn't make
+    if (!animated) {
+      followed.setValue(x); // a phone doesn't tell of a move that it needn't make
+      if (x === 0 && offset.current === 0) return; // a browser would lay out the whole page for it
+      offset.current = x;
+    }
     scroller.current?.scrollTo({ x, animated });
   }
   useImperativeHandle(ref, () => ({ snapToItem }));
