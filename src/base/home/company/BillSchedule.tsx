@@ -8,6 +8,7 @@ import { useReais } from '@/journeys/amounts';
 import { useOpener } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { onCard } from '../finance/EventRows';
 import type { BillGroup } from './operations';
 
 /** The schedule of the bills that the bank finds by the company's number. */
@@ -38,7 +39,7 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
             separator={index < data.length - 1}
             enabledChevron={openSchedule !== undefined}
             onPress={openSchedule && (() => openSchedule({ tipo }))}
-            style={{ paddingHorizontal: 0 }}
+            style={onCard(index === data.length - 1 && !openSchedule)}
           />
         );
       })}

@@ -43,6 +43,9 @@ export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
   />
 );
 
+/** The card itself keeps the distance from its edges. */
+export const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { paddingBottom: 0 }) });
+
 function EventRows({ rows }: Props) {
   const reais = useReais();
   return rows.map(({ title, day, icon, cents }, index) => (
@@ -55,7 +58,7 @@ function EventRows({ rows }: Props) {
       icon={icon}
       value={cents === undefined ? undefined : `${cents > 0 ? '+ ' : ''}${reais(cents, currency())}`}
       separator={index < rows.length - 1}
-      style={{ paddingHorizontal: 0 }}
+      style={onCard(index === rows.length - 1)}
     />
   ));
 }

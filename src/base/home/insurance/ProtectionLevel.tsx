@@ -27,24 +27,24 @@ export function ProtectionLevel({ owned, offered, navigation }: Props) {
   const { ColorTextSoft } = useTokens();
   const all = owned.length + offered.length;
   return (
-    <Card>
-      <Title size="xSmall">Nível de proteção</Title>
-      <KovProgressBar
-        value={owned.length}
-        maxValue={all}
-        accessibilityLabel="Nível de proteção"
-        style={{ marginTop: 12, marginBottom: 8 }}
-      />
-      <Caption color={ColorTextSoft}>{`Você tem ${owned.length} de ${all} proteções indicadas para você.`}</Caption>
-      <View style={{ gap: 16, marginTop: 16 }}>
-        <EntryTiles onCard title="Você já tem" entries={productTiles(owned, true).map(entryOf)} navigation={navigation} />
-        <EntryTiles
-          onCard
-          title="Indicadas para você"
-          entries={productTiles(offered, false).map(entryOf)}
-          navigation={navigation}
+    <Card contentStyle={{ gap: 16 }}>
+      <View>
+        <Title size="xSmall">Nível de proteção</Title>
+        <KovProgressBar
+          value={owned.length}
+          maxValue={all}
+          accessibilityLabel="Nível de proteção"
+          style={{ marginTop: 12, marginBottom: 8 }}
         />
+        <Caption color={ColorTextSoft}>{`Você tem ${owned.length} de ${all} proteções indicadas para você.`}</Caption>
       </View>
+      <EntryTiles onCard title="Você já tem" entries={productTiles(owned, true).map(entryOf)} navigation={navigation} />
+      <EntryTiles
+        onCard
+        title="Indicadas para você"
+        entries={productTiles(offered, false).map(entryOf)}
+        navigation={navigation}
+      />
     </Card>
   );
 }

@@ -37,4 +37,12 @@ export const quickAccessOptions: Entry[] = [
     target: screen('PendingSignatures'),
   },
   { id: 'help', label: 'Ajuda', iconName: 'ui-chat', target: screen('CustomerServiceListScreen') },
+  {
+    id: 'registration',
+    label: 'Cadastro',
+    iconName: 'user-information',
+    visibleWhen: () => ['PF', 'NC'].includes(modeOf(KovUser.account)),
+    target: screen('ProfileMenu'),
+  },
+  { id: 'settings', label: 'Ajustes', iconName: 'ui-settings', target: screen('GeneralSettings') },
 ];
