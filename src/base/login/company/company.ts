@@ -10,6 +10,7 @@ import { KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/secret';
 import type { Credentials } from '../flow/credentials';
+import { releaseDevice } from '../flow/device-release';
 import { type Ending, finish } from '../flow/ending';
 import { type Entry, enter } from '../flow/enter';
 import { getLoginParameters, isSeedChange } from '../flow/phone-side';
@@ -65,7 +66,10 @@ export function chooseCompanyAccount({ client, account, login }: CompanyUser, en
     accounts: login.contas ?? [],
     idh: login.idh,
     enterpriseName: login.nomeEmpresa,
-    onLoginPJSucceeded: (entry) => finish(entry, ending),
+    async onLoginPJSucceeded(entry) {
+      await releaseDevice();
+      finish(entry, ending);
+    },
     resetNavigationIfNeeded,
   };
   KovNavigation.navigation?.navigate('EnterPasswordPJ', params);

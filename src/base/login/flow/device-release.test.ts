@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { KovNavigation } from '@/core/navigation';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovUser, keepSecret } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { chooseCompanyAccount, type EnterPasswordParams, enterCompanyAccount, loginCompany } from '../company/company';
+
+test("a company's user releases the phone before the home, where the bank demands it", async () => {
+  await accounts.loadClients();
+  pretendKit();
+  const { bank, phone } = startSandbox();
+  bank.customers.aurora.device = 'NAO_AUTORIZADO';
+  const rendered = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => {});
+  const navigate = vi.fn();
+  vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
+  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'J1000002' }, keepSecret('11223344'));
+  if (!user) throw new Error('The company was not let in');
+  const onLoginSuccess = vi.fn();
+  chooseCompanyAccount(user, { navigateToHome: false, onLoginSuccess }, false);
+  const params: EnterPasswordParams = navigate.mock.lastCall?.[1];
+  const entry = await enterCompanyAccount(params, params.accounts[0], keepSecret('112233'));
+
+  Object.assign(AuthorizedBundleNavigation, { deviceId: 'phone', vskSessionId: 'session' });
+  parameters.qelParameters = { EXIGE_HABILITACAO_DISPOSITIVO: 'true' };
+  params.onLoginPJSucceeded?.(entry, params.accounts[0]);
+  await vi.waitFor(() => expect(rendered).toHaveBeenCalledOnce());
+  expect([KovUser.isPJ(), onLoginSuccess.mock.calls]).toEqual([true, []]);
+  phone.emit('OnResume', {});
+  await vi.waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
+});
