@@ -110,3 +110,15 @@ test('a refused code closes the modal and releases nobody', async () => {
   await waitFor(() => expect(closeModal).toHaveBeenCalledOnce());
   expect(onSMSReceived).not.toHaveBeenCalled();
 });
+
+test('a code that is checked after the customer has left closes nothing else', async () => {
+  startSandbox({ answers: [answerAnyone(validateSmsCode, () => {})] });
+  pretendKit();
+  const [closeModal, onSMSReceived] = [vi.fn(), vi.fn()];
+  const props = { mci: '5', ddd: '61', presentingPhoneNumber: '99999-0000', closeModal, onSMSReceived };
+  render(<SmsDeviceAuthorizationModal {...props} />);
+  fireEvent.change(screen.getByLabelText('Código de 6 dígitos'), { target: { value: '112233' } });
+  fireEvent.click(screen.getByLabelText('Voltar'));
+  await waitFor(() => expect(onSMSReceived).toHaveBeenCalledOnce());
+  expect(closeModal).toHaveBeenCalledOnce();
+});

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { KovRNPlatform } from '@/core/shell';
 import { StringUtil } from '@/core/text';
@@ -24,12 +25,19 @@ const ANDROID_PHONE = 9;
 
 /** Releases the phone of somebody who opens an account. The bank has sent the code before. */
 export function SmsDeviceAuthorizationModal(props: Props) {
-  const { mci, mciEmpresa, ddd, presentingPhoneNumber, closeModal, onSMSReceived } = props;
+  const { mci, mciEmpresa, ddd, presentingPhoneNumber, onSMSReceived } = props;
   const who = {
     codigoTipoEquipamento: KovRNPlatform.getPlatform() === 'ios' ? IPHONE : ANDROID_PHONE,
     codigoCliente: mci,
     ...(mciEmpresa && { codigoEmpresa: mciEmpresa }),
   };
+
+  // A request may end after the customer has closed the modal, and must not close what is open by then.
+  const isClosed = useRef(false);
+  function closeModal() {
+    if (!isClosed.current) props.closeModal();
+    isClosed.current = true;
+  }
 
   function tell(error: Error) {
     closeModal();
