@@ -19,7 +19,7 @@ import { accountTypes } from '../screen/account-types';
 import { BrandHeader } from '../screen/BrandHeader';
 import { BrandScreen } from '../screen/BrandScreen';
 import { FormCard } from '../screen/FormCard';
-import { passwordHelp } from './help';
+import { help } from './help';
 import { fillForm, getInitialAccountType, type NewAccountParams, readForm, tipoPessoaOptions } from './person-type';
 
 interface Props {
@@ -30,9 +30,10 @@ interface Props {
 /** Logs in with an account that the phone doesn't know yet. */
 export default function NewAccount({ navigation, route: { key, params = {} } }: Props) {
   const ending = useEnding(params, key);
+  const { formParameters, editingDisabled } = params;
   const offered = tipoPessoaOptions(params.accountTypesToShow);
   const [kind, setKind] = useState(() => getInitialAccountType(params));
-  const [form, setForm] = useState(() => fillForm(params.formParameters));
+  const [form, setForm] = useState(() => fillForm(formParameters));
   const password = useRef<SecretFieldHandle>(null);
   const type = accountTypes.find(({ value }) => value === kind) ?? accountTypes[0];
 
@@ -44,7 +45,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
 
   const client = useRef<Credentials>(undefined);
   async function signInWith(secret: string) {
-    client.current = await readForm(kind, form, params.safeMode);
+    client.current = await readForm(kind, form, params.safeMode, editingDisabled ? formParameters?.holder : undefined);
     if (client.current) await signIn(client.current, secret, ending);
   }
   const enter = (secret: string) =>
@@ -74,7 +75,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
             {...field}
             name={name}
             value={form[name]}
-            disabled={params.editingDisabled}
+            disabled={editingDisabled}
             inlineValidation={false}
             customValidation={(text) => (text ? '' : missing)}
             onChangeText={(text) => setForm((former) => ({ ...former, [name]: text }))}
@@ -82,7 +83,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
         ))}
         <SecretField ref={password} name="senha" length={8} {...type.password} />
         <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
-        {passwordHelp[kind]
+        {help[kind]
           ?.filter(({ isThere }) => isThere())
           .map(({ label, open }) => (
             <Button key={label} label={label} kind="transparent" size="small" width="auto" onPress={() => open(form)} />

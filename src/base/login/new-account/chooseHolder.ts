@@ -11,9 +11,14 @@ import { readSafeModeHolders } from '../safe-mode/safe-mode';
 type Account = Omit<PersonalAccount, 'titularidade'>;
 
 /** A person's account can have several holders, each with a password of their own. */
-export async function chooseHolder(account: Account, safeMode?: boolean): Promise<Credentials | undefined> {
+export async function chooseHolder(
+  account: Account,
+  safeMode?: boolean,
+  wanted?: string | number,
+): Promise<Credentials | undefined> {
   const holders = await (safeMode ? readSafeModeHolders(account) : readHolders(account));
-  const holder = holders.length === 1 ? holders[0] : await askWhoEnters(holders);
+  const known = holders.length === 1 ? holders[0] : holders.find(({ titularidade }) => Number(titularidade) === Number(wanted));
+  const holder = known ?? (await askWhoEnters(holders));
   return holder && { mode: 'PF', ...account, titularidade: holder.titularidade };
 }
 

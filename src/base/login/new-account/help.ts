@@ -1,12 +1,15 @@
 import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
+import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { StringUtil } from '@/core/text';
+import { canOpen } from '@/journeys/entries/canOpen';
 import { run } from '@/journeys/run';
 import { CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from '../flow/other-screens';
+import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';
 
-// The ways out for who doesn't know the password of an account that the phone doesn't know.
+// The ways out for who doesn't know the password of an account that the phone doesn't know, or has no account yet.
 
 /** What is typed into the form so far. */
 type Typed = Record<string, string>;
@@ -27,7 +30,16 @@ export const NCPasswordChangeLink = {
 const recoverCompanyPassword = ({ chave }: Typed) =>
   openScreen('PasswordRecover', { enterpriseKey: chave.toUpperCase(), type: CHANGE_ACCESS_PASSWORD });
 
-export const passwordHelp: Record<string, Help[]> = {
+/** Who gets a salary or a pension through the bank opens an account for it. */
+const salaryAccount = {
+  type: NavigationTypes.OSTREL,
+  partnerName: 'abertura-contas-correntes',
+  serviceName: 'onboarding-novos-proventistas',
+  entryPoint: 'welcome',
+};
+const openSalaryAccount = () => toPF().then(() => open(salaryAccount, KovNavigation.navigation));
+
+export const help: Record<string, Help[]> = {
   pf: [
     {
       label: 'Esqueci minha senha',
@@ -37,6 +49,7 @@ export const passwordHelp: Record<string, Help[]> = {
         openScreen('ForgotPassword', isKnown ? { dependenciaOrigem, numeroContratoOrigem } : undefined);
       },
     },
+    { label: 'Abrir conta para meu salário', isThere: () => canOpen(salaryAccount), open: () => void openSalaryAccount() },
   ],
   pj: [
     { label: 'Criar senha', isThere: () => hasScreen('PasswordRecover'), open: recoverCompanyPassword },

@@ -51,3 +51,8 @@ test.each([
   else expect(await chosen).toEqual({ mode: 'PF', agencia: '12345', conta: '456789', titularidade: 1 });
   expect(asked).toHaveBeenCalledTimes(times);
 });
+
+test('who logs in for something of the second holder is not asked which holder it is', async () => {
+  startSandbox();
+  expect(await chooseHolder({ agencia: '12345', conta: '331082' }, false, '2')).toMatchObject({ titularidade: 2 });
+});

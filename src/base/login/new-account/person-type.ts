@@ -13,7 +13,7 @@ export interface NewAccountParams extends EndingParams {
   initialAccountType?: string;
   /** Chosen on an earlier screen. */
   tipoPessoaSelectedOption?: string;
-  formParameters?: { branch?: string; account?: string; cpf?: string; enterpriseKey?: string };
+  formParameters?: { branch?: string; account?: string; holder?: string | number; cpf?: string; enterpriseKey?: string };
   /** Only this account may log in. */
   editingDisabled?: boolean;
 }
@@ -48,11 +48,12 @@ export const fillForm = ({
   chaveCliente: '',
 });
 
-/** Who the filled form stands for. Of several holders the customer says which one. */
+/** Who the filled form stands for. Of several holders the customer says which one, unless only one of them will do. */
 export async function readForm(
   kind: string,
   form: ReturnType<typeof fillForm>,
   safeMode?: boolean,
+  holder?: string | number,
 ): Promise<Credentials | undefined> {
   const withoutHyphen = (number: string) => number.replace('-', '');
   switch (kind) {
@@ -66,6 +67,7 @@ export async function readForm(
       return chooseHolder(
         { agencia: withoutHyphen(form.dependenciaOrigem), conta: withoutHyphen(form.numeroContratoOrigem) },
         safeMode,
+        holder,
       );
   }
 }
