@@ -106,7 +106,9 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
             onSwitch={accounts.length > 1 || managesAccounts ? switchAccount : undefined}
             autoFocus={autoFocus}
           />
-          {!header && !ending.safeMode && <ShortcutRow account={account} onLogIn={logInForShortcut} />}
+          {!header && !ending.safeMode && (
+            <ShortcutRow account={account} onLogIn={logInForShortcut} onChoose={({ idAccount }) => setChosen(idAccount)} />
+          )}
         </>
       ) : (
         <LoginLanding ending={ending} />

@@ -12,10 +12,12 @@ interface Props {
   account: AccountRecord;
   /** Begins the login of the account, for what needs one. */
   onLogIn(): void;
+  /** The customer has gone on to another account. */
+  onChoose(account: AccountRecord): void;
 }
 
 /** What can be done right from the login. It comes when the login itself is ready. */
-export function ShortcutRow({ account, onLogIn }: Props) {
+export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
   const [shortcuts, setShortcuts] = useState<Shortcut[]>([]);
   useEffect(() => {
@@ -31,7 +33,7 @@ export function ShortcutRow({ account, onLogIn }: Props) {
           accessibilityLabel={hasNews ? `${label}, há novidades` : label}
           feedback="opacity"
           debounceTime={500}
-          onPress={() => open(account, onLogIn)}
+          onPress={() => open(account, onLogIn, onChoose)}
           style={shortcut}
         >
           <View style={square}>

@@ -12,8 +12,8 @@ export interface Shortcut {
   iconName: string;
   /** Marked, for there is something that the customer hasn't seen. */
   hasNews?: boolean;
-  /** `logIn` begins the login of the shown account. */
-  open(account: AccountRecord, logIn: () => void): void;
+  /** `logIn` begins the login of the shown account, `show` puts another one in its place. */
+  open(account: AccountRecord, logIn: () => void, show: (account: AccountRecord) => void): void;
 }
 
 const CAMERA = 'QR Code';
@@ -27,7 +27,13 @@ export async function findShortcuts(): Promise<Shortcut[]> {
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
     { label: CAMERA, iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
     { label: 'Pagar ou receber', iconName: 'barcode', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
-    { label: 'Mensagens', iconName: 'ui-chat', hasNews, isThere: hasScreen('MessageCenter'), open: openMessages },
+    {
+      label: 'Mensagens',
+      iconName: 'ui-chat',
+      hasNews,
+      isThere: hasScreen('MessageCenter'),
+      open: (account, _, show) => void openMessages(account, show),
+    },
     { label: 'Segurança', iconName: 'ui-lock', isThere: targetOpener(6) !== undefined, open: openSecurityCentre },
   ];
   return all.filter(({ isThere }) => isThere);
@@ -42,7 +48,7 @@ const hasNewMessages = () =>
 /** Reads a QR code, where there is something to do with it. */
 export async function openCamera(account: AccountRecord, logIn: () => void) {
   const camera = (await findShortcuts()).find(({ label }) => label === CAMERA);
-  camera?.open(account, logIn);
+  camera?.open(account, logIn, () => {});
 }
 
 const openPayOrReceive = (selectedAccount: AccountRecord) =>
@@ -52,9 +58,10 @@ const openPayOrReceive = (selectedAccount: AccountRecord) =>
     selectedAccount,
   });
 
-export async function openMessages(account?: AccountRecord) {
+export async function openMessages(account?: AccountRecord, backAction?: (chosen: AccountRecord) => void) {
   const accountList = accounts.getAllAccounts();
-  if (accountList.length > 1) return openScreen('MessageCenterAccountSelector', { account, accountList, presentModal: true });
+  if (accountList.length > 1)
+    return openScreen('MessageCenterAccountSelector', { account, accountList, backAction, presentModal: true });
   const categoryPresentationMode = await PreferencesPersistenceAS.getMessageCategoriesPresentationMode();
   openScreen('MessageCenter', { account: accountList[0], singleAccountMode: true, categoryPresentationMode, presentModal: true });
 }
