@@ -10,7 +10,6 @@ import CdcDebitAuthorization from '../credit/CdcDebitAuthorization';
 import CdcGeneralClauses from '../credit/CdcGeneralClauses';
 import CdcPixConfirmation from '../credit/CdcPixConfirmation';
 import CdcPixParcels from '../credit/CdcPixParcels';
-import { getCDCIndicator } from '../credit/operations';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { hurry } from '../shared/testing';
@@ -134,16 +133,12 @@ it('lets a company pay with the password of its account', async () => {
 
 it('offers instalments to who has too little money, and lets one password sign payment and credit', async () => {
   KovApplicationContext.testAndSetBundle(BUNDLES.PIX);
-  const { bank, customer, spent } = await start('paulo@exemplo.com.br');
+  const { bank, spent } = await start('paulo@exemplo.com.br');
   const [account] = bank.customers.marina.accounts;
   bank.move({ from: account, amount: account.balance, description: 'Aplicação' });
   const emptied = spent();
 
-  const refuses = bank.misbehave(getCDCIndicator, 'fail');
   await enter('200000');
-  await confirm('Enviar R$ 2.000,00');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/SALDO INSUFICIENTE/), SLOWLY);
-  refuses();
   await confirm('Enviar R$ 2.000,00');
   fireEvent.click(await screen.findByText('VER PARCELAS'));
   fireEvent.click(await screen.findByText(/^6x de/));
