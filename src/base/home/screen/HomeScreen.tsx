@@ -6,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { InTurn } from '@/journeys/InTurn';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { HomeBalance } from '../balance/HomeBalance';
 import { HomeBalancePJ } from '../balance/HomeBalancePJ';
@@ -61,25 +62,27 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
             refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
             contentContainerStyle={styles.content}
           >
-            {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
-            {mode === 'PJ' && <HomeBalancePJ navigation={navigation} />}
-            {(mode === 'PF' || mode === 'AAI') && <HomeBalance onPressBalance={() => navigation.navigate('Balance')} />}
-            <HomeSheet>
-              {KovUser.lightLogin && <LightHomeMessage />}
-              <InfoCard navigation={navigation} />
-              {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
-              <Favourites navigation={navigation} />
-              <HomeWidgets navigation={navigation} />
-              {mode !== 'AAI' && (
-                <Button
-                  kind="transparent"
-                  size="small"
-                  width="auto"
-                  label="Personalizar início"
-                  onPress={() => navigation.navigate('HomeWidgets')}
-                />
-              )}
-            </HomeSheet>
+            <InTurn>
+              {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
+              {mode === 'PJ' && <HomeBalancePJ navigation={navigation} />}
+              {(mode === 'PF' || mode === 'AAI') && <HomeBalance onPressBalance={() => navigation.navigate('Balance')} />}
+              <HomeSheet>
+                {KovUser.lightLogin && <LightHomeMessage />}
+                <InfoCard navigation={navigation} />
+                {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
+                <Favourites navigation={navigation} />
+                <HomeWidgets navigation={navigation} />
+                {mode !== 'AAI' && (
+                  <Button
+                    kind="transparent"
+                    size="small"
+                    width="auto"
+                    label="Personalizar início"
+                    onPress={() => navigation.navigate('HomeWidgets')}
+                  />
+                )}
+              </HomeSheet>
+            </InTurn>
           </ScrollView>
         )}
       />
