@@ -23,20 +23,22 @@ export default function PixInitial({ navigation, route: { params = {} } }: Props
       footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
     >
       <KeyEntry autoFocus safeMode={safeMode} onPayment={onPayment} />
-      <EntryList entries={ways} navigation={navigation} />
+      <EntryList entries={waysFor(safeMode)} navigation={navigation} />
       {!safeMode && <RecentPayees navigation={navigation} params={params} onPayment={onPayment} goToKey={() => {}} />}
     </ScreenContainer>
   );
 }
 
-const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
-const ways = [
-  { id: 'code', label: 'Ler QR Code', iconName: 'qr-code-reader', target: screen('PixReadQRCode') },
-  {
-    id: 'others',
-    label: 'Outras formas de pagar',
-    description: 'Agência e conta, favoritos e contatos',
-    iconName: 'data-transfer',
-    target: screen('PixPaymentCentral'),
-  },
-];
+const waysFor = (safeMode?: boolean) => {
+  const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target, params: { safeMode } });
+  return [
+    { id: 'code', label: 'Ler QR Code', iconName: 'qr-code-reader', target: screen('PixReadQRCode') },
+    {
+      id: 'others',
+      label: 'Outras formas de pagar',
+      description: safeMode ? 'Agência e conta' : 'Agência e conta, favoritos e contatos',
+      iconName: 'data-transfer',
+      target: screen('PixPaymentCentral'),
+    },
+  ];
+};
