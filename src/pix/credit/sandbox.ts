@@ -47,6 +47,8 @@ const forms = () => ({
   ],
 });
 
+export const pilots = ['PIX_DESTAQUE_PARCELAS'];
+
 export const answers: Answer[] = [
   answer(consultInstallment, ({ body: { valorSolicitado }, account }) => {
     if (account.currency !== 'BRL') throw refuse(422, 'Esta conta não parcela Pix');

@@ -8,6 +8,7 @@ import { useReais } from '@/journeys/amounts';
 import { CardRows } from '@/journeys/CardRows';
 import { choose } from '@/journeys/choose';
 import { canBePaidByCard, cardApproval, cardSource } from '../../credit/card/cards';
+import { useInstalmentHighlight } from '../../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../../credit/plans';
 import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
@@ -37,6 +38,7 @@ function describeDay(date: string) {
 /** What is set for the customer already, and can be another. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const reais = useReais();
+  const { isHighlighted, hasHint } = useInstalmentHighlight();
   const { data: isCardApproved } = useQuery(cardApproval(), queryClient);
   const { date, source, repeats = false } = draft;
   const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
@@ -97,6 +99,15 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
         prefixIconProps={{ name: 'wallet' }}
         onPress={options.length > 1 ? () => void chooseSource() : undefined}
       />
+      {isHighlighted && isPaidBy(draft, AccountOrigin.AVAILABLE) && canPayInInstalments(draft) && (
+        <NavigationLine
+          chevron
+          label="Parcelar este Pix"
+          description={hasHint ? 'Quem recebe ganha tudo na hora' : undefined}
+          prefixIconProps={{ name: 'banking-spendings' }}
+          onPress={() => onChange({ source: instalmentSource })}
+        />
+      )}
       {isPaidBy(draft, AccountOrigin.CDC) && (
         <NavigationLine
           chevron
