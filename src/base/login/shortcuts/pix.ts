@@ -1,10 +1,9 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, findBusinessOwner } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { KovRNLoginManager } from '@/core/shell';
 import { choose } from '@/journeys/choose';
-import { hasScreen } from '../flow/other-screens';
 
 const KIND = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
 
@@ -35,7 +34,8 @@ export async function openPix(logIn: () => void) {
     return logIn();
   }
   report('PIX||QUICK_ACCESS', 'PIX||QUICK_ACCESS');
-  const offered = ways.filter(({ screen }) => hasScreen(screen));
+  const owners = await Promise.all(ways.map(({ screen }) => findBusinessOwner(screen)));
+  const offered = ways.filter((_, place) => owners[place]);
   const way = await choose({ title: 'Pix', options: offered.map((value) => ({ label: value.label, value })) });
   if (!way) return;
   leaveForHome({ opr: way.opr });
