@@ -243,7 +243,7 @@ export const answers: Answer[] = [
   }),
 ];
 
-export const pilots = ['PIX_AGENDAMENTO_PERIODICO', 'PIX_DESTAQUE_PARCELAS'];
+export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];
 
 /** How long the application follows a payment that is still under way. */
 export const parameters = { PixPollQtdMax: 5, PixPollPer: 1500 };

@@ -76,8 +76,6 @@ export const FEATURE_FLAG = {
   MIN_PIX_CREDIT_VALUE: 'MIN_PIX_CREDIT_VALUE',
   /** Any text keeps payments to a key or an account from being asked for again by their identifier. */
   PIX_EXTERNAL_PAYMENT: 'PIX_EXTERNAL_PAYMENT',
-  /** How often instalments are explained where they are pointed out. */
-  PIX_DEST_PARC_COUNT: 'PIX_DEST_PARC_COUNT',
 } as const;
 
 /** The routes of the area. */

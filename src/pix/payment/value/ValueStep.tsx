@@ -17,17 +17,15 @@ import { alertError, run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
 import { cardProblem } from '../../credit/card/cards';
 import { reportCredit } from '../../credit/events';
-import { canPayInInstalments, instalmentSource, withFirstPlan } from '../../credit/plans';
+import { withFirstPlan } from '../../credit/plans';
 import { PayeeCard } from '../../payee/PayeeCard';
 import { leavePayment } from '../../shared/leave';
-import { inPilot } from '../../shared/pilots';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
-import { canChangeAmount, decide, isPaidBy, type PixDraft, type Source } from '../draft';
+import { canChangeAmount, decide, type PixDraft, type Source } from '../draft';
 import { pixFlow } from '../flow';
 import { type Choices, ConditionRows } from './ConditionRows';
 import { agreesToCash, amountsOf, hasChange, priceOf } from './cash';
 import { priceDetails, titleOf } from './contents';
-import { InstalmentHighlight } from './InstalmentHighlight';
 import { draftOfParameters } from './parameters';
 import { prepare, priceOn } from './prepare';
 
@@ -49,8 +47,6 @@ export function ValueStep({ found, ...props }: Props) {
   const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
   const source = draft.source ?? accounts[0];
   const title = titleOf(draft);
-  const pointsOutInstalments =
-    inPilot('PIX_DESTAQUE_PARCELAS') && canPayInInstalments(draft) && !isPaidBy(draft, AccountOrigin.CDC);
 
   async function submit(price: number, cash = 0) {
     const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: comment.trim(), source });
@@ -101,7 +97,6 @@ export function ValueStep({ found, ...props }: Props) {
           onChange={(choices) => void choose(choices)}
           onInstalments={chooseInstalments}
         />
-        {pointsOutInstalments && <InstalmentHighlight onPress={() => void choose({ source: instalmentSource })} />}
         <TextField
           label="Comentário (opcional)"
           value={comment}
