@@ -1,0 +1,18 @@
+import { Money } from '@/core/text';
+
+interface Bounds {
+  /** In cents: what the paying account holds. */
+  balance?: number;
+  /** In cents: what is left to give back of the payment. */
+  refundable: number;
+}
+
+export type DevolutionProblem = 'unreadable' | 'above balance' | 'above limit';
+
+/** What keeps the typed amount from being given back. The balance is told first. */
+export function devolutionProblem(typed: string, { balance, refundable }: Bounds): DevolutionProblem | undefined {
+  const amount = Money.cents(typed);
+  if (!(amount > 0) || balance === undefined || Number.isNaN(balance)) return 'unreadable';
+  if (amount > balance) return 'above balance';
+  return amount > refundable ? 'above limit' : undefined;
+}
