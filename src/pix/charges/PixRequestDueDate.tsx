@@ -73,7 +73,6 @@ export default function PixRequestDueDate({ navigation, route }: Props) {
               onChange={(day: string) => change({ terminationDate: ownDay(day) })}
             />
             <KovSlider
-              resetMargins
               formID="sliderValue"
               label="Juros (a.m.)"
               minimumValue={0}
@@ -82,7 +81,6 @@ export default function PixRequestDueDate({ navigation, route }: Props) {
               onSlidingComplete={(taxValue: number) => change({ taxValue })}
             />
             <KovSlider
-              resetMargins
               label="Multa"
               minimumValue={0}
               maximumValue={2}
