@@ -15,7 +15,7 @@ import { isPdf, PREVIEW_TYPES } from './kinds';
 
 export interface KovDocumentListProps extends Box, Limits {
   /** The documents at the beginning; from then on the list keeps them. */
-  items: DocumentItem[];
+  items?: DocumentItem[] | null;
   navigation: any;
   previewRouteName: string;
   config?: SelectorOptions;
@@ -51,7 +51,9 @@ export function KovDocumentList(props: KovDocumentListProps) {
   const { navigation, previewRouteName, config, headerText, multiFormat, showEditOption, nameForItem, style } = props;
   const styles = useStyles(KovDocumentListStyles);
   const [isEditing, setIsEditing] = useState(false);
-  const [items, setItems] = useState(() => inOrder(props.items).map((item, index) => ({ ...item, key: item.key ?? `${index}` })));
+  const [items, setItems] = useState(() =>
+    inOrder(props.items ?? []).map((item, index) => ({ ...item, key: item.key ?? `${index}` })),
+  );
   const latest = useRef(items);
   const added = useRef(0);
 

@@ -30,7 +30,7 @@ export interface TextFieldHandle {
 }
 
 export interface TextEntryProps extends FieldProps, TextRules, Held<TextFieldHandle> {
-  value?: string;
+  value?: string | null;
   onChangeText?(text: string): void;
   placeholder?: string;
   /** Stands for a choice that is still to be made: the field counts as empty. */

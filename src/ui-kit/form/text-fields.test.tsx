@@ -103,6 +103,12 @@ describe('a new value', () => {
     expect(input('Campo').value).toBe('52998224725');
   });
 
+  it.each([KovFormItem, KovInput])('that the server left out is an empty text', (Field) => {
+    render(<Field label="Campo" type="money" value={null} />);
+    type('1');
+    expect(input('Campo').value).toBe('R$ 0,01');
+  });
+
   it('is masked by KovInput, which reports it once and keeps its text when it is emptied', () => {
     const reported = vi.fn();
     let setValue = (_: string) => {};

@@ -8,7 +8,8 @@ import { useClassicField } from './useClassicField';
 
 /** The text of a classic field: how it is written, when it shows which error, and what its screen can ask of it. */
 export function useTextEntry(props: TextEntryProps, { component, masksValue }: EntryKind) {
-  const { label, value = '', placeholderText, inputShowingError } = props;
+  const { label, placeholderText, inputShowingError } = props;
+  const value = props.value ?? ''; // servers send null
   const rules = textRules(props);
   const isNewer = useNewerLook(props.is35style);
   const input = useRef<TextInput>(null);

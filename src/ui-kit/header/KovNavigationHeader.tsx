@@ -100,7 +100,7 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
       accessibilityRole="header"
       accessibilityLabel={props.accessibilityLabel}
       accessibilityHint={props.accessibilityHint}
-      numberOfLines={isExtended ? 0 : 1}
+      numberOfLines={isExtended ? 0 : greeting ? 1 : 2}
       style={[isExtended ? styles.extendedTitle : styles.title, isCentred && styles.centred, { color: colours.title }]}
     >
       {title}

@@ -10,7 +10,9 @@ export interface HeaderButton {
   key?: string;
 }
 
-export type HeaderButtons = HeaderButton | HeaderButton[] | false | null;
+type Nothing = false | null | undefined;
+
+export type HeaderButtons = HeaderButton | (HeaderButton | Nothing)[] | Nothing;
 
 export interface ShownButton extends HeaderButton {
   look: 'icon' | 'text';
@@ -20,13 +22,13 @@ export interface ShownButton extends HeaderButton {
  * The buttons that one side of the header draws. A list whose first entry is a text is that one text; other lists are
  * icons. Every entry takes its room, also one that draws nothing.
  */
-export function arrangeButtons(given: HeaderButtons | undefined, side: 'left' | 'right') {
+export function arrangeButtons(given: HeaderButtons, side: 'left' | 'right') {
   if (!given) return { count: 0, buttons: [] };
-  const hasIcon = ({ imageName, animationJson }: HeaderButton) => Boolean(imageName || (side === 'right' && animationJson));
-  const asIcon = (button: HeaderButton): ShownButton => ({ ...button, look: 'icon' });
   const asText = (button: HeaderButton): ShownButton => ({ ...button, look: 'text' });
+  const asIcon = (button: HeaderButton | Nothing): ShownButton[] =>
+    button && (button.imageName || (side === 'right' && button.animationJson)) ? [{ ...button, look: 'icon' }] : [];
 
-  if (!Array.isArray(given)) return { count: 1, buttons: [hasIcon(given) ? asIcon(given) : asText(given)] };
-  const buttons = given[0]?.labelName ? [asText(given[0])] : given.filter(hasIcon).map(asIcon);
-  return { count: given.length, buttons };
+  if (!Array.isArray(given)) return { count: 1, buttons: [asIcon(given)[0] ?? asText(given)] };
+  const first = given[0] || undefined;
+  return { count: given.length, buttons: first?.labelName ? [asText(first)] : given.flatMap(asIcon) };
 }

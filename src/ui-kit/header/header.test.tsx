@@ -31,6 +31,9 @@ describe('KovNavigationHeader', () => {
     expect(buttons()).toEqual(['AJUSTAR', 'Fechar']);
     rerender(<KovNavigationHeader leftButtons={icon} rightButtons={label} />);
     expect(buttons()).toEqual(['Fechar', 'AJUSTAR']);
+    // A screen leaves a button out by a condition.
+    rerender(<KovNavigationHeader leftButtons={[false, icon]} rightButtons={[null, icon]} />);
+    expect(buttons()).toEqual(['Fechar', 'Fechar']);
   });
 
   const { CurrentTheme: palette, White, KovBlue, Black } = KovColors;

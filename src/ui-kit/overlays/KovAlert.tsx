@@ -121,21 +121,22 @@ function Alert(props: KovAlertProps) {
       </ScrollView>
       {children}
       <View style={styles.buttons}>
-        {customButtons ??
-          labels.map((label, index) => {
-            const confirms = index === labels.length - 1;
-            return (
-              <KovButton
-                key={index}
-                title={label}
-                primary={confirms && type !== 'DELETE'}
-                error={confirms && type === 'DELETE'}
-                transparentSecondary={!confirms}
-                style={styles.button}
-                onPress={() => press(index)}
-              />
-            );
-          })}
+        {customButtons?.length
+          ? customButtons
+          : labels.map((label, index) => {
+              const confirms = index === labels.length - 1;
+              return (
+                <KovButton
+                  key={index}
+                  title={label}
+                  primary={confirms && type !== 'DELETE'}
+                  error={confirms && type === 'DELETE'}
+                  transparentSecondary={!confirms}
+                  style={styles.button}
+                  onPress={() => press(index)}
+                />
+              );
+            })}
       </View>
     </View>
   );

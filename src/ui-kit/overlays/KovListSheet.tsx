@@ -11,8 +11,8 @@ export interface MenuOption {
 }
 
 /** Actions or choices to press. */
-export function KovListSheet({ data, ...body }: SheetBody & { data: MenuOption[] }) {
-  const rows = data.map((option, index) => ({ ...option, index: index + 1 }));
+export function KovListSheet({ data, ...body }: SheetBody & { data?: MenuOption[] | null }) {
+  const rows = (data ?? []).map((option, index) => ({ ...option, index: index + 1 }));
   return (
     <SheetFrame body={body} isList>
       <KovFlatList

@@ -19,8 +19,8 @@ export interface OverlayParams {
 }
 
 /** The sheets that a screen is opened with. */
-function Sheets({ overlayParams = {} }: { overlayParams?: OverlayParams }) {
-  const { name, info, error, overlays, infoAuto } = overlayParams;
+function Sheets({ overlayParams }: { overlayParams?: OverlayParams | null }) {
+  const { name, info, error, overlays, infoAuto } = overlayParams ?? {};
   if (name !== SUPPORTED_OVERLAYS.BOTTOM_SHEET_INFORMATIVE) return null;
   const sheet = (id: string, content: InfoBody, theme: string) => (
     <KovBottomSheet id={id}>

@@ -54,6 +54,12 @@ describe('KovAlert', () => {
     ['a question', () => KovAlert.question('texto', 'Título', confirm, close), 'CONFIRMAR', 'confirm'],
     ['a deletion', () => KovAlert.confirmDeletion('texto', 'Título', confirm, close), 'CANCELAR', 'close'],
     ['a description', () => KovAlert.description('texto', 'Título', confirm, close), 'OK', 'confirm'],
+    [
+      'one without buttons of its own',
+      () => KovAlert.alert('texto', 'CUSTOM', '', close, [], null, false, '', []),
+      'OK',
+      'close',
+    ],
     ['an error', () => KovAlert.error(new Error('texto')), 'OK', 'none'],
   ])('%s closes it and runs its function', (_, open, button, called) => {
     open();
