@@ -19,9 +19,7 @@ export interface KovCalendarProps extends FieldProps {
   navigateToDateSelection?(input: CalendarInput, onDateChanged: (input: CalendarInput) => void): void;
 }
 
-/**
- * A day, or a period of two. The form gets the day as "YYYY-MM-DD", or both of them as `dataInicial` and `dataFinal`.
- */
+/** A day, or a period of two. The form gets them as `dataInicial` and `dataFinal`, written "YYYY-MM-DD". */
 export function KovCalendar(props: KovCalendarProps) {
   const { mode, openMode, label, label2, placeholderText, placeholderText2, navigateToDateSelection } = props;
   const isPeriod = mode === MODE.TWO_DATES;
@@ -36,7 +34,7 @@ export function KovCalendar(props: KovCalendarProps) {
     {
       component: KovCalendar,
       isEmpty: !initialDate || (isPeriod && !finalDate),
-      getValue: () => (isPeriod ? { [FORM_PARAMS.INITIAL_DATE]: initialDate, [FORM_PARAMS.FINAL_DATE]: finalDate } : initialDate),
+      getValue: () => ({ [FORM_PARAMS.INITIAL_DATE]: initialDate, [FORM_PARAMS.FINAL_DATE]: finalDate }),
     },
   );
   // The calendar outlives the drawing in which it was opened.

@@ -92,6 +92,22 @@ describe('KovCalendar', () => {
     expect(screen.getByLabelText('De, 08/12/2026')).toBeTruthy();
     expect(submit(form)).toEqual({ periodo: { dataInicial: '2026-12-08', dataFinal: '2026-12-23' } });
   });
+
+  it('hands a single day over in the same way', () => {
+    const form = createRef<KovFormHandle>();
+    render(
+      <>
+        <KovForm ref={form}>
+          <KovCalendar formID="dia" label="Dia" />
+        </KovForm>
+        <OverlayHost />
+      </>,
+    );
+    press('Dia, Escolha a data');
+    press('8 de dezembro de 2026');
+    pressText('Confirmar');
+    expect(submit(form)).toEqual({ dia: { dataInicial: '2026-12-08', dataFinal: undefined } });
+  });
 });
 
 it('writes the dates of a calendar, which needs the first one', () => {
