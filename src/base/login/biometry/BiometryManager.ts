@@ -22,6 +22,9 @@ const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
 /** Under which customer number offers are counted: the company's, for who works for one. */
 export const customerNumber = (client?: ClientRecord | null) => String(client?.mciPJ || client?.mci || '');
 
+/** Ends the wait for a prompt in whose place another one comes. */
+let giveUpPrompt = (_: Outcome) => {};
+
 /** Login by finger or face: the phone keeps a credential for the account, and gives it only to its owner. */
 export const BiometryManager = {
   /** False also when the phone can't tell. */
@@ -29,9 +32,11 @@ export const BiometryManager = {
   accountHasBiometry: async (account: AccountRecord): Promise<boolean> => hasBiometry(account),
 
   authenticate(account: AccountRecord): Promise<Outcome> {
+    giveUpPrompt('-3'); // else one finger would answer both, and log in twice
     let failed = 0;
     let subscription: Subscription | undefined;
     const outcome = new Promise<Outcome>((resolve) => {
+      giveUpPrompt = resolve;
       subscription = KovRNBiometry.addListener('UpdateBiometry', ({ event, cancel }) => {
         if (cancel) resolve('-3');
         else if (event !== undefined) resolve(event === true ? true : event === '-8' ? '-8' : '-3');

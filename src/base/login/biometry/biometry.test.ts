@@ -45,3 +45,11 @@ test('whoever has a full phone is offered nothing, and logs in', async () => {
   expect(setItem).toHaveBeenCalled();
   vi.unstubAllGlobals();
 });
+
+test('one finger answers only the last prompt', async () => {
+  const { phone } = startSandbox();
+  phone.KovRNBiometry.authenticateBiometry = () => {};
+  const prompts = [BiometryManager.authenticate({} as any), BiometryManager.authenticate({} as any)];
+  phone.emit('UpdateBiometry', { event: true });
+  expect(await Promise.all(prompts)).toEqual(['-3', true]);
+});
