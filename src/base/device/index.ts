@@ -3,9 +3,9 @@
 export { DeviceLocationInfo } from './DeviceLocationInfo';
 export { DeviceUtils } from './DeviceUtils';
 export { openKovCode } from './openKovCode';
-export { findLinkedEquipment as LinkedEquipmentRequest, requestQuarantineDays } from './operations';
+export { findLinkedEquipment as LinkedEquipmentRequest } from './operations';
 export { PhoneReleasedMessage } from './sms-modal/PhoneReleasedMessage';
 export { SmsDeviceAuthorizationModal } from './sms-modal/SmsDeviceAuthorizationModal';
 export { DeviceSecurityStatus } from './status/DeviceSecurityStatus';
 export { getDeviceStatusAlertBoxTemplate } from './status/getDeviceStatusAlertBoxTemplate';
-export { isUserQuarantined } from './status/quarantine';
+export { isUserQuarantined, QuarantineService } from './status/quarantine';

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { DeviceSecurityStatus, isUserQuarantined, requestQuarantineDays } from '@/base/device';
-import { isKovCodeEnabled } from '@/base/security';
+import { DeviceSecurityStatus, isUserQuarantined, QuarantineService } from '@/base/device';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { SecurityFacts } from './security';
@@ -10,7 +9,7 @@ export const PROFILE = 'profile';
 
 async function readSituation(): Promise<string> {
   if (isUserQuarantined()) {
-    await requestQuarantineDays().then(
+    await QuarantineService.requestQuarantineDays().then(
       (days) => Object.assign(KovUser, { quarantineData: days }),
       () => {}, // the situation itself is known without them
     );
@@ -21,7 +20,10 @@ async function readSituation(): Promise<string> {
 }
 
 export function useSecurityFacts(): SecurityFacts {
-  const { data: hasKovCode } = useQuery({ queryKey: [PROFILE, 'kov code'], queryFn: isKovCodeEnabled }, queryClient);
+  const { data: hasKovCode } = useQuery(
+    { queryKey: [PROFILE, 'kov code'], queryFn: DeviceSecurityStatus.getStatusKovCode },
+    queryClient,
+  );
   const { data: situation } = useQuery({ queryKey: [PROFILE, 'situation'], queryFn: readSituation }, queryClient);
   return { hasKovCode, situation };
 }

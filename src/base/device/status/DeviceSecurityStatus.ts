@@ -1,3 +1,4 @@
+import { isKovCodeEnabled } from '@/base/security/kov-code/kov-code';
 import { KovUser } from '@/core/user';
 import { defaultTokens as tokens } from '@/design-system/theme';
 
@@ -16,10 +17,12 @@ const looks: Record<string, Omit<DeviceStatusObject, 'id'>> = {
   NAO_AUTORIZADO: { title: 'Não liberado', color: tokens.ColorIconCritical },
 };
 
-/** What the application shows of this device's release. */
+/** What the application shows of this device's security. */
 export const DeviceSecurityStatus = {
   getDeviceStatusObject(callback: (status: DeviceStatusObject) => void): void {
     const id = KovUser.statusAuthorizationFinancialTransactions;
     callback({ id, ...(looks[id] ?? looks.NAO_AUTORIZADO) });
   },
+  /** Whether the customer authorises with this device what a computer asks for. */
+  getStatusKovCode: isKovCodeEnabled,
 };

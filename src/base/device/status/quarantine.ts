@@ -6,9 +6,14 @@ import { requestQuarantineDays } from '../operations';
 /** The customer's device was released lately, and moves less money until some days are over. */
 export const isUserQuarantined = () => KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA';
 
+export const QuarantineService = { requestQuarantineDays };
+
 export function useQuarantine() {
   const isOn = isUserQuarantined();
-  const { data } = useQuery({ queryKey: ['quarantine'], queryFn: () => requestQuarantineDays(), enabled: isOn }, queryClient);
+  const { data } = useQuery(
+    { queryKey: ['quarantine'], queryFn: () => QuarantineService.requestQuarantineDays(), enabled: isOn },
+    queryClient,
+  );
   const limit = { label: 'Limite por dia', value: 'R$ 1.000,00' };
   const details = data ? [limit, { label: 'Até', value: data.dataFim }] : [limit];
   return { isOn, details: isOn ? details : [] };
