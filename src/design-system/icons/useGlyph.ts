@@ -24,7 +24,7 @@ export function loadGlyphs() {
 const withoutVariant = (name: string) => name.replace(/(-?\d+|-solid)+$/, '');
 
 /** The drawing of a name. Undefined while it is on its way, null when there is none. */
-export function useGlyph(name: string): GlyphNode | null | undefined {
+export function useGlyph(name = ''): GlyphNode | null | undefined {
   const [table, setTable] = useState(known);
   const glyph = table[name] ?? table[withoutVariant(name)];
   const isWaiting = !glyph && table === firstGlyphs;

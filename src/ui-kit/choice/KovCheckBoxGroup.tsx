@@ -11,7 +11,7 @@ import type { RowTexts } from './RowLines';
 export interface KovCheckBoxGroupProps extends FieldProps {
   /** The group's title. */
   text?: string;
-  items: (RowTexts & { value: any; checked?: boolean })[];
+  items: (RowTexts & { value: any; checked?: boolean })[] | null;
   /** Fewer refuse a submit. */
   minChecked?: number;
   /** A further tick does nothing. */
@@ -23,7 +23,8 @@ const options = (count: number) => (count === 1 ? '1 opção' : `${count} opçõ
 
 /** Several ticks among rows. The form gets the values of the ticked ones. */
 export function KovCheckBoxGroup(props: KovCheckBoxGroupProps) {
-  const { items, minChecked = 0, maxChecked, onCheck } = props;
+  const { minChecked = 0, maxChecked, onCheck } = props;
+  const items = props.items ?? []; // servers send null
   const margins = useFieldMargins(props);
   const [checked, setChecked] = useState<ReadonlySet<number>>(
     () => new Set(items.flatMap((item, index) => (item.checked ? [index] : []))),

@@ -16,7 +16,7 @@ export interface KovOptionListHandle extends CheckedFieldHandle {
 
 export interface KovOptionListProps extends FieldProps, Held<KovOptionListHandle> {
   title?: string;
-  options: OptionSection[];
+  options: OptionSection[] | null;
   selectedOption?: ListOption | null;
   onOptionSelection?(option: ListOption): void;
   /** The search lies above the screen and needs no route of its own. */
@@ -34,8 +34,9 @@ const noOptions: OptionSection[] = [];
 
 /** One option out of a long list, which is searched on a screen of its own. The form gets the whole option. */
 export function KovOptionList(props: KovOptionListProps) {
-  const { title = props.label, options = noOptions, selectedOption = null, showLoading, showIcon } = props;
+  const { title = props.label, selectedOption = null, showLoading, showIcon } = props;
   const margins = useFieldMargins(props);
+  const options = props.options ?? noOptions; // servers send null
   const id = `options ${useId()}`;
   const [isOpen, setIsOpen] = useState(false);
   const [chosen, setChosen] = useFollowed(selectedOption);

@@ -50,6 +50,16 @@ const options = [
   { text: 'Salário', value: 'cs', disabled: true },
 ];
 
+it.each([
+  <KovRadioGroup key="radio" label="Conta" options={undefined} />,
+  <KovCheckBoxGroup key="check" label="Conta" items={null} />,
+  <KovPicker key="picker" label="Conta" items={null} />,
+  <KovOptionList key="list" label="Conta" options={null} navigation={{}} />,
+])('a field whose options are missing stands empty', (field) => {
+  render(field);
+  expect(screen.getByText('Conta')).toBeTruthy();
+});
+
 describe('KovRadioGroup', () => {
   it('keeps its choice until its screen moves it, and gives the form the value', () => {
     const onSelect = vi.fn();

@@ -15,7 +15,7 @@ import { isPdf, PREVIEW_TYPES } from './kinds';
 
 export interface KovDocumentListProps extends Box, Limits {
   /** The documents at the beginning; from then on the list keeps them. */
-  items?: DocumentItem[] | null;
+  items: DocumentItem[] | null;
   navigation: any;
   previewRouteName: string;
   config?: SelectorOptions;

@@ -23,7 +23,7 @@ export interface KovPickerHandle extends CheckedFieldHandle {
 }
 
 export interface KovPickerProps extends FieldProps, Held<KovPickerHandle> {
-  items: PickerItem[];
+  items: PickerItem[] | null;
   selectedValue?: Value | null;
   /** Counts without a `selectedValue`. */
   value?: Value | null;
@@ -38,7 +38,8 @@ const isSame = (item: PickerItem, value?: Value | null) => value != null && Stri
 
 /** Shows the chosen item; the others stand in a sheet. The form gets the whole item. */
 export function KovPicker(props: KovPickerProps) {
-  const { items = [], label, onValueChange, onInitCallValueChange = true, placeholderText, placeholder } = props;
+  const { label, onValueChange, onInitCallValueChange = true, placeholderText, placeholder } = props;
+  const items = props.items ?? []; // servers send null
   const [value, setValue] = useFollowed(props.selectedValue ?? props.value);
   const [isOpen, setIsOpen] = useState(false);
   const sheet = useId();

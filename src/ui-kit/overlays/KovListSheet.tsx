@@ -11,7 +11,7 @@ export interface MenuOption {
 }
 
 /** Actions or choices to press. */
-export function KovListSheet({ data, ...body }: SheetBody & { data?: MenuOption[] | null }) {
+export function KovListSheet({ data, ...body }: SheetBody & { data: MenuOption[] | null }) {
   const rows = (data ?? []).map((option, index) => ({ ...option, index: index + 1 }));
   return (
     <SheetFrame body={body} isList>

@@ -21,7 +21,7 @@ export interface SelectableCardProps extends Omit<Box, 'children'> {
 }
 
 export interface SelectableCardsProps<Item> extends Omit<GroupProps, 'options' | 'borderless'> {
-  items: Item[];
+  items: Item[] | null;
   /** Without it the cards keep the choice by themselves. */
   selectedId?: string;
   onSelect?(id: string): void;
@@ -49,11 +49,12 @@ interface Props<Item> extends SelectableCardsProps<Item> {
 }
 
 /** Cards side by side, of which one is chosen. */
-export function SelectableCards<Item extends SelectableItem>({ Card, items, selectedId, onSelect, ...props }: Props<Item>) {
+export function SelectableCards<Item extends SelectableItem>({ Card, selectedId, onSelect, ...props }: Props<Item>) {
+  const items = props.items ?? []; // servers send null
   const styles = useStyles(SelectableCardsStyles);
   const { ref, chosen, error, press } = useChoice(
     { ...props, options: items },
-    { given: selectedId === undefined ? undefined : [selectedId], onChoose: ([id]) => onSelect?.(id) },
+    { given: selectedId == null ? undefined : [selectedId], onChoose: ([id]) => onSelect?.(id) },
   );
   return (
     <ChoiceGroup {...props} ref={ref} role="radiogroup" error={error} testPrefix="SELECTABLE_CARDS">

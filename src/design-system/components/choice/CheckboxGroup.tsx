@@ -9,11 +9,12 @@ export interface CheckboxGroupPropsType extends GroupProps {
   onCheck?(ids: Set<string>): void;
 }
 
-export function CheckboxGroup({ checkedIds, onCheck, options, borderless, ...props }: CheckboxGroupPropsType) {
-  const { ref, chosen, error, press } = useChoice(
-    { ...props, options },
-    { given: checkedIds, multiple: true, onChoose: (ids) => onCheck?.(ids) },
-  );
+export function CheckboxGroup({ checkedIds, onCheck, borderless, ...props }: CheckboxGroupPropsType) {
+  const { ref, options, chosen, error, press } = useChoice(props, {
+    given: checkedIds,
+    multiple: true,
+    onChoose: (ids) => onCheck?.(ids),
+  });
   return (
     <ChoiceGroup {...props} ref={ref} role="group" error={error} testPrefix="CHECKBOX_GROUP">
       <OptionList

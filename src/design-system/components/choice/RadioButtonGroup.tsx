@@ -8,11 +8,11 @@ export interface RadioButtonGroupPropsType extends GroupProps {
   onSelect?(id: string): void;
 }
 
-export function RadioButtonGroup({ selectedId, onSelect, options, borderless, ...props }: RadioButtonGroupPropsType) {
-  const { ref, chosen, error, press } = useChoice(
-    { ...props, options },
-    { given: selectedId == null ? undefined : [selectedId], onChoose: ([id]) => onSelect?.(id) },
-  );
+export function RadioButtonGroup({ selectedId, onSelect, borderless, ...props }: RadioButtonGroupPropsType) {
+  const { ref, options, chosen, error, press } = useChoice(props, {
+    given: selectedId == null ? undefined : [selectedId],
+    onChoose: ([id]) => onSelect?.(id),
+  });
   return (
     <ChoiceGroup {...props} ref={ref} role="radiogroup" error={error} testPrefix="RADIO_BUTTON_GROUP">
       <OptionList

@@ -20,12 +20,13 @@ export const SelectButtonsStyles = createStyles((tokens) => ({
 export type SelectButtonsStylesType = ReturnType<typeof SelectButtonsStyles>;
 
 /** Short options side by side. */
-export function SelectButtons({ checkedIds, onSelect, options, multiple = false, stacked, ...props }: SelectButtonsPropsType) {
+export function SelectButtons({ checkedIds, onSelect, multiple = false, stacked, ...props }: SelectButtonsPropsType) {
   const styles = useStyles(SelectButtonsStyles);
-  const { ref, chosen, error, press } = useChoice(
-    { ...props, options },
-    { given: checkedIds, multiple, onChoose: (ids) => onSelect?.(ids) },
-  );
+  const { ref, options, chosen, error, press } = useChoice(props, {
+    given: checkedIds,
+    multiple,
+    onChoose: (ids) => onSelect?.(ids),
+  });
   const buttons = options.map((option, index) => (
     <View key={option.id} testID={`SELECT_BUTTONS_ITEM_TEST_ID_${index}`}>
       <SelectButtonsItem

@@ -9,7 +9,7 @@ import { openOptions } from './openOptions';
 import type { Option } from './options';
 
 export interface SelectFieldPropsType extends FieldFrameProps {
-  optionsList: Option[];
+  optionsList: Option[] | null;
   /** The id of the chosen option; with `multipleSelection` the set of ids. */
   value?: any;
   onSelect?(id: any): void;

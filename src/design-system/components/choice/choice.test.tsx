@@ -17,6 +17,11 @@ const press = (label: string) => fireEvent.click(screen.getByLabelText(label));
 const checked = (role: string) => screen.getAllByRole(role, { checked: true }).map((each) => each.getAttribute('aria-label'));
 
 describe('groups of options', () => {
+  it.each([RadioButtonGroup, CheckboxGroup, SelectButtons, SelectField])('stand empty while there are none', (Group) => {
+    render(<Group label="Avisos" options={null} optionsList={null} />);
+    expect(screen.getAllByText('Avisos')).toHaveLength(1);
+  });
+
   it('report the new choice, and show what the screen makes of it', () => {
     const onSelect = vi.fn();
     const { rerender } = render(<RadioButtonGroup options={options} selectedId="5" onSelect={onSelect} />);

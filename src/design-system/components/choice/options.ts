@@ -8,7 +8,7 @@ export interface Option {
 }
 
 export interface GroupProps extends FieldFrameProps {
-  options: Option[];
+  options: Option[] | null;
   /** Leaves out the boxes around the options. */
   borderless?: boolean;
 }

@@ -14,10 +14,12 @@ interface Choice extends SelectionRules {
 export function useChoice(props: Omit<GroupProps, 'borderless'>, { given, onChoose, ...rules }: Choice) {
   const { chosen, choose } = useSelection(given, rules);
   const ref = useRef<View>(null);
-  const first = props.options.find(({ id }) => chosen.has(id)); // an unknown id is no choice
+  const options = props.options ?? []; // servers send null
+  const first = options.find(({ id }) => chosen.has(id)); // an unknown id is no choice
   const field = useField(props, { value: rules.multiple ? chosen : first?.id, isEmpty: !first, ref });
   return {
     ref,
+    options,
     chosen,
     error: field.error,
     press(id: string) {
