@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../shared/customer';
 import { inPilot } from '../shared/pilots';
 import { AccountOrigin, DATES, PAYMENT_ORIGIN } from '../shared/tables';
-import type { Consult, PixDraft } from './draft';
+import { type Consult, isPaidBy, type PixDraft } from './draft';
 import { type PaymentBody, verificationDictPayment, verificationManualPayment, verificationQRCodePayment } from './operations';
 
 /** "26/12/2026" is "26122026". */
@@ -55,6 +55,8 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   // Without it nobody could find out what became of the payment.
   if (!tokenPgr || !endToEndPix) throw new KovError('Algo deu errado, tente novamente mais tarde.');
   const overdraft = inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
-  const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && indicadorExigeSenha === 'N';
+  // Credit is always signed.
+  const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
+  const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
   return { token: tokenPgr, endToEndId: endToEndPix, overdraft, needsNoPassword };
 }

@@ -45,6 +45,11 @@ it('keeps credit only for the amount and the day that it was offered for', () =>
     [{ source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, { instalments: undefined }],
   ];
   for (const [choice, kept] of choices) expect(decide(onCredit, choice)).toMatchObject(kept);
+
+  const card = { cardId: '4412', name: 'Kovara Ouro', ending: 'Final 4412', monthlyRate: '3,99% a.m.', total: 5200 };
+  const byCard = decide(onCredit, { source: { kind: 'cartaoCredito', name: 'Cartão de crédito' }, card });
+  expect(byCard).toMatchObject({ card, instalments: undefined });
+  expect(decide(byCard, { source, instalments })).toMatchObject({ card: undefined, instalments });
 });
 
 it('tells of a charge what it knows', () => {

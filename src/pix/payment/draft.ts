@@ -170,16 +170,16 @@ export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof 
   return isSame ? changed : { ...changed, consult: undefined };
 }
 
+const noCredit = { instalments: undefined, debits: undefined, card: undefined };
+
 /** Credit is offered for one amount and for today: another amount needs another offer, another day the customer's own money. */
 function withFittingCredit(before: PixDraft, after: PixDraft): PixDraft {
-  if (isPaidBy(after, AccountOrigin.AVAILABLE)) return { ...after, instalments: undefined, card: undefined };
-  if (after.date !== before.date) return { ...after, source: undefined, instalments: undefined, card: undefined };
+  if (isPaidBy(after, AccountOrigin.AVAILABLE)) return { ...after, ...noCredit };
+  if (after.date !== before.date) return { ...after, ...noCredit, source: undefined };
   const stillHolds = <T>(was: T, is: T) => (after.amount === before.amount || is !== was ? is : undefined);
-  return {
-    ...after,
-    instalments: stillHolds(before.instalments, after.instalments),
-    card: stillHolds(before.card, after.card),
-  };
+  // Only one credit pays: the bank must not read of instalments in a payment by card.
+  if (isPaidBy(after, AccountOrigin.CREDIT_CARD)) return { ...after, ...noCredit, card: stillHolds(before.card, after.card) };
+  return { ...after, instalments: stillHolds(before.instalments, after.instalments), card: undefined };
 }
 
 export const canChangeAmount = ({ code }: PixDraft) => code?.canChangeAmount !== false;

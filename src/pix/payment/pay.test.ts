@@ -120,6 +120,8 @@ it('pays without the password only what the bank gives out without it', async ()
   await expect(pay(large.draft)).rejects.toThrow('Digite sua senha');
   const byKey = await start();
   await expect(pay(byKey.draft)).rejects.toThrow('Digite sua senha');
+  const byCard = await start(sampleCodes.charge, { source: { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão' } }, 'NFC');
+  await expect(pay(byCard.draft)).rejects.toThrow('Digite sua senha');
   expect(large.spent()).toEqual([0, 0]);
 });
 
