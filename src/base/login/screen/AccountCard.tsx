@@ -1,5 +1,8 @@
-import { type Ref, useImperativeHandle } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
+import type { View } from 'react-native';
 import type { AccountRecord } from '@/core/accounts';
+import { AccessibilityUtil } from '@/core/device';
 import { kit } from '@/core/ports';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -36,6 +39,13 @@ export function AccountCard({ account, ending, selection, onSwitch, autoFocus, r
   const { ColorIconSoft } = useTokens();
   const { isBiometric, usePassword, password, enter, enterWithBiometry } = useLogin(account, ending);
   useImperativeHandle(ref, () => ({ begin: () => void (isBiometric ? enterWithBiometry() : password.current?.focus()) }));
+  const enterButton = useRef<View>(null);
+  // Who listens to the screen begins there, also on each return.
+  useFocusEffect(
+    useCallback(() => {
+      if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(enterButton);
+    }, []),
+  );
   const type = typeOf(account);
   const label = selection ? 'SELECIONAR' : 'ENTRAR';
   const onlySelects = selection !== undefined && !checkLoginModeParam(selection.needsLogin, account);
@@ -52,16 +62,16 @@ export function AccountCard({ account, ending, selection, onSwitch, autoFocus, r
         />
       </PressArea>
       {onlySelects && !checkLoginModeParam(selection.askPassword, account) ? (
-        <Button label={label} width="auto" onPress={() => select()} />
+        <Button ref={enterButton} label={label} width="auto" onPress={() => select()} />
       ) : isBiometric && !onlySelects ? (
         <>
-          <Button label={label} width="auto" onPress={enterWithBiometry} />
+          <Button ref={enterButton} label={label} width="auto" debounceTime={500} onPress={enterWithBiometry} />
           <Button label="Usar senha" kind="transparent" size="small" width="auto" onPress={usePassword} />
         </>
       ) : (
         <>
           <SecretField ref={password} name="senha" length={8} {...type.password} autoFocus={autoFocus} />
-          <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />
+          <Button ref={enterButton} label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />
           <ForgottenPassword account={account} safeMode={ending?.safeMode} />
         </>
       )}

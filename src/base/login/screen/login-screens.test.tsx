@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
@@ -74,4 +75,17 @@ test.each([
   await waitFor(() => expect(onLoginSuccess).toHaveBeenCalledOnce());
   expect(onLoginSuccess.mock.lastCall?.[0]).toMatchObject({ currentClientAccountPF: { number: 45678 } });
   expect(KovUser.isUserLoggedIn()).toBe(loggedIn);
+});
+
+test('who listens to the login begins at its button, also after coming back', async () => {
+  vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  const focusOnView = vi.spyOn(AccessibilityUtil, 'focusOnView').mockReturnValue();
+  await start();
+  const enter = { current: screen.getByRole('button', { name: /^entrar$/i }) };
+  const timesFocused = () => focusOnView.mock.calls.filter(([view]) => (view as typeof enter).current === enter.current).length;
+  expect(timesFocused()).toBe(1);
+  KovNavigation.navigation?.navigate('NewAccount', { animated: false });
+  fireEvent.click(await screen.findByLabelText('voltar'));
+  await waitFor(() => expect(timesFocused()).toBe(2));
+  vi.restoreAllMocks();
 });

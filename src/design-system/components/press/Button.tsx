@@ -1,4 +1,5 @@
-import { Text } from 'react-native';
+import type { Ref } from 'react';
+import { Text, type View } from 'react-native';
 import { useFormButtonBehavior } from '../../form';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, textStyle, useStyles } from '../../theme';
@@ -14,6 +15,7 @@ export interface ButtonPropsType extends PressProps {
   width?: number | 'auto';
   /** "submit" hands the press on to the form of the screen, wherever the button stands. */
   onPressFormBehavior?: 'submit';
+  ref?: Ref<View>;
 }
 
 export const ButtonStyles = createStyles((tokens) => ({
