@@ -66,15 +66,18 @@ export const help: Record<string, Help[]> = {
     {
       label: 'Esqueci minha senha',
       isThere: () => NCPasswordChangeLink.isValidURL() || hasScreen('PasswordCentralScreen'),
-      open({ cpfNaoCorrentista }) {
-        const cpf = StringUtil.keepOnlyNumbers(cpfNaoCorrentista);
-        if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage());
-        else if (cpf.length < 11) kit().KovAlert.alert('Digite seu CPF completo para continuar.');
-        else void openPasswordCentral(cpf);
-      },
+      open: ({ cpfNaoCorrentista }) => openNCPwdHelp(cpfNaoCorrentista),
     },
   ],
 };
+
+/** For a customer without an account. */
+export function openNCPwdHelp(typed = '') {
+  const cpf = StringUtil.keepOnlyNumbers(typed);
+  if (NCPasswordChangeLink.isValidURL()) void KovLinking.openURL(passwordPage());
+  else if (cpf.length < 11) kit().KovAlert.alert('Digite seu CPF completo para continuar.');
+  else void openPasswordCentral(cpf);
+}
 
 const openPasswordCentral = (cpf: string) =>
   run(async () => {

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 import type { View } from 'react-native';
-import type { AccountRecord } from '@/core/accounts';
+import { type AccountRecord, modeOf } from '@/core/accounts';
 import { AccessibilityUtil } from '@/core/device';
 import { kit } from '@/core/ports';
 import { Avatar } from '@/design-system/components/icon/Avatar';
@@ -84,7 +84,8 @@ function ForgottenPassword({ account, safeMode }: { account: AccountRecord; safe
   if (!hasScreen(screen)) return null;
   const open = () => {
     if (safeMode) kit().KovAlert.alert('Por enquanto não é possível trocar a senha. Tente de novo em instantes.');
-    else openScreen(screen, params);
+    else if (modeOf(account) !== 'NC') openScreen(screen, params);
+    else void import('../new-account/help').then(({ openNCPwdHelp }) => openNCPwdHelp(account.accountNC.cpf));
   };
   return <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={open} />;
 }
