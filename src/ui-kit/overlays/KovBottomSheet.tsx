@@ -53,6 +53,9 @@ function prepareBody(sheet: SheetProps, close: () => void) {
   return cloneElement(body, given);
 }
 
+/** Whose sheet an id shows. The screens of two steps may use the same one, and the earlier screen leaves later. */
+const shownBy = new Map<string, object>();
+
 /** Draws nothing where it stands. Shown, its body lies at the bottom of the screen and follows the screen's drawing. */
 function BottomSheet(props: SheetProps) {
   const { id } = props;
@@ -70,6 +73,7 @@ function BottomSheet(props: SheetProps) {
     const isMine = (called: SheetId) => String(called) === String(id);
     function open() {
       const { notDismissable, dismissOnOutsidePress } = latest.current;
+      shownBy.set(stackId, owner);
       showOnStack(stackId, <Shown body={shown} />, {
         position: 'bottom',
         backgroundTransparent: true,
@@ -84,6 +88,8 @@ function BottomSheet(props: SheetProps) {
       isMounted = false;
       EventBus.unsubscribe(LIRRA_CONSTANTS.BOTTOM_SHEET_SHOW, owner);
       EventBus.unsubscribe(LIRRA_CONSTANTS.BOTTOM_SHEET_HIDE, owner);
+      if (shownBy.get(stackId) !== owner) return;
+      shownBy.delete(stackId);
       KovModal.closeModal(stackId);
     };
   }, [id, stackId, shown]);

@@ -67,6 +67,26 @@ describe('KovBottomSheet', () => {
     expect(shows('1 vez')).toBe(true);
   });
 
+  it('leaves with its screen, but not with an earlier one whose sheet has the same id', () => {
+    const sheet = (title: string) => (
+      <KovBottomSheet key={title} id="A">
+        <KovBottomSheet.Info title={title} />
+      </KovBottomSheet>
+    );
+    const screens = (...titles: string[]) => (
+      <>
+        {titles.map(sheet)}
+        <OverlayHost />
+      </>
+    );
+    const { rerender } = render(screens('antes', 'agora'));
+    show('A');
+    rerender(screens('agora'));
+    expect([shows('antes'), shows('agora')]).toEqual([false, true]);
+    rerender(screens());
+    expect(shows('agora')).toBe(false);
+  });
+
   it('is closed by code alone when the customer may not close it', () => {
     draw(
       <KovBottomSheet id="A" notDismissable dismissOnOutsidePress>
