@@ -25,6 +25,7 @@ export function openBottomSheet(sheet: SheetEntry) {
   openModal({
     modalId: modalId(bottomSheetId),
     position: 'bottom',
+    slideFrom: 'bottom',
     useStateHandler,
     onDismiss,
     children: (state) => (
