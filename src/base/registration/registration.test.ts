@@ -1,8 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '@/sandbox';
+import { answer, refuse, startSandbox } from '@/sandbox';
 import { formatZipCode, getErrorMessage, Step, toFlowAddress, toReview } from './addresses/address';
 import { initialValues, readForm } from './addresses/form';
-import { type BankAddress, findAddresses, saveAddress, validateAddress } from './addresses/operations';
+import {
+  type BankAddress,
+  findAddresses,
+  requestProofProtocol,
+  saveAddress,
+  sendProof,
+  validateAddress,
+} from './addresses/operations';
 import { toChange, uploadReceipt } from './addresses/steps';
 import { getMenuList } from './menu/menu';
 import { menuRequest } from './menu/operations';
@@ -78,4 +85,31 @@ test('an empty menu is a failure', async () => {
   await logIn('marina');
   phone.fetch = async () => new Response('');
   await expect(menuRequest()).rejects.toThrow('Erro ao carregar dados.');
+});
+
+test.each([
+  ['breaks off', 500, 1],
+  ['is refused', 422, 2],
+])('a proof of address that %s (%i) and is sent again takes %i protocols', async (_, status, protocols) => {
+  const asked = vi.fn();
+  const sandbox = startSandbox({
+    answers: [
+      answer(requestProofProtocol, () => {
+        asked();
+        return { numeroProtocoloEntregaImagem: 1 };
+      }),
+      answer(sendProof, () => {
+        throw refuse(status, 'O comprovante não chegou');
+      }),
+    ],
+  });
+  await sandbox.logIn('marina');
+  const send = () =>
+    uploadReceipt(
+      { type: { value: 1, label: '' }, numeroSequencialEndereco: status },
+      { base64: '', type: 'pdf', mimetype: 'application/pdf' },
+    );
+  await expect(send()).rejects.toThrow();
+  await expect(send()).rejects.toThrow();
+  expect(asked).toHaveBeenCalledTimes(protocols);
 });

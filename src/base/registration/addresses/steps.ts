@@ -1,3 +1,4 @@
+import type { KovError } from '@/core/errors';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/resumable';
@@ -49,7 +50,7 @@ export const signedSteps = {
   },
 } satisfies Partial<Record<Step, object>>;
 
-/** A proof of address that breaks off keeps its protocol for the next try. */
+/** A proof of address that breaks off keeps its protocol for the next try, unless the bank has refused it. */
 export async function uploadReceipt({ numeroSequencialEndereco = 0 }: FlowAddress, { base64, mimetype }: DocumentFile) {
   const chain = resumable(`COMPROVANTE_ENDERECO:${numeroSequencialEndereco}`);
   const nomeExtensao = mimetype.split('/')[1].replace('jpeg', 'jpg');
@@ -58,7 +59,10 @@ export async function uploadReceipt({ numeroSequencialEndereco = 0 }: FlowAddres
     () => requestProofProtocol({ numeroSequencialEndereco, nomeExtensao }),
     nomeExtensao,
   );
-  const sent = await sendProof({ numeroProtocoloEntregaImagem, imagemBase64: base64 });
+  const sent = await sendProof({ numeroProtocoloEntregaImagem, imagemBase64: base64 }).catch(async (error: KovError) => {
+    if (error.code?.startsWith('4')) await chain.clear();
+    throw error;
+  });
   await chain.clear();
   return sent;
 }
