@@ -34,11 +34,11 @@ export default function CdcPixConfirmation(props: Props) {
 
   // Nobody signs what can't be read.
   useEffect(() => {
-    if (!query.error) return;
+    if (!query.error || query.data) return;
     reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
     navigation.goBack();
     alertError(query.error);
-  }, [query.error, navigation]);
+  }, [query.error, query.data, navigation]);
 
   const read = (title: string, text: string) => (
     <NavigationLine
@@ -49,7 +49,11 @@ export default function CdcPixConfirmation(props: Props) {
     />
   );
   return (
-    <PixPaymentSummary {...props} onClose={leaveCredit('da tela de resumo da contratação.')}>
+    <PixPaymentSummary
+      {...props}
+      isReadable={query.data !== undefined}
+      onClose={leaveCredit('da tela de resumo da contratação.')}
+    >
       <Loaded query={query} shapes={1}>
         {({ textoResumo = '', listaTextoTermo }) => (
           <CardRows>

@@ -54,9 +54,9 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const { tokenPgr, endToEndPix = draft.endToEndId, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
   // Without it nobody could find out what became of the payment.
   if (!tokenPgr || !endToEndPix) throw new KovError('Algo deu errado, tente novamente mais tarde.');
-  const overdraft = inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
-  // Credit is always signed.
+  // Credit needs no overdraft, and is always signed.
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
+  const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
   return { token: tokenPgr, endToEndId: endToEndPix, overdraft, needsNoPassword };
 }

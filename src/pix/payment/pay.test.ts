@@ -120,8 +120,11 @@ it('pays without the password only what the bank gives out without it', async ()
   await expect(pay(large.draft)).rejects.toThrow('Digite sua senha');
   const byKey = await start();
   await expect(pay(byKey.draft)).rejects.toThrow('Digite sua senha');
-  const byCard = await start(sampleCodes.charge, { source: { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão' } }, 'NFC');
-  await expect(pay(byCard.draft)).rejects.toThrow('Digite sua senha');
+
+  const onCredit = await start(sampleCodes.charge, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
+  await expect(pay(onCredit.draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
+  const instalments = { count: 3, amount: 4200, monthlyRate: '2,45', firstDay: '26/01/2027' };
+  await expect(pay({ ...onCredit.draft, instalments })).rejects.toThrow('Digite sua senha');
   expect(large.spent()).toEqual([0, 0]);
 });
 

@@ -4,7 +4,7 @@ import { askUntil } from '@/journeys/askUntil';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
-import type { Consult, Outcome, PixDraft } from './draft';
+import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
 import {
   consultPaymentState,
   type ExecutionAnswer,
@@ -37,17 +37,33 @@ export class PaymentNotSent extends KovError {
   }
 }
 
+/** The bank's newest word differs from what the customer has read. */
+export class TermsChanged extends KovError {
+  constructor() {
+    super('As condições deste Pix mudaram. Confira e confirme de novo.');
+  }
+}
+
+/** Whether it costs what the customer has read: the receiver can change a charge, and the account's balance what is borrowed. */
+export const isAsShown = (shown: PixDraft, ready: PixDraft) =>
+  shown.amount === ready.amount && (shown.consult?.overdraft ?? 0) === (ready.consult?.overdraft ?? 0);
+
 /**
  * Has the bank carry the payment out, and follows it for a while. Fails only when it is certain that nothing was paid.
  * When nobody can tell, the state is unknown: the payment has to be looked after before another is offered.
  */
 export async function pay(draft: PixDraft & { consult: Consult }, password?: string): Promise<Outcome> {
+  if (lacksTerms(draft)) throw new KovError('Volte e escolha de novo como pagar este Pix.');
   const answer = await send(draft, password);
   const endToEndId = answer?.endToEndPix ?? draft.consult.endToEndId;
   const told = getPaymentStatusByInt(answer?.estadoPagamento).code;
   const state = told === PaymentState.PAID ? told : await followPayment(endToEndId, told);
   return { endToEndId, state, moment: answer?.timestampAtual, creditReceipt: answer?.comprovanteCDC };
 }
+
+/** Nobody borrows without having chosen the plan or the card. */
+const lacksTerms = (draft: PixDraft) =>
+  (isPaidBy(draft, AccountOrigin.CDC) && !draft.instalments) || (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && !draft.card);
 
 /** Gives nothing when the answer was lost. */
 async function send(draft: PixDraft & { consult: Consult }, password?: string): Promise<ExecutionAnswer | undefined> {

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,11 +16,11 @@ import { passwordLength, sign } from '@/journeys/sign';
 import { mayOfferCredit, offerCredit } from '../../credit/offerCredit';
 import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
-import { SCREEN_NAMES } from '../../shared/tables';
-import { isScheduled, showAmount } from '../draft';
+import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
+import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
-import { afterRefusal, pay } from '../pay';
+import { afterRefusal, isAsShown, NOT_SENT, pay, TermsChanged } from '../pay';
 import { prepare } from '../value/prepare';
 import { ChargeInfo } from './ChargeInfo';
 
@@ -29,11 +30,13 @@ interface Props {
   onClose?(): void;
   /** What else is signed with the payment. */
   children?: ReactNode;
+  /** False until the customer can read all that is signed. */
+  isReadable?: boolean;
 }
 
 /** The last look at the payment. The password sends it. */
 export default function PixPaymentSummary(props: Props) {
-  const { navigation, children } = props;
+  const { navigation, children, isReadable = true } = props;
   const { draft, change, finish, goTo } = useFlow(pixFlow, props);
   const { onClose = () => leavePayment(draft, navigation) } = props;
   const field = useRef<SecretFieldHandle>(null);
@@ -44,12 +47,22 @@ export default function PixPaymentSummary(props: Props) {
   const needsPassword = !draft.consult?.needsNoPassword;
 
   async function send(password?: string) {
-    const { consult, ...ready } = await prepare(draft);
+    const { consult, ...ready } = await prepare(draft).catch((failure: KovError) => {
+      // Up to here nothing can have been paid, whatever became of the question.
+      throw failure.outcomeUnknown ? new KovError(NOT_SENT) : failure;
+    });
+    change({ ...ready, consult });
+    if (!isAsShown(draft, { ...ready, consult })) throw new TermsChanged();
     return consult && pay({ ...ready, consult }, password);
   }
 
   /** Tells whether the customer gets an offer in place of an alert. */
   function takeIn(refusal: Error) {
+    if (refusal instanceof TermsChanged) {
+      // Another amount needs another offer of credit.
+      if (!isPaidBy(draft, AccountOrigin.AVAILABLE)) goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
+      return false;
+    }
     const ready = { ...draft, ...afterRefusal(refusal, draft) };
     change(ready);
     if (!mayOfferCredit(refusal, ready)) return false;
@@ -70,12 +83,14 @@ export default function PixPaymentSummary(props: Props) {
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" onClose={onClose} />}
       footer={
-        <View style={{ gap: 12 }}>
-          {needsPassword && (
-            <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
-          )}
-          <Button label={action} width="auto" onPressFormBehavior="submit" />
-        </View>
+        isReadable && (
+          <View style={{ gap: 12 }}>
+            {needsPassword && (
+              <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
+            )}
+            <Button label={action} width="auto" onPressFormBehavior="submit" />
+          </View>
+        )
       }
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>

@@ -4,13 +4,13 @@ import { cardProblem } from '../../credit/card/cards';
 import { priceFor } from '../../payee/decode';
 import { DATES, RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
-import { type PixDraft, problemOf } from '../draft';
+import { decide, type PixDraft, problemOf } from '../draft';
 
 /** A charge with a due date costs another amount on another day. */
 export async function priceOn(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
   if (code?.request !== RequestType.WITH_DUE_DATE) return draft;
-  return { ...draft, ...(await priceFor(date, code)) };
+  return decide(draft, await priceFor(date, code));
 }
 
 /** Makes the payment ready to be confirmed: its amount for the day, and the bank's word on it. */

@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { beforeAll, expect, it, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { consultIdentifier } from '../../payee/consultIdentifier';
+import { PAYMENT_ORIGIN } from '../../shared/tables';
+import { pixFlow } from '../flow';
+import { verificationDictPayment } from '../operations';
+import { NOT_SENT } from '../pay';
+import PixPaymentSummary from './PixPaymentSummary';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+async function confirm() {
+  const password = await screen.findByLabelText('Senha de 8 dígitos');
+  fireEvent.change(password, { target: { value: '11223344' } });
+  fireEvent.keyDown(password, { key: 'Enter' });
+}
+
+it('asks the bank anew after a refusal, and the customer before it borrows money', async () => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('marina');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['PIX_BANK_LIMIT'] });
+  bank.move({ from: accounts[0], amount: accounts[0].balance, description: 'Aplicação' });
+
+  const stack = { navigate: vi.fn(), dispatch: vi.fn(), addListener: () => () => {}, getState: () => ({ routes: [] }) };
+  const navigation = stack as unknown as Navigation;
+  const found = await consultIdentifier('paulo@exemplo.com.br', PAYMENT_ORIGIN.KEY);
+  pixFlow.begin({ ...found, amount: 5000, source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, navigation);
+  render(<PixPaymentSummary navigation={navigation} route={stack.navigate.mock.lastCall?.[0]} />);
+
+  const reachable = bank.misbehave(verificationDictPayment, 'nonsense');
+  await confirm();
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe(NOT_SENT));
+  reachable();
+  await confirm();
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/condições deste Pix mudaram/));
+  expect(screen.getByText('Cheque especial (suj. a juros)')).toBeTruthy();
+  expect(accounts[0].balance).toBe(0);
+  await confirm();
+  await vi.waitFor(() => expect(stack.dispatch).toHaveBeenCalled());
+  expect(accounts[0].balance).toBe(-5000);
+});
