@@ -1,11 +1,17 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { QelParametersPersistenceAS } from '@/core/storage';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { answer, refuse, startSandbox } from '@/sandbox';
+import { cardSource } from '../credit/card/cards';
+import { instalmentSource } from '../credit/plans';
+import { newPayment, type Source } from '../payment/draft';
 import { payments } from '../payment/sandbox';
 import { strangers } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS } from '../shared/states';
+import { AccountOrigin, PersonType } from '../shared/tables';
 import PaymentReceipt from './PaymentReceipt';
+import { receiptsOf } from './receiptsOf';
 
 async function show(endToEndId: string, asked: string[] = [], isBroken = false) {
   const draw = answer(drawReceipt, ({ body }) => {
@@ -42,4 +48,23 @@ it('keeps the text when the files fail', async () => {
   await screen.findByText(/indisponível/);
   expect(screen.getByText('R$ 120,50')).toBeTruthy();
   expect(asked).not.toContain('pdfPixBacen');
+});
+
+it('offers the receipts that there are', () => {
+  const labels = (state: { code: number }, source: Source, isLoaded = true) => {
+    const payee = { name: 'Paulo', person: PersonType.NATURAL_PERSON };
+    const outcome = { endToEndId: 'E1', state: state.code };
+    const draft = newPayment(payee, 'KEY', '26/12/2026', { source, outcome });
+    return receiptsOf(draft, state.code, isLoaded).map(({ label }) => label);
+  };
+  const { PAGO, PENDENTE, NEGADO_SED, DESCONHECIDO } = PIX_ESTADO_PAGAMENTOS;
+  const account = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
+  expect([PAGO, PENDENTE].map((state) => labels(state, account))).toEqual([['Abrir comprovante'], []]);
+  expect(labels(PENDENTE, instalmentSource)).toEqual(['Comprovante Pix', 'Comprovante Parcela Pix']);
+  expect([NEGADO_SED, DESCONHECIDO].flatMap((state) => labels(state, cardSource))).toEqual([]);
+
+  QelParametersPersistenceAS.qelParameters = { PIX_COMPROVANTE_CONTINGENCIA: 'true' };
+  expect(labels(PAGO, account, false)).toEqual(['Comprovante em instantes']);
+  expect(labels(PAGO, account)).toEqual(['Abrir comprovante']);
+  QelParametersPersistenceAS.qelParameters = {};
 });

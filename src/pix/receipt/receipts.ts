@@ -13,6 +13,12 @@ const query = ({ date, endToEndId }: Named) => ({ dataPagamento: dayForBank(date
 
 // For `openReceipt`: the same payment as seen by who has paid, by who was paid, and by the card.
 export const paymentReceipt = async (payment: Named) => read(await fetchPaymentReceipt(query(payment)));
+/** For `useQuery`. What was paid stays as it is. */
+export const receiptQuery = (payment: Named) => ({
+  queryKey: ['pix receipt', payment],
+  queryFn: () => paymentReceipt(payment),
+  staleTime: Number.POSITIVE_INFINITY,
+});
 export const receiverReceipt = async (payment: Named) => read(await fetchReceiverReceipt(query(payment)));
 export const cardReceipt = async ({ date, endToEndId }: Named) =>
   read(

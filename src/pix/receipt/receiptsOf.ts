@@ -1,12 +1,15 @@
+import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { tellInSheet } from '@/journeys/tellInSheet';
 import { isPaidBy, type PixDraft } from '../payment/draft';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../shared/events';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { AccountOrigin } from '../shared/tables';
-import { cardReceipt, paymentReceipt } from './receipts';
+import { AccountOrigin, FEATURE_FLAG } from '../shared/tables';
+import { cardReceipt, receiptQuery } from './receipts';
 
-interface ReceiptEntry {
+export interface ReceiptEntry {
   label: string;
   open(navigation: Navigation): void;
 }
@@ -24,14 +27,29 @@ function entry(label: string, event: ReceiptEvent, source: Parameters<typeof ope
   };
 }
 
+const late: ReceiptEntry = {
+  label: 'Comprovante em instantes',
+  open: () =>
+    tellInSheet({
+      id: 'PAYMENT_VOUCHER_CONTINGENCY_BOTTOM_SHEET',
+      title: 'O comprovante vai demorar um pouco',
+      text: 'Seu Pix foi enviado. Só o comprovante ainda não está pronto.',
+    }),
+};
+
+/** Credit is contracted before the money arrives, and has its receipts from then on. */
+const onTheWay: number[] = [states.PENDENTE.code, states.ANALISE_SEGURANCA.code];
+
 /** The receipts of a payment: of the money that went to the payee, and of the credit that it was paid with. */
-export function receiptsOf(draft: PixDraft, state: number): ReceiptEntry[] {
+export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean): ReceiptEntry[] {
   const { outcome, date } = draft;
-  if (!outcome || state !== states.PAGO.code) return [];
-  const payment = { date, endToEndId: outcome.endToEndId };
   const onCredit = !isPaidBy(draft, AccountOrigin.AVAILABLE);
+  const isPaid = state === states.PAGO.code;
+  if (!outcome || !(isPaid || (onCredit && onTheWay.includes(state)))) return [];
+  if (isPaid && !isLoaded && FeatureFlag.isFeatureEnabled(FEATURE_FLAG.PIX_COMPROVANTE_CONTINGENCIA)) return [late];
+  const payment = { date, endToEndId: outcome.endToEndId };
   const ofPix = entry(onCredit ? 'Comprovante Pix' : 'Abrir comprovante', 'RECEIPT_CONFIRMATION_SCREEN', () =>
-    paymentReceipt(payment),
+    queryClient.fetchQuery(receiptQuery(payment)),
   );
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD)) {
     const ofCard = () => cardReceipt(payment);

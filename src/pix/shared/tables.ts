@@ -74,6 +74,8 @@ export const DATES = {
 export const FEATURE_FLAG = {
   /** The smallest Pix that a credit card pays. */
   MIN_PIX_CREDIT_VALUE: 'MIN_PIX_CREDIT_VALUE',
+  /** On while the bank is late with receipts. */
+  PIX_COMPROVANTE_CONTINGENCIA: 'PIX_COMPROVANTE_CONTINGENCIA',
   /** Any text keeps payments to a key or an account from being asked for again by their identifier. */
   PIX_EXTERNAL_PAYMENT: 'PIX_EXTERNAL_PAYMENT',
 } as const;

@@ -6,7 +6,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/CardRows';
 import { useOpener } from '@/journeys/entries';
 import { FavouriteRow } from '../../payee/FavouriteRow';
-import { receiptsOf } from '../../receipt/receiptsOf';
+import { useReceipts } from '../../receipt/useReceipts';
 import { inPilot } from '../../shared/pilots';
 import { DATES, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
@@ -25,6 +25,7 @@ interface Props {
 
 /** What else can be done with a payment once it is made. */
 export function ResultRows({ draft, state, navigation }: Props) {
+  const receipts = useReceipts(draft, state);
   const classify = useOpener(classification, navigation);
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
@@ -32,7 +33,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
   };
   return (
     <CardRows>
-      {receiptsOf(draft, state).map(({ label, open }) => (
+      {receipts.map(({ label, open }) => (
         <NavigationLine
           key={label}
           chevron

@@ -1,0 +1,17 @@
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+
+interface News {
+  id: string;
+  title?: string;
+  text?: string;
+}
+
+/** Tells what the customer can only take note of. */
+export const tellInSheet = ({ id, title, text }: News) =>
+  openBottomSheet({
+    bottomSheetId: id,
+    title,
+    paragraph: text,
+    buttonGroupProps: { children: <Button label="ENTENDI" onPress={() => closeBottomSheet(id)} /> },
+  });
