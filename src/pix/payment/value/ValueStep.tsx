@@ -15,6 +15,7 @@ import { Details } from '@/journeys/Details';
 import { useFlow } from '@/journeys/flow';
 import { alertError, run } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
+import { agreesToCard } from '../../credit/card/agreesToCard';
 import { cardProblem } from '../../credit/card/cards';
 import { reportCredit } from '../../credit/events';
 import { withFirstPlan } from '../../credit/plans';
@@ -50,7 +51,7 @@ export function ValueStep({ found, ...props }: Props) {
 
   async function submit(price: number, cash = 0) {
     const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: comment.trim(), source });
-    if (!(await agreesToCash(decided))) return;
+    if (!(await agreesToCash(decided)) || !(await agreesToCard(decided))) return;
     const ready = await run(() => prepare(decided));
     if (ready) await next(ready);
   }
