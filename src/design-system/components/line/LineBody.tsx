@@ -33,7 +33,7 @@ const LineBodyStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row' },
   texts: { flex: 1, alignSelf: 'center', paddingRight: tokens.SizeSpaceSmall },
   description: { marginTop: tokens.SizeSpaceTiny },
-  value: { ...textStyle(15, '600'), alignSelf: 'center', maxWidth: '50%', textAlign: 'right' },
+  value: { ...textStyle(15, '600'), alignSelf: 'center', maxWidth: '55%', textAlign: 'right' },
   suffix: { marginLeft: tokens.SizeSpaceSmall },
   // Lines the arrow up with the first text.
   raised: { marginTop: -1.5 },
