@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../shared/customer';
 import { inPilot } from '../shared/pilots';
 import { AccountOrigin, DATES, PAYMENT_ORIGIN } from '../shared/tables';
-import { type Consult, isPaidBy, type PixDraft } from './draft';
+import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
 import { type PaymentBody, verificationDictPayment, verificationManualPayment, verificationQRCodePayment } from './operations';
 
 /** "26/12/2026" is "26122026". */
@@ -20,7 +20,7 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     valor: Money.decimal(amount),
     dataPagamento: dayForBank(date),
     textoDescricao: comment.trim(),
-    codigoPrioridadePagamento: date === getCurrentDate() ? 0 : 1,
+    codigoPrioridadePagamento: isScheduled(draft, getCurrentDate()) ? 1 : 0,
     tipoContaOrigem: source?.kind ?? AccountOrigin.AVAILABLE,
     numeroVariacaoPoupanca: source?.variation,
     remoteClick: await KovRNUtils.getTouchType(),

@@ -1,8 +1,10 @@
+import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import type { Payee } from '../payee/payee';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
+  DATES,
   OPERATION_TYPE,
   type OperationType,
   PAYMENT_METHOD,
@@ -157,7 +159,8 @@ export const newPayment = (payee: Payee, origin: PaymentOrigin, today: string, m
   ...more,
 });
 
-export const isScheduled = ({ date }: PixDraft, today: string) => date !== today;
+/** What was begun yesterday and is confirmed after midnight leaves at once. */
+export const isScheduled = ({ date }: PixDraft, today: string) => DateUtil.isAfter(date, today, DATES.DATE);
 
 /** Two records that differ here are two payments for the bank. */
 const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalments', 'card', 'code', 'repetition'] as const;

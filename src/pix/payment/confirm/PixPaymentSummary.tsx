@@ -21,6 +21,7 @@ import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { afterRefusal, isAsShown, NOT_SENT, pay, TermsChanged } from '../pay';
+import { showNewBalance } from '../showNewBalance';
 import { prepare } from '../value/prepare';
 import { ChargeInfo } from './ChargeInfo';
 
@@ -63,6 +64,8 @@ export default function PixPaymentSummary(props: Props) {
       if (!isPaidBy(draft, AccountOrigin.AVAILABLE)) goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
       return false;
     }
+    // An order that was thought lost may have arrived: the customer looks there before trying again.
+    showNewBalance();
     const ready = { ...draft, ...afterRefusal(refusal, draft) };
     change(ready);
     if (!mayOfferCredit(refusal, ready)) return false;

@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
 import { DateUtil } from '@/core/date';
-import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
-import { refreshBalances } from '@/journeys/balances';
 import type { Detail } from '@/journeys/Details';
 import { useFlow } from '@/journeys/flow';
 import { ResultScreen } from '@/journeys/ResultScreen';
@@ -14,6 +12,7 @@ import { PAYMENT_ORIGIN } from '../../shared/tables';
 import { type PixDraft, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
+import { showNewBalance } from '../showNewBalance';
 import { priceDetails } from '../value/contents';
 import { cancelLabel, cancelPayment } from './cancel';
 import { endingOf } from './endings';
@@ -51,10 +50,7 @@ export default function PixPaymentConfirmation(props: Props) {
   const cancel = cancelLabel(state);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
-  useEffect(() => {
-    void refreshBalances();
-    EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
-  }, [state]);
+  useEffect(showNewBalance, [state]);
 
   async function pressCancel() {
     const { outcome, amount, date } = draft;
