@@ -36,25 +36,21 @@ export default function PaymentReceipt({ route: { params } }: { route: { params:
     },
     queryClient,
   );
-  const files = useQuery(
-    {
-      queryKey: ['payment receipt files', receipt.data?.token],
-      enabled: receipt.data !== undefined,
-      async queryFn() {
-        const shown = receipt.data as Receipt;
-        // The picture first: it is what most share.
-        const png = await receiptFile(shown, ReceiptTypeFile.PNG);
-        return { png, pdf: await receiptFile(shown, ReceiptTypeFile.PDF) };
-      },
-    },
-    queryClient,
-  );
+  const fileOf = (type: ReceiptTypeFile, enabled: boolean) => ({
+    queryKey: ['payment receipt', endToEndId, type],
+    queryFn: () => receiptFile(receipt.data as Receipt, type),
+    enabled,
+  });
+  // The picture first: it is what most share.
+  const png = useQuery(fileOf(ReceiptTypeFile.PNG, receipt.data !== undefined), queryClient);
+  const pdf = useQuery(fileOf(ReceiptTypeFile.PDF, png.data !== undefined), queryClient);
 
-  const problem = shareError || (files.error && customerText(files.error));
-  const shared: Receipt | undefined = files.data && {
-    text: receipt.data?.text ?? '',
-    file: async (type) => files.data[type],
-  };
+  const failure = png.error ?? pdf.error;
+  const problem = shareError || (failure && customerText(failure));
+  const shared: Receipt | undefined =
+    png.data === undefined || pdf.isPending
+      ? undefined
+      : { text: receipt.data?.text ?? '', file: async (type) => (type === ReceiptTypeFile.PNG ? png.data : pdf.data) ?? '' };
   return (
     <ScreenContainer
       header={<NavbarHeader title="Comprovante" />}

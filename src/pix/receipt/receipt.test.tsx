@@ -13,10 +13,10 @@ import { AccountOrigin, PersonType } from '../shared/tables';
 import PaymentReceipt from './PaymentReceipt';
 import { receiptsOf } from './receiptsOf';
 
-async function show(endToEndId: string, asked: string[] = [], isBroken = false) {
+async function show(endToEndId: string, asked: string[] = [], broken = '') {
   const draw = answer(drawReceipt, ({ body }) => {
     asked.push(body.document);
-    if (isBroken) throw refuse(500, 'Serviço indisponível no momento');
+    if (broken && body.document.startsWith(broken)) throw refuse(500, 'Serviço indisponível no momento');
     return { arquivoBase64: 'AAEC' };
   });
   const { bank, logIn } = startSandbox({ answers: [draw] });
@@ -44,10 +44,16 @@ it('shows the receipt of a paid charge, with its files at hand', async () => {
 
 it('keeps the text when the files fail', async () => {
   const asked: string[] = [];
-  await show('E2', asked, true);
+  await show('E2', asked, 'png');
   await screen.findByText(/indisponível/);
   expect(screen.getByText('R$ 120,50')).toBeTruthy();
   expect(asked).not.toContain('pdfPixBacen');
+});
+
+it('shares the picture of a receipt whose PDF failed', async () => {
+  await show('E3', [], 'pdf');
+  await screen.findByText(/indisponível/);
+  expect(screen.getByText('Compartilhar comprovante')).toBeTruthy();
 });
 
 it('offers the receipts that there are', () => {
