@@ -1,4 +1,5 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { renderHook } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { startSandbox } from '@/sandbox';
@@ -11,11 +12,14 @@ import { hurry } from '../shared/testing';
 import { decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
 import { afterRefusal, followPayment, NOT_SENT, PaymentNotSent, pay, StatePaymentError } from './pay';
+import { useOutcome } from './result/useOutcome';
 import { prepare } from './value/prepare';
 
 const PASSWORD = '11223344';
 const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 
+// Answers come by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
@@ -74,6 +78,14 @@ it('calls it unknown, neither done nor refused, while the bank can be asked noth
   reachable();
   expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
+});
+
+it('invites to no second payment while the order of the first may still arrive', async () => {
+  const { draft } = await start();
+  const outcome = { endToEndId: draft.consult.endToEndId, state: states.DESCONHECIDO.code };
+  const { result } = renderHook(() => useOutcome({ ...draft, outcome }));
+  await vi.waitFor(() => expect(result.current.askAgain).toBeDefined());
+  expect(result.current).toMatchObject({ state: states.DESCONHECIDO.code, refusal: undefined });
 });
 
 it('pays once however often the same payment is ordered', async () => {

@@ -45,7 +45,7 @@ function payAgain({ origin, safeMode }: PixDraft, navigation: Navigation) {
 export default function PixPaymentConfirmation(props: Props) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);
-  const { state, failure, isAsking, askAgain } = useOutcome(draft);
+  const { state, refusal, isAsking, askAgain } = useOutcome(draft);
   const { text, ...ending } = endingOf(state, draft);
   const cancel = cancelLabel(state);
 
@@ -66,7 +66,7 @@ export default function PixPaymentConfirmation(props: Props) {
       {...ending}
       navigation={navigation}
       amount={showAmount(draft.amount)}
-      text={[`para ${draft.payee.name}`, failure?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       details={[
         ...whenOf(draft, state),
         ...payeeFacts(draft),

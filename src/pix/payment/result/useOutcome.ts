@@ -18,13 +18,14 @@ export function useOutcome({ outcome }: PixDraft) {
     },
     queryClient,
   );
-  const refused = error instanceof StatePaymentError ? error.state : error ? states.ERRO_EFETIVACAO_SOL.code : undefined;
+  // An order that the bank hasn't heard of may still arrive: only the bank's own refusal invites to pay anew.
+  const refusal = error instanceof StatePaymentError ? error : undefined;
   // What was settled later, such as by cancelling, goes before what was found out on the way.
-  const state = isOpen(first) ? (refused ?? data ?? first) : first;
+  const state = isOpen(first) ? (refusal?.state ?? data ?? first) : first;
   return {
     state,
-    /** What the bank says of a refusal, or that it has never heard of the payment. */
-    failure: error ?? undefined,
+    /** What the bank says of it. */
+    refusal,
     isAsking: isFetching,
     askAgain: isOpen(state) && !isFetching ? () => void refetch() : undefined,
   };
