@@ -51,7 +51,8 @@ describe('the home of', () => {
   ] as const)('%s, %s', async (name, _, there, missing) => {
     await openHome(name);
     for (const text of there) await screen.findAllByText(text);
-    for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+    // A widget may leave once the bank has said that there is nothing for it.
+    for (const text of missing) await waitFor(() => expect(screen.queryByText(text)).toBeNull());
   });
 });
 

@@ -29,6 +29,9 @@ export class StatePaymentError extends KovError {
 }
 
 export const NOT_SENT = 'O Pix não foi enviado. Confira sua conexão e tente de novo.';
+/** An earlier order may still arrive. Trying again is safe, for both bear one identifier. */
+export const STILL_UNCERTAIN =
+  'Ainda não sabemos se este Pix foi enviado. Confira sua conexão e tente de novo: ele não será pago duas vezes.';
 
 /** The bank hasn't heard of the payment. The order may still be on its way. */
 export class PaymentNotSent extends KovError {

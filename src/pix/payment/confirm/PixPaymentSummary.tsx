@@ -20,7 +20,7 @@ import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
-import { afterRefusal, isAsShown, NOT_SENT, pay, TermsChanged } from '../pay';
+import { afterRefusal, isAsShown, NOT_SENT, pay, STILL_UNCERTAIN, TermsChanged } from '../pay';
 import { showNewBalance } from '../showNewBalance';
 import { prepare } from '../value/prepare';
 import { ChargeInfo } from './ChargeInfo';
@@ -49,8 +49,8 @@ export default function PixPaymentSummary(props: Props) {
 
   async function send(password?: string) {
     const { consult, ...ready } = await prepare(draft).catch((failure: KovError) => {
-      // Up to here nothing can have been paid, whatever became of the question.
-      throw failure.outcomeUnknown ? new KovError(NOT_SENT) : failure;
+      // This try can't have paid anything, whatever became of the question. An earlier one may have.
+      throw failure.outcomeUnknown ? new KovError(draft.mayArrive ? STILL_UNCERTAIN : NOT_SENT) : failure;
     });
     change({ ...ready, consult });
     if (!isAsShown(draft, { ...ready, consult })) throw new TermsChanged();
