@@ -16,15 +16,30 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isStyle = (value: Record<string, unknown>) =>
   Object.entries(value).every(([key, member]) => !isRecord(member) || key.endsWith('Offset'));
 
-/** Registers every style of a record with the platform. Groups of styles and plain values may stand among them. */
+/**
+ * Registers the styles of a record with the platform, each when it is first read: most sheets hold more looks than are
+ * drawn. Groups of styles and plain values may stand among them.
+ */
 export function registerStyles<S>(styles: S): S {
   if (!isRecord(styles)) return styles;
-  for (const style of Object.values(styles)) {
+  for (const [name, style] of Object.entries(styles)) {
     if (!isRecord(style)) continue;
-    if (isStyle(style)) StyleSheet.create({ style });
+    if (isStyle(style)) registerWhenRead(styles, name, style);
     else registerStyles(style);
   }
   return styles;
+}
+
+function registerWhenRead(styles: Record<string, unknown>, name: string, style: Record<string, unknown>) {
+  const read = { configurable: true, enumerable: true };
+  Object.defineProperty(styles, name, {
+    ...read,
+    get() {
+      StyleSheet.create({ style });
+      Object.defineProperty(styles, name, { ...read, value: style });
+      return style;
+    },
+  });
 }
 
 /** A style sheet made from the theme's tokens: once for each theme, when something first draws with it. */
