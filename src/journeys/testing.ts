@@ -1,3 +1,4 @@
+import { afterAll } from 'vitest';
 import { registerKit } from '@/core/ports';
 
 /** Stands in for the kit in tests: keeps what a customer would see, and answers questions as told. */
@@ -50,5 +51,10 @@ export function layOutAtOnce() {
     disconnect() {}
   }
   Object.assign(globalThis, { ResizeObserver: Observer });
-  HTMLElement.prototype.getBoundingClientRect = () => PHONE;
+  const { prototype } = HTMLElement;
+  prototype.getBoundingClientRect = () => PHONE;
+  // Test files that run after this one in the same process share the page's classes.
+  afterAll(() => {
+    Reflect.deleteProperty(prototype, 'getBoundingClientRect');
+  });
 }
