@@ -1,8 +1,7 @@
 import { findParameters, findPilots, findVersionedServices } from '@/base/login/operations';
-import { readDeviceStatus } from '@/core/authorisation/status';
+import { readDeviceStatus, readReleaseChannels } from '@/core/authorisation/status';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
-import { gateway } from '@/core/request';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
 import { type Answer, answer, answerAnyone } from './answer';
 
@@ -16,8 +15,6 @@ export interface FeatureSandbox {
   /** Pilots that all sample customers take part in. */
   pilots?: string[];
 }
-
-const readReleaseChannels = gateway('ato').post('v1/liberacao/indicadores');
 
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [

@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/accounts/tables';
 import type { Customer } from './customers';
 import { refuse } from './refuse';
 
@@ -31,7 +32,7 @@ export interface Account {
 
 export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> & Partial<Account>): Account {
   const account: Account = {
-    type: '01',
+    type: KovAccountType.PADRAO,
     currency: 'BRL',
     overdraft: 0,
     entries: [],

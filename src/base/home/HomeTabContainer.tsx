@@ -64,7 +64,6 @@ export default function HomeTabContainer({ navigation, route }: Props) {
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
         {tabs.map(
           ({ index: each, title, screen: Screen }) =>
-            Screen &&
             opened.includes(each) && (
               <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
                 <View style={each === index ? styles.fill : styles.hidden}>

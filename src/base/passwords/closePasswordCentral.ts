@@ -1,4 +1,4 @@
-import { DynamicRoutes } from '@/core/bundles';
+import { hasScreen } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 
 /** The step of a company's login that asks for the account's password. */
@@ -10,6 +10,5 @@ export function closePasswordCentral(navigation: Navigation, opensAccount = fals
   const waiting = routes.findLastIndex(({ name }) => name === WAITING);
   if (waiting > 0) navigation.pop(routes.length - 1 - waiting);
   else navigation.popToTop();
-  if (opensAccount && Object.hasOwn(DynamicRoutes.routes, 'NewAccountChooseType'))
-    navigation.push('NewAccountChooseType', params);
+  if (opensAccount && hasScreen('NewAccountChooseType')) navigation.push('NewAccountChooseType', params);
 }

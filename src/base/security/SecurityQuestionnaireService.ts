@@ -1,7 +1,7 @@
 import type { ScreenTexts } from '@/journeys/ServerTextScreen';
 import { readScreenTexts } from './operations';
 
-const anyAnalysis = { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0, listaAlternativas: [] } as const;
+const anyAnalysis = { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0 } as const;
 
 /** The bank writes the texts of the screens about doubtful transactions: the application only knows the screens' codes. */
 export const SecurityQuestionnaireService = {

@@ -1,3 +1,4 @@
+import { KovAccountType } from '@/core/accounts/tables';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { type Account, type Answer, answer, type FeatureSandbox, reais, refuse } from '@/sandbox';
 import {
@@ -70,7 +71,7 @@ const otherQuestions = [
   },
 ];
 
-const savingsOf = (accounts: Account[]) => accounts.find(({ type }) => type === '11');
+const savingsOf = (accounts: Account[]) => accounts.find(({ type }) => type === KovAccountType.POUPANCA);
 
 export const answers: Answer[] = [
   answer(readScreenTexts, ({ body }) => {

@@ -157,3 +157,6 @@ export async function findBusinessOwner(screen: string): Promise<string | undefi
 function report(action: string, label: string) {
   AnalyticsCentral.getInstance().sendFirebaseAndMatomoEvent('ROTAS_DINAMICAS', action, label);
 }
+
+/** Areas ship apart: whether a screen is on this phone. */
+export const hasScreen = (screen: string) => Object.hasOwn(DynamicRoutes.routes, screen);

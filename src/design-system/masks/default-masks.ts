@@ -2,14 +2,11 @@ import { maskTexts } from '../translations/shared';
 import { CoreMask, type Mask } from './core-mask';
 import { DateClass } from './date-mask';
 import { PRE_DEFINED_PATTERNS } from './known-patterns';
-import { cnpjError, cpfError, type FieldType, type MaskCore, maskFor } from './mask';
+import { cnpjError, type FieldType, type MaskCore, maskFor } from './mask';
 import { NumberMask } from './number-mask';
 import { patternMask } from './pattern';
 
 const { phone, barCode, creditCard, ...patterns } = PRE_DEFINED_PATTERNS;
-
-const digitsOnly = (mask: string[], length: number, message: string) =>
-  patternMask(mask, { check: (digits) => (digits.length < length ? message : '') });
 
 const named = (make: () => MaskCore, placeholder?: string) =>
   class extends CoreMask {
@@ -22,7 +19,7 @@ const classic = (type: FieldType) => named(() => maskFor(type));
 
 /** The masks that a text field knows by name. */
 export const DefaultMasks: Record<string, new () => Mask> = {
-  cpf: named(() => patternMask([patterns.cpf], { check: cpfError })),
+  cpf: classic('cpf'),
   cnpj: named(() => patternMask([patterns.cnpj], { check: cnpjError })),
   cpfCnpj: classic('cpfcnpj'),
   digits: classic('only-numbers'),
@@ -35,7 +32,7 @@ export const DefaultMasks: Record<string, new () => Mask> = {
   ),
   account: classic('conta'),
   agency: classic('agencia'),
-  cep: named(() => digitsOnly([patterns.cep], 8, maskTexts.error.cep)),
+  cep: named(() => patternMask([patterns.cep], { check: (digits) => (digits.length < 8 ? maskTexts.error.cep : '') })),
   monthYear: class extends DateClass {
     constructor() {
       super({ placeholder: 'MM/AAAA', maxLenght: 6 });

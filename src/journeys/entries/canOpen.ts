@@ -1,15 +1,15 @@
-import { DynamicRoutes } from '@/core/bundles';
+import { DynamicRoutes, hasScreen } from '@/core/bundles';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { targetOpener } from '@/core/ports';
 
 const kindOf = ({ type }: NavigationRecord) => Number(type) || Number(NavigationTypes[type as keyof typeof NavigationTypes]);
 
-/** Areas ship apart: whether what a record leads to is on this phone. */
+/** Whether what a record leads to is on this phone. */
 export function canOpen(record: NavigationRecord): boolean {
   const kind = kindOf(record);
   const { target, targetBundle } = record;
   if (kind === NavigationTypes.SCREEN) {
-    return target ? Object.hasOwn(DynamicRoutes.routes, target) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');
+    return target ? hasScreen(target) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');
   }
   const isOpenedByCore = [NavigationTypes.RENDER, NavigationTypes.BROWSER, NavigationTypes.OPERATION].some((own) => own === kind);
   return isOpenedByCore || targetOpener(kind) !== undefined;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -11,8 +10,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { alertError } from '@/journeys/run';
 import { ScreenForm } from '@/journeys/ScreenForm';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
-import { getCurrentDate } from '../shared/customer';
-import { DATES } from '../shared/tables';
+import { getCurrentDate, isoDay, ownDay } from '../shared/customer';
 import { calculateExpirationDate, type DueDate, dueDateProblem, payableLate } from './due-date';
 
 interface Props {
@@ -20,9 +18,6 @@ interface Props {
   /** The charge so far. */
   route: { params?: object };
 }
-
-const isoDay = (day: string) => DateUtil.formatDate(day, DATES.DATE, DATES.BASE_DATE);
-const ownDay = (day: string) => DateUtil.formatDate(day, DATES.BASE_DATE, DATES.DATE);
 
 /** Until when a charge is to be paid, and what a late payment costs. */
 export default function PixRequestDueDate({ navigation, route }: Props) {

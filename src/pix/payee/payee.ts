@@ -30,10 +30,14 @@ export interface PayeeAccount {
   variation?: string;
 }
 
+/** Whoever isn't called a company is a person. */
+export const personFrom = (kind?: number): PersonType =>
+  kind === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+
 /** Whom the directory has found for the key. Nobody, when the key belongs to nobody. */
 export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefined {
   const { nomeTitular, nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
-  const person = codigoTipoPessoa === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  const person = personFrom(codigoTipoPessoa);
   const document = documentDigits(cpfCnpjRecebedor, person);
   // An answer that leaves the document out may still name somebody.
   if (!document && (cpfCnpjRecebedor !== undefined || !nomeTitular)) return undefined;

@@ -1,4 +1,5 @@
 import type { Detail } from '@/journeys/Details';
+import { describePlan } from '../credit/plans';
 import { describeAccount, describeDocument } from '../payee/payee';
 import { describeKey } from '../shared/key';
 import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
@@ -20,7 +21,7 @@ export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com'):
   }
   if (isPaidBy(draft, AccountOrigin.CDC) && instalments) {
     return [
-      { label: 'Parcela Pix', value: `${instalments.count}x de ${showAmount(instalments.amount)}` },
+      { label: 'Parcela Pix', value: describePlan(instalments) },
       { label: 'Taxas', value: `${instalments.monthlyRate}% a.m.` },
       { label: '1ª parcela', value: instalments.firstDay },
     ];

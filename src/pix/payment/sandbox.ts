@@ -108,8 +108,10 @@ export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount):
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   const { habit } = payment.payee;
-  if (isLater(payment.day)) schedule(payment);
-  else if (habit === 'analysed') payment.state = states.ANALISE_SEGURANCA.code;
+  if (isLater(payment.day)) {
+    schedule(payment, payment.endToEndId, payment.day);
+    payment.state = states.AGENDADO.code;
+  } else if (habit === 'analysed') payment.state = states.ANALISE_SEGURANCA.code;
   else {
     if (!habit?.startsWith('refused')) pay(bank, payment);
     payment.state = states.PENDENTE.code;
@@ -117,24 +119,18 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   }
 }
 
-function schedule(payment: Payment) {
-  const { endToEndId, from, payee, amount, day } = payment;
-  payment.state = states.AGENDADO.code;
+function schedule({ from, payee, amount }: Payment, name: string, day: Date) {
   const descricao = `Pix agendado para ${StringUtil.captilizeWithExceptions(payee.name)}`;
-  scheduledEntries(from.owner).set(endToEndId, { day, cents: -amount, descricao });
+  scheduledEntries(from.owner).set(name, { day, cents: -amount, descricao });
 }
 
 /** The further transfers of a series stand among the future entries: as many as a year has months. */
-function scheduleSeries({ endToEndId, from, payee, amount, day }: Payment, body: ExecutionBody) {
+function scheduleSeries(payment: Payment, body: ExecutionBody) {
   const { dadosRecorrentePeriodicidade: frequency, dadosRecorrentePrazo: count = 0 } = body;
-  const first = DateUtil.format(day, 'DD/MM/YYYY');
+  const first = DateUtil.format(payment.day, 'DD/MM/YYYY');
   for (let number = 2; frequency && number <= Math.min(count, 12); number += 1) {
     const next = dayOfTransfer(first, frequency as RepetitionFrequency, number);
-    scheduledEntries(from.owner).set(`${endToEndId} ${number}`, {
-      day: DateUtil.convertToDateObject(next, 'DD/MM/YYYY'),
-      cents: -amount,
-      descricao: `Pix agendado para ${StringUtil.captilizeWithExceptions(payee.name)}`,
-    });
+    schedule(payment, `${payment.endToEndId} ${number}`, DateUtil.convertToDateObject(next, 'DD/MM/YYYY'));
   }
 }
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
@@ -16,8 +15,9 @@ import { ScreenForm } from '@/journeys/ScreenForm';
 import { decide } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
 import { prepare } from '../payment/value/prepare';
+import { isoDay, ownDay } from '../shared/customer';
 import { leavePayment } from '../shared/leave';
-import { DATES, RepetitionFrequency } from '../shared/tables';
+import { RepetitionFrequency } from '../shared/tables';
 import { dayOfTransfer, describeSeries, ENDLESS, LONGEST, RepetitionLimit, repetitionOf, transfersUntil } from './series';
 
 interface Props {
@@ -34,7 +34,6 @@ const limits = [
   { id: String(RepetitionLimit.DATE), label: 'Data final' },
   { id: String(RepetitionLimit.UNDETERMINED), label: 'Sem fim' },
 ];
-const isoDay = (date: string) => DateUtil.formatDate(date, DATES.DATE, DATES.BASE_DATE);
 
 /** How often the payment is made, and until when. */
 export default function PixRecurrent(props: Props) {
@@ -97,7 +96,7 @@ export default function PixRecurrent(props: Props) {
             required
             minDate={isoDay(dayOfTransfer(date, frequency, 2))}
             value={lastDay ? isoDay(lastDay) : undefined}
-            onChange={(day: string) => setLastDay(DateUtil.formatDate(day, DATES.BASE_DATE, DATES.DATE))}
+            onChange={(day: string) => setLastDay(ownDay(day))}
           />
         )}
         <Paragraph color={ColorTextSoft}>{describeSeries(date, frequency, count)}</Paragraph>

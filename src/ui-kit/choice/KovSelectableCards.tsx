@@ -49,12 +49,11 @@ function SelectableCards(props: KovSelectableCardsProps) {
     if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(accessibilityCallbackTarget);
   }
 
-  const latest = useRef(select);
-  latest.current = select;
-  const cards = useRef(data);
-  cards.current = data;
+  const change = (cardKey: string) => select(data.findIndex(({ key }) => key === cardKey));
+  const latest = useRef(change);
+  latest.current = change;
   useEffect(() => {
-    const selectByKey = (cardKey: string) => latest.current(cards.current.findIndex(({ key }) => key === cardKey));
+    const selectByKey = (cardKey: string) => latest.current(cardKey);
     rows.set(id, selectByKey);
     return () => {
       if (rows.get(id) === selectByKey) rows.delete(id);

@@ -4,7 +4,7 @@ import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
 import { KovImage } from '../picture/KovImage';
-import type { DocumentItem } from './document-items';
+import { type DocumentItem, holdsDocument } from './document-items';
 import { isPdf } from './kinds';
 
 interface Props {
@@ -39,7 +39,7 @@ const DocumentRowStyles = createStyles((tokens) => ({
 export function DocumentRow({ item, name, onPress, onRemove }: Props) {
   const styles = useStyles(DocumentRowStyles);
   const { base64, thumbnail, type } = item;
-  const isThere = Boolean(base64 || thumbnail);
+  const isThere = holdsDocument(item);
   const picture = thumbnail ?? (base64 && !isPdf(type) ? { base64 } : undefined);
   const state = isThere ? 'Toque para ver' : 'Toque para enviar';
   return (

@@ -57,17 +57,14 @@ export function KovCollapsibleHeaderList(props: KovCollapsibleHeaderListProps) {
   const newerLook = useNewerLook(props.is35Style || undefined);
   const { fold, scrollTo } = useFold();
   const list = renderScrollComponent() as ReactElement<any>;
-  const given = useRef<Held<any>>({});
-  given.current = list.props;
   const keepList = useElementRef<any>(props);
+  const keepOwn = useElementRef<any>({ ref: list.props.ref });
   const ref = useCallback(
     (element: any) => {
       keepList(element);
-      const { ref: own } = given.current;
-      if (typeof own === 'function') own(element);
-      else if (own) own.current = element;
+      keepOwn(element);
     },
-    [keepList],
+    [keepList, keepOwn],
   );
 
   const header = renderCollapsibleHeader() as ReactElement<KovNavigationHeaderProps>;

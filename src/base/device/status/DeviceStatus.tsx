@@ -32,7 +32,7 @@ export default function DeviceStatus({ navigation }: { navigation: Navigation })
   // What was true before a release or a block would only confuse.
   const data = isFetching ? undefined : query.data;
   // The customer may come back from releasing or blocking the device.
-  useEffect(() => navigation.addListener('focus', () => void refetch()), [navigation, refetch]);
+  useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
 
   function release() {
     if (gate._isNewDigitalReleaseFlow()) void gate.actionNewEmergencialLogin(2, navigation.navigate);

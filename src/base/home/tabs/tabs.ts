@@ -13,8 +13,7 @@ export interface Tab {
   title: string;
   /** How reports name it. */
   trackingName: string;
-  /** A tab without one doesn't show. */
-  screen?: ComponentType<TabScreenProps>;
+  screen: ComponentType<TabScreenProps>;
   /** Absent: for every customer. */
   shownWhen?(): boolean;
 }
@@ -65,4 +64,4 @@ const tabs: Tab[] = [
 ];
 
 /** The tabs of this customer. */
-export const generateRoutes = () => tabs.filter(({ screen, shownWhen }) => screen && shownWhen?.() !== false);
+export const generateRoutes = () => tabs.filter(({ shownWhen }) => shownWhen?.() !== false);

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyAccount } from '@/core/accounts';
+import { hasScreen } from '@/core/bundles';
 import { type Navigation, NavigationBackHandler } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -10,7 +11,7 @@ import { choose } from '@/journeys/choose';
 import { run } from '@/journeys/run';
 import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
 import { onlyFor } from '@/journeys/secret';
-import { beginAt, CHANGE_TRANSACTIONAL_PASSWORD, hasScreen, openScreen } from '../flow/other-screens';
+import { beginAt, CHANGE_TRANSACTIONAL_PASSWORD, openScreen } from '../flow/other-screens';
 import { leaveBank } from '../flow/session';
 import { tellRefusal } from '../flow/tellRefusal';
 import { BrandHeader } from '../screen/BrandHeader';

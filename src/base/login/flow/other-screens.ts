@@ -1,5 +1,5 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { DynamicRoutes, KovBundleNavigation } from '@/core/bundles';
+import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import type { Ending } from './ending';
 
@@ -8,9 +8,6 @@ import type { Ending } from './ending';
 export const CHANGE_ACCESS_PASSWORD = 'CHANGE_ACCESS_PASSWORD';
 export const CHANGE_TRANSACTIONAL_PASSWORD = 'CHANGE_TRANSACTIONAL_PASSWORD';
 export const BLOCK_ACCESS_PASSWORD = 'BLOCK_ACCESS_PASSWORD';
-
-/** Areas ship apart: nothing is offered that leads to a screen which isn't here. */
-export const hasScreen = (screen: string) => Object.hasOwn(DynamicRoutes.routes, screen);
 
 export const openScreen = (screen: string, params?: object) => KovNavigation.navigation?.navigate(screen, params);
 

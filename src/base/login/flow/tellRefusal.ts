@@ -1,9 +1,10 @@
+import { hasScreen } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/ask';
 import type { SecretFieldHandle } from '@/journeys/SecretField';
 import type { Credentials } from './credentials';
-import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from './other-screens';
+import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openScreen } from './other-screens';
 
 // The bank's own words, by which a login tells why it was refused.
 const WRONG = 'Senha incorreta';

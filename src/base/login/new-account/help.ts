@@ -1,3 +1,4 @@
+import { hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
 import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
@@ -5,7 +6,7 @@ import { kit } from '@/core/ports';
 import { StringUtil } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { run } from '@/journeys/run';
-import { CHANGE_ACCESS_PASSWORD, hasScreen, openScreen } from '../flow/other-screens';
+import { CHANGE_ACCESS_PASSWORD, openScreen } from '../flow/other-screens';
 import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';
 

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import { hasScreen } from '@/core/bundles';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import type { Ending } from '../flow/ending';
-import { hasScreen, openNewAccount, openScreen } from '../flow/other-screens';
+import { openNewAccount, openScreen } from '../flow/other-screens';
 import { BrandButton } from './BrandButton';
 
 /** The ways in for somebody who is new on this phone. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, hasScreen } from '@/core/bundles';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,7 +10,7 @@ import { choose } from '@/journeys/choose';
 import type { Ending } from '../flow/ending';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
-import { hasScreen, openNewAccount, openScreen } from '../flow/other-screens';
+import { openNewAccount, openScreen } from '../flow/other-screens';
 import { ShortcutRow } from '../shortcuts/ShortcutRow';
 import { SwipeToCamera } from '../shortcuts/SwipeToCamera';
 import { AccountCard, type AccountCardHandle } from './AccountCard';

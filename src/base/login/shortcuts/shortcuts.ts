@@ -1,10 +1,10 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, hasScreen } from '@/core/bundles';
 import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { targetOpener } from '@/core/ports';
 import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
-import { hasScreen, openScreen } from '../flow/other-screens';
+import { openScreen } from '../flow/other-screens';
 import { openPix, openPixQrCode } from './pix';
 
 export interface Shortcut {

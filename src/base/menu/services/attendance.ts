@@ -1,4 +1,4 @@
-import { DynamicRoutes } from '@/core/bundles';
+import { hasScreen } from '@/core/bundles';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { NavigationTypes } from '@/core/navigation';
 import { KovRNPlatform } from '@/core/shell';
@@ -19,7 +19,7 @@ export const AtendimentoArray: Entry[] = [
     id: 'CHAT',
     label: 'Conversar agora',
     iconName: 'ui-chat',
-    visibleWhen: () => KovUser.isUserLoggedIn() && Object.hasOwn(DynamicRoutes.routes, chat()),
+    visibleWhen: () => KovUser.isUserLoggedIn() && hasScreen(chat()),
     target: ({ navigate }) => navigate(chat(), { currentClientAccount: KovUser.account, currentClient: KovUser.currentClient }),
   },
   {

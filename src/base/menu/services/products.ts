@@ -1,13 +1,11 @@
 import { toPF, toPJ } from '@/base/login';
-import { BundleManager, DynamicRoutes } from '@/core/bundles';
+import { BundleManager, hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/run';
 
-const isThere = (screen: string) => Object.hasOwn(DynamicRoutes.routes, screen);
-
 // The newer of two ways is taken where it exists.
-const personOpening = () => (isThere('OnboardingLgpd') ? 'OnboardingLgpd' : 'Onboarding');
+const personOpening = () => (hasScreen('OnboardingLgpd') ? 'OnboardingLgpd' : 'Onboarding');
 const companyOpening = () => (FeatureFlag.isFeatureEnabled('PILOTO_PJ_ACD') ? 'OnboardingPJPiloto' : 'OnboardingPJ');
 
 interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName'> {
@@ -19,7 +17,7 @@ interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName
 
 const entryOf = ({ opening, switchLogin, ...product }: Product): Entry => ({
   ...product,
-  visibleWhen: () => isThere(opening()),
+  visibleWhen: () => hasScreen(opening()),
   target: (navigation) =>
     void run(async () => {
       await new BundleManager().updateBundleLogin(true);

@@ -1,13 +1,12 @@
 import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
 import type { Message } from './Message';
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** How long ago, in the customer's words. A week begins on Sunday. */
 export function buildDateString(date: Date, today = new Date()): string {
   if (DateUtil.isSameDate(date, today)) return 'Hoje';
   if (date.getMonth() !== today.getMonth() || date.getFullYear() !== today.getFullYear()) {
-    return `${capital(DateUtil.getMonthName(date))}, ${date.getFullYear()}`;
+    return `${StringUtil.capitalizeWords(DateUtil.getMonthName(date))}, ${date.getFullYear()}`;
   }
   const sunday = today.getDate() - today.getDay();
   return date.getDate() >= sunday && date.getDate() < sunday + 7 ? 'Esta Semana' : 'Este Mês';

@@ -1,14 +1,13 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { PENDENCIES } from '@/base/security';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { CardRows } from '@/journeys/CardRows';
 import { Loaded } from '@/journeys/Loaded';
 import { Message } from '@/journeys/Message';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
@@ -82,14 +81,11 @@ export default function PendenciesHistoryScreen({ navigation }: { navigation: Na
 function Ended({ pendencies, empty }: { pendencies: EndedPendency[]; empty: string }) {
   if (pendencies.length === 0) return <Message iconName="ui-clock" title={empty} />;
   return (
-    <Card>
-      {pendencies.map((pendency, index) => (
-        <Fragment key={pendency.numeroSequencialOperacaoPendente}>
-          {index > 0 && <Divider />}
-          <PendencyRow pendency={pendency} />
-        </Fragment>
+    <CardRows>
+      {pendencies.map((pendency) => (
+        <PendencyRow key={pendency.numeroSequencialOperacaoPendente} pendency={pendency} />
       ))}
-    </Card>
+    </CardRows>
   );
 }
 

@@ -1,9 +1,7 @@
-import { Fragment } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/CardRows';
 import { Loaded } from '@/journeys/Loaded';
 import { Message } from '@/journeys/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -32,17 +30,15 @@ export default function PendingSignaturesScreen({ navigation }: { navigation: Na
           ) : (
             <>
               <TermNotice />
-              <Card>
-                {pendencies.map((pendency, index) => (
-                  <Fragment key={pendency.numeroSequencialOperacaoPendente}>
-                    {index > 0 && <Divider />}
-                    <PendencyRow
-                      pendency={pendency}
-                      onPress={() => navigation.navigate('PendingSignatureDetail', { pendingIssue: pendency })}
-                    />
-                  </Fragment>
+              <CardRows>
+                {pendencies.map((pendency) => (
+                  <PendencyRow
+                    key={pendency.numeroSequencialOperacaoPendente}
+                    pendency={pendency}
+                    onPress={() => navigation.navigate('PendingSignatureDetail', { pendingIssue: pendency })}
+                  />
                 ))}
-              </Card>
+              </CardRows>
             </>
           )
         }

@@ -1,13 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { Fragment } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/CardRows';
 import { choose } from '@/journeys/choose';
 import { Loaded } from '@/journeys/Loaded';
 import { Message } from '@/journeys/Message';
@@ -55,23 +53,21 @@ export function ContactsScreen({ navigation, tipo }: Props) {
           list.length === 0 ? (
             <Message iconName={iconName} title="Nenhum contato por aqui" text={`${add} para o banco falar com você.`} />
           ) : (
-            <Card>
-              {list.map((contact, index) => {
+            <CardRows>
+              {list.map((contact) => {
                 const isMain = contact.indicadorPrincipal === 'S';
                 return (
-                  <Fragment key={contact.numeroSequencial}>
-                    {index > 0 && <Divider />}
-                    <NavigationLine
-                      label={write(contact.textoContato)}
-                      description={isMain ? 'Principal' : undefined}
-                      prefixIconProps={{ name: iconName }}
-                      chevron={!isMain}
-                      onPress={isMain ? undefined : () => void change(contact)}
-                    />
-                  </Fragment>
+                  <NavigationLine
+                    key={contact.numeroSequencial}
+                    label={write(contact.textoContato)}
+                    description={isMain ? 'Principal' : undefined}
+                    prefixIconProps={{ name: iconName }}
+                    chevron={!isMain}
+                    onPress={isMain ? undefined : () => void change(contact)}
+                  />
                 );
               })}
-            </Card>
+            </CardRows>
           )
         }
       </Loaded>

@@ -10,10 +10,9 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/Loaded';
 import { ScreenForm } from '@/journeys/ScreenForm';
-import { sign } from '@/journeys/sign';
 import { findTreatments, oppose } from './operations';
-import { privacyRequests } from './query';
 import { RequestTaken } from './RequestTaken';
+import { signRequest } from './signRequest';
 import { FILTERS_OPOSITION_REVIEW, OTHER_OPOSITION_REVIEW, TEXTS_OPOSITION_REVIEW } from './texts';
 
 /** Opposes to something that the bank does with personal data, or has an automatic decision looked at. */
@@ -30,10 +29,7 @@ export default function OppositionReviewScreen({ navigation }: { navigation: Nav
 
   async function send() {
     const asked = { codigoPedido: Number(request), numeroProtocoloTratamento: String(treatment), textoMotivo: reason };
-    const taken = await sign({ title: 'Enviar pedido', checksDevice: false, send: (password) => oppose(asked, password) });
-    if (!taken) return;
-    void queryClient.invalidateQueries(privacyRequests);
-    setProtocol(taken.numeroProtocolo);
+    setProtocol(await signRequest('Enviar pedido', (password) => oppose(asked, password)));
   }
 
   if (protocol) return <RequestTaken navigation={navigation} protocol={protocol} />;

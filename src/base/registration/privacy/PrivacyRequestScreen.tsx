@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { sign } from '@/journeys/sign';
 import { requestData } from './operations';
-import { privacyRequests } from './query';
 import { RequestTaken } from './RequestTaken';
+import { signRequest } from './signRequest';
 import { type RequestKind, requests } from './texts';
 
 interface Props {
@@ -24,10 +22,7 @@ export default function PrivacyRequestScreen({ navigation, route: { params } }: 
   const [protocol, setProtocol] = useState<string>();
 
   async function ask() {
-    const taken = await sign({ title: button, checksDevice: false, send: (password) => requestData(params, password) });
-    if (!taken) return;
-    void queryClient.invalidateQueries(privacyRequests);
-    setProtocol(taken.numeroProtocolo);
+    setProtocol(await signRequest(button, (password) => requestData(params, password)));
   }
 
   if (protocol) return <RequestTaken navigation={navigation} protocol={protocol} />;

@@ -1,13 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { Fragment } from 'react';
 import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
-import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/CardRows';
 import { Loaded } from '@/journeys/Loaded';
 import { Message } from '@/journeys/Message';
 import { run } from '@/journeys/run';
@@ -43,22 +41,20 @@ export default function PrivacyRequestsScreen({ navigation }: { navigation: Navi
           list.length === 0 ? (
             <Message iconName="ui-clock" title="Nenhum pedido por aqui" text="Os pedidos sobre seus dados aparecem nesta tela." />
           ) : (
-            <Card>
-              {list.map((request, index) => {
+            <CardRows>
+              {list.map((request) => {
                 const hasResult = request.indicadorResultado === 'S';
                 return (
-                  <Fragment key={request.numeroProtocolo}>
-                    {index > 0 && <Divider />}
-                    <NavigationLine
-                      label={nameOf(request)}
-                      description={`${request.dataSolicitacao} · ${request.textoEstado}`}
-                      chevron={hasResult}
-                      onPress={hasResult ? () => void show(request) : undefined}
-                    />
-                  </Fragment>
+                  <NavigationLine
+                    key={request.numeroProtocolo}
+                    label={nameOf(request)}
+                    description={`${request.dataSolicitacao} · ${request.textoEstado}`}
+                    chevron={hasResult}
+                    onPress={hasResult ? () => void show(request) : undefined}
+                  />
                 );
               })}
-            </Card>
+            </CardRows>
           )
         }
       </Loaded>

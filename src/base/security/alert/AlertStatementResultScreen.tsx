@@ -1,27 +1,9 @@
-import type { Navigation } from '@/core/navigation';
-import { ServerTextScreen } from '@/journeys/ServerTextScreen';
-import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
-import type { AnalysisParams } from './alert-item';
-import { goHome, tellFailure } from './ways';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: Partial<AnalysisParams> };
-}
+import { AlertResult, type AlertResultProps } from './AlertResult';
 
 /** Ends an alert about the account. */
-export default ({ navigation, route: { params } }: Props) => (
-  <ServerTextScreen
-    navigation={navigation}
-    code={params.alertItem?.screen ?? 0}
-    load={() => SecurityQuestionnaireService.getScreenTexts(params.alertItem?.screen)}
-    shown={['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
-    worksWithoutTexts
-    onFailure={tellFailure}
-    onBack={() => goHome(navigation)}
-    buttons={[{ label: 'IR PARA O INÍCIO', onPress: () => goHome(navigation) }]}
-  >
-    <AlertItemRow item={params.alertItem} />
-  </ServerTextScreen>
+export default ({ navigation, route }: AlertResultProps) => (
+  <AlertResult navigation={navigation} route={route} worksWithoutTexts>
+    <AlertItemRow item={route.params.alertItem} />
+  </AlertResult>
 );

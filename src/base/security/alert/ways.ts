@@ -1,4 +1,4 @@
-import { DynamicRoutes } from '@/core/bundles';
+import { hasScreen } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import { SecurityAlertUtils } from '../SecurityAlertUtils';
@@ -18,4 +18,4 @@ export interface Way {
 
 /** The way to a screen of another area, while that area is on the phone. */
 export const wayTo = (navigation: Navigation, label: string, screen: string, params?: object): Way[] =>
-  Object.hasOwn(DynamicRoutes.routes, screen) ? [{ label, onPress: () => navigation.navigate(screen, params) }] : [];
+  hasScreen(screen) ? [{ label, onPress: () => navigation.navigate(screen, params) }] : [];

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, useStyles } from '../../theme';
-import type { FieldFrameProps } from '../field/FieldBase';
+import { type FieldFrameProps, messageOf } from '../field/FieldBase';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
 
@@ -25,9 +25,9 @@ export type ChoiceGroupStylesType = ReturnType<typeof ChoiceGroupStyles>;
 
 /** The frame of every group of options: its label, the options, and one line that says what is wrong or helps. */
 export function ChoiceGroup(props: Props) {
-  const { label, hint, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, children, ref } = props;
+  const { label, error, role, testPrefix, testID = `${testPrefix}_CONTAINER_TEST_ID`, style, children, ref } = props;
   const styles = useStyles(ChoiceGroupStyles);
-  const message = typeof error === 'string' && error ? error : hint;
+  const message = messageOf(props);
   return (
     <View
       ref={ref}

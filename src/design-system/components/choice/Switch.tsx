@@ -4,7 +4,7 @@ import { useValue } from '../../form';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
-import type { FieldFrameProps } from '../field/FieldBase';
+import { type FieldFrameProps, messageOf } from '../field/FieldBase';
 import { useField } from '../field/useField';
 import { Caption } from '../text/Caption';
 import { Paragraph } from '../text/Paragraph';
@@ -37,7 +37,7 @@ export function Switch({ description, value, onValueChange, loading, ...props }:
   const [isOn, setOn] = useValue(value, false);
   const ref = useRef<PlatformSwitch>(null);
   const field = useField(props, { value: isOn, isEmpty: !isOn, ref });
-  const message = typeof field.error === 'string' && field.error ? field.error : hint;
+  const message = messageOf({ error: field.error, hint });
 
   function turn(next: boolean) {
     setOn(next);

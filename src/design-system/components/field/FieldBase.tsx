@@ -35,6 +35,10 @@ export interface FieldBasePropsType extends FieldFrameProps {
   errorStyle?: StyleProp<TextStyle>;
 }
 
+/** The one line that a field says: what is wrong, else what helps. */
+export const messageOf = ({ error, hint }: Pick<FieldFrameProps, 'error' | 'hint'>) =>
+  typeof error === 'string' && error ? error : hint;
+
 const LABEL_HEIGHT = 17;
 /** A label of so many letters fits into one line on every phone, unless the customer enlarges all texts. */
 const LETTERS_IN_A_LINE = 24;
@@ -75,10 +79,10 @@ export type FieldBaseStylesType = ReturnType<typeof FieldBaseStyles>;
 
 /** The frame of every field: its label, the box with the content, and one line that says what is wrong or helps. */
 export function FieldBase(props: FieldBasePropsType) {
-  const { label, hint, size, disabled, error, focused, fieldBaseTouchableProps, prefix, suffix, style, children } = props;
+  const { label, size, disabled, error, focused, fieldBaseTouchableProps, prefix, suffix, style, children } = props;
   const styles = useStyles(FieldBaseStyles);
   const [furtherLines, setFurtherLines] = useState(0);
-  const message = typeof error === 'string' && error ? error : hint;
+  const message = messageOf(props);
   return (
     <View testID={props.testID} style={style}>
       <PressArea

@@ -3,7 +3,7 @@ import { Animated, Text, View } from 'react-native';
 import { animate } from '../../motion';
 import { createStyles, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
-import { FieldBase, type FieldBasePropsType, FieldBaseStyles } from './FieldBase';
+import { FieldBase, type FieldBasePropsType, FieldBaseStyles, messageOf } from './FieldBase';
 
 export interface PickerBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'fieldBaseTouchableProps'> {
   /** What is chosen, in words; "" when nothing is. */
@@ -28,7 +28,7 @@ export type PickerBoxStylesType = ReturnType<typeof PickerBoxStyles>;
 /** The drawing of every field that opens its choices elsewhere. */
 export function PickerBox(props: PickerBoxProps) {
   const { text, placeholder = '', iconName = 'ui-chevron-small-down', onPress, isOpen = false, boxRef, ...frame } = props;
-  const { label, hint, error, disabled } = frame;
+  const { label, disabled } = frame;
   const field = useStyles(FieldBaseStyles);
   const styles = useStyles(PickerBoxStyles);
   const [turn] = useState(() => new Animated.Value(0));
@@ -44,7 +44,7 @@ export function PickerBox(props: PickerBoxProps) {
         ref: boxRef,
         onPress,
         accessibilityLabel: [frame.accessibilityLabel ?? label, text || placeholder].filter(Boolean).join(', '),
-        accessibilityHint: frame.accessibilityHint ?? (typeof error === 'string' && error ? error : hint),
+        accessibilityHint: frame.accessibilityHint ?? messageOf(frame),
         accessibilityState: { expanded: isOpen },
       }}
       suffix={

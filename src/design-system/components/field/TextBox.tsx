@@ -3,7 +3,7 @@ import { Text, type TextInput, type TextInputProps, View } from 'react-native';
 import { keepCaret } from '../../masks';
 import { useStyles } from '../../theme';
 import { InputText } from '../text/InputText';
-import { FieldBase, type FieldBasePropsType, FieldBaseStyles } from './FieldBase';
+import { FieldBase, type FieldBasePropsType, FieldBaseStyles, messageOf } from './FieldBase';
 
 export interface TextBoxProps extends Omit<FieldBasePropsType, 'children' | 'filled' | 'focused'> {
   value: string;
@@ -29,10 +29,10 @@ export interface Unit {
 /** The drawing of every field that is typed into. It decides nothing about the text. */
 export function TextBox(props: TextBoxProps) {
   const { value, placeholder, onType, onFocus, onBlur, inputProps, inputRef, unit, ...frame } = props;
-  const { label, error, hint, disabled } = frame;
+  const { label, error, disabled } = frame;
   const styles = useStyles(FieldBaseStyles);
   const [focused, setFocused] = useState(false);
-  const help = typeof error === 'string' && error ? error : hint;
+  const help = messageOf(frame);
   const input = (
     <InputText
       ref={inputRef}

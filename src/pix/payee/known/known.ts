@@ -1,15 +1,13 @@
 import { StringUtil } from '@/core/text';
 import { documentDigits } from '../../shared/document';
 import { getKeyLabelWithoutType } from '../../shared/key';
-import { PersonType } from '../../shared/tables';
 import type { Favourite, RecentPayee } from '../operations';
-import type { Payee } from '../payee';
+import { type Payee, personFrom } from '../payee';
 
 // Whom the customer has paid before: as favourites and recent payees come from the bank, and as a payee.
 
 const nameFrom = StringUtil.captilizeWithExceptions;
 const textFrom = (value?: string | number) => (value === undefined || value === null || value === '' ? undefined : String(value));
-const personFrom = (kind?: number) => (kind === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
 
 export function payeeOfRecent(recent: RecentPayee): Payee {
   const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa);

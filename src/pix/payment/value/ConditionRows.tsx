@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
 import { queryClient } from '@/core/query';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
@@ -10,9 +9,9 @@ import { choose } from '@/journeys/choose';
 import { canBePaidByCard, cardApproval, cardSource } from '../../credit/card/cards';
 import { useInstalmentHighlight } from '../../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../../credit/plans';
-import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
+import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
-import { AccountOrigin, DATES } from '../../shared/tables';
+import { AccountOrigin } from '../../shared/tables';
 import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
 import { offersRepetition } from './repetition';
 
@@ -27,8 +26,6 @@ interface Props {
 }
 
 const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
-
-const isoDay = (date: string) => DateUtil.formatDate(date, DATES.DATE, DATES.BASE_DATE);
 
 function describeDay(date: string) {
   if (date === getCurrentDate()) return 'Hoje';
@@ -49,7 +46,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       minDate: isoDay(getCurrentDate()),
       maxDate: isoDay(getMaximumPaymentDate(draft)),
       initialSelection: isoDay(date),
-      onConfirm: (day: string) => onChange({ date: DateUtil.formatDate(day, DATES.BASE_DATE, DATES.DATE) }),
+      onConfirm: (day: string) => onChange({ date: ownDay(day) }),
     });
 
   const ownMoney = accounts.map((account) => ({

@@ -1,8 +1,8 @@
 import { Money } from '@/core/text';
-import type { Payee } from '../../payee/payee';
+import { type Payee, personFrom } from '../../payee/payee';
 import { getCurrentDate } from '../../shared/customer';
 import { documentDigits, maskDocument } from '../../shared/document';
-import { OPERATION_TYPE, PAYMENT_ORIGIN, PersonType } from '../../shared/tables';
+import { OPERATION_TYPE, PAYMENT_ORIGIN } from '../../shared/tables';
 import { newPayment, type PixDraft } from '../draft';
 
 /** What other areas open "PixPaymentValue" with. */
@@ -44,7 +44,7 @@ const textOf = (value?: string | number) => (value === undefined || value === ''
 
 function payeeOf(params: PaymentParameters): Payee {
   const { name = '', bank, cpfCnpj, cpfCnpjDestination, branch, account, accountType = '1', bacenIdentifier } = params;
-  const person = params.personType === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  const person = personFrom(params.personType);
   const isWhole = cpfCnpj !== undefined && !/[^\d./-]/.test(cpfCnpj);
   return {
     name,
