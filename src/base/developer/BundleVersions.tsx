@@ -5,7 +5,7 @@ import { BundleManager, isProductionNow } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';

@@ -4,7 +4,7 @@ import { openServedBundle } from '@/core/bundles/localBundles';
 import type { KovError } from '@/core/errors';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { canOpen } from '@/journeys/entries';
-import { Message } from '@/journeys/Message';
+import { Message } from '@/journeys/pages/Message';
 import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
 import { KovButtonGroup } from '@/ui-kit/basics/KovButtonGroup';
 import { KovContainer } from '@/ui-kit/basics/KovContainer';

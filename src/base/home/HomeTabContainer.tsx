@@ -5,7 +5,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { type Navigation, ScreenNet } from '@/core/navigation';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
-import { InTurn } from '@/journeys/InTurn';
+import { InTurn } from '@/journeys/lists/InTurn';
 import { executePendingOperation } from './operations/pending';
 import { useHomeUpdates } from './screen/refresh';
 import { createTitleFocus } from './tabs/focus';

@@ -4,7 +4,7 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { useTokens } from '@/design-system/theme';
-import { Message } from '@/journeys/Message';
+import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BalancePanel } from './balance/BalancePanel';
 import { HomeSheet } from './screen/HomeSheet';

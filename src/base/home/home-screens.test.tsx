@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES, defineBundle, runningBundles } from '@/core/bundl
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { showAmounts } from '@/journeys/amounts';
+import { showAmounts } from '@/journeys/amounts/amounts';
 import { findBalances } from '@/journeys/balances';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';

@@ -1,5 +1,5 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
-import { ResultScreen } from '@/journeys/ResultScreen';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { startAnew } from './send';
 
 interface Props {

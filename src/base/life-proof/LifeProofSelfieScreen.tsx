@@ -11,7 +11,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { LifeProofAnalytics } from './LifeProofAnalytics';
 import { findSentSelfie, type Selfie, type SelfieProtocols, sendSelfie } from './send';
 

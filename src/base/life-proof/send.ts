@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
-import { resumable } from '@/journeys/resumable';
+import { resumable } from '@/journeys/task/resumable';
 import {
   FILE_TYPES,
   type FileRecord,

@@ -4,7 +4,7 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { EntryList } from '@/journeys/entries';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { getAccountDescriptor } from './getAccountDescriptor';
 import { MenuTab } from './MenuTab';
 import { MenuSearchBar } from './search/MenuSearchBar';

@@ -5,8 +5,8 @@ import { Label } from '@/design-system/components/text/Label';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { ScreenForm } from '@/journeys/ScreenForm';
-import { SecretField, type SecretFieldHandle } from '@/journeys/SecretField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
 import type { PasswordForm } from './forms';
 import type { Typed } from './sendPassword';
 

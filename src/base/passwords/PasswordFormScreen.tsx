@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { ClientCard } from './ClientCard';
 import { type PasswordParams, useAccountChallenge } from './client';
 import { forms, newPasswordForm } from './forms';

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { signIn } from '@/base/login';
 import type { Navigation } from '@/core/navigation';
 import { KovUser, takeSecret } from '@/core/user';
-import { type Result, ResultScreen } from '@/journeys/ResultScreen';
-import { alertError, run } from '@/journeys/run';
-import { onlyFor } from '@/journeys/secret';
+import { onlyFor } from '@/journeys/order/secret';
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { alertError, run } from '@/journeys/task/run';
 import type { PasswordParams } from './client';
 import { closePasswordCentral } from './closePasswordCentral';
 

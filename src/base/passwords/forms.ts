@@ -1,4 +1,4 @@
-import { type ChallengeReason, PasswordChallengeType } from '@/journeys/proveDevice';
+import { type ChallengeReason, PasswordChallengeType } from '@/journeys/order/proveDevice';
 import type { PasswordParams } from './client';
 import { PasswordType } from './kinds';
 import * as bank from './operations';

@@ -1,6 +1,6 @@
 import type { Credentials } from '@/base/login';
 import { gateway } from '@/core/request';
-import type { DeviceProof } from '@/journeys/proveDevice';
+import type { DeviceProof } from '@/journeys/order/proveDevice';
 import type { PasswordType } from './kinds';
 
 /** Whose passwords they are. */

@@ -1,5 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import { checkDevice } from '@/journeys/sandbox';
+import { checkDevice } from '@/journeys/order/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
   type Answer,

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
-import { sign } from '@/journeys/sign';
+import { sign } from '@/journeys/order/sign';
 
 /** Lets the bank get to know the customer's face: a picture, confirmed with the password. */
 export default function FaceRegistrationScreen({ navigation }: { navigation: Navigation }) {

@@ -7,7 +7,7 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { unlockApp } from './unlockApp';
 
 const { SCREEN, RENDER, OSTREL } = NavigationTypes;

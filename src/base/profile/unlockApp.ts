@@ -1,7 +1,7 @@
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 
 /** Leads to releasing this phone for what moves money, unless the bank has released it already. */
 export async function unlockApp({ navigate }: Navigation): Promise<void> {

@@ -1,4 +1,4 @@
-import type { ScreenTexts } from '@/journeys/ServerTextScreen';
+import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import { readScreenTexts } from './operations';
 
 const anyAnalysis = { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0 } as const;

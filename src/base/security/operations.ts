@@ -1,5 +1,5 @@
 import { gateway, service } from '@/core/request';
-import type { ScreenTexts } from '@/journeys/ServerTextScreen';
+import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
 import type { OtherQuestion } from './questions/other-chain';
 import type { Transaction } from './transactions/transactions';

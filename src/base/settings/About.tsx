@@ -5,7 +5,7 @@ import type { Navigation } from '@/core/navigation';
 import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type Entry, EntryRows, useEntries } from '@/journeys/entries';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 
 const invitation = {
   title: 'Conheça o Kov',

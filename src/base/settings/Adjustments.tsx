@@ -1,6 +1,6 @@
 import { useNotificationStatus } from '@/base/messages/settings/useNotificationStatus';
 import { Divider } from '@/design-system/components/line/Divider';
-import { showAmounts, useAmountsShown } from '@/journeys/amounts';
+import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { NotificationSwitch } from './NotificationSwitch';
 import { SettingSwitch } from './SettingSwitch';
 

@@ -5,8 +5,8 @@ import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { getFinancialDay, updateFinancialInitialDate } from '@/journeys/balances';
-import { Loaded } from '@/journeys/Loaded';
-import { run } from '@/journeys/run';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { KovPicker, type KovPickerHandle } from '@/ui-kit/form/KovPicker';
 
 /** Every month has these. */

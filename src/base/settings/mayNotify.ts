@@ -1,5 +1,5 @@
 import { KovRNNotificationManager, KovRNPlatform, shellHas } from '@/core/shell';
-import { askInSheet } from '@/journeys/askInSheet';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 
 /** Newer Androids ask the customer first. Who has refused there can still allow it in the phone's settings. */
 export async function mayNotify(): Promise<boolean> {

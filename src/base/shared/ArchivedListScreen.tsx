@@ -1,8 +1,8 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Message } from '@/journeys/Message';
-import { SearchCards } from '@/journeys/SearchCards';
-import type { CardSection } from '@/journeys/SectionCards';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import type { CardSection } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 
 export interface ArchivedItem {

@@ -1,5 +1,5 @@
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
-import { withoutLoader } from '../run';
+import { withoutLoader } from '../task/run';
 import type { FoundAddress } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
 

@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { Button } from '@/design-system/components/press/Button';
 import { KovOptionList, type KovOptionListHandle } from '@/ui-kit/choice/KovOptionList';
-import { alertError } from '../run';
+import { alertError } from '../task/run';
 import { type Bank, mainBanks } from './banks';
 import { listBanks } from './operations';
 

@@ -4,7 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
-import { ScreenForm } from '../ScreenForm';
+import { ScreenForm } from '../asking/ScreenForm';
 import { pretendKit } from '../testing';
 import { AccountFields } from './AccountFields';
 import { losesNumbers, mainBanks } from './banks';

@@ -5,10 +5,10 @@ import { KovEventEmitter, type PhoneContact } from '@/core/shell';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { matchesText } from '@/design-system/search/matchesText';
-import { Loaded } from '../Loaded';
-import { Message } from '../Message';
-import { SearchCards } from '../SearchCards';
-import { useShellEvent } from '../useShellEvent';
+import { SearchCards } from '../lists/SearchCards';
+import { Loaded } from '../pages/Loaded';
+import { Message } from '../pages/Message';
+import { useShellEvent } from '../task/useShellEvent';
 import { nameOf, sectionizeContacts, textsOf } from './contacts';
 import { readContacts, requestContacts } from './permission';
 

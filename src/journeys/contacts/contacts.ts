@@ -1,7 +1,7 @@
 import type { PhoneContact } from '@/core/shell';
 import { StringUtil } from '@/core/text';
 import { foldText } from '@/design-system/search/matchesText';
-import type { CardSection } from '../SectionCards';
+import type { CardSection } from '../lists/SectionCards';
 
 /** "Ana Beatriz Moura". An address book may hold only a part of it, or a number alone. */
 export function nameOf({ givenName, familyName, phoneNumbers, emailAddresses }: PhoneContact): string {

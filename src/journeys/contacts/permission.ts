@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovRNContacts, KovRNPlatform, KovRNSettings } from '@/core/shell';
-import { ask } from '../ask';
+import { ask } from '../asking/ask';
 
 /** Null while the customer hasn't allowed to read them. */
 export async function readContacts() {

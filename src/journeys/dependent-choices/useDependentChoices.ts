@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { kit } from '@/core/ports';
 import type { Option } from '@/design-system/components/choice/options';
-import { run } from '../run';
+import { run } from '../task/run';
 
 export interface ChoiceList {
   name: string;

@@ -6,7 +6,7 @@ import { useInsets } from '@/design-system/components/screen/insets';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useShellEvent } from '../useShellEvent';
+import { useShellEvent } from '../task/useShellEvent';
 
 interface Props {
   /** The customer comes back from the phone's settings. */

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import { KovFileSystem, KovShare } from '@/core/files';
 import { Button } from '@/design-system/components/press/Button';
-import { choose } from '../choose';
-import { alertError, run } from '../run';
+import { choose } from '../asking/choose';
+import { alertError, run } from '../task/run';
 import { ReceiptTypeFile } from './fetchReceiptFile';
 import { type Receipt, receiptFile } from './receipt';
 

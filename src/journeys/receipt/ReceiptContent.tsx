@@ -1,5 +1,5 @@
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Details } from '../Details';
+import { Details } from '../pages/Details';
 import { receiptBlocks } from './receipt';
 
 /** The receipt's text, easy to read on a phone. */

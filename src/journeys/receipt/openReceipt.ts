@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
-import { run } from '../run';
+import { run } from '../task/run';
 import { type Receipt, withLineBreaks } from './receipt';
 
 /** Its text alone, all that is known of it, or whatever fetches one of them. */

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { KovRNNotificationManager } from '@/core/shell';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
-import { run } from '../run';
-import { useShellEvent } from '../useShellEvent';
+import { run } from '../task/run';
+import { useShellEvent } from '../task/useShellEvent';
 import { useCountdown } from './useCountdown';
 
 export interface SmsCodeProps {

@@ -5,8 +5,8 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { alertError, run } from '../run';
-import { useBack } from '../useBack';
+import { useBack } from '../flow/useBack';
+import { alertError, run } from '../task/run';
 import type { SmsCodeProps } from './SmsCode';
 import { SmsCodeScreen } from './SmsCodeScreen';
 

@@ -1,7 +1,7 @@
 import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues } from '@/journeys/bank-account';
-import { run } from '@/journeys/run';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { run } from '@/journeys/task/run';
 import { resolveAccount } from '../payee/account/resolveAccount';
 import { newPayment } from '../payment/draft';
 import { getCurrentDate } from '../shared/customer';

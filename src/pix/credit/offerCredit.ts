@@ -1,9 +1,9 @@
 import { type Navigation, NavigationTypes, open } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { askInSheet } from '@/journeys/askInSheet';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 import { canOpen } from '@/journeys/entries';
-import { alertError, run } from '@/journeys/run';
+import { alertError, run } from '@/journeys/task/run';
 import { decide, isPaidBy, type PixDraft } from '../payment/draft';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../shared/events';
 import { AccountOrigin, SCREEN_NAMES } from '../shared/tables';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { useScreenFormContext } from '@/design-system/form';
-import { askInSheet } from '@/journeys/askInSheet';
-import { choose } from '@/journeys/choose';
-import { run } from '@/journeys/run';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { choose } from '@/journeys/asking/choose';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
 import type { PixDraft } from '../payment/draft';
 import { KEY_TYPES, type KeyType } from '../shared/key';
 import { PAYMENT_ORIGIN } from '../shared/tables';

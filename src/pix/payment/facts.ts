@@ -1,4 +1,4 @@
-import type { Detail } from '@/journeys/Details';
+import type { Detail } from '@/journeys/pages/Details';
 import { describePlan } from '../credit/plans';
 import { describeAccount, describeDocument } from '../payee/payee';
 import { describeKey } from '../shared/key';

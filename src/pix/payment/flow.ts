@@ -1,4 +1,4 @@
-import { defineFlow } from '@/journeys/flow';
+import { defineFlow } from '@/journeys/flow/flow';
 import { AccountOrigin, SCREEN_NAMES } from '../shared/tables';
 import { isPaidBy, type PixDraft } from './draft';
 

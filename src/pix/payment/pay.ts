@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { askUntil } from '@/journeys/askUntil';
+import { poll } from '@/journeys/order/poll';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
@@ -130,7 +130,7 @@ const isSettled = ({ codigoTipoEstado }: PaymentStateAnswer) =>
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
   const ask = () => consultPaymentState({ codigoIdentificadorPagamento: endToEndId });
-  const { codigoTipoEstado, textoComplementarErro } = await askUntil(ask, isSettled, getPollParams()).catch((failure) => {
+  const { codigoTipoEstado, textoComplementarErro } = await poll(ask, isSettled, getPollParams()).catch((failure) => {
     if (told === DESCONHECIDO.code && failure.code === '404') throw new PaymentNotSent(endToEndId);
     return { codigoTipoEstado: told, textoComplementarErro: undefined };
   });

@@ -1,8 +1,8 @@
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { tellInSheet } from '@/journeys/tellInSheet';
 import { isPaidBy, type PixDraft } from '../payment/draft';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../shared/events';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';

@@ -9,9 +9,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { useFlow } from '@/journeys/flow';
-import { run } from '@/journeys/run';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
 import { decide } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
 import { prepare } from '../payment/value/prepare';

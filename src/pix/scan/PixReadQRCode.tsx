@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { decodeQrcode } from '../payee/decode';
 import { goOn, type PayeeParams } from '../payee/goOn';
 import { PAYMENT_ORIGIN } from '../shared/tables';

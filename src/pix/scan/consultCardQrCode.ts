@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 
 /** What is needed of the card that pays. */
 export interface PayingCard {

@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { startComputerRelease } from '../operations';
 import { ReleaseSteps } from './ReleaseSteps';
 

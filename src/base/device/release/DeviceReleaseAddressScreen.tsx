@@ -4,9 +4,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
 import { places } from '@/journeys/address/places';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
-import { ScreenForm } from '@/journeys/ScreenForm';
-import { sign } from '@/journeys/sign';
+import { sign } from '@/journeys/order/sign';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { releaseByAddress } from '../operations';
 import { finishRelease, leaveRelease } from './ending';

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { ResultScreen } from '@/journeys/ResultScreen';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { PhoneReleasedMessage } from '../sms-modal/PhoneReleasedMessage';
 import { useQuarantine } from '../status/quarantine';
 import { leaveRelease } from './ending';

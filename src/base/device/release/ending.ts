@@ -1,7 +1,7 @@
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 
 /** Goes on to the result when the bank says that it has released this device. */
 export async function finishRelease(navigation: Navigation, notYet: string): Promise<void> {

@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { requestEmergencyContract } from '../operations';
 
 export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergency term', children: <EmergencyTerm /> });

@@ -3,7 +3,7 @@ import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovSelfie } from '@/core/shell';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { checkSelfie, requestSendPing, requestSendSMS, type SelfieAnswer } from '../operations';
 import { tellProblem } from './tellProblem';
 

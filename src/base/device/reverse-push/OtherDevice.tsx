@@ -1,4 +1,4 @@
-import { Details } from '@/journeys/Details';
+import { Details } from '@/journeys/pages/Details';
 
 /** Comes with the push message and goes from screen to screen. */
 export interface ReversePushParams {

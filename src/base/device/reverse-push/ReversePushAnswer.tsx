@@ -5,9 +5,9 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { type Result, ResultScreen } from '@/journeys/ResultScreen';
-import { run } from '@/journeys/run';
-import { sign } from '@/journeys/sign';
+import { sign } from '@/journeys/order/sign';
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
 import { answerReversePush } from '../operations';
 import { OtherDevice, type ReversePushParams } from './OtherDevice';
 

@@ -6,8 +6,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { ResultScreen } from '@/journeys/ResultScreen';
-import { run } from '@/journeys/run';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { blockDevice } from '../operations';
 

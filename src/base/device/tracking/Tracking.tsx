@@ -12,8 +12,8 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { Loaded } from '@/journeys/Loaded';
-import { run } from '@/journeys/run';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { addAccount } from './addAccount';
 import { findOpeningState, findTimeline, type OpeningState, receiveCompanyKey, type TimelineItem } from './operations';
 

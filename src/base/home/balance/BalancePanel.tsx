@@ -5,7 +5,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useAmountsShown } from '@/journeys/amounts';
+import { useAmountsShown } from '@/journeys/amounts/amounts';
 import { getBalanceDisplayValue, WBValueState } from './display';
 
 /** An amount in cents, as `useQuery` gives it; null when the bank tells none. */

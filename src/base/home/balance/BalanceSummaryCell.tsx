@@ -5,7 +5,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useReais } from '@/journeys/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import type { GroupedBalanceData } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 

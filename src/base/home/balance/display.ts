@@ -1,4 +1,4 @@
-import { HIDDEN_AMOUNT, writeReais } from '@/journeys/amounts';
+import { HIDDEN_AMOUNT, writeReais } from '@/journeys/amounts/amounts';
 
 /** What there is to say of a balance. */
 export enum WBValueState {

@@ -1,4 +1,4 @@
-import { writeReais } from '@/journeys/amounts';
+import { writeReais } from '@/journeys/amounts/amounts';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
 import { type Arranged, orderOf } from '../arrange/arrange';
 

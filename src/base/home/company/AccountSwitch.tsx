@@ -5,7 +5,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
 import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
-import { goHome } from '@/journeys/goHome';
+import { goHome } from '@/journeys/flow/goHome';
 
 /** For companies with several accounts: the one in use, and the way to another. */
 export function AccountSwitch({ navigation }: { navigation: Navigation }) {

@@ -4,7 +4,7 @@ import { BUNDLES, clientText } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { useReais } from '@/journeys/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';

@@ -2,7 +2,7 @@ import { modeOf } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { useReais } from '@/journeys/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import type { FutureEntry } from '@/journeys/balances';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import type { RecentEvent } from './data';

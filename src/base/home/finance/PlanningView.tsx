@@ -3,7 +3,7 @@ import { Money } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { useReais } from '@/journeys/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { KovProgressBar } from '@/ui-kit/chart/KovProgressBar';
 import type { Planning } from './operations';
 

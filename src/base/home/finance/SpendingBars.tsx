@@ -4,7 +4,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { presetColour } from '@/design-system/components/icon/icon-colours';
 import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles, useTokens } from '@/design-system/theme';
-import { useReais } from '@/journeys/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import type { Spending } from './data';
 
 const SHOWN = 4;

@@ -5,7 +5,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { useReais } from '@/journeys/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { CardRow } from '../widgets/CardRow';

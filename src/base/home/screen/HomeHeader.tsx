@@ -1,7 +1,7 @@
 import { modeOf } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { showAmounts, useAmountsShown } from '@/journeys/amounts';
+import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { KovNavigationHeader, type KovNavigationHeaderProps } from '@/ui-kit/header/KovNavigationHeader';
 import { hasChat, managerChat, useChatBadgeCount } from './chat';
 

@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { InTurn } from '@/journeys/InTurn';
+import { InTurn } from '@/journeys/lists/InTurn';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { HomeBalance } from '../balance/HomeBalance';
 import { HomeBalancePJ } from '../balance/HomeBalancePJ';

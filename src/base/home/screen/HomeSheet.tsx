@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { InTurn } from '@/journeys/InTurn';
+import { InTurn } from '@/journeys/lists/InTurn';
 
 /** What lies below the balance, over the bank's own colour. */
 export function HomeSheet({ children }: { children: ReactNode }) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KovPerformance } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
-import { InTurn } from '@/journeys/InTurn';
+import { InTurn } from '@/journeys/lists/InTurn';
 import { HomeWidget } from '@/journeys/widget';
 import { binder } from './binder';
 import { useSeenUntil } from './seen';

@@ -5,7 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type Entry, EntryList } from '@/journeys/entries';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { ArrangeList } from '../arrange/ArrangeList';
 import { useFavourites } from '../quick-access/favourites';
 import { arrangedBy, choicesFor } from './choices';

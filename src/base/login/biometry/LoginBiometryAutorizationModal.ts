@@ -1,7 +1,7 @@
 import type { AccountRecord } from '@/core/accounts';
-import { askSecret } from '@/journeys/askSecret';
-import { run } from '@/journeys/run';
-import { reveal } from '@/journeys/secret';
+import { askSecret } from '@/journeys/order/askSecret';
+import { reveal } from '@/journeys/order/secret';
+import { run } from '@/journeys/task/run';
 import { type Credentials, credentialsOf } from '../flow/credentials';
 import { kinds } from '../flow/kinds';
 import { getLoginParameters } from '../flow/phone-side';

@@ -5,7 +5,7 @@ import { type Navigation, NavigationBackHandler } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { BrandButton } from '../screen/BrandButton';
 import { BrandScreen } from '../screen/BrandScreen';
 import { BiometryManager } from './BiometryManager';

@@ -1,5 +1,5 @@
 import { KovNavigation } from '@/core/navigation';
-import { withoutLoader } from '@/journeys/run';
+import { withoutLoader } from '@/journeys/task/run';
 import type { Entry } from '../flow/enter';
 import { BiometryManager, customerNumber } from './BiometryManager';
 

@@ -3,7 +3,7 @@ import { FeatureFlag } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
 import { KovEventEmitter } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { withoutLoader } from '@/journeys/run';
+import { withoutLoader } from '@/journeys/task/run';
 
 const isRequired = () =>
   KovUser.statusAuthorizationFinancialTransactions !== 'AUTORIZADO' &&

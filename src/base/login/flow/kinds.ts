@@ -9,7 +9,7 @@ import {
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { StringUtil } from '@/core/text';
-import { ask } from '@/journeys/ask';
+import { ask } from '@/journeys/asking/ask';
 import {
   enterMigratedAccount,
   type LoginExtras,

@@ -3,7 +3,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { HOST_CENTRALIZADOR, KovRequest, KovServiceVersionManager } from '@/core/request';
 import { KovMarket } from '@/core/shell';
-import { ask } from '@/journeys/ask';
+import { ask } from '@/journeys/asking/ask';
 import { findVersionedServices, type LoginExtras } from '../operations';
 
 // What the bank tells an application at the login. None of these fails.

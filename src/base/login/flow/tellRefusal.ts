@@ -1,8 +1,8 @@
 import { hasScreen } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
-import { ask } from '@/journeys/ask';
-import type { SecretFieldHandle } from '@/journeys/SecretField';
+import { ask } from '@/journeys/asking/ask';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import type { Credentials } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openScreen } from './other-screens';
 

@@ -2,7 +2,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { DeviceRiskSettings } from '@/core/device';
 import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
-import { choose } from '@/journeys/choose';
+import { choose } from '@/journeys/asking/choose';
 import type { Credentials } from '../flow/credentials';
 import { getLoginParameters } from '../flow/phone-side';
 import { findHolders, type Holder, type PersonalAccount } from '../operations';

@@ -5,7 +5,7 @@ import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { StringUtil } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { CHANGE_ACCESS_PASSWORD, openScreen } from '../flow/other-screens';
 import { toPF } from '../flow/phone-side';
 import { executeGetUserData } from '../operations';

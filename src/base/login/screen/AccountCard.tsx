@@ -10,7 +10,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
 import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
-import { SecretField } from '@/journeys/SecretField';
+import { SecretField } from '@/journeys/order/SecretField';
 import { type Ending, selectAccount } from '../flow/ending';
 import { checkLoginModeParam, type Selection } from '../flow/login-mode';
 import { forgottenPassword, openScreen } from '../flow/other-screens';

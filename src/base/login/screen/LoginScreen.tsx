@@ -6,7 +6,7 @@ import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { choose } from '@/journeys/choose';
+import { choose } from '@/journeys/asking/choose';
 import type { Ending } from '../flow/ending';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';

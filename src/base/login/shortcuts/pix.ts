@@ -3,7 +3,7 @@ import { BASE_BUNDLE, findBusinessOwner } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
 import { KovRNLoginManager } from '@/core/shell';
-import { choose } from '@/journeys/choose';
+import { choose } from '@/journeys/asking/choose';
 
 const KIND = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
 

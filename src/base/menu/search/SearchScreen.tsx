@@ -6,7 +6,7 @@ import { SearchField } from '@/design-system/components/field/SearchField';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { appSections } from '../services/apps';
 import { TabTitle } from '../TabTitle';
 import { leavesOf, type MenuItem } from '../tree/MenuItem';

@@ -3,9 +3,9 @@ import { type Navigation, open } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { ask } from '@/journeys/ask';
+import { ask } from '@/journeys/asking/ask';
 import { type Entry, EntryList } from '@/journeys/entries';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { recordOf } from '../tree/recordOf';
 import { findRegistrationMenu, type RegistrationOption } from './registration-menu';
 

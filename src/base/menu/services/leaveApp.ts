@@ -1,6 +1,6 @@
 import { FeatureFlag } from '@/core/features';
 import { type Navigation, NavigationTypes, open } from '@/core/navigation';
-import { ask } from '@/journeys/ask';
+import { ask } from '@/journeys/asking/ask';
 
 const portal = () => FeatureFlag.getFeatureValue('PORTAL_DOMAIN') ?? 'kovara.com.br';
 

@@ -2,7 +2,7 @@ import { toPF, toPJ } from '@/base/login';
 import { BundleManager, hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Entry } from '@/journeys/entries';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 
 // The newer of two ways is taken where it exists.
 const personOpening = () => (hasScreen('OnboardingLgpd') ? 'OnboardingLgpd' : 'Onboarding');

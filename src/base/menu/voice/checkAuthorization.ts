@@ -1,5 +1,5 @@
 import { KovRNPlatform, KovSettings, KovVoiceAssistant, shellHas } from '@/core/shell';
-import { ask } from '@/journeys/ask';
+import { ask } from '@/journeys/asking/ask';
 
 const permissions = {
   android: 'a permissão Microfone',

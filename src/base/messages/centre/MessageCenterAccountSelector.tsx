@@ -2,7 +2,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { useAllMessages } from '../inbox/MessagesDataSource';
 import { AccountCell } from './AccountCell';
 

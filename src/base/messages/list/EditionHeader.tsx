@@ -4,7 +4,7 @@ import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
-import { useBack } from '@/journeys/useBack';
+import { useBack } from '@/journeys/flow/useBack';
 import type { useBatchEdition } from './useBatchEdition';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { choose } from '@/design-system/selection';
-import { askInSheet } from '@/journeys/askInSheet';
-import { run } from '@/journeys/run';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
 import type { Message } from '../inbox/Message';
 import { MessagesDataSource } from '../inbox/MessagesDataSource';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';

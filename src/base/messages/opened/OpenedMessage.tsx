@@ -13,7 +13,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { type Detail, Details } from '@/journeys/Details';
+import { type Detail, Details } from '@/journeys/pages/Details';
 import type { Message } from '../inbox/Message';
 import { MessagePresenter } from './MessagePresenter';
 import { readRecord } from './readRecord';

@@ -4,8 +4,8 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { run } from '@/journeys/run';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
 import { PasswordHeader } from '../PasswordHeader';
 import { prepareRegistration, type RecoverParams } from './prepareRegistration';
 

@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { Title } from '@/design-system/components/text/Title';
 import { EntryList } from '@/journeys/entries';
-import { Loaded } from '@/journeys/Loaded';
-import { Message } from '@/journeys/Message';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { ClientCard } from '../ClientCard';
 import { type PasswordParams, useAccountChallenge } from '../client';
 import { NO_PROOF } from '../options';

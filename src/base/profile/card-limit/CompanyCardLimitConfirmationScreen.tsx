@@ -7,9 +7,9 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts';
-import { goHome } from '@/journeys/goHome';
-import { run } from '@/journeys/run';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { goHome } from '@/journeys/flow/goHome';
+import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type LimitRequest, requestCardAdvance } from './operations';
 

@@ -1,9 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { CardRows } from '@/journeys/CardRows';
-import { Loaded } from '@/journeys/Loaded';
-import { Message } from '@/journeys/Message';
+import { CardRows } from '@/journeys/lists/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 import { usePendencies } from './pendencies';

@@ -8,9 +8,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { findAddress } from '@/journeys/address/operations';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { Details } from '@/journeys/Details';
-import { Loaded } from '@/journeys/Loaded';
-import { sign } from '@/journeys/sign';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { type FlowAddress, formatZipCode, type Review, Step } from './address';
 import { addresses } from './query';
 import { ReceiptUpload } from './ReceiptUpload';

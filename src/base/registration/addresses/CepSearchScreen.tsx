@@ -7,7 +7,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type Review, Step } from './address';
 import { initialValues, kinds, RESIDENCE, readForm, sinceError } from './form';
 

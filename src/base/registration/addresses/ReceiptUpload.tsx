@@ -7,7 +7,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import type { FlowAddress } from './address';
 import { addresses } from './query';
 import { uploadReceipt } from './steps';

@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { PostalCode } from '@/journeys/address/postal-code';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
-import { resumable } from '@/journeys/resumable';
+import { resumable } from '@/journeys/task/resumable';
 import type { FlowAddress, Review, Step } from './address';
 import { type AddressChange, deleteAddress, requestProofProtocol, revalidateAddress, saveAddress, sendProof } from './operations';
 

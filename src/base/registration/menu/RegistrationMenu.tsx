@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
 

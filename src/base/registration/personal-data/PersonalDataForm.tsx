@@ -9,9 +9,9 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/Loaded';
-import { ScreenForm } from '@/journeys/ScreenForm';
-import { sign } from '@/journeys/sign';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { sign } from '@/journeys/order/sign';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { changePersonalData, type OwnData, type PersonalData } from './operations';
 import { personalData } from './query';
 

@@ -5,8 +5,8 @@ import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Details } from '@/journeys/Details';
-import { Loaded } from '@/journeys/Loaded';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { personalData } from './query';
 
 export default function PersonalDataScreen({ navigation }: { navigation: Navigation }) {

@@ -4,7 +4,7 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { run } from '@/journeys/run';
+import { run } from '@/journeys/task/run';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { updatePhotoProfile } from './operations';
 

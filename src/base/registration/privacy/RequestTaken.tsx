@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { ResultScreen } from '@/journeys/ResultScreen';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 export function RequestTaken({ navigation, protocol }: { navigation: Navigation; protocol: string }) {
   return (

@@ -1,5 +1,5 @@
 import { queryClient } from '@/core/query';
-import { sign } from '@/journeys/sign';
+import { sign } from '@/journeys/order/sign';
 import { privacyRequests } from './query';
 
 /** Gives the protocol of a request that the customer has signed and the bank has taken. */

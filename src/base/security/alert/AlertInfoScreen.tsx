@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { ServerTextScreen } from '@/journeys/ServerTextScreen';
+import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { ServerTextScreen } from '@/journeys/ServerTextScreen';
+import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import type { AnalysisParams } from './alert-item';
 import { goHome, tellFailure } from './ways';

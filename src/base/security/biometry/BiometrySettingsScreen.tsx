@@ -6,8 +6,8 @@ import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { Loaded } from '@/journeys/Loaded';
-import { Message } from '@/journeys/Message';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BiometrySwitch } from './BiometrySwitch';
 

@@ -6,8 +6,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { ResultScreen } from '@/journeys/ResultScreen';
-import { sign } from '@/journeys/sign';
+import { sign } from '@/journeys/order/sign';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { enable } from './kov-code';
 

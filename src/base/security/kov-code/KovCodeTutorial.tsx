@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { TutorialScreen } from '@/journeys/TutorialScreen';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 
 const pages = [
   {

@@ -7,10 +7,10 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { keyboards } from '@/design-system/masks';
-import { choose } from '@/journeys/choose';
-import { ResultScreen } from '@/journeys/ResultScreen';
-import { run } from '@/journeys/run';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { choose } from '@/journeys/asking/choose';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import {
   confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo as confirm,

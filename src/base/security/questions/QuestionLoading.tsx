@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Loaded } from '@/journeys/Loaded';
+import { Loaded } from '@/journeys/pages/Loaded';
 
 export const QuestionLoading = ({ query }: Pick<ComponentProps<typeof Loaded>, 'query'>) => (
   <ScreenContainer header={<NavbarHeader />}>

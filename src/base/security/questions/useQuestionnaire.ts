@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { useBack } from '@/journeys/flow/useBack';
 import { nextStep, type QuestionChain } from '@/journeys/questions/chain';
-import { resumable } from '@/journeys/resumable';
-import { run } from '@/journeys/run';
-import { useBack } from '@/journeys/useBack';
+import { resumable } from '@/journeys/task/resumable';
+import { run } from '@/journeys/task/run';
 import { SecurityFlowAlert } from '@/ui-kit/overlays/KovAlert';
 import type { AnalysisParams } from '../alert/alert-item';
 import { tellFailure } from '../alert/ways';

@@ -5,8 +5,8 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { Message } from '@/journeys/Message';
-import { run } from '@/journeys/run';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
 import { KovSectionHeader } from '@/ui-kit/row/KovSectionHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import type { AnalysisParams } from '../alert/alert-item';

@@ -1,4 +1,4 @@
-import { askInSheet } from '@/journeys/askInSheet';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 import { isPaidBy, type PixDraft } from '../../payment/draft';
 import { AccountOrigin } from '../../shared/tables';
 import { cardProblem } from './cards';

@@ -1,5 +1,5 @@
 import type { KovError } from '@/core/errors';
-import { alertError } from '@/journeys/run';
+import { alertError } from '@/journeys/task/run';
 import { registerPiwikEvent } from '../../shared/events';
 
 export const VipPixCardEvents = {

@@ -4,7 +4,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { ScreenForm } from '@/journeys/ScreenForm';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { PayeeParams } from '../goOn';
 import { type ContactKind, directoryKey } from './contact-keys';
 import { contactKinds } from './kinds';

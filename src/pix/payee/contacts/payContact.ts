@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { ask } from '@/journeys/ask';
-import { run } from '@/journeys/run';
+import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
 import { newPayment } from '../../payment/draft';
 import { getCurrentDate } from '../../shared/customer';
 import { PAYMENT_ORIGIN } from '../../shared/tables';

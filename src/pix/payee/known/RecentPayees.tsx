@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Label } from '@/design-system/components/text/Label';
-import { CardRows } from '@/journeys/CardRows';
+import { CardRows } from '@/journeys/lists/CardRows';
 import type { PixDraft } from '../../payment/draft';
 import type { PayeeParams } from '../goOn';
 import { payeeOfRecent } from './known';

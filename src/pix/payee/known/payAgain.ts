@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
-import { ask } from '@/journeys/ask';
-import { alertError, run } from '@/journeys/run';
+import { ask } from '@/journeys/asking/ask';
+import { alertError, run } from '@/journeys/task/run';
 import { newPayment, type PixDraft } from '../../payment/draft';
 import { getCurrentDate } from '../../shared/customer';
 import { PAYMENT_ORIGIN } from '../../shared/tables';

@@ -1,4 +1,4 @@
-import type { Detail } from '@/journeys/Details';
+import type { Detail } from '@/journeys/pages/Details';
 import { PersonType } from '../../shared/tables';
 
 /** What a charge tells of itself. */

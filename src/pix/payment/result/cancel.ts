@@ -1,6 +1,6 @@
 import { Money } from '@/core/text';
-import { askInSheet } from '@/journeys/askInSheet';
-import { run } from '@/journeys/run';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { dayForBank } from '../consult';
 import { cancelPixPayment } from '../operations';

@@ -1,4 +1,4 @@
-import type { Result } from '@/journeys/ResultScreen';
+import type { Result } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { type PixDraft, showAmount } from '../draft';
 

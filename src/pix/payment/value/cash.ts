@@ -1,4 +1,4 @@
-import { askInSheet } from '@/journeys/askInSheet';
+import { askInSheet } from '@/journeys/asking/askInSheet';
 import { OPERATION_TYPE } from '../../shared/tables';
 import { type PixDraft, showAmount } from '../draft';
 

@@ -1,4 +1,4 @@
-import type { Detail } from '@/journeys/Details';
+import type { Detail } from '@/journeys/pages/Details';
 import { PAYMENT_ORIGIN, RequestType } from '../../shared/tables';
 import { type PixDraft, showAmount } from '../draft';
 

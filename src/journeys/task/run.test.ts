@@ -3,10 +3,10 @@ import { readDeviceStatus } from '@/core/authorisation/status';
 import { EventBus } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { ask } from './ask';
+import { ask } from '../asking/ask';
+import { pretendKit } from '../testing';
 import { ACCESS_EXPIRED } from './expired';
 import { run } from './run';
-import { pretendKit } from './testing';
 
 const fail = async () => {
   throw new Error('Não deu');

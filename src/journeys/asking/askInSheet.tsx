@@ -1,6 +1,6 @@
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
-import { withoutLoader } from './run';
+import { withoutLoader } from '../task/run';
 
 interface Question {
   id: string;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { foldText } from '@/design-system/search/matchesText';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { Message } from './Message';
+import { Message } from '../pages/Message';
 import { SectionCards } from './SectionCards';
 
 interface Props<T> extends Omit<ComponentProps<typeof SectionCards<T>>, 'header'> {

@@ -1,5 +1,5 @@
 import { kit } from '@/core/ports';
-import { withoutLoader } from './run';
+import { withoutLoader } from '../task/run';
 
 interface Question {
   title: string;

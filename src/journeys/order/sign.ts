@@ -3,10 +3,10 @@ import { type KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovUser, takeSecret } from '@/core/user';
+import { alertError } from '../task/run';
 import { askSecret, type SecretQuestion } from './askSecret';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
 import { reinforced } from './reinforced';
-import { alertError } from './run';
 import type { SecretFieldHandle } from './SecretField';
 import { onlyFor, reveal } from './secret';
 

@@ -11,7 +11,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
  * Asks the bank again and again until an answer will do, one question at a time. Gives the last answer, or fails as the
  * last question did.
  */
-export async function askUntil<A>(ask: () => Promise<A>, isEnough: (answer: A) => boolean, patience: Patience): Promise<A> {
+export async function poll<A>(ask: () => Promise<A>, isEnough: (answer: A) => boolean, patience: Patience): Promise<A> {
   const { count, interval } = patience;
   const asked = await ask().then(
     (answer) => ({ answer, ends: isEnough(answer) }),
@@ -19,7 +19,7 @@ export async function askUntil<A>(ask: () => Promise<A>, isEnough: (answer: A) =
   );
   if (count > 1 && !('ends' in asked && asked.ends)) {
     await wait(interval);
-    return askUntil(ask, isEnough, { count: count - 1, interval });
+    return poll(ask, isEnough, { count: count - 1, interval });
   }
   if ('failure' in asked) throw asked.failure;
   return asked.answer;

@@ -1,5 +1,5 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { CardRows } from './CardRows';
+import { CardRows } from '../lists/CardRows';
 
 export interface Detail {
   label: string;

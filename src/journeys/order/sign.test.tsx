@@ -5,10 +5,10 @@ import { gateway } from '@/core/request';
 import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
+import { pretendKit } from '../testing';
 import type { DeviceProof } from './proveDevice';
 import { checkDevice } from './sandbox';
 import { sign } from './sign';
-import { pretendKit } from './testing';
 
 const pay = gateway('teste').post<{ valor: number }, { recibo: number }>('v1/paga', { signed: true });
 const paid = vi.fn(({ body }) => ({ recibo: body.valor }));

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { wayToNewLogin } from './expired';
+import { wayToNewLogin } from '../task/expired';
 import { Message } from './Message';
 
 interface Props<T> {

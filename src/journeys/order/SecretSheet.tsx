@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '../asking/ScreenForm';
 import type { SecretQuestion } from './askSecret';
-import { ScreenForm } from './ScreenForm';
 import { SecretField, type SecretFieldHandle } from './SecretField';
 
 const bottomSheetId = 'secret';

@@ -1,4 +1,4 @@
-import { withoutLoader } from './run';
+import { withoutLoader } from '../task/run';
 
 export interface SecretQuestion {
   /** What the customer confirms with it: "Enviar R$ 120,00 para Paulo". */

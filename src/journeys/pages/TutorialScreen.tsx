@@ -10,7 +10,7 @@ import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useBack } from './useBack';
+import { useBack } from '../flow/useBack';
 
 interface Props {
   navigation: Navigation;

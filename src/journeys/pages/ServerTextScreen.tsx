@@ -9,8 +9,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
+import { useBack } from '../flow/useBack';
 import { Loaded } from './Loaded';
-import { useBack } from './useBack';
 
 /** The texts of one screen, as the bank's servers send them. Empty ones aren't shown. */
 export interface ScreenTexts {

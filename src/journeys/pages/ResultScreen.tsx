@@ -9,8 +9,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { useBack } from '../flow/useBack';
 import { type Detail, Details } from './Details';
-import { useBack } from './useBack';
 
 interface Step {
   label: string;

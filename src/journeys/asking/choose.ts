@@ -1,4 +1,4 @@
-import { withoutLoader } from './run';
+import { withoutLoader } from '../task/run';
 
 export interface Choice<T> {
   title: string;
