@@ -1,23 +1,35 @@
 import type { Answer } from './bank/answer';
 import { coreAnswers, type FeatureSandbox } from './bank/core-answers';
+import type { Customer } from './bank/customers';
+import { menuOf } from './menu/menu';
 
-const features = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');
+const files = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');
 
+let features: Promise<FeatureSandbox[]> | undefined;
 let all: Promise<Answer[]> | undefined;
+
+/** What all files named `sandbox.ts` export. */
+export function everyFeature(): Promise<FeatureSandbox[]> {
+  features ??= collect();
+  return features;
+}
 
 /** All that the bank answers. */
 export function everyAnswer(): Promise<Answer[]> {
-  all ??= collect();
+  all ??= everyFeature().then((modules) => [...modules.flatMap(({ answers = [] }) => answers), ...coreAnswers(modules)]);
   return all;
 }
 
+export const everyMenuEntry = async () => (await everyFeature()).flatMap(({ menu = [] }) => menu);
+
+export const sampleMenu = async (customer: Customer) => menuOf(customer, await everyMenuEntry());
+
 /** A feature whose answers can't load doesn't silence the others. */
 async function collect() {
-  const loaded = await Promise.allSettled(Object.values(features).map((load) => load()));
-  const modules = loaded.flatMap((module) => {
+  const loaded = await Promise.allSettled(Object.values(files).map((load) => load()));
+  return loaded.flatMap((module) => {
     if (module.status === 'fulfilled') return module.value;
     console.error('The answers of a sandbox.ts are missing:', module.reason);
     return [];
   });
-  return [...modules.flatMap(({ answers = [] }) => answers), ...coreAnswers(modules)];
 }

@@ -7,9 +7,10 @@
 //     }),
 //   ];
 //
-// A feature that needs them exports `operations`, `parameters` and `pilots` there too. What it wants
-// to remember is kept by `bank.records`, `customer.records` or `session.records`.
+// A feature that needs them exports `menu`, `operations`, `parameters` and `pilots` there too. What it
+// wants to remember is kept by `bank.records`, `customer.records` or `session.records`.
 
+export { sampleMenu } from './answers';
 export { type Answer, answer, answerAnyone } from './bank/answer';
 export type { Bank } from './bank/bank';
 export type { FeatureSandbox } from './bank/core-answers';
@@ -20,4 +21,5 @@ export { cents, reais } from './bank/money';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { refuse } from './bank/refuse';
 export type { Session } from './bank/session';
+export type { MenuEntry } from './menu/menu';
 export { startSandbox } from './start';

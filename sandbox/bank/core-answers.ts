@@ -2,12 +2,15 @@ import { findParameters, findPilots, findVersionedServices } from '@/base/login/
 import { readDeviceStatus, readReleaseChannels } from '@/core/authorisation/status';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
+import type { MenuEntry } from '../menu/menu';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
 import { type Answer, answer, answerAnyone } from './answer';
 
 /** What a feature's `sandbox.ts` may export. */
 export interface FeatureSandbox {
   answers?: Answer[];
+  /** The feature's entries in the sample menu. */
+  menu?: MenuEntry[];
   /** The codes by which messages and banners open the feature's screens. */
   operations?: OperationRow[];
   /** Server parameters that switch the feature on. */

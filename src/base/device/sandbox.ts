@@ -1,5 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, refuse } from '@/sandbox';
+import { type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
 import {
   answerReversePush,
   blockDevice,
@@ -129,3 +129,14 @@ export const operations: FeatureSandbox['operations'] = [
 ];
 
 export const pilots = ['LIB_100_DIGITAL'];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Segurança',
+    place: 20,
+    text: 'Este telefone',
+    screen: 'DeviceStatus',
+    description: 'Situação e liberação do aparelho',
+  },
+  { group: 'Segurança', place: 50, text: 'Contas neste celular', screen: 'StoredAccounts', description: 'Adicionar ou remover' },
+];

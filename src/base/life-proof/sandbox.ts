@@ -1,4 +1,4 @@
-import { type Answer, answer, type Bank, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type MenuEntry, refuse } from '@/sandbox';
 import { includeRegisterLifeProof, listDocumentsLifeProof, requestProtocol, requestPublishFile } from './operations';
 
 interface Protocol {
@@ -50,4 +50,14 @@ export const answers: Answer[] = [
     }
     return { numeroRegistro: body.numeroProtocoloPai };
   }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Meu cadastro',
+    place: 40,
+    text: 'Prova de vida',
+    screen: 'LifeProofSelfieScreen',
+    description: 'Para quem recebe benefício do INSS',
+  },
 ];

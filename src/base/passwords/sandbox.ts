@@ -9,6 +9,7 @@ import {
   blockPassword,
   type Customer,
   checkPassword,
+  type MenuEntry,
   refuse,
   type Session,
   type User,
@@ -146,4 +147,14 @@ export const answers: Answer[] = [
   answer(passwords.lockPassword4Digits, ({ user, password }) => password && blockPassword(user.passwords[4])),
   answer(passwords.lockPassword8Digits, ({ user, password }) => password && blockPassword(user.passwords[8])),
   answer(passwords.requestSyllabicCode, ({ password }) => void password),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Segurança',
+    place: 10,
+    text: 'Senhas',
+    screen: 'PasswordCentralScreen',
+    description: 'Criar, trocar, bloquear e desbloquear',
+  },
 ];

@@ -1,7 +1,7 @@
 import { endedPendenciesOf, pendenciesOf } from '@/base/security/pending-signature/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { answer, refuse } from '@/sandbox';
+import { answer, type MenuEntry, refuse } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
 import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
 
@@ -50,3 +50,13 @@ export const answers = [
 
 export const parameters = { PND_ENABLE_BADGE: 'S' };
 export const pilots = ['PND_SHOW_BADGE', 'FLUXO_PND_REACT', 'MEU_PERFIL', 'APP_NAME_REACT_PASSWORD_CENTRAL'];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Conta e extrato',
+    place: 30,
+    text: 'Pendências',
+    screen: 'PendingSignatures',
+    description: 'O que espera sua confirmação',
+  },
+];

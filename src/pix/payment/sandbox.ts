@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
 import { scheduledEntries } from '@/journeys/balances/sandbox';
-import { type Account, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { type Account, type Answer, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
 import { planFor } from '../credit/sandbox';
 import { dayOfTransfer } from '../recurrence/series';
 import { personOfCode } from '../scan/sandbox';
@@ -243,3 +243,13 @@ export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];
 
 /** How long the application follows a payment that is still under way. */
 export const parameters = { PixPollQtdMax: 5, PixPollPer: 1500 };
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Pix',
+    place: 20,
+    text: 'Pagar ou transferir',
+    screen: 'PixPaymentCentral',
+    description: 'Enviar um Pix por chave, contato ou dados da conta',
+  },
+];

@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
-import { type Answer, answer, type Bank, type FeatureSandbox, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
 import { type DecodedCode, fetchPaymentRequestInfoV3 } from '../payee/operations';
 import { directoryEntry, type Person, personOfKey, strangers } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, type OperationType, RequestType, TYPE_QRCODE } from '../shared/tables';
@@ -165,4 +165,14 @@ export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'Pixpagaroutransferircompix', target: 'PixPaymentCentral' },
   { ...screen, opr: 'PixNfc', target: 'PixNfc' },
   { ...screen, opr: 'Pixpixcopiaecola', target: 'PixInitial' },
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Pix',
+    place: 30,
+    text: 'Ler QR Code',
+    screen: 'PixReadQRCode',
+    description: 'Pagar pela câmera ou com o código copiado',
+  },
 ];

@@ -1,4 +1,4 @@
-import { answer, refuse } from '@/sandbox';
+import { answer, type MenuEntry, refuse } from '@/sandbox';
 import { menuRequest } from './operations';
 
 export const answers = [
@@ -15,4 +15,15 @@ export const answers = [
       ],
     };
   }),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Meu cadastro', place: 10, text: 'Meus dados', screen: 'ProfileMenu', description: 'Endereço, telefones e e-mail' },
+  {
+    group: 'Meu cadastro',
+    place: 20,
+    text: 'Atualizar cadastro',
+    screen: 'RegistrationMenuScreen',
+    description: 'O que vale conferir agora',
+  },
 ];

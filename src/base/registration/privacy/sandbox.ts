@@ -1,4 +1,4 @@
-import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { type Answer, answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
 import { createPdf } from '@/ui-kit/document/sample-pdf';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
@@ -63,4 +63,14 @@ export const answers: Answer[] = [
     if (!body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
     return add(customer);
   }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Meu cadastro',
+    place: 30,
+    text: 'Minha privacidade',
+    screen: 'MyPrivacyScreen',
+    description: 'Como o banco usa seus dados',
+  },
 ];

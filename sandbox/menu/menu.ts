@@ -1,0 +1,48 @@
+import { KovAccountType } from '@/core/accounts/tables';
+import type { Customer } from '../bank/customers';
+import { type Group, groups, type Kind } from './groups';
+
+/** A row of the `menu` that a feature's `sandbox.ts` exports. */
+export interface MenuEntry {
+  group: keyof typeof groups;
+  /** Lower ones stand first in the group. Entries without a place follow, in the order of their files. */
+  place?: number;
+  text: string;
+  description?: string;
+  /** What the entry opens. */
+  screen: string;
+  params?: Record<string, unknown>;
+  /** Where these aren't the group's. */
+  kinds?: Kind[];
+  movesMoney?: boolean;
+}
+
+const kindOf = ({ mode, accounts }: Customer): Kind => (accounts[0]?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
+const placeOf = ({ place = Number.MAX_SAFE_INTEGER }: MenuEntry) => place;
+
+/** The menu of this customer, as the bank's server gives it. */
+export function menuOf(customer: Customer, entries: MenuEntry[]) {
+  const kind = kindOf(customer);
+  const ordered = [...entries].sort((one, other) => placeOf(one) - placeOf(other));
+  return Object.entries<Group>(groups).flatMap(([name, group], index) => {
+    const codigo = String(32960 + index);
+    const bloqueado = group.blocked?.includes(kind);
+    const subitemDeMenu = ordered
+      .filter((entry) => entry.group === name)
+      .flatMap(({ text, description = text, screen, params = {}, kinds = group.kinds, movesMoney = group.movesMoney }, place) => {
+        if (!kinds.includes(kind)) return [];
+        const parametros = Object.entries(params).map(([nome, valor]) => ({ nome, valor }));
+        const protocolo = { protocolo: { parametros, verificaAutorizacao: movesMoney } };
+        return {
+          codigo: `${codigo}${place}`,
+          codigoPai: codigo,
+          texto: text,
+          descricao: description,
+          acao: screen,
+          protocolo,
+          bloqueado,
+        };
+      });
+    return subitemDeMenu.length > 0 ? { codigo, texto: name, descricao: name, bloqueado, subitemDeMenu } : [];
+  });
+}

@@ -1,0 +1,31 @@
+import type { MenuEntry } from './menu';
+
+/** Entries whose screens aren't built yet. Nobody sees them until their area moves them into its own `sandbox.ts`. */
+// biome-ignore format: one entry a line, so that areas can take theirs out side by side
+export const entriesToCome: MenuEntry[] = [
+  { group: 'Pix', place: 40, text: 'Cobrar', screen: 'PixTransactionsRequest', description: 'Receber com QR Code' },
+  { group: 'Pix', place: 50, text: 'Extrato Pix', screen: 'PixStatement', description: 'Pix enviados e recebidos' },
+  { group: 'Pix', place: 60, text: 'Pix agendados', screen: 'PixPeriodicTransactions' },
+  { group: 'Pix', place: 70, text: 'Minhas chaves', screen: 'DictKeyManagement', description: 'Cadastrar, trocar e excluir chaves Pix' },
+  { group: 'Pix', place: 80, text: 'Limites Pix', screen: 'ConsultLimits' },
+  { group: 'Pagamentos', place: 10, text: 'Central de pagamentos', screen: 'PaymentCentral', kinds: ['PF', 'YOUTH'] },
+  { group: 'Pagamentos', place: 20, text: 'Pagar boleto', screen: 'Payment', description: 'Contas, boletos e impostos com código de barras', kinds: ['PF', 'YOUTH'] },
+  { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },
+  { group: 'Pagamentos', place: 40, text: 'Pagar ou receber', screen: 'PayOrReceiveInitial', kinds: ['PF', 'YOUTH'] },
+  { group: 'Pagamentos', place: 10, text: 'Pagar boleto', screen: 'PaymentPJ', description: 'Contas, boletos e impostos da empresa', kinds: ['PJ'] },
+  { group: 'Pagamentos', place: 30, text: 'Liberar remessa', screen: 'SpecialReleaseScreen', description: 'Pagamentos em lote', kinds: ['PJ'] },
+  { group: 'Transferências', place: 10, text: 'Transferir', screen: 'TransferCentralScreen', description: 'Para contas do Kov e de outros bancos' },
+  { group: 'Conta e extrato', place: 10, text: 'Extrato', screen: 'MonthlyAccountStatement', description: 'Entradas e saídas da conta' },
+  { group: 'Cartões', place: 10, text: 'Meus cartões', screen: 'CardTimeline', description: 'Fatura, compras e limite' },
+  { group: 'Cartões', place: 20, text: 'Cartão virtual', screen: 'VirtualCardsScreen', description: 'Para compras pela internet' },
+  { group: 'Cartões', place: 30, text: 'Ajustar limite', screen: 'CustomLimitScreen' },
+  { group: 'Cartões', place: 40, text: 'Acompanhar entrega', screen: 'TrackingCards' },
+  { group: 'Empréstimos', place: 10, text: 'Contratar e acompanhar', screen: 'MyLoans', description: 'Crédito pessoal e consignado' },
+  { group: 'Investimentos', place: 10, text: 'Minha carteira', screen: 'InvestmentPortfolio' },
+  { group: 'Investimentos', place: 20, text: 'Fundos', screen: 'InvestmentFunds' },
+  { group: 'Investimentos', place: 30, text: 'Objetivos', screen: 'GoalsList', description: 'Guardar dinheiro para um plano' },
+  { group: 'Investimentos', place: 40, text: 'Previdência', screen: 'ListPlans' },
+  { group: 'Minhas finanças', place: 10, text: 'Agenda financeira', screen: 'Agenda' },
+  { group: 'Minhas finanças', place: 20, text: 'Planejamento', screen: 'Planning', description: 'Metas de gasto por categoria' },
+  { group: 'Minhas finanças', place: 30, text: 'Meus gastos', screen: 'Consumption' },
+];
