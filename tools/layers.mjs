@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
+import { circlesOf } from './layers/circles.mjs';
 import { problemOf } from './layers/rules.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -26,11 +27,13 @@ function importsOf(file) {
   });
 }
 
-const problems = files.flatMap((file) =>
-  importsOf(file).flatMap((target) => {
+const imports = files.flatMap((file) => importsOf(file).map((target) => [file, target]));
+const problems = [
+  ...imports.flatMap(([file, target]) => {
     const problem = problemOf(file, target);
     return problem ? [`${file} imports ${target}: ${problem}`] : [];
   }),
-);
+  ...circlesOf(imports),
+];
 for (const problem of problems) console.error(problem);
 process.exitCode = problems.length > 0 ? 1 : 0;

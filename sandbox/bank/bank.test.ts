@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { findParameters, findPilots } from '@/base/login/operations';
 import { listOperations } from '@/core/operations/listOperations';
+import { findParameters, findPilots } from '@/core/operations/settings';
 import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';

@@ -1,5 +1,5 @@
 import type { AccountMode } from '@/core/accounts';
-import { KovAccountType } from '@/core/accounts/tables';
+import { KovAccountType } from '@/core/accounts';
 import type { DeviceStatus } from '@/core/user';
 import { type Account, openAccount } from './ledger';
 import { newPasswords, type Passwords } from './passwords';

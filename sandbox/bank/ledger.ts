@@ -1,4 +1,4 @@
-import { KovAccountType } from '@/core/accounts/tables';
+import { KovAccountType } from '@/core/accounts';
 import type { Customer } from './customers';
 import { refuse } from './refuse';
 

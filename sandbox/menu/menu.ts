@@ -1,4 +1,4 @@
-import { KovAccountType } from '@/core/accounts/tables';
+import { KovAccountType } from '@/core/accounts';
 import type { Customer } from '../bank/customers';
 import { type Group, groups, type Kind } from './groups';
 

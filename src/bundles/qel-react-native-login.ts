@@ -14,7 +14,8 @@ import { LoginAppRoot } from '@/base/root/LoginAppRoot';
 import { securityScreens } from '@/base/security/screens';
 import { settingsScreens } from '@/base/settings/screens';
 import { sharedScreens } from '@/base/shared/screens';
-import { BUNDLES, defineBundle, screens } from '@/core/bundles';
+import { BUNDLES, screens } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { scanScreens } from '@/pix/scan/screens';
 
 defineBundle({

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import * as kit from '.';
+import * as kit from './components';
 import { type Tokens, useTokens } from './theme';
 
 /** The sheets of all components, each made when it is first asked for. */

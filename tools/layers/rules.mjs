@@ -3,9 +3,22 @@ const GROUND = [['core'], ['design-system'], ['ui-kit'], ['journeys'], ['templat
 const AREAS = GROUND.length;
 const BUNDLES = AREAS + 1;
 
+// The folders of src/core, from the ground up.
+const CORE = `records events text date ports shell user state storage flags accounts features analytics errors request query
+  publisher files device bundles navigation authorisation operations open define-bundle`.split(/\s+/);
+
 const isTest = (file) => /\.test\.tsx?$/.test(file);
-const isScreenTable = (file) => /\/screens(\.ts)?$/.test(file);
+export const isScreenTable = (file) => /\/screens(\.ts)?$/.test(file);
 const isSandbox = (file) => /^sandbox(\/|$)|\/sandbox(\.ts)?$/.test(file);
+
+export const isForDevelopment = (file) => isTest(file) || isSandbox(file) || /\/testing\.tsx?$/.test(file);
+
+function problemInCore(from, to) {
+  const unknown = [from, to].find((folder) => !CORE.includes(folder));
+  if (unknown) return `give core/${unknown} its place in the list CORE of tools/layers/rules.mjs.`;
+  if (CORE.indexOf(to) <= CORE.indexOf(from)) return undefined;
+  return `core/${from} lies under core/${to}. Take a type from core/records, move the common part down, or move the caller up.`;
+}
 
 function levelOf(folder) {
   if (folder === 'bundles') return BUNDLES;
@@ -25,6 +38,7 @@ export function problemOf(file, target) {
   const [place, to, ...inside] = target.split('/');
   if (place !== 'src') return 'what ships stands in src/. Move there what both sides need.';
   const from = file.split('/')[1];
+  if (from === 'core' && to === 'core' && !isForDevelopment(file)) return problemInCore(file.split('/')[2], inside[0]);
   // A test may walk through the screens of a whole bundle.
   if (from === to || (isTest(file) && to === 'bundles')) return undefined;
   if (levelOf(to) > levelOf(from)) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { circlesOf } from './circles.mjs';
 import { problemOf } from './rules.mjs';
 
 test.each([
@@ -19,6 +20,8 @@ test.each([
 
 test.each([
   ['src/core/bundles/stage.tsx', 'src/design-system', 'core lies under design-system'],
+  ['src/core/ports/kit.ts', 'src/core/navigation', 'core/ports lies under core/navigation'],
+  ['src/core/fresh/index.ts', 'src/core/text', 'give core/fresh its place'],
   ['src/ui-kit/Alert.tsx', 'src/journeys/sign', 'ui-kit lies under journeys'],
   ['src/journeys/sign/index.ts', 'src/pix', 'journeys lies under pix'],
   ['src/pix/index.ts', 'src/bundles/qel-react-native-pix', 'pix lies under bundles'],
@@ -31,4 +34,14 @@ test.each([
   ['src/core/shell/index.ts', 'web/back-key', 'stands in src/'],
 ])('%s may not import %s', (file, target, why) => {
   expect(problemOf(file, target)).toContain(why);
+});
+
+test('features of one area may not need each other, however long the way round', () => {
+  const chain = [
+    ['src/base/home/Home.tsx', 'src/base/menu'],
+    ['src/base/menu/Menu.tsx', 'src/base/login/session'],
+  ];
+  const back = (file) => circlesOf([...chain, [`src/base/login/${file}`, 'src/base/home']]);
+  expect(back('flow/finish.ts')).toEqual([expect.stringContaining('base/home → base/menu → base/login → base/home')]);
+  for (const file of ['login.test.ts', 'sandbox.ts', 'screens.ts']) expect(back(file)).toEqual([]);
 });

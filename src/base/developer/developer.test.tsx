@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BundleManager, defineBundle, environment, runningBundles } from '@/core/bundles';
+import { BundleManager, environment, runningBundles } from '@/core/bundles';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
+import { defineBundle } from '@/core/define-bundle';
 import { registerTargetOpener } from '@/core/ports';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';

@@ -1,4 +1,5 @@
-import { NavigationTypes, open } from '@/core/navigation';
+import { NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { readParameters } from './readParameters';
 

@@ -2,7 +2,6 @@
 
 export { DeviceLocationInfo } from './DeviceLocationInfo';
 export { DeviceUtils } from './DeviceUtils';
-export { openKovCode } from './openKovCode';
 export { findLinkedEquipment as LinkedEquipmentRequest } from './operations';
 export { PhoneReleasedMessage } from './sms-modal/PhoneReleasedMessage';
 export { SmsDeviceAuthorizationModal } from './sms-modal/SmsDeviceAuthorizationModal';

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { tabBarIndexes } from '@/base/tabs/indexes';
 import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
 import { AccessibilityUtil } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
@@ -17,7 +18,6 @@ import { targetOfLink } from './notices/targets';
 import { nextScreen } from './notification-plans';
 import { PaymentCentralHomeController } from './payment-central/PaymentCentralHomeController';
 import { createTitleFocus } from './tabs/focus';
-import { tabBarIndexes } from './tabs/indexes';
 import { generateRoutes } from './tabs/tabs';
 
 beforeEach(() => parameters.persistParameters({}));

@@ -6,6 +6,6 @@ export const homeScreens = screens({
   BannerDetailCampaign: () => import('./notices/BannerDetailCampaign'),
   Balance: () => import('./balance/BalancesScreen'),
   HomeWidgets: () => import('./widgets/WidgetsScreen'),
-  QuickAccessScreen: () => import('./quick-access/QuickAccessScreen'),
+  QuickAccessScreen: () => import('@/base/quick-access/QuickAccessScreen'),
   RedemptionOrderEditor: () => import('./balance/RedemptionOrderEditor'),
 });

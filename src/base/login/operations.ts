@@ -1,4 +1,4 @@
-import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from '@/core/accounts';
+import type { CompanyAccount, LoginAAI, LoginNC, LoginPF, LoginPJ } from '@/core/accounts';
 import { service } from '@/core/request';
 import type { LoginParameters } from '@/core/shell';
 import type { DeviceStatus } from '@/core/user';
@@ -66,30 +66,10 @@ export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
 /** A credential that logs in from this phone in the place of the password that has just been typed. */
 export const createCredential = login.post<{ deviceId?: string }, { credencial: string }>('credencialBiometrica');
 
-export const findPilots = service('ServicoPiloto').post<
-  {
-    dependenciaOrigem?: string;
-    numeroContratoOrigem?: string;
-    titularidade?: number;
-    indicadorNaoCorrentista?: boolean;
-    chavePJ?: string;
-  },
-  PilotInput[],
-  { pilotAppsList?: PilotInput[] }
->('aplicativosEmPiloto', { read: ({ pilotAppsList }) => pilotAppsList ?? [] });
-
-export const findVersionedServices = service('ServicoVersionamento').post<
-  void,
-  { servicoVersionamento: { path: string; hash: string }[] }
->('servicosVersionadosV2');
-
 export const replaceDeviceId = service('ServicoAtualizacaoDispositivoATO').post<{
   idDispositivoAntigo: string;
   idDispositivoNovo: string;
 }>('atualizaIdentificadorDispositivoATO');
-
-/** By what the server switches features on and off. */
-export const findParameters = service('ServicoParametros').post<void, { parametros: Record<string, unknown> }>('consultar');
 
 /** Who has a CPF, or the key of a company. */
 export const executeGetUserData = service('ServicoCadastro').post<

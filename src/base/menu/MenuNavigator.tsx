@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { TabScreenProps } from '@/base/home';
+import type { TabScreenProps } from '@/base/tabs';
 import { KovNavigationManager } from '@/core/navigation';
 import MenuSublevel from './MenuSublevel';
 import { MenuTab } from './MenuTab';

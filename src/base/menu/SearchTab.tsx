@@ -1,4 +1,4 @@
-import { hasSearchScreen, type TabScreenProps } from '@/base/home';
+import { hasSearchScreen, type TabScreenProps } from '@/base/tabs';
 import SearchScreen from './search/SearchScreen';
 import MenuVoiceAssistant from './voice/MenuVoiceAssistant';
 

@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+import { TabTitle } from '@/base/tabs/TabTitle';
 import type { Navigation } from '@/core/navigation';
 import { Divider } from '@/design-system/components/line/Divider';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +12,6 @@ import { MenuSearchBar } from './search/MenuSearchBar';
 import { MenuSearchResults } from './search/MenuSearchResults';
 import { appSections } from './services/apps';
 import { MenuAccordionItem } from './services/MenuAccordionItem';
-import { TabTitle } from './TabTitle';
 import type { MenuItem } from './tree/MenuItem';
 import { menuEntries } from './tree/menuEntries';
 import { useTopTransactions } from './tree/usage';

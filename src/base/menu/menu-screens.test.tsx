@@ -1,7 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { TabScreenProps } from '@/base/home';
-import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import type { TabScreenProps } from '@/base/tabs';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { answer, startSandbox } from '@/sandbox';

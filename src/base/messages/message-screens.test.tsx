@@ -1,8 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { TabScreenProps } from '@/base/home';
-import { useTabBadges } from '@/base/home/tabs/badges';
-import { BASE_BUNDLE, defineBundle } from '@/core/bundles';
+import type { TabScreenProps } from '@/base/tabs';
+import { useTabBadges } from '@/base/tabs/badges';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { listOperations } from '@/core/operations/listOperations';
 import { queryClient } from '@/core/query';

@@ -1,5 +1,6 @@
 import { BASE_BUNDLE } from '@/core/bundles';
-import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';

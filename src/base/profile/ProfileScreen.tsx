@@ -1,7 +1,7 @@
 import { developerEntry } from '@/base/developer';
-import type { TabScreenProps } from '@/base/home';
-import { useFavourites } from '@/base/home/quick-access/favourites';
-import { TabTitle } from '@/base/menu/TabTitle';
+import { useFavourites } from '@/base/quick-access/favourites';
+import type { TabScreenProps } from '@/base/tabs';
+import { TabTitle } from '@/base/tabs/TabTitle';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList, EntryTiles } from '@/journeys/entries';
 import { useConfiguration } from './configuration';

@@ -1,7 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { lifeProofScreens } from '@/base/life-proof/screens';
-import { BASE_BUNDLE, defineBundle, screens } from '@/core/bundles';
+import { BASE_BUNDLE, screens } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';

@@ -1,14 +1,20 @@
 import { followVideos } from '@/base/video/followVideos';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
 import { FeatureFlag } from '@/core/features';
-import { KovSettings, NativeShell } from '@/core/shell';
+import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { loadGlyphs } from '@/design-system/icons/useGlyph';
 
 /** What the application sees to while the customer looks at the login. */
 export async function startUp(): Promise<void> {
   followVideos();
+  KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
+}
+
+async function updateMessages() {
+  const { MessagesDataSource } = await import('@/base/messages');
+  await MessagesDataSource.updateMessagesAndBadges();
 }
 
 /** The services by which the bank tells a stolen phone from its customer's. */

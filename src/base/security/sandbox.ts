@@ -1,4 +1,4 @@
-import { KovAccountType } from '@/core/accounts/tables';
+import { KovAccountType } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { type Account, type Answer, answer, type FeatureSandbox, reais, refuse } from '@/sandbox';
 import {

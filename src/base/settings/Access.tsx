@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { BiometryManager } from '@/base/login';
 import { canHideNumbers } from '@/base/login/screen/account-types';
 import { BiometrySwitch } from '@/base/security';
+import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
@@ -9,7 +10,6 @@ import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
-import { SettingSwitch } from './SettingSwitch';
 
 /** How the customer comes in, and what the phone shows of the account until then. */
 export function Access() {

@@ -1,8 +1,8 @@
+import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { useNotificationStatus } from '@/base/messages/settings/useNotificationStatus';
+import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import { Divider } from '@/design-system/components/line/Divider';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
-import { NotificationSwitch } from './NotificationSwitch';
-import { SettingSwitch } from './SettingSwitch';
 
 export function Adjustments() {
   const isShown = useAmountsShown();

@@ -1,8 +1,8 @@
 import { simplifyHome } from '@/base/home/widgets/useArrangement';
+import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import { SIMPLE_HOME } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovUser } from '@/core/user';
-import { SettingSwitch } from './SettingSwitch';
 
 export const ProfileAnalytics = {
   sendHomeSimpleToggle(isOn: boolean) {

@@ -1,4 +1,5 @@
-import { type Navigation, type NavigationRecord, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { parsePublished } from '@/core/publisher';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 

@@ -1,3 +1,4 @@
+import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount, LoginPF } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { saveBiometry, saveBiometryAt } from './biometry';
@@ -14,7 +15,6 @@ import { allPilots, isAppPilot, isFeaturePilot, replacePilots, updatePilots } fr
 import { allClients, clearClients, isDataLoaded, loadClients, loadedClients, removeClient, writeClient } from './store';
 import { addSubAccount, findSubAccount, replaceSubAccount } from './sub-accounts';
 import { BT_WIDGETS, NC_WIDGETS, WIDGETS } from './tables';
-import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount, LoginPF } from './types';
 import { defaultCentrals, replaceWidgets, resetWidgets, widgetRecords } from './widgets';
 
 type Clients = ClientRecord[] | null;

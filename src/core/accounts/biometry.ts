@@ -1,9 +1,9 @@
+import type { AccountPF, AccountRecord } from '@/core/records';
 import { KovLoggingUtil, KovRNBiometry } from '@/core/shell';
 import { changeAccount } from './change';
 import { find, findWhere } from './find';
 import { idOf, type ModeRecord, memberOf, modeOf, personal } from './identity';
 import { withoutDigit } from './numbers';
-import type { AccountPF, AccountRecord } from './types';
 
 // The phone keeps the token that a biometric login sends; the account only shows that there is one.
 

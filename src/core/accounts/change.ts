@@ -1,7 +1,7 @@
+import type { AccountRecord, ClientRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { findSaved } from './find';
 import { writeClient } from './store';
-import type { AccountRecord, ClientRecord } from './types';
 
 // All of these answer whether the phone has stored the change.
 

@@ -1,9 +1,9 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import type { AccountRecord, ClientRecord } from '@/core/records';
 import { forgetToken } from './biometry';
 import { findSaved } from './find';
 import { showAccountsToPhone } from './phone';
 import { removeClient, writeClient } from './store';
-import type { AccountRecord, ClientRecord } from './types';
 
 /** The last account takes its client along. Answers whether the phone has stored that. */
 export async function deleteAccount(deleted: AccountRecord, clients?: ClientRecord[] | null): Promise<boolean> {

@@ -1,7 +1,7 @@
+import type { AccountRecord, ClientRecord } from '@/core/records';
 import { type AccountIdentity, same } from './identity';
 import { subAccountsOf } from './numbers';
 import { allClients, mostRecentFirst } from './store';
-import type { AccountRecord, ClientRecord } from './types';
 
 type Clients = ClientRecord[] | null;
 

@@ -1,5 +1,5 @@
+import type { AccountAAI, AccountMode, AccountNC, AccountPF, AccountPJ, AccountRecord } from '@/core/records';
 import { withoutDigit } from './numbers';
-import type { AccountAAI, AccountMode, AccountNC, AccountPF, AccountPJ, AccountRecord } from './types';
 
 /** What tells an account from all others, under the names that the record of its mode uses. */
 export type AccountIdentity =

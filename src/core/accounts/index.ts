@@ -1,8 +1,8 @@
+export * from '@/core/records/accounts';
 export { AccountManagerPersistenceAS } from './AccountManagerPersistenceAS';
 export { AccountUtil } from './AccountUtil';
 export { find } from './find';
 export { type AccountIdentity, identityOf, modeOf, personal, same } from './identity';
 export { touch } from './last-access';
 export * from './tables';
-export type * from './types';
 export { SIMPLE_HOME } from './widgets';

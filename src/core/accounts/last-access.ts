@@ -1,8 +1,8 @@
+import type { CompanyAccount } from '@/core/records';
 import { writeAccount } from './change';
 import { find } from './find';
 import { type AccountIdentity, memberOf } from './identity';
 import { showAccountsToPhone } from './phone';
-import type { CompanyAccount } from './types';
 
 /** Marks a login to the account. Answers whether that was stored; an account that isn't stored stays unknown. */
 export async function touch(identity: AccountIdentity, newId?: unknown, contas?: CompanyAccount[]): Promise<boolean> {

@@ -1,3 +1,5 @@
+import type { AccountMode, AccountRecord, ClientRecord, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from '@/core/records';
+import { KovAccountType } from '@/core/records';
 import { saveBiometry } from './biometry';
 import { writeAccount } from './change';
 import { find } from './find';
@@ -5,8 +7,6 @@ import { idOf, type ModeRecord, memberOf } from './identity';
 import { readAccountPF, readCompanyAccounts, withSubAccount } from './numbers';
 import { setPilots } from './pilots';
 import { allClients } from './store';
-import { KovAccountType } from './tables';
-import type { AccountMode, AccountRecord, ClientRecord, LoginAAI, LoginNC, LoginPF, LoginPJ, PilotInput } from './types';
 import { defaultCentrals, firstWidgets } from './widgets';
 
 // Login answers become the records of the store. A person has one client for all accounts; a company

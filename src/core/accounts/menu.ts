@@ -1,6 +1,6 @@
+import type { AccountRecord, ClientRecord, MenuItem } from '@/core/records';
 import { changeAccount } from './change';
 import { findWhere } from './find';
-import type { AccountRecord, ClientRecord, MenuItem } from './types';
 
 // The menu entries that a customer has used on an account, with how often.
 

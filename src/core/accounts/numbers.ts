@@ -1,5 +1,5 @@
+import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount } from '@/core/records';
 import { StringUtil } from '@/core/text';
-import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount } from './types';
 
 // Servers write a branch or an account as one text that ends in the check digit, with or without
 // a hyphen before it: "1234-5", "12345", "1234-X".

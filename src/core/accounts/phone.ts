@@ -1,8 +1,8 @@
+import type { AccountPF, AccountRecord, ClientRecord, NormalizedAccount } from '@/core/records';
 import { KovRNAccountManager, KovRNPlatform } from '@/core/shell';
 import { allAccounts, findSaved } from './find';
 import { modeOf } from './identity';
 import { readAccountPF, subAccountsOf } from './numbers';
-import type { AccountPF, AccountRecord, ClientRecord, NormalizedAccount } from './types';
 
 // Accounts in the forms that the phone's own side takes.
 

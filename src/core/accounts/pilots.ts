@@ -1,9 +1,9 @@
+import type { AccountRecord, ClientRecord, PilotInput, PilotRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { writeAccount } from './change';
 import { find, findSaved } from './find';
 import { identityOf } from './identity';
 import { allClients } from './store';
-import type { AccountRecord, ClientRecord, PilotInput, PilotRecord } from './types';
 
 type Pilots = AccountRecord['pilotList'];
 

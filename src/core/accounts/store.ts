@@ -1,7 +1,7 @@
+import type { AccountRecord, ClientRecord } from '@/core/records';
 import { KovLoggingUtil } from '@/core/shell';
 import { persisted } from '@/core/storage';
 import { idOf, memberOf, modeOf } from './identity';
-import type { AccountRecord, ClientRecord } from './types';
 
 const stored = persisted<ClientRecord[]>(
   '@ACCOUNT_MANAGER_STORE:clients',

@@ -1,7 +1,7 @@
+import type { AccountPF } from '@/core/records';
 import { changeAccount } from './change';
 import { findCompany } from './find';
 import { sameNumbers, withSubAccount } from './numbers';
-import type { AccountPF } from './types';
 
 async function change(enterpriseKey: string | undefined, next: (subs: AccountPF[]) => AccountPF[]): Promise<boolean> {
   const company = findCompany(enterpriseKey);

@@ -1,14 +1,4 @@
-import type { Central, Widget } from './types';
-
-export const KovAccountType = Object.freeze({
-  PADRAO: '01',
-  SIMPLARA: '15',
-  POUPANCA: '11',
-  BROTAL: '17',
-  COOPERADA: '18',
-  CONTA_SALARIO: '12',
-  NAO_CORRENTISTA: '999',
-} as const);
+import type { Central, Widget } from '@/core/records';
 
 export const HOME_ITEMS_IDS = {
   SALDOS: 'balance',

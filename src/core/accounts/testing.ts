@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import type { LoginNC, LoginPF, LoginPJ } from './types';
+import type { LoginNC, LoginPF, LoginPJ } from '@/core/records';
 
 export const ana: LoginPF = {
   mci: 100,

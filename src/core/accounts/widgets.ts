@@ -1,7 +1,8 @@
-import { FeatureFlag } from '@/core/features/flags';
+import { FeatureFlag } from '@/core/flags';
+import type { AccountRecord, Central, Widget } from '@/core/records';
+import { KovAccountType } from '@/core/records';
 import { changeAccount } from './change';
-import { BT_WIDGETS, CENTRALS, HS_WIDGETS, KovAccountType, NC_WIDGETS, WIDGETS, WIDGETS_NEW_ORDER_PF } from './tables';
-import type { AccountRecord, Central, Widget } from './types';
+import { BT_WIDGETS, CENTRALS, HS_WIDGETS, NC_WIDGETS, WIDGETS, WIDGETS_NEW_ORDER_PF } from './tables';
 
 /** Records of an account's own, so that nobody changes the tables through them. */
 export const widgetRecords = (list: Widget[]): Widget[] =>

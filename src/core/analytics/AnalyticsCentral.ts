@@ -1,6 +1,7 @@
 import type { AccountRecord } from '@/core/accounts';
+import { send, sendToken } from '@/core/shell/report';
 import { EVENT_TYPES, isEventEnabled, type Level } from './level';
-import { send, sendToken, track } from './track';
+import { track } from './track';
 
 const central = {
   sendPiwikEvent: (category: string, action: string, name: string, level?: Level | null) =>

@@ -1,4 +1,4 @@
-import { send } from './track';
+import { send } from '@/core/shell/report';
 
 const performance = {
   startTrace: (name: string) => send('startTrace', name),

@@ -1,26 +1,7 @@
-import { KovRNAnalyticsCentral, shellHas } from '@/core/shell';
+import { shellHas } from '@/core/shell';
+import { redact } from '@/core/shell/redact';
+import { send } from '@/core/shell/report';
 import { EVENT_TYPES, isEventEnabled, type Level } from './level';
-import { redact } from './redact';
-
-type Module = typeof KovRNAnalyticsCentral;
-
-/** The way out for everything that tells of the customer. It never fails towards the caller. */
-export function send<O extends keyof Module>(operation: O, ...values: Parameters<Module[O]>) {
-  sendAsItIs(operation, () => values.map(redact));
-}
-
-/** Only for the tokens of other services, which would be worthless when changed. */
-export function sendToken<O extends keyof Module>(operation: O, ...values: Parameters<Module[O]>) {
-  sendAsItIs(operation, () => values);
-}
-
-function sendAsItIs(operation: keyof Module, values: () => unknown[]) {
-  try {
-    (KovRNAnalyticsCentral[operation] as (...values: unknown[]) => void)(...values());
-  } catch {
-    console.error(`Analytics: ${operation} failed`);
-  }
-}
 
 export interface AnalyticsEvent {
   category: string;

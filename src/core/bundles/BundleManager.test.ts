@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { defineBundle } from '@/core/define-bundle';
 import { type Kit, kit, registerKit } from '@/core/ports';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
-import { BundleManager, defineBundle, runningBundles } from '.';
+import { BundleManager, runningBundles } from '.';
 import type { CatalogueRecord } from './bundleLists';
 import { readCatalogue } from './readCatalogue';
 

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { defineBundle } from '@/core/define-bundle';
 import { type Kit, kit, registerKit } from '@/core/ports';
 import { startSandbox } from '@/sandbox';
-import { BUNDLES, DynamicRoutes, defineBundle, findBusinessOwner, runBundle, runningBundles } from '.';
+import { BUNDLES, DynamicRoutes, findBusinessOwner, runBundle, runningBundles } from '.';
 import type { BundleFiles } from './DynamicRoutes';
 
 const { phone } = startSandbox();

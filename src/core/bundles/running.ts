@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { callEach } from '@/core/events';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/records';
 
 /** A nested stack of screens inside a bundle. */
 export interface RunningModule {

@@ -1,2 +1,2 @@
-export { FeatureFlag } from './flags';
+export { FeatureFlag } from '@/core/flags';
 export { enabled, isMobile35Pilot, PILOT_APP_CONSTANTS, PilotUser } from './pilots';

@@ -1,8 +1,8 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { FeatureFlag } from '@/core/flags';
+import { selfNamed } from '@/core/flags/self-named';
 import { KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { FeatureFlag } from './flags';
-import { selfNamed } from './self-named';
 
 export const PILOT_APP_CONSTANTS: Record<string, string> = selfNamed({});
 

@@ -17,11 +17,11 @@ import {
   type WantedScreen,
 } from '@/core/bundles';
 import { reportActivity } from '@/core/ports';
+import type { Navigation } from '@/core/records';
 import { openElsewhere } from './elsewhere';
 import { KovStackNavigator } from './KovStackNavigator';
 import { registerNavigator } from './modules';
 import { topLevelNavigation } from './navigator';
-import type { Navigation } from './records';
 import { type StackProps, useStart } from './start';
 
 const noLinks = { options: undefined };

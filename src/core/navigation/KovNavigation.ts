@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { BASE_BUNDLE, DynamicRoutes, frontBundle, KovApplicationContext, KovBundleNavigation, runBundle } from '@/core/bundles';
+import type { Navigation } from '@/core/records';
 import { registerNavigator } from './modules';
-import type { Navigation } from './records';
 import { withNavigation } from './withNavigation';
 
 /** The stack in front: the innermost module's, else the bundle's own. */

@@ -1,5 +1,5 @@
 import { BASE_BUNDLE, frontBundle, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from './records';
+import type { Navigation } from '@/core/records';
 
 interface ScreenHandler {
   navigation: Navigation & { isFocused?(): boolean };

@@ -1,6 +1,6 @@
 import { BASE_BUNDLE, BundleManager, findBusinessOwner, KovApplicationContext } from '@/core/bundles';
 import { kit } from '@/core/ports';
-import type { Navigation } from './records';
+import type { Navigation } from '@/core/records';
 
 let underWay: Promise<boolean> | undefined;
 

@@ -1,11 +1,4 @@
 export { navigationInterceptor } from '@/core/bundles';
-export { BundleStage } from './BundleStage';
-export { NavigationBackHandler, pressBack } from './backKey';
-export { KovNavigation } from './KovNavigation';
-export { KovNavigationManager } from './KovNavigationManager';
-export { isAction, KovRenderer } from './KovRenderer';
-export { navigate, open } from './open';
-export { getNavObjectFromParams, type PendingNavigation, PONavigationType } from './pendingOperation';
 export {
   AudienceTypes,
   type Navigate,
@@ -13,5 +6,11 @@ export {
   type NavigationRecord,
   NavigationTypes,
   type TargetAccount,
-} from './records';
+} from '@/core/records';
+export { BundleStage } from './BundleStage';
+export { NavigationBackHandler, pressBack } from './backKey';
+export { KovNavigation } from './KovNavigation';
+export { KovNavigationManager } from './KovNavigationManager';
+export { isAction, KovRenderer } from './KovRenderer';
+export { getNavObjectFromParams, type PendingNavigation, PONavigationType } from './pendingOperation';
 export { ScreenNet } from './ScreenNet';

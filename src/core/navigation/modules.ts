@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import type { RunningBundle } from '@/core/bundles';
+import type { Navigation } from '@/core/records';
 import { KovLoggingUtil } from '@/core/shell';
-import type { Navigation } from './records';
 
 /** The first navigator stays the bundle's top-level one. Gives the function that takes it out again. */
 export function registerNavigator(

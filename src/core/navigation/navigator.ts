@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationContainerRef, StackActions } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { frontBundle, onFrontChange, type RunningBundle } from '@/core/bundles';
-import type { Navigation, RouteRecord } from './records';
+import type { Navigation, RouteRecord } from '@/core/records';
 
 /** The screen that is asked for, in whichever way callers write it. */
 function wanted(screen: string | RouteRecord, params?: object): [name: string, params?: object] {

@@ -1,5 +1,5 @@
 import type { AccountPF } from '@/core/accounts';
-import { type NavigationRecord, NavigationTypes, type TargetAccount } from './records';
+import { type NavigationRecord, NavigationTypes, type TargetAccount } from '@/core/records';
 
 export const PONavigationType = { Screen: 'Screen', Ostrel: 'Ostrel' } as const;
 

@@ -6,12 +6,12 @@ import {
   BUNDLES,
   BundleManager,
   closeBundles,
-  defineBundle,
   KovApplicationContext,
   KovBundleNavigation,
   loadAppVersion,
   screens,
 } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { type Kit, kit, registerKit } from '@/core/ports';
 import { QelParametersPersistenceAS } from '@/core/storage';

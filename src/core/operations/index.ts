@@ -1,6 +1,5 @@
 export { recogniseCode } from './codeForms';
 export { LoginEntryResolver } from './LoginEntryResolver';
-export { OperationOpener } from './OperationOpener';
 export { CHECK_AUTHORIZATION, OPR_CODES, OperationRecord } from './OperationRecord';
 export { OperationsDataSource } from './OperationsDataSource';
 export { QrCodeController } from './QrCodeController';

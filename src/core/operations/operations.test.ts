@@ -1,11 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { BUNDLES, BundleManager, DynamicRoutes } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { OperationOpener } from '@/core/open';
 import { registerKit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
-import { OperationOpener, OperationRecord } from '.';
+import { OperationRecord } from '.';
 import { listOperations, type OperationRow } from './listOperations';
 
 const { LOGIN, PIX } = BUNDLES;

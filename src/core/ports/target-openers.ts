@@ -1,4 +1,4 @@
-import type { Navigation, NavigationRecord } from '@/core/navigation';
+import type { Navigation, NavigationRecord } from '@/core/records';
 
 type TargetOpener = (record: NavigationRecord, navigation: Navigation) => boolean | Promise<boolean>;
 

@@ -1,4 +1,5 @@
 import { KovRNSecureStorage } from '@/core/shell';
+import { send } from '@/core/shell/report';
 import { deviceTexts } from './device';
 import { inOrder, type TextStore } from './text-store';
 
@@ -34,11 +35,6 @@ export class KovAsyncStorage {
   };
 
   /** Reports a storage failure. */
-  readonly sendToAnalytics = (event: string, message: string): void => {
-    // Analytics itself reads stored settings, so it is loaded only when there is something to report.
-    import('@/core/analytics').then(
-      ({ track }) => track({ category: 'KovAsyncStorage', action: event, name: message }),
-      () => console.error(event, message),
-    );
-  };
+  readonly sendToAnalytics = (event: string, message: string): void =>
+    send('sendPiwikEvent', 'KovAsyncStorage', event, message, undefined);
 }

@@ -1,7 +1,10 @@
 export const onlyDigits = (text?: string | number | null): string => String(text ?? '').replace(/\D/g, '');
 
+/** "Pão de Açúcar" is "Pao de Acucar". */
+export const withoutAccents = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+
 /** Letters without their accents, digits and blanks: what searches compare. */
-export const withoutSpecialChars = (text?: string | null): string => (text ?? '').normalize('NFD').replace(/[^a-z\d\s]/gi, '');
+export const withoutSpecialChars = (text?: string | null): string => withoutAccents(text ?? '').replace(/[^a-z\d\s]/gi, '');
 
 /** A searched text is taken literally, and so is what replaces it. */
 export function replaceEvery(text: string | null | undefined, search: string | RegExp, replacement: string): string {

@@ -1,5 +1,6 @@
 import { clone } from './clone';
 
+export { withoutAccents } from './characters';
 export { isValidCnpj, isValidCpf } from './documents';
 export { Money } from './money';
 export { capitalizeWithExceptions } from './names';

@@ -1,10 +1,14 @@
-import type { AccountPF, AccountRecord, ClientRecord, CompanyAccount } from '@/core/accounts';
-import { KovAccountType } from '@/core/accounts/tables';
 import { reportActivity } from '@/core/ports';
+import {
+  type AccountPF,
+  type AccountRecord,
+  type ClientRecord,
+  type CompanyAccount,
+  type DeviceStatus,
+  KovAccountType,
+} from '@/core/records';
 import { announceCustomer } from './customer-change';
 import { forgetSecrets } from './secrets';
-
-export type DeviceStatus = 'AUTORIZADO' | 'QUARENTENA' | 'SEM_CONSULTA' | 'INICIALIZADO' | 'NAO_AUTORIZADO';
 
 /** What the login and the screens learn about the customer who is logged in. It goes with that customer. */
 const nothingKnown = () => ({

@@ -1,5 +1,5 @@
-import type { ClientRecord } from '@/core/accounts';
 import { callEach } from '@/core/events';
+import type { ClientRecord } from '@/core/records';
 
 type Observer = (client?: ClientRecord) => void;
 

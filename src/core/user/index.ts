@@ -1,4 +1,5 @@
+export type { DeviceStatus } from '@/core/records';
 export { addUpdateCurrentClientObserver, emptyOnCustomerChange } from './customer-change';
 export { KovSessionController } from './KovSessionController';
-export { customerKey, type DeviceStatus, KovUser } from './KovUser';
+export { customerKey, KovUser } from './KovUser';
 export { keepSecret, readSecret, takeSecret } from './secrets';

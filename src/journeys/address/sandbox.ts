@@ -1,3 +1,4 @@
+import { withoutAccents } from '@/core/text';
 import { answerAnyone, refuse } from '@/sandbox';
 import { type FoundAddress, findAddress, findPostalCodes, listCounties, listDistricts, listStates } from './operations';
 
@@ -26,7 +27,7 @@ const addresses = rows.map(([numeroCep, street, district, county, codigoMunicipi
 });
 
 const unique = <T>(values: T[]) => [...new Set(values)].sort();
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();
+const plain = (text: string) => withoutAccents(text).toUpperCase();
 
 export const answers = [
   answerAnyone(findAddress, ({ body }) => {

@@ -1,4 +1,4 @@
-import { KovAccountType } from '@/core/accounts/tables';
+import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { type Account, answer, type Customer } from '@/sandbox';

@@ -1,5 +1,6 @@
 import { track } from '@/core/analytics';
-import { type Navigation, open } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import type { Entry } from './Entry';
 
 export function openEntry({ target, event }: Entry, navigation: Navigation): void {

@@ -1,4 +1,5 @@
-import { type Navigation, type NavigationRecord, open } from '@/core/navigation';
+import type { Navigation, NavigationRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { useEntries } from './useEntries';
 
 /**

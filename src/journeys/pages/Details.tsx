@@ -1,5 +1,5 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { CardRows } from '../lists/CardRows';
+import { CardRows } from './CardRows';
 
 export interface Detail {
   label: string;

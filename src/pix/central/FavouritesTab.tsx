@@ -5,11 +5,11 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { removeFavourite } from '../payee/FavouriteRow';
-import { payeeOfFavourite } from '../payee/known/known';
-import { PayeeLine } from '../payee/known/PayeeLine';
-import { payFavourite } from '../payee/known/payAgain';
-import { type Favourite, listFavorites } from '../payee/operations';
+import { removeFavourite } from '../payment/payee/FavouriteRow';
+import { payeeOfFavourite } from '../payment/payee/known/known';
+import { PayeeLine } from '../payment/payee/known/PayeeLine';
+import { payFavourite } from '../payment/payee/known/payAgain';
+import { type Favourite, listFavorites } from '../payment/payee/operations';
 import { getKeyLabelWithoutType } from '../shared/key';
 import type { TabProps } from './tabs';
 

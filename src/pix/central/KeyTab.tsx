@@ -1,6 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
-import { KeyEntry } from '../payee/KeyEntry';
-import { RecentPayees } from '../payee/known/RecentPayees';
+import { KeyEntry } from '../payment/payee/KeyEntry';
+import { RecentPayees } from '../payment/payee/known/RecentPayees';
 import { SafeModeWarning } from './SafeModeWarning';
 import { TabPage } from './TabPage';
 import type { TabProps } from './tabs';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
-import { goOn, type PayeeParams } from '../payee/goOn';
+import { goOn, type PayeeParams } from '../payment/payee/goOn';
 import { createTabs } from './tabs';
 
 interface Props {

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import type { PayeeParams } from '../payee/goOn';
+import type { PayeeParams } from '../payment/payee/goOn';
 import { PayeeTabs } from './PayeeTabs';
 
 /** Where a payment to somebody begins. */

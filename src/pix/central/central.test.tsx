@@ -4,8 +4,8 @@ import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import PixPhoneSelection from '../payee/contacts/PixPhoneSelection';
-import type { PayeeParams } from '../payee/goOn';
+import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
+import type { PayeeParams } from '../payment/payee/goOn';
 import { hurry } from '../shared/testing';
 import PixPaymentCentral from './PixPaymentCentral';
 

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { shellHas } from '@/core/shell';
-import type { PayeeParams } from '../payee/goOn';
 import type { PixDraft } from '../payment/draft';
+import type { PayeeParams } from '../payment/payee/goOn';
 import { inPilot } from '../shared/pilots';
 import { AccountTab } from './AccountTab';
 import { ContactsTab } from './ContactsTab';

@@ -3,10 +3,10 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { KeyEntry } from '../payee/KeyEntry';
-import { RecentPayees } from '../payee/known/RecentPayees';
 import type { PixDraft } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
+import { KeyEntry } from '../payment/payee/KeyEntry';
+import { RecentPayees } from '../payment/payee/known/RecentPayees';
 
 interface Props {
   navigation: Navigation;

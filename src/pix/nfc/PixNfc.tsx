@@ -6,9 +6,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useSources } from '@/journeys/balances';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { consultIdentifier } from '../payee/consultIdentifier';
 import { decide } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
+import { consultIdentifier } from '../payment/payee/consultIdentifier';
 import { prepare } from '../payment/value/prepare';
 import { AccountOrigin, PAYMENT_ORIGIN, SCREEN_NAMES } from '../shared/tables';
 

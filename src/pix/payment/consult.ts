@@ -1,16 +1,13 @@
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../shared/customer';
+import { dayForBank } from '../shared/dayForBank';
 import { inPilot } from '../shared/pilots';
-import { AccountOrigin, DATES, PAYMENT_ORIGIN } from '../shared/tables';
+import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
 import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
 import { type PaymentBody, verificationDictPayment, verificationManualPayment, verificationQRCodePayment } from './operations';
-
-/** "26/12/2026" is "26122026". */
-export const dayForBank = (date: string) => DateUtil.formatDate(date, DATES.DATE, DATES.BR_CLEAN_BASE_DATE);
 
 /** The payment in the words of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {

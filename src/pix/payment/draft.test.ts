@@ -1,10 +1,10 @@
 import { expect, it, test } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
-import type { Payee } from '../payee/payee';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { chargeFacts } from './confirm/charge';
 import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
 import { changeFacts, fundsFacts, payeeFacts } from './facts';
+import type { Payee } from './payee/payee';
 import { amountsOf, priceOf } from './value/cash';
 import { priceDetails, titleOf } from './value/contents';
 import { isOnlyNamed } from './value/identifier';

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import type { Payee } from '../payee/payee';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
@@ -16,6 +15,7 @@ import {
   TYPE_QRCODE,
 } from '../shared/tables';
 import type { ChargeOrigin } from './confirm/charge';
+import type { Payee } from './payee/payee';
 
 // One record from the first screen to the receipt. Amounts are whole cents, days "DD/MM/YYYY".
 

@@ -1,9 +1,9 @@
 import type { Detail } from '@/journeys/pages/Details';
-import { describePlan } from '../credit/plans';
-import { describeAccount, describeDocument } from '../payee/payee';
 import { describeKey } from '../shared/key';
 import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
+import { describePlan } from './credit/plans';
 import { isPaidBy, type PixDraft, showAmount } from './draft';
+import { describeAccount, describeDocument } from './payee/payee';
 
 // What a payment consists of, line by line: the same before it is confirmed and after.
 

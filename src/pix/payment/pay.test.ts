@@ -3,7 +3,6 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { startSandbox } from '@/sandbox';
-import { consultIdentifier } from '../payee/consultIdentifier';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -12,6 +11,7 @@ import { hurry } from '../shared/testing';
 import { decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
 import { afterRefusal, followPayment, NOT_SENT, PaymentNotSent, pay, StatePaymentError } from './pay';
+import { consultIdentifier } from './payee/consultIdentifier';
 import { useOutcome } from './result/useOutcome';
 import { prepare } from './value/prepare';
 

@@ -2,12 +2,11 @@ import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
 import { scheduledEntries } from '@/journeys/balances/sandbox';
 import { type Account, type Answer, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
-import { planFor } from '../credit/sandbox';
-import { dayOfTransfer } from '../recurrence/series';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import type { RepetitionFrequency } from '../shared/tables';
+import { planFor } from './credit/sandbox';
 import {
   type ConsultAnswer,
   cancelPixPayment,
@@ -23,6 +22,7 @@ import {
   verificationManualPayment,
   verificationQRCodePayment,
 } from './operations';
+import { dayOfTransfer } from './recurrence/series';
 
 /** What the bank knows of a payment from its consult on. */
 export interface Payment {

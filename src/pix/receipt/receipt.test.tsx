@@ -3,15 +3,15 @@ import { expect, it } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { answer, refuse, startSandbox } from '@/sandbox';
-import { cardSource } from '../credit/card/cards';
-import { instalmentSource } from '../credit/plans';
+import { cardSource } from '../payment/credit/card/cards';
+import { instalmentSource } from '../payment/credit/plans';
 import { newPayment, type Source } from '../payment/draft';
+import { receiptsOf } from '../payment/result/receiptsOf';
 import { payments } from '../payment/sandbox';
 import { strangers } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin, PersonType } from '../shared/tables';
 import PaymentReceipt from './PaymentReceipt';
-import { receiptsOf } from './receiptsOf';
 
 async function show(endToEndId: string, asked: string[] = [], broken = '') {
   const draw = answer(drawReceipt, ({ body }) => {

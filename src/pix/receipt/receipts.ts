@@ -1,5 +1,5 @@
 import type { Receipt } from '@/journeys/receipt/receipt';
-import { dayForBank } from '../payment/consult';
+import { dayForBank } from '../shared/dayForBank';
 import { fetchCardPaymentReceipt, fetchPaymentReceipt, fetchReceiverReceipt, type ReceiptAnswer } from './operations';
 
 interface Named {

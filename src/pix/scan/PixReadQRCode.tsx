@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
-import { decodeQrcode } from '../payee/decode';
-import { goOn, type PayeeParams } from '../payee/goOn';
+import { decodeQrcode } from '../payment/payee/decode';
+import { goOn, type PayeeParams } from '../payment/payee/goOn';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { CodeReader } from './CodeReader';
 

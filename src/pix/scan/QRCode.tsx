@@ -1,5 +1,6 @@
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { CodeReader } from './CodeReader';
 
 interface Props {

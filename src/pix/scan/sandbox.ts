@@ -1,7 +1,8 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
+import { withoutAccents } from '@/core/text';
 import { type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
-import { type DecodedCode, fetchPaymentRequestInfoV3 } from '../payee/operations';
+import { type DecodedCode, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
 import { directoryEntry, type Person, personOfKey, strangers } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, type OperationType, RequestType, TYPE_QRCODE } from '../shared/tables';
 
@@ -39,7 +40,7 @@ interface Code {
   amount?: string;
 }
 
-const plain = (text: string, length: number) => text.normalize('NFD').replace(/\p{M}/gu, '').slice(0, length);
+const plain = (text: string, length: number) => withoutAccents(text).slice(0, length);
 
 export function writeCode({ key = '', address, amount }: Code, payee: string): string {
   const target = field('00', 'br.gov.bcb.pix') + (address ? field('25', address) : field('01', key));

@@ -1,5 +1,5 @@
 import type { Account, Bank, Customer } from '@/sandbox';
-import type { DirectoryEntry } from '../payee/operations';
+import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
 import { PersonType } from './tables';
 

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
+import type { Arranged } from '@/base/shared/arrange/arrange';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -7,8 +9,6 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { refreshBalances, saveWithdrawalOrder, useBalances } from '@/journeys/balances';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { ArrangeList } from '../arrange/ArrangeList';
-import type { Arranged } from '../arrange/arrange';
 import { buildAllItens, getFinalOrderArray } from './redemption-order';
 
 /** Which investments the account may take from when it runs short, and in which order. */

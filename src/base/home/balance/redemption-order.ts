@@ -1,6 +1,6 @@
+import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import { writeReais } from '@/journeys/amounts/amounts';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
-import { type Arranged, orderOf } from '../arrange/arrange';
 
 /** The ruler of the account has so many places. */
 const maximumItensOnRegua = 10;

@@ -1,5 +1,6 @@
 import { track } from '@/core/analytics';
-import { type Navigation, open } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';

@@ -1,5 +1,6 @@
 import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
+import { withoutAccents } from '@/core/text';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 
@@ -59,9 +60,6 @@ export function trackMyBenefitsClick(label: string): void {
   track({
     category: 'Home',
     action: 'CLICK',
-    name: name
-      .normalize('NFD')
-      .replace(/[\u0300-\u036f]/g, '')
-      .toUpperCase(),
+    name: withoutAccents(name).toUpperCase(),
   });
 }

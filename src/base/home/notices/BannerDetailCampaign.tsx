@@ -1,4 +1,5 @@
-import { type Navigation, open } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';

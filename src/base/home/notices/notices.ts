@@ -1,6 +1,7 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovClipboard } from '@/core/files';
-import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { ContextOffering } from '@/core/publisher';
 import { KovMarket } from '@/core/shell';
 import { StringUtil } from '@/core/text';

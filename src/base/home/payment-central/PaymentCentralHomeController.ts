@@ -1,7 +1,8 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
-import { type Navigation, type NavigationRecord, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { json, persisted } from '@/core/storage';
 import { KovUser } from '@/core/user';

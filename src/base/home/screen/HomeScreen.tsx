@@ -1,5 +1,7 @@
 import { lazy, Suspense, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { Favourites } from '@/base/quick-access/Favourites';
+import type { TabScreenProps } from '@/base/tabs/TabScreen';
 import { modeOf } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,8 +14,6 @@ import { HomeBalance } from '../balance/HomeBalance';
 import { HomeBalancePJ } from '../balance/HomeBalancePJ';
 import { AccountSwitch } from '../company/AccountSwitch';
 import { CompanyTutorial } from '../company/CompanyTutorial';
-import { Favourites } from '../quick-access/Favourites';
-import type { TabScreenProps } from '../tabs/TabScreen';
 import { HomeWidgets } from '../widgets/HomeWidgets';
 import { look } from '../widgets/seen';
 import { HomeHeader } from './HomeHeader';

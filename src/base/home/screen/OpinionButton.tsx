@@ -1,5 +1,6 @@
 import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
-import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { Icon } from '@/design-system/components/icon/Icon';

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { track } from '@/core/analytics';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
-import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
+import { setTabBadge } from '@/base/tabs/badges';
+import { tabBarIndexes } from '@/base/tabs/indexes';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { queryClient } from '@/core/query';
 import { KovEventEmitter } from '@/core/shell';
 import { refreshBalances } from '@/journeys/balances';
 import { WIDGETS } from '@/journeys/widget';
-import { setTabBadge } from '../tabs/badges';
-import { tabBarIndexes } from '../tabs/indexes';
 
 /** Asks the bank again for all that the home shows. */
 export const updateHomeData = () => Promise.all([refreshBalances(), queryClient.invalidateQueries({ queryKey: [WIDGETS] })]);

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { useTabBadges } from '@/base/tabs/badges';
+import type { TabIndex } from '@/base/tabs/indexes';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { useTabBadges } from './badges';
-import type { TabIndex } from './indexes';
 import type { Tab } from './tabs';
 
 interface Props {

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
+import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
+import { hasSearchScreen, mustShowSearchTab } from '@/base/tabs/search-tab';
+import type { TabScreenProps } from '@/base/tabs/TabScreen';
 import { screens } from '@/core/bundles';
 import HomeScreen from '../screen/HomeScreen';
-import { type TabIndex, tabBarIndexes } from './indexes';
-import { hasSearchScreen, mustShowSearchTab } from './search-tab';
-import type { TabScreenProps } from './TabScreen';
 
 export interface Tab {
   index: TabIndex;

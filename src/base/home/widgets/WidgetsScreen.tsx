@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useFavourites } from '@/base/quick-access/favourites';
+import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,8 +8,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
-import { ArrangeList } from '../arrange/ArrangeList';
-import { useFavourites } from '../quick-access/favourites';
 import { arrangedBy, choicesFor } from './choices';
 import { arrange, useArrangement } from './useArrangement';
 

@@ -1,6 +1,6 @@
+import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import { HOME_ITEMS_IDS, type Widget } from '@/core/accounts';
 import { KovUser } from '@/core/user';
-import { type Arranged, orderOf } from '../arrange/arrange';
 import { binder } from './binder';
 import { numbered, widgetsFor } from './list';
 import { getLockedWidgets } from './locked';

@@ -3,12 +3,12 @@ import { TrackerConfiguration } from '@/base/tracker/TrackerConfiguration';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
-import { KovRNEventEmitter, KovRNLoginManager, KovRNNotificationManager, KovSettings } from '@/core/shell';
+import { findParameters } from '@/core/operations/settings';
+import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell';
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
-import { findParameters } from '../operations';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';
@@ -34,16 +34,10 @@ function followPhone() {
   EventBus.subscribe(ACCESS_EXPIRED, 'login', logOut);
   KovRNEventEmitter.addListener('RequiresLogin', askForPassword);
   KovRNEventEmitter.addListener('OpenNotification', () => openMessages());
-  KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   KovRNEventEmitter.setIsReadyToReceive(true);
 }
 
 const logOut = () => KovUser.isUserLoggedIn() && LogoutService.logout();
-
-async function updateMessages() {
-  const { MessagesDataSource } = await import('@/base/messages');
-  await MessagesDataSource.updateMessagesAndBadges();
-}
 
 function goHome(given?: object) {
   const wanted = (given as AccountRecord | undefined) ?? KovUser.account;

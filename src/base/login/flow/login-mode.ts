@@ -1,5 +1,5 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
-import type { TargetAccount } from '@/core/navigation/records';
+import type { TargetAccount } from '@/core/records';
 import type { EndingParams } from './useEnding';
 
 export const LOGIN_MODE = {

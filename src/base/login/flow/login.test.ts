@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { findPilots } from '@/core/operations/settings';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
 import { enterCompanyAccount, loginCompany } from '../company/company';
-import { endSession, findPilots, loginPF } from '../operations';
+import { endSession, loginPF } from '../operations';
 import { login } from './login';
 
 const password = () => keepSecret('11223344');

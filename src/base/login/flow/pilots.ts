@@ -1,8 +1,8 @@
 import type { PilotInput } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
+import { findPilots } from '@/core/operations/settings';
 import { KovAsyncStorage } from '@/core/storage';
-import { findPilots } from '../operations';
 import { type Credentials, storedAccount } from './credentials';
 
 // The pilots that an account takes part in: features that are open to some customers only.

@@ -1,10 +1,11 @@
 import type { AccountMode } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
+import { findVersionedServices } from '@/core/operations/settings';
 import { HOST_CENTRALIZADOR, KovRequest, KovServiceVersionManager } from '@/core/request';
 import { KovMarket } from '@/core/shell';
 import { ask } from '@/journeys/asking/ask';
-import { findVersionedServices, type LoginExtras } from '../operations';
+import type { LoginExtras } from '../operations';
 
 // What the bank tells an application at the login. None of these fails.
 

@@ -1,7 +1,8 @@
 import { hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
-import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
+import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { StringUtil } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';

@@ -1,7 +1,8 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, findBusinessOwner } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
-import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
+import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovRNLoginManager } from '@/core/shell';
 import { choose } from '@/journeys/asking/choose';
 

@@ -1,6 +1,7 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { BUNDLES, hasScreen } from '@/core/bundles';
-import { KovNavigation, NavigationTypes, open } from '@/core/navigation';
+import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { targetOpener } from '@/core/ports';
 import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { showHomeTab, tabBarIndexes } from '@/base/home';
-import { hasSearchScreen, mustShowSearchTab } from '@/base/home/tabs/search-tab';
+import { showHomeTab, tabBarIndexes } from '@/base/tabs';
+import { hasSearchScreen, mustShowSearchTab } from '@/base/tabs/search-tab';
 import { AnalyticsCentral } from '@/core/analytics';
 import { SearchField, SearchFieldStyles } from '@/design-system/components/field/SearchField';
 import { Icon } from '@/design-system/components/icon/Icon';

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { TabScreenProps } from '@/base/home';
+import type { TabScreenProps } from '@/base/tabs';
+import { TabTitle } from '@/base/tabs/TabTitle';
 import type { Navigation } from '@/core/navigation';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -8,7 +9,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { appSections } from '../services/apps';
-import { TabTitle } from '../TabTitle';
 import { leavesOf, type MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
 import { useTopTransactions } from '../tree/usage';

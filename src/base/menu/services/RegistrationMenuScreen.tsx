@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { type Navigation, open } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';

@@ -1,5 +1,6 @@
 import { FeatureFlag } from '@/core/features';
-import { type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { ask } from '@/journeys/asking/ask';
 
 const portal = () => FeatureFlag.getFeatureValue('PORTAL_DOMAIN') ?? 'kovara.com.br';

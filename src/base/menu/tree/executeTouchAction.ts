@@ -1,5 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { type Navigation, open } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { leaveApp } from '../services/leaveApp';
 import type { MenuItem } from './MenuItem';
 import { recordOf } from './recordOf';

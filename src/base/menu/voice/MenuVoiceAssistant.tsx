@@ -1,7 +1,7 @@
-import type { TabScreenProps } from '@/base/home';
+import type { TabScreenProps } from '@/base/tabs';
+import { TabTitle } from '@/base/tabs/TabTitle';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { TabTitle } from '../TabTitle';
 import { VoiceAssistant } from './VoiceAssistant';
 
 /** The search tab of customers who speak with the assistant. */

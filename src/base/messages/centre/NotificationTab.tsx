@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { TabScreenProps } from '@/base/home';
-import { TabTitle } from '@/base/menu/TabTitle';
+import type { TabScreenProps } from '@/base/tabs';
+import { TabTitle } from '@/base/tabs/TabTitle';
 import { KovUser } from '@/core/user';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';

@@ -1,4 +1,4 @@
-import { onlyFor } from '@/base/home/operations/onlyFor';
+import { onlyFor } from '@/base/operations/onlyFor';
 import { PendenciesLabels, usePendencyCount } from '@/base/profile';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';

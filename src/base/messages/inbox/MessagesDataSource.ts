@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { setTabBadge } from '@/base/home/tabs/badges';
-import { tabBarIndexes } from '@/base/home/tabs/indexes';
+import { setTabBadge } from '@/base/tabs/badges';
+import { tabBarIndexes } from '@/base/tabs/indexes';
 import type { AccountRecord } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';

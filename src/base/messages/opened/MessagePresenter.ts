@@ -1,9 +1,10 @@
-import { onlyFor } from '@/base/home/operations/onlyFor';
-import { executePendingOperation } from '@/base/home/operations/pending';
-import { ReactNavigationController } from '@/base/home/operations/ReactNavigationController';
+import { onlyFor } from '@/base/operations/onlyFor';
+import { executePendingOperation } from '@/base/operations/pending';
+import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { isAction, type Navigation, NavigationTypes, open } from '@/core/navigation';
+import { isAction, type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { LoginEntryResolver } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';

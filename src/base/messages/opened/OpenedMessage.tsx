@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { ReactNavigationController } from '@/base/home/operations/ReactNavigationController';
+import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { NotificationSwitch } from '@/base/settings/NotificationSwitch';
-import { SettingSwitch } from '@/base/settings/SettingSwitch';
+import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
+import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';

@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
-import { type Navigation, open } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { BiometryManager, hasBiometry, LoginBiometryAutorizationModal } from '@/base/login';
-import { SettingSwitch } from '@/base/settings/SettingSwitch';
+import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import type { AccountRecord } from '@/core/accounts';
 
 /** Turns login by finger or face on or off for an account, on a phone that can do it. */

@@ -1,8 +1,8 @@
-import { openKovCode } from '@/base/device';
 import type { Navigation } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { openKovCode } from './openKovCode';
 
 const { KOVCODE_K1_K2, KOVCODE_NOVO_FORMATO_K1_K2, KOVCODE_V3 } = QrLinkCodeTypes;
 const enabling = [KOVCODE_K1_K2, KOVCODE_NOVO_FORMATO_K1_K2, KOVCODE_V3];

@@ -13,10 +13,10 @@ import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretFiel
 import { passwordLength, sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
-import { mayOfferCredit, offerCredit } from '../../credit/offerCredit';
 import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
+import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
 import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';

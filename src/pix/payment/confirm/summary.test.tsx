@@ -4,11 +4,11 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { consultIdentifier } from '../../payee/consultIdentifier';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import { pixFlow } from '../flow';
 import { verificationDictPayment } from '../operations';
 import { NOT_SENT } from '../pay';
+import { consultIdentifier } from '../payee/consultIdentifier';
 import PixPaymentSummary from './PixPaymentSummary';
 
 // The overlays move by themselves here.

@@ -4,12 +4,12 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useOpener } from '@/journeys/entries';
-import { CardRows } from '@/journeys/lists/CardRows';
-import { FavouriteRow } from '../../payee/FavouriteRow';
-import { useReceipts } from '../../receipt/useReceipts';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { inPilot } from '../../shared/pilots';
 import { DATES, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
+import { FavouriteRow } from '../payee/FavouriteRow';
+import { useReceipts } from './useReceipts';
 
 const classification = {
   type: NavigationTypes.SCREEN,

@@ -1,8 +1,8 @@
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
+import { dayForBank } from '../../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import { dayForBank } from '../consult';
 import { cancelPixPayment } from '../operations';
 
 export interface Cancellable {

@@ -5,13 +5,13 @@ import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { choose } from '@/journeys/asking/choose';
-import { CardRows } from '@/journeys/lists/CardRows';
-import { canBePaidByCard, cardApproval, cardSource } from '../../credit/card/cards';
-import { useInstalmentHighlight } from '../../credit/highlight';
-import { canPayInInstalments, describePlan, instalmentSource } from '../../credit/plans';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { AccountOrigin } from '../../shared/tables';
+import { canBePaidByCard, cardApproval, cardSource } from '../credit/card/cards';
+import { useInstalmentHighlight } from '../credit/highlight';
+import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
 import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
 import { offersRepetition } from './repetition';
 

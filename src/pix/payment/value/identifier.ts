@@ -1,7 +1,7 @@
 import { FeatureFlag } from '@/core/features';
-import { consultIdentifier } from '../../payee/consultIdentifier';
 import { FEATURE_FLAG, PAYMENT_ORIGIN } from '../../shared/tables';
 import type { PixDraft } from '../draft';
+import { consultIdentifier } from '../payee/consultIdentifier';
 import { draftOfParameters, type PaymentParameters } from './parameters';
 
 /** Whether the payment is only named so far, and the bank has to say what it is. */

@@ -1,9 +1,9 @@
 import { Money } from '@/core/text';
-import { type Payee, personFrom } from '../../payee/payee';
 import { getCurrentDate } from '../../shared/customer';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { OPERATION_TYPE, PAYMENT_ORIGIN } from '../../shared/tables';
 import { newPayment, type PixDraft } from '../draft';
+import { type Payee, personFrom } from '../payee/payee';
 
 /** What other areas open "PixPaymentValue" with. */
 export interface PaymentParameters {

@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { cardProblem } from '../../credit/card/cards';
-import { priceFor } from '../../payee/decode';
 import { DATES, RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
+import { cardProblem } from '../credit/card/cards';
 import { decide, type PixDraft, problemOf } from '../draft';
+import { priceFor } from '../payee/decode';
 
 /** A charge with a due date costs another amount on another day. */
 export async function priceOn(draft: PixDraft): Promise<PixDraft> {

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { SettingSwitch } from '@/base/shared/SettingSwitch';
+import { mayNotify } from './mayNotify';
+import type { useNotificationStatus } from './useNotificationStatus';
+
+/** Turns on once the phone allows it. */
+export function NotificationSwitch({ status: [isOn, change] }: { status: ReturnType<typeof useNotificationStatus> }) {
+  const [isAsking, setAsking] = useState(false);
+
+  async function changeSwitchNotifications(next: boolean) {
+    setAsking(true);
+    const isAllowed = !next || (await mayNotify());
+    setAsking(false);
+    if (isAllowed) change(next);
+  }
+  return (
+    <SettingSwitch
+      externalControl
+      iconName="ui-notification"
+      title="Receber notificações"
+      loading={isAsking}
+      value={isOn}
+      onValueChange={(next) => void changeSwitchNotifications(next)}
+    />
+  );
+}

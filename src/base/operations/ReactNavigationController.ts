@@ -1,0 +1,61 @@
+import { track } from '@/core/analytics';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { KovBundleNavigation } from '@/core/bundles';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { FeatureFlag } from '@/core/features';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { OperationOpener, open } from '@/core/open';
+import type { OperationRecord } from '@/core/operations';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { onlyFor } from './onlyFor';
+
+export interface OperationParams {
+  /** The inbox message that brings the operation. */
+  message?: { codigoTipoNotificacao?: number | string };
+  /** Hears why a payment can't be made. */
+  onPaymentError?(text: string): void;
+  [more: string]: unknown;
+}
+
+/** Goes to what an operation's code stands for, whoever brings it: the shell, a message, a shortcut of the login. */
+export const ReactNavigationController = {
+  /** False when there is no such operation, or when it didn't open. Of the latter the customer has been told. */
+  async resolveNavigation(code: string, navigation: Navigation, params?: OperationParams): Promise<boolean> {
+    const operation = await ReactNavigationController.getOperation(code);
+    return operation !== undefined && ReactNavigationController.navigateCheckingAuthorization(operation, navigation, params);
+  },
+
+  /** Without an account it is for whoever is logged in. */
+  navigateCheckingAuthorization(
+    { opr, checkAuthorization }: OperationRecord,
+    navigation: Navigation,
+    params: OperationParams = {},
+    account = KovUser.account,
+  ): Promise<boolean> {
+    if (checkAuthorization !== false && !AuthorizedBundleNavigation.isAuthorized()) tellWaiting(params);
+    if (FeatureFlag.isFeatureEnabledRuleException('DEEPLINK_RST_STACK')) KovBundleNavigation.goBackToLoginBundle();
+    const { message, onPaymentError, ...own } = params;
+    const type = message?.codigoTipoNotificacao;
+    const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
+    const record = { type: NavigationTypes.OPERATION, target: opr, params: opened };
+    return open({ ...record, ...(account && onlyFor(account)) }, navigation);
+  },
+
+  /** The list that is held may be older than the operation. */
+  async getOperation(code: string): Promise<OperationRecord | undefined> {
+    const known = await OperationOpener._findOperation(code).catch(() => undefined);
+    const operation = known ?? (await OperationOpener._getOperation(code).catch(() => undefined));
+    const outcome = known ? 'SUCESS' : operation ? 'SUCCESS_ON_RETRY' : 'FAILURE';
+    track({ category: 'ReactNavigationController', action: outcome, name: code });
+    return operation;
+  },
+
+  showNoOperationAlert: () => kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app'),
+};
+
+/** The customer is led to releasing this phone. Whoever waits for the payment learns that it doesn't come now. */
+function tellWaiting({ onPaymentError }: OperationParams) {
+  EventBus.publish(LIRRA_CONSTANTS.FETCHING_DATA_COMPLETED, {});
+  if (typeof onPaymentError === 'function') onPaymentError('Dispositivo não autorizado'); // a message may bring anything
+}

@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import type { Navigation } from '@/core/navigation';
+import { listOperations } from '@/core/operations/listOperations';
+import { KovUser } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import { executePendingOperation } from './pending';
+import { ReactNavigationController } from './ReactNavigationController';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { Target: { screen: () => null } } });
+
+const operation = (opr: string, more = {}) => ({
+  ...{ opr, rn: true, targetBundle: BASE_BUNDLE, target: 'Target', loginRequired: true, checkAuthorization: false },
+  ...more,
+});
+const customer = pretendKit();
+const navigation = { navigate: vi.fn() } as unknown as Navigation;
+const opened = () => vi.mocked(navigation.navigate).mock.lastCall?.[1];
+
+async function start(name: 'marina' | 'aurora') {
+  const sandbox = startSandbox({
+    answers: [
+      answerAnyone(listOperations, () => ({
+        operacoes: [operation('limite'), operation('boleto', { checkAuthorization: true })],
+      })),
+    ],
+  });
+  await sandbox.logIn(name);
+  return sandbox.phone;
+}
+
+beforeEach(() => {
+  KovUser.clear();
+  customer.saw.length = 0;
+  vi.mocked(navigation.navigate).mockClear();
+});
+
+test('an operation opens its screen, with the kind of the message that brought it', async () => {
+  await start('marina');
+  const params = { message: { codigoTipoNotificacao: 4 }, value: '10' };
+  expect(await ReactNavigationController.resolveNavigation('limite', navigation, params)).toBe(true);
+  expect(opened()).toMatchObject({ codigoTipoNotificacao: '4', value: '10' });
+  expect(await ReactNavigationController.resolveNavigation('desconhecida', navigation)).toBe(false);
+});
+
+test('who waits for a payment hears that this phone may not pay yet', async () => {
+  await start('marina');
+  KovUser.statusAuthorizationFinancialTransactions = 'NAO_AUTORIZADO' as never;
+  const onPaymentError = vi.fn();
+  void ReactNavigationController.resolveNavigation('boleto', navigation, { onPaymentError });
+  await vi.waitFor(() => expect(onPaymentError).toHaveBeenCalledWith('Dispositivo não autorizado'));
+});
+
+test.each([
+  ['marina', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
+  ['marina', 'SOMETHING_OF_THE_PHONE', { opr: 'limite' }, 'is left to the phone'],
+  ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
+  ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'PG' }, 'is refused'],
+  ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'payment', codigoBarraCapturado: '1' }, 'is for the renderer'],
+] as const)('after the login of %s, %s with %o %s', async (name, kind, params, outcome) => {
+  const phone = await start(name);
+  const [clean, execute] = [vi.fn(), vi.fn()];
+  Object.assign(phone.KovRNRenderer, { execute });
+  Object.assign(phone.KovRNLoginManager, {
+    cleanPendingOperation: clean,
+    checkAndExecutePendingOperationForAccount: (_: object, goOn: (kind: string, params: object) => void) => goOn(kind, params),
+  });
+  executePendingOperation(navigation);
+  await vi.waitFor(() => {
+    expect(clean).toHaveBeenCalledTimes(outcome === 'is left to the phone' ? 0 : 1);
+    expect(navigation.navigate).toHaveBeenCalledTimes(outcome === 'opens' ? 1 : 0);
+    expect(execute).toHaveBeenCalledTimes(outcome === 'is for the renderer' ? 1 : 0);
+    expect(customer.saw.join()).toMatch(outcome === 'is refused' ? /somente em conta PF/ : /^$/);
+  });
+});

@@ -1,0 +1,55 @@
+import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { track } from '@/core/analytics';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { OPR_CODES } from '@/core/operations';
+import { kit } from '@/core/ports';
+import { KovRNLoginManager } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import { type OperationParams, ReactNavigationController } from './ReactNavigationController';
+
+// What the customer wanted before the login, and now gets.
+
+const OURS = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
+
+/** Goes on with what waits in the shell for the account that has just logged in. */
+export function executePendingOperation(navigation: Navigation): void {
+  const account = KovUser.account && accounts.normalizeAccount(KovUser.account);
+  if (!account) return;
+  KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: true }, async (kind, params) => {
+    if (kind !== OURS) return; // the shell itself does the others
+    KovRNLoginManager.cleanPendingOperation();
+    try {
+      await goOn(params ?? {}, navigation);
+    } catch (error) {
+      track({ category: OURS, action: 'executePendingOperation', name: (error as Error).message });
+    }
+  });
+}
+
+interface PendingOperation extends OperationParams {
+  opr?: string;
+  codigoBarraCapturado?: string;
+}
+
+const goOn = ({ opr = '', ...params }: PendingOperation, navigation: Navigation) =>
+  modeOf(KovUser.account) === 'PJ'
+    ? proceedWithPendingOperationNavigationPJ({ opr, ...params }, navigation)
+    : ReactNavigationController.resolveNavigation(opr, navigation, params);
+
+const ONLY_PERSONS = 'Pagamento disponível somente em conta PF. Em breve à disposição para conta PJ.';
+
+/** Companies pay on other roads than persons. */
+export async function proceedWithPendingOperationNavigationPJ(operation: PendingOperation, navigation: Navigation) {
+  const { opr = '', codigoBarraCapturado, onPaymentError, ...params } = operation;
+  if (opr === OPR_CODES.pdfReader || opr === OPR_CODES.payment) {
+    const target = 'tela/Pagamentos/descobreTipoDePagamentoApartirDoCodigo';
+    return open({ type: NavigationTypes.RENDER, target, params: { codigoBarraCapturado } }, navigation);
+  }
+  if (opr.toLowerCase() === OPR_CODES.pg) {
+    onPaymentError?.(ONLY_PERSONS);
+    kit().KovAlert.alert(ONLY_PERSONS);
+    return false;
+  }
+  return ReactNavigationController.resolveNavigation(opr, navigation, { ...params, codigoBarraCapturado, onPaymentError });
+}

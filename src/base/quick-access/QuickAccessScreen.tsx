@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
+import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import type { Entry } from '@/journeys/entries';
+import { keepFavourites, MOST_FAVOURITES, useFavourites, useHasChosen } from './favourites';
+import { getMainScreenText } from './texts';
+
+const choice =
+  (selected: boolean) =>
+  ({ id, label }: Entry): Arranged => ({ identifier: id, desc: label, selected });
+
+/** Lets the customer choose what is at hand on the home. */
+export default function QuickAccessScreen({ navigation }: { navigation: Navigation }) {
+  const { title, description } = getMainScreenText(!useHasChosen());
+  const { favourites, others } = useFavourites();
+  const [changed, setChanged] = useState<Arranged[]>();
+
+  function change(items: Arranged[]) {
+    if (orderOf(items).length <= MOST_FAVOURITES) setChanged(items);
+    else kit().KovAlert.description('Tire um favorito para pôr outro no lugar.', `Você já tem ${MOST_FAVOURITES} favoritos`);
+  }
+  function save() {
+    if (changed) keepFavourites(orderOf(changed));
+    navigation.goBack();
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Personalizar favoritos" />}
+      footer={<Button label="Salvar favoritos" width="auto" onPress={save} />}
+    >
+      <Title>{title}</Title>
+      <Paragraph>{description}</Paragraph>
+      <ArrangeList
+        items={changed ?? [...favourites.map(choice(true)), ...others.map(choice(false))]}
+        onChange={change}
+        title="ORDENE CONFORME SUA PREFERÊNCIA"
+        moreTitle="Outras opções"
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,27 @@
+import { FeatureFlag } from '@/core/features';
+import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { KovUser } from '@/core/user';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+
+const bottomSheetId = 'BOTTOM_SHEET_ID_NEWKOVCODE';
+
+/** For a camera that has read the code by which a computer asks for this device's Kov Code. */
+export function openKovCode(qrcode: string) {
+  if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) return;
+  const record = { type: NavigationTypes.SCREEN, target: 'KovCodeEnabled', params: { qrcode }, loginRequired: true };
+  const enable = () => void open(record, KovNavigation.navigation);
+  if (KovUser.isUserLoggedIn()) return enable();
+
+  function logIn() {
+    closeBottomSheet(bottomSheetId);
+    enable();
+  }
+  openBottomSheet({
+    bottomSheetId,
+    title: 'Habilitar o Kov Code',
+    paragraph: 'Entre na sua conta para confirmar que este celular é seu.',
+    buttonGroupProps: { children: <Button label="ENTRAR" onPress={logIn} /> },
+  });
+}

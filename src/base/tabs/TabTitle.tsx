@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Title } from '@/design-system/components/text/Title';
+import type { TabScreenProps } from './TabScreen';
+
+interface Props extends Pick<TabScreenProps, 'screenTitle' | 'accessibilityFocusCallback'> {
+  children?: ReactNode;
+}
+
+/** The heading of a tab, on which its screen reader begins. */
+export const TabTitle = ({ screenTitle, accessibilityFocusCallback, children }: Props) => (
+  <View ref={(heading) => void (heading && accessibilityFocusCallback(screenTitle, heading))}>
+    <Title size="large">{screenTitle}</Title>
+    {children}
+  </View>
+);

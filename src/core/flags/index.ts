@@ -1,0 +1,59 @@
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { selfNamed } from './self-named';
+
+/** A parameter of the server: a plain value, or a rule for some of the phones and customers. */
+interface Rule {
+  value?: unknown;
+  percent?: unknown;
+  exceptions?: unknown;
+}
+
+const serverNames: Record<string, string> = {
+  USE_INVOICE_APP_LUMENO: 'ccarUseInvcLumeno',
+  NEW_LUMENO_E: 'multNewLumenoE',
+  PGTO_QOR_PJ: 'multPGTO_QOR_PJ',
+};
+
+function ruleOf(name: string): Rule {
+  const parameters = QelParametersPersistenceAS.qelParameters ?? {};
+  const key = Object.hasOwn(serverNames, name) ? serverNames[name] : name;
+  const found = Object.hasOwn(parameters, key) ? parameters[key] : undefined;
+  return found !== null && typeof found === 'object' ? found : { value: found };
+}
+
+const isOn = (value: unknown) => ['true', 's', '1'].includes(String(value).toLowerCase());
+
+/** 0 to 99, always the same for one text. */
+function hundredth(text: string): number {
+  let hash = 0;
+  for (const character of text) hash = (Math.imul(hash, 31) + (character.codePointAt(0) ?? 0)) >>> 0;
+  return hash % 100;
+}
+
+/**
+ * What the server switches on and off, or sets to a value. A name is a key of FEATURES or the server's own.
+ * Until the parameters are loaded, every switch is off and every value absent.
+ */
+export const FeatureFlag = {
+  FEATURES: selfNamed({ ...serverNames, RATING: selfNamed({}) }) as Record<string, string> & { RATING: Record<string, string> },
+
+  isFeatureEnabled: (name: string): boolean => isOn(ruleOf(name).value),
+
+  /** On for everybody, or for this customer or phone by name. */
+  isFeatureEnabledRuleException(name: string): boolean {
+    const { value, exceptions } = ruleOf(name);
+    const named = [exceptions].flat().map(String);
+    return isOn(value) || [KovUser.mci, QelParametersPersistenceAS.deviceId].some((id) => id && named.includes(id));
+  },
+
+  getFeatureValue(name: string): string | undefined {
+    const { value } = ruleOf(name);
+    return value === undefined || value === null ? undefined : String(value);
+  },
+
+  checkIfDeviceIsInPercentOfRule(deviceId: string, name: string): boolean {
+    const { percent, value } = ruleOf(name);
+    return Boolean(deviceId) && hundredth(deviceId) < Number(percent ?? value);
+  },
+};

@@ -1,0 +1,54 @@
+import { BUNDLES } from '@/core/bundles';
+import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { isAction } from '@/core/navigation/KovRenderer';
+import type { OperationRecord } from '@/core/operations/OperationRecord';
+import { OperationsDataSource } from '@/core/operations/OperationsDataSource';
+import { kit, reportActivity } from '@/core/ports';
+import { open } from './open';
+
+export const OperationOpener = {
+  Types: NavigationTypes,
+  /** Opens records of every kind. */
+  navigate: open,
+
+  /** Looks the operation up and opens what it stands for. */
+  async _openOperation(request: NavigationRecord, navigation?: Navigation): Promise<boolean> {
+    const operation = await OperationOpener._getOperation(request.target).catch(() => undefined);
+    if (!operation) {
+      kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app', 'ERROR');
+      return false;
+    }
+    const opened = await open(targetOf(operation, request), navigation);
+    if (opened) reportActivity({ kind: 'operation', name: operation.opr });
+    return opened;
+  },
+
+  /** The list that is held may be older than the operation. */
+  async _getOperation(code?: string): Promise<OperationRecord | undefined> {
+    const known = await OperationOpener._findOperation(code);
+    if (known) return known;
+    await OperationsDataSource.clearOperationServiceCache();
+    return OperationOpener._findOperation(code);
+  },
+
+  async _findOperation(code?: string): Promise<OperationRecord | undefined> {
+    const operations = await OperationsDataSource.getOperations();
+    return code ? operations.find((operation) => operation?.opr?.toLowerCase() === code.toLowerCase()) : undefined;
+  },
+};
+
+/** A request comes from a message or a link: it only brings parameters, and never changes what opens or which checks stand before it. */
+function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
+  const { opr, rn, target, targetBundle, loginRequired, checkAuthorization, params } = operation;
+  const isCheckout = opr === 'PG' && targetBundle === BUNDLES.LOGIN;
+  return {
+    ...request,
+    opr,
+    type: rn || !isAction(target) ? NavigationTypes.SCREEN : NavigationTypes.RENDER,
+    target: isCheckout ? 'PayOrReceiveCheckout' : target,
+    targetBundle,
+    params: { ...params, ...(request.params ?? request.screenParams) },
+    loginRequired,
+    checkAuthorization: checkAuthorization ?? true,
+  };
+}

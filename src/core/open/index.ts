@@ -1,0 +1,2 @@
+export { OperationOpener } from './OperationOpener';
+export { navigate, open } from './open';

@@ -1,0 +1,139 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import { Linking, Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { BUNDLES, KovBundleNavigation, runningBundles } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { AccessibilityUtil } from '@/core/device';
+import { BundleStage, KovNavigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { type Kit, kit, registerKit, registerTargetOpener } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+
+const { phone, logIn } = startSandbox();
+const told: string[] = [];
+const tell = (text: string | Error) => void told.push(String(text).split('\n')[0]);
+registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert: tell, description: tell } } as Kit);
+const rendered = vi.fn();
+phone.KovRNRenderer.execute = rendered;
+const linked = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+
+const table = (...names: string[]) =>
+  Object.fromEntries(
+    names.map((name) => [name, { screen: ({ route }: any) => <Text testID={name}>{JSON.stringify(route.params)}</Text> }]),
+  );
+defineBundle({ name: BUNDLES.LOGIN, scenes: table('Home', 'List', 'NewAccount', 'LoginModal') });
+defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt') });
+
+const opening = async (record: NavigationRecord) => {
+  let opened: boolean | undefined;
+  await act(async () => {
+    opened = await open(record);
+  });
+  return opened;
+};
+const parametersOf = async (name: string) => JSON.parse((await screen.findByTestId(name)).textContent ?? '');
+
+beforeEach(async () => {
+  await AccountManagerPersistenceAS.loadClients();
+  vi.clearAllMocks();
+  told.length = 0;
+  KovUser.clear();
+  KovBundleNavigation.closeToInitialAppScreen();
+});
+
+const { SCREEN, RENDER, BROWSER, WEBVIEW, OSTREL, NATIVE_SCREEN } = NavigationTypes;
+
+test('a screen opens in its own bundle, and nothing in the record can name another screen or customer', async () => {
+  render(<BundleStage />);
+  const forged = {
+    id: 1,
+    screen: 'Receipt',
+    route: 'Receipt',
+    currentClient: '{"mci":666}',
+    state: { routes: [{ name: 'Receipt' }] },
+  };
+  expect(await opening({ type: 'SCREEN', target: 'List', params: forged })).toBe(true);
+  expect(await parametersOf('List')).toEqual({ id: 1, initial: false, currentClient: '{}' });
+
+  expect(await opening({ type: SCREEN, targetBundle: 'pix', target: 'Value', screenParams: { ...forged, state: 'SP' } })).toBe(
+    true,
+  );
+  expect(await parametersOf('Value')).toEqual({ id: 1, state: 'SP', currentClient: '{}' });
+  expect(await opening({ type: '1', target: 'Nowhere' })).toBe(false);
+  expect(told).toEqual(['Não foi possível apresentar esta tela...']);
+});
+
+test.each<[string, NavigationRecord, boolean]>([
+  ['an action goes to the renderer', { type: RENDER, target: 'tela/SolucaoDeDividas/entrada?codigoTipoOferta=2' }, true],
+  ['also behind the menu', { type: 'RENDER', target: 'aparelho:menu?acao=aparelho:abrirCentralSenhas' }, true],
+  ['anything else does not', { type: RENDER, target: 'https://example.com' }, false],
+  ['a link opens', { type: BROWSER, target: 'https://example.com' }, true],
+  ['a script does not', { type: BROWSER, target: 'javascript:alert(1)' }, false],
+  ['an unencrypted page does not', { type: BROWSER, target: 'http://example.com' }, false],
+  ['a journey goes to the area that registered for it', { type: OSTREL, partnerName: 'p' }, true],
+  ['without such an area the customer is told', { type: WEBVIEW, target: 'https://example.com' }, false],
+  ['a kind that nobody knows neither', { type: 77 }, false],
+])('%s', async (_, record, opens) => {
+  render(<BundleStage />);
+  registerTargetOpener(OSTREL, (journey) => journey.partnerName === 'p');
+  expect(await opening(record)).toBe(opens);
+  expect(told).toHaveLength(opens ? 0 : 1);
+  expect(rendered.mock.calls.length + linked.mock.calls.length).toBe(opens && record.type !== OSTREL ? 1 : 0);
+});
+
+test('login, pilot and device are asked in this order, before anything opens', async () => {
+  render(<BundleStage />);
+  const record = {
+    type: SCREEN,
+    targetBundle: 'pix',
+    target: 'Value',
+    loginRequired: true,
+    pilot: 'NEWS',
+    checkAuthorization: true,
+  };
+  const before = runningBundles().length;
+
+  const waiting = open(record);
+  const { onDismiss } = await waitFor(() => {
+    const [, login] = KovNavigation.navigation?.getState().routes ?? [];
+    expect(login?.name, told.join()).toBe('NewAccount');
+    return login.params;
+  });
+  await act(async () => onDismiss());
+  expect([await waiting, told]).toEqual([false, []]);
+
+  await logIn('marina');
+  expect(await opening(record)).toBe(false);
+  await waitFor(() => expect(told).toEqual(['Estamos ajustando essa funcionalidade. Em breve, teremos uma nova experiência!']));
+
+  KovUser.statusAuthorizationFinancialTransactions = 'NAO_AUTORIZADO';
+  expect(await opening({ ...record, pilot: '' })).toBe(false);
+  expect(rendered).toHaveBeenCalledWith('tela/AutorizacaoParaTransacoesFinanceiras/entrada', undefined);
+  expect(runningBundles().length).toBe(before);
+
+  KovUser.statusAuthorizationFinancialTransactions = 'AUTORIZADO';
+  expect(await opening({ ...record, pilot: '' })).toBe(true);
+  expect(runningBundles().at(-1)?.name).toBe('pix');
+});
+
+test("with a screen reader the sender's alternative opens, behind the same checks", async () => {
+  render(<BundleStage />);
+  vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  await logIn('marina');
+  const accessibility = { type: RENDER, target: 'tela/SimularInvestimento/entrada', checkAuthorization: false };
+  const record = { type: SCREEN, targetBundle: 'pix', checkAuthorization: true, accessibility };
+  KovUser.statusAuthorizationFinancialTransactions = 'NAO_AUTORIZADO';
+  expect(await opening(record)).toBe(false);
+  KovUser.statusAuthorizationFinancialTransactions = 'AUTORIZADO';
+  expect(await opening(record)).toBe(true);
+  expect(rendered).toHaveBeenLastCalledWith('tela/SimularInvestimento/entrada', undefined);
+});
+
+test('a failure on the way is told, never thrown', async () => {
+  render(<BundleStage />);
+  registerTargetOpener(NATIVE_SCREEN, () => Promise.reject(new Error('broken')));
+  expect(await opening({ type: NATIVE_SCREEN, target: 'x' })).toBe(false);
+  expect(told).toEqual(['Aconteceu um problema técnico.']);
+});

@@ -1,0 +1,124 @@
+import {
+  afterPilots,
+  BASE_BUNDLE,
+  BundleManager,
+  clientText,
+  DynamicRoutes,
+  findBusinessOwner,
+  KovApplicationContext,
+  tellRefusal,
+} from '@/core/bundles';
+import { AccessibilityUtil } from '@/core/device';
+import { enabled } from '@/core/features';
+import { navigateAnywhere, tellNotShown } from '@/core/navigation/elsewhere';
+import { KovNavigation } from '@/core/navigation/KovNavigation';
+import { isAction, KovRenderer } from '@/core/navigation/KovRenderer';
+import { kit, targetOpener } from '@/core/ports';
+import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
+
+/**
+ * The one road for every target: a screen here or in another bundle, a native one, a link, a journey, an operation.
+ * True when the target opened; if not, the customer has been told why.
+ * The record and the calling screen's navigation may come in either order.
+ */
+export function open(first: NavigationRecord | Navigation, second?: Navigation | NavigationRecord): Promise<boolean> {
+  const [record, navigation] = 'navigate' in first ? [second as NavigationRecord, first] : [first, second as Navigation];
+  return check(record, navigation).catch(() => {
+    kit().KovAlert.alert('Aconteceu um problema técnico.\nNão foi possível executar essa funcionalidade', 'ERROR');
+    return false;
+  });
+}
+
+export const navigate = open;
+
+/** Login, pilots and device, in this order, before anything opens. */
+async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {
+  const record = AccessibilityUtil.isScreenReaderEnabled() ? forScreenReader(asked) : asked;
+  const kind = Number(record.type) || NavigationTypes[record.type as keyof typeof NavigationTypes];
+  // An operation says itself what it opens and what that needs. It comes back as a record of its screen.
+  if (kind === NavigationTypes.OPERATION) {
+    const { OperationOpener } = await import('./OperationOpener');
+    return OperationOpener._openOperation(record, inFront(given));
+  }
+
+  if (record.loginRequired && !(await logIn(record, given))) return false;
+
+  const bundle = record.targetBundle || KovApplicationContext.currentBundle;
+  const screen = { name: kind === NavigationTypes.SCREEN ? (record.target ?? '') : '' };
+  const allowed = record.pilot && !enabled({ pilot: record.pilot }) ? 'pilot' : afterPilots(screen, bundle, []);
+  if (typeof allowed === 'string') {
+    tellRefusal(allowed, bundle);
+    return false;
+  }
+
+  if (record.checkAuthorization) {
+    const { passGate } = await import('@/core/authorisation');
+    if (!(await passGate(inFront(given)?.navigate))) return false;
+  }
+  return show(kind, record, inFront(given));
+}
+
+/** The sender's alternative, behind all the checks that either of the two asks for. */
+function forScreenReader({ accessibility, ...record }: NavigationRecord): NavigationRecord {
+  if (!accessibility) return record;
+  return {
+    ...record,
+    ...accessibility,
+    loginRequired: record.loginRequired || accessibility.loginRequired,
+    checkAuthorization: record.checkAuthorization || accessibility.checkAuthorization,
+  };
+}
+
+async function logIn(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
+  const { LoginEntryResolver } = await import('@/core/operations');
+  const { CANCELED, PENDING_NAVIGATION_REPLACED } = LoginEntryResolver.ErrorMessages;
+  try {
+    return await LoginEntryResolver.performLogin(record, inFront(navigation) as Navigation);
+  } catch (error) {
+    if ([CANCELED, PENDING_NAVIGATION_REPLACED].includes((error as Error).message)) return false;
+    throw error;
+  }
+}
+
+/** The caller's navigation while its screen is in front: from anywhere else the customer would see nothing happen. */
+const inFront = (navigation?: Navigation & { isFocused?(): boolean }) =>
+  navigation && navigation.isFocused?.() !== false ? navigation : KovNavigation.navigation;
+
+async function show(kind: number, record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
+  const { target = '' } = record;
+  const opener = targetOpener(kind);
+  if (kind === NavigationTypes.SCREEN) return showScreen(record, navigation);
+  if (opener && navigation) return opener(record, navigation);
+  if (kind === NavigationTypes.RENDER && isAction(target)) {
+    KovRenderer.render(target, record.params ?? record.screenParams);
+    return true;
+  }
+  if (kind === NavigationTypes.BROWSER && /^(https|tel|mailto):/i.test(target)) {
+    await (await import('@/core/files')).KovLinking.openURL(target);
+    return true;
+  }
+  tellNotShown();
+  return false;
+}
+
+async function showScreen(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
+  const { target, targetBundle, opr } = record;
+  const params = { ...ownParams(record), currentClient: clientText() };
+  if (opr && target) {
+    await findBusinessOwner(target);
+    if (DynamicRoutes.checkBusinessAndNavigate({ screen: target, params }, true, targetBundle)) return true;
+  }
+  if (targetBundle && targetBundle !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(targetBundle)) {
+    return BundleManager.openBundle(targetBundle, { params }, target);
+  }
+  if (target && navigation) return navigateAnywhere(navigation, target, params);
+  tellNotShown();
+  return false;
+}
+
+/** Records come from servers and messages too. What would lead a stack to another screen is left out. */
+function ownParams({ params, screenParams }: NavigationRecord): object {
+  const { screen, route, ...own } = params ?? screenParams ?? {};
+  if (own.state?.routes) delete own.state;
+  return own;
+}

@@ -1,0 +1,206 @@
+export const KovAccountType = Object.freeze({
+  PADRAO: '01',
+  SIMPLARA: '15',
+  POUPANCA: '11',
+  BROTAL: '17',
+  COOPERADA: '18',
+  CONTA_SALARIO: '12',
+  NAO_CORRENTISTA: '999',
+} as const);
+
+export type DeviceStatus = 'AUTORIZADO' | 'QUARENTENA' | 'SEM_CONSULTA' | 'INICIALIZADO' | 'NAO_AUTORIZADO';
+
+/** Person, company, customer without a current account, and customer of the bank's units abroad. */
+export type AccountMode = 'PF' | 'PJ' | 'NC' | 'AAI';
+
+/** A customer who has logged in on this device. */
+export interface ClientRecord {
+  idClient: string;
+  mci: string | number;
+  /** Marks a company. */
+  mciPJ?: string | number;
+  accounts: AccountRecord[];
+  /** The company's accounts, as its last login returned them. */
+  contas?: CompanyAccount[];
+  nickname?: string;
+  /** Base64 text. */
+  image?: string;
+  /** Last login to one of the accounts. */
+  lastaccess?: Date;
+  newId?: unknown;
+  accountType?: string;
+  diaInicioMes?: number;
+  /** Names of a person's pilots. */
+  pilot?: string[];
+  isGov?: boolean;
+}
+
+/** Of the four records inside, the one with an identity shows the mode; the others may be empty. */
+export interface AccountRecord {
+  idAccount: string;
+  accountPF: AccountPF;
+  accountPJ: AccountPJ;
+  accountNC: AccountNC;
+  accountAAI?: AccountAAI;
+  /** A code of `KovAccountType`. */
+  accountType?: string;
+  nickname?: string;
+  /** Base64 text. */
+  image?: string;
+  lastaccess?: Date;
+  menuItens: MenuItem[];
+  widgets: Widget[];
+  widgetsDefault: boolean;
+  centrals: Central[];
+  pilotList?: (string | PilotRecord)[] | null;
+  preferences?: Record<string, unknown>;
+  showMask?: boolean;
+  notification?: boolean;
+  /** Only on the entries of `getAllAccounts` and on the account in use. */
+  mci?: string | number;
+}
+
+interface ModeSettings {
+  /** Tells that the phone keeps a token for biometric login. The token itself is never stored here. */
+  biometry?: '' | '******';
+  theme?: string;
+}
+
+export interface AccountPF extends ModeSettings {
+  idAccountPF?: string;
+  branch?: number;
+  branch_digit?: number | 'X';
+  number?: number;
+  number_digit?: number | 'X';
+  holder?: number;
+  segment?: string;
+}
+
+export interface AccountPJ extends ModeSettings {
+  idAccountPJ?: string;
+  enterpriseKey?: string;
+  mciPF?: string | number;
+  mciPJ?: string | number;
+  enterpriseName?: string;
+  accounts?: AccountPF[];
+  newId?: boolean;
+}
+
+export interface AccountNC extends ModeSettings {
+  idAccountNC?: string;
+  cpf?: string;
+  nickname?: string;
+  branch?: string;
+  accountNumber?: string;
+  newId?: boolean;
+}
+
+export interface AccountAAI {
+  chaveCliente?: string;
+  enterpriseKey?: string;
+  newId?: boolean;
+}
+
+/** Branch and number end in their check digit. */
+export interface CompanyAccount {
+  dependenciaOrigem: string;
+  numeroContratoOrigem: string;
+  titularidade: number;
+}
+
+export interface PilotRecord {
+  desc: string;
+  nomeAplicativo: string;
+  textoUrlPadrao: string;
+  textoUrlDesvio?: string;
+}
+
+export interface Widget {
+  ordination: number;
+  desc: string;
+  identifier: string;
+}
+
+export interface MenuItem {
+  idMenuItem: string;
+  hitCount: number;
+  code?: string;
+  desc: string;
+  action: string;
+}
+
+export interface Central extends Widget {
+  image: { type: 'icon'; path: string };
+  link: { type: 'react'; path: string };
+}
+
+/** A pilot's name, or the record that a server or this store made of it. */
+export type PilotInput =
+  string | (Partial<PilotRecord> & { pilotoApp?: string; standardURLText?: string; deviationURLText?: string });
+
+export interface LoginPF {
+  mci: string | number;
+  nomeCliente: string;
+  imagemCliente?: string;
+  agencia: string;
+  conta: string;
+  segmento?: string;
+  titularidade: number;
+  tipoConta: string | number;
+  diaInicioMes?: number;
+  newId?: unknown;
+  statusAutorizacaoTransacoesFinanceiras?: DeviceStatus;
+  habilitadoParaAtendimentoRemoto?: unknown;
+  pilotAppsList?: PilotInput[];
+  biometry?: string;
+}
+
+export interface LoginPJ {
+  chavePJ: string;
+  enterpriseKey?: string;
+  nomeUsuario: string;
+  mciPf: string | number;
+  mciPj: string | number;
+  canal?: string;
+  tipoConta: string | number;
+  conta?: CompanyAccount;
+  contas?: CompanyAccount[];
+  nomeEmpresa?: string;
+  nomeCliente?: string;
+  imagemCliente?: string;
+  idh?: string;
+  pilotAppsList?: PilotInput[];
+  biometry?: string;
+}
+
+export interface LoginNC {
+  cpf: string;
+  mci: string | number;
+  nomeCliente: string;
+  imagemCliente?: string;
+  agencia?: string;
+  conta?: string;
+  newId?: unknown;
+  pilotAppsList?: PilotInput[];
+}
+
+export interface LoginAAI {
+  chaveCliente: string;
+  mci: string | number;
+  nomeCliente: string;
+  imagemCliente?: string;
+  newId?: unknown;
+}
+
+/** An account as the phone's login manager and the push service take it; `agencia` and `conta` as "1234-5". */
+export interface NormalizedAccount {
+  identificador: string;
+  agencia: string;
+  conta: string;
+  titularidade: number;
+  mci: string | number;
+  mciPJ?: string | number;
+  nomeCliente?: string;
+  segmento?: string;
+  logged?: boolean;
+}

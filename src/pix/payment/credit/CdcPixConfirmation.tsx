@@ -1,0 +1,67 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
+import { SCREEN_NAMES } from '../../shared/tables';
+import PixPaymentSummary from '../confirm/PixPaymentSummary';
+import { pixFlow } from '../flow';
+import { leaveCredit, reportCredit } from './events';
+import { getAboutInfo } from './operations';
+import { PIX_ORIGIN, termsText } from './terms';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { flow?: string } };
+}
+
+/** The last look at payment and credit. One password signs both. */
+export default function CdcPixConfirmation(props: Props) {
+  const { navigation } = props;
+  const { draft } = useFlow(pixFlow, props);
+  const codigoLinhaCredito = draft.instalments?.creditLine;
+  const query = useQuery(
+    {
+      queryKey: ['pix contract', codigoLinhaCredito],
+      queryFn: () => getAboutInfo({ codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN }),
+    },
+    queryClient,
+  );
+
+  // Nobody signs what can't be read.
+  useEffect(() => {
+    if (!query.error || query.data) return;
+    reportCredit('ERROR', ` ao recuperar texto resumo: ${query.error.message}.`);
+    navigation.goBack();
+    alertError(query.error);
+  }, [query.error, query.data, navigation]);
+
+  const read = (title: string, text: string) => (
+    <NavigationLine
+      chevron
+      label={title}
+      prefixIconProps={{ name: 'arq-pdf' }}
+      onPress={() => navigation.navigate(SCREEN_NAMES.CDC_PIX_INFO, { title, text })}
+    />
+  );
+  return (
+    <PixPaymentSummary
+      {...props}
+      isReadable={query.data !== undefined}
+      onClose={leaveCredit('da tela de resumo da contratação.')}
+    >
+      <Loaded query={query} shapes={1}>
+        {({ textoResumo = '', listaTextoTermo }) => (
+          <CardRows>
+            {textoResumo ? read('Sobre a Parcela Pix', textoResumo) : null}
+            {read('Termos do contrato', termsText(listaTextoTermo))}
+          </CardRows>
+        )}
+      </Loaded>
+    </PixPaymentSummary>
+  );
+}

@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { SCREEN_NAMES } from '../../shared/tables';
+import { decide, showAmount } from '../draft';
+import { pixFlow } from '../flow';
+import { leaveCredit, reportCredit } from './events';
+import { describePlan, instalmentSource, type Plan, plansOf } from './plans';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { flow?: string } };
+}
+
+const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
+  `${monthlyRate}% a.m. · total ${showAmount(count * amount)}\n1ª parcela em ${firstDay}`;
+
+/** In how many instalments: first the usual ones, on a screen of its own all of them. */
+export default function CdcPixParcels(props: Props) {
+  const { navigation, route } = props;
+  const { draft, goTo } = useFlow(pixFlow, props);
+  const showsAll = route.name === SCREEN_NAMES.CDC_PIX_ALL_PARCELS;
+  const query = useQuery(plansOf(draft), queryClient);
+
+  function choose({ isCommon: _, ...instalments }: Plan) {
+    const { count, creditLine } = instalments;
+    reportCredit('SELECTED_PARCEL_CDC', `Valor R$ ${Money.format(draft.amount)}; parcela ${count}; linha: ${creditLine}.`);
+    goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE, decide(draft, { source: instalmentSource, instalments }));
+  }
+  function showAll() {
+    reportCredit('SHOW_ALL_PARCELS_CDC');
+    navigation.navigate({ name: SCREEN_NAMES.CDC_PIX_ALL_PARCELS, params: route.params });
+  }
+
+  const closing = showsAll ? 'de todas as parcelas.' : 'das parcelas com indicador de exibição.';
+  return (
+    <ScreenContainer header={<NavbarHeader onClose={leaveCredit(closing)} />}>
+      <Title size="large">Em quantas vezes você quer pagar?</Title>
+      <Loaded query={query}>
+        {(plans) => {
+          const shown = showsAll ? plans : plans.filter(({ isCommon }) => isCommon);
+          if (shown.length === 0) {
+            return <Message title="Este Pix não pode ser parcelado" text="Volte e escolha outra forma de pagar." />;
+          }
+          return (
+            <>
+              <CardRows>
+                {shown.map((plan) => (
+                  <NavigationLine
+                    key={plan.count}
+                    chevron
+                    label={describePlan(plan)}
+                    description={describeTerms(plan)}
+                    prefixIconProps={{ name: draft.instalments?.count === plan.count ? 'check' : 'banking-spendings' }}
+                    onPress={() => choose(plan)}
+                  />
+                ))}
+              </CardRows>
+              {shown.length < plans.length && (
+                <Button kind="transparent" width="auto" label="Ver todas as parcelas" onPress={showAll} />
+              )}
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

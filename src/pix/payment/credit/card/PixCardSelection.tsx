@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { leavePayment } from '../../../shared/leave';
+import { SCREEN_NAMES } from '../../../shared/tables';
+import { decide } from '../../draft';
+import { pixFlow } from '../../flow';
+import { prepare } from '../../value/prepare';
+import { costOf } from './cards';
+import { reportCard, reportVipPixCardError } from './events';
+import { listPixCards, type PixCard } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { flow?: string } };
+}
+
+/** Which card pays, and what it costs. */
+export default function PixCardSelection(props: Props) {
+  const { navigation, route } = props;
+  const { draft, next } = useFlow(pixFlow, props);
+  const query = useQuery({ queryKey: ['pix cards'], queryFn: () => listPixCards() }, queryClient);
+  const cards = query.data?.listaCartao ?? [];
+  const [chosenId, setChosenId] = useState(draft.card?.cardId);
+  const chosen = cards.find(({ identificadorCartao }) => identificadorCartao === chosenId) ?? cards[0];
+  useEffect(() => reportCard('VISUALIZED_SCREEN', 'escolha do cartão'), []);
+
+  async function goOn({ identificadorCartao, ...card }: PixCard) {
+    reportCard('SELECTED_CARD_VIP', card.textoPlastico);
+    const ready = await run(
+      async () => {
+        const { valorFinanciado } = await queryClient.fetchQuery(costOf(draft, identificadorCartao));
+        const financing = {
+          cardId: identificadorCartao,
+          name: card.textoPlastico,
+          ending: card.textoFinalPlastico,
+          monthlyRate: card.textoPercentualTaxaJuroMensal,
+          total: Money.cents(valorFinanciado),
+        };
+        return prepare(decide(draft, { card: financing }));
+      },
+      (error) => reportVipPixCardError({ error, showAlert: true }),
+    );
+    if (ready) await next(ready);
+  }
+  function close() {
+    reportCard('CLOSE_SCREEN', 'escolha do cartão');
+    leavePayment(draft, navigation);
+  }
+  const showCost = ({ identificadorCartao: card }: PixCard) =>
+    navigation.navigate(SCREEN_NAMES.VIP_PIX_MORE_DETAILS, { ...route.params, card });
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Transferir com Pix" onClose={close} />}
+      footer={chosen && <Button label="AVANÇAR" width="auto" onPress={() => void goOn(chosen)} />}
+    >
+      <Title size="large">Qual cartão você gostaria de utilizar?</Title>
+      <Loaded query={query}>
+        {() =>
+          chosen ? (
+            <>
+              <RadioButtonGroup
+                accessibilityLabel="Selecione um cartão."
+                selectedId={chosen.identificadorCartao}
+                onSelect={setChosenId}
+                options={cards.map((card) => ({
+                  id: card.identificadorCartao,
+                  label: `${card.textoPlastico} · ${card.textoFinalPlastico}`,
+                  description: `Taxa ${card.textoPercentualTaxaJuroMensal}`,
+                }))}
+              />
+              <Button kind="transparent" width="auto" label="Ver o custo total" onPress={() => showCost(chosen)} />
+              <Paragraph>Ao avançar, você poderá conferir o detalhamento da operação.</Paragraph>
+            </>
+          ) : (
+            <Message title="Nenhum cartão paga este Pix" text="Volte e escolha outra forma de pagar." />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

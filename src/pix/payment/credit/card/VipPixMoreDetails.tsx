@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { showAmount } from '../../draft';
+import { pixFlow } from '../../flow';
+import { costOf } from './cards';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params: { flow?: string; card: string } };
+}
+
+const reais = (amount: number) => showAmount(Money.cents(amount));
+
+/** All that the payment costs on the card. */
+export default function VipPixMoreDetails(props: Props) {
+  const { draft } = useFlow(pixFlow, props);
+  const query = useQuery(costOf(draft, props.route.params.card), queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Custo total" />}>
+      <Loaded query={query} shapes={1}>
+        {({ valorFinanciado, valorJuros, valorImposto, textoCustoEfetivoTotal }) => (
+          <Details
+            details={[
+              { label: 'Valor do Pix', value: showAmount(draft.amount) },
+              { label: 'Juros', value: reais(valorJuros) },
+              { label: 'IOF', value: reais(valorImposto) },
+              { label: 'Valor total', value: reais(valorFinanciado) },
+              { label: 'Custo efetivo total', value: textoCustoEfetivoTotal },
+            ]}
+          />
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

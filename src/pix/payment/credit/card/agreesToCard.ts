@@ -1,0 +1,16 @@
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { AccountOrigin } from '../../../shared/tables';
+import { isPaidBy, type PixDraft } from '../../draft';
+import { cardProblem } from './cards';
+
+/** Nobody pays interest for want of having known of it. */
+export async function agreesToCard(draft: PixDraft): Promise<boolean> {
+  if (!isPaidBy(draft, AccountOrigin.CREDIT_CARD) || cardProblem(draft)) return true;
+  return askInSheet({
+    id: 'PAYMENT_WITH_CREDIT_CARD_BOTTOM_SHEET',
+    title: 'Pagar este Pix com o cartão?',
+    text: 'O valor entra na sua fatura, com juros e IOF. Você escolhe o cartão e vê o custo antes de confirmar.',
+    yes: 'CONTINUAR',
+    no: 'VOLTAR',
+  });
+}

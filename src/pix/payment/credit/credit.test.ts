@@ -1,0 +1,66 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { BUNDLES, KovApplicationContext } from '@/core/bundles';
+import { KovError } from '@/core/errors';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { getCurrentDate } from '../../shared/customer';
+import { PersonType } from '../../shared/tables';
+import { newPayment, type PixDraft } from '../draft';
+import { mayOfferCredit, offerCredit } from './offerCredit';
+import { getCDCIndicator } from './operations';
+import { instalmentSource, planOf, withFirstPlan } from './plans';
+import { termsText } from './terms';
+
+const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: 'paulo@exemplo.com.br' };
+const payment = (more: Partial<PixDraft> = {}) => newPayment(payee, 'KEY', getCurrentDate(), { amount: 200_000, ...more });
+const refusal = new KovError('SALDO INSUFICIENTE. Deposite antes.');
+
+beforeEach(() => KovApplicationContext.testAndSetBundle(BUNDLES.PIX));
+
+it('offers credit only where it helps', async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  expect(mayOfferCredit(refusal, payment())).toBe(true);
+  expect(mayOfferCredit(new KovError('Saldo insuficiente'), payment())).toBe(false);
+  expect(mayOfferCredit(refusal, payment({ date: '31/12/2098' }))).toBe(false);
+  expect(mayOfferCredit(refusal, payment({ source: { kind: 'cdc', name: 'Parcela Pix' } }))).toBe(false);
+  // The company's credit has no screens on this phone.
+  await logIn('aurora');
+  expect(mayOfferCredit(refusal, payment())).toBe(false);
+});
+
+it('tells why the payment failed when there is no offer', async () => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const way = { navigation: {} as never, goTo: vi.fn() };
+  await offerCredit(refusal, payment({ amount: 9_000_000 }), way);
+  expect(customer.saw.at(-1)).toBe(refusal.message);
+  bank.misbehave(getCDCIndicator, 'fail');
+  customer.saw.length = 0;
+  await offerCredit(refusal, payment(), way);
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe(refusal.message));
+  expect(way.goTo).not.toHaveBeenCalled();
+});
+
+it('proposes the first usual plan, and says so when there is none', async () => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  const plan = (amount: number) => withFirstPlan(payment({ amount, source: instalmentSource }));
+  expect((await plan(200_000)).instalments).toMatchObject({ count: 3, monthlyRate: '2,45' });
+  await expect(plan(1000)).rejects.toThrow('não pode ser parcelado');
+  await expect(plan(0)).rejects.toThrow('maior que R$ 0,00');
+});
+
+it('reads what the credit system sends', () => {
+  const entry = { quantidadeParcela: 2, valorParcelaCalculado: 10.5, percentualJuroMensal: 2.5 };
+  expect(planOf({ ...entry, dataPrimeiroParcela: '05.10.2025', indicadorExibirParcela: 'N' }, 7)).toEqual({
+    count: 2,
+    amount: 1050,
+    monthlyRate: '2,50',
+    firstDay: '05/10/2025',
+    creditLine: 7,
+    isCommon: false,
+  });
+  expect(termsText([{ textoLinhaTextoTermo: 'A' }, {}, { textoLinhaTextoTermo: 'B' }])).toBe('A \n\nB ');
+});

@@ -1,0 +1,71 @@
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { canOpen } from '@/journeys/entries';
+import { alertError, run } from '@/journeys/task/run';
+import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
+import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
+import { decide, isPaidBy, type PixDraft } from '../draft';
+import { getCDCIndicator, getClientApprovedForCreditOfferPix } from './operations';
+import { canPayInInstalments, instalmentSource } from './plans';
+
+const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
+const report = (event: 'CDC' | 'CANCEL_CDC' | 'CDC_PJ' | 'CANCEL_CDC_PJ') =>
+  registerPiwikEvent(PIX_CLIENT_OFFER.CATEGORY, PIX_CLIENT_OFFER[event]);
+
+const companyCredit = { type: NavigationTypes.SCREEN, target: SCREEN_NAMES.CDC_ROOT_VOLTRA };
+
+/** Whether credit could help: the account has too little money, and somebody lends it some. */
+export function mayOfferCredit(refusal: Error, draft: PixDraft): boolean {
+  if (!refusal.message.includes('SALDO INSUFICIENTE') || !isPaidBy(draft, AccountOrigin.AVAILABLE)) return false;
+  return KovUser.isPJ() ? canOpen(companyCredit) : canPayInInstalments(draft);
+}
+
+interface Way {
+  navigation: Navigation;
+  goTo(step: string, changes: Partial<PixDraft>): void;
+}
+
+/** Asks the bank for an offer in place of the refused payment. Without one the customer reads why it was refused. */
+export const offerCredit = (refusal: Error, draft: PixDraft, way: Way) =>
+  KovUser.isPJ() ? offerToCompany(refusal, way) : offerToPerson(refusal, draft, way);
+
+async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
+  const answer = await run(
+    () =>
+      getCDCIndicator({
+        indicadorAtualizacao: 'S',
+        indicadorLinhaCreditoCorrentista: KovUser.isContaPoupanca() ? 'N' : 'S',
+        valorSolicitado: Number(Money.decimal(draft.amount)),
+      }),
+    () => alertError(refusal),
+  );
+  if (!answer) return;
+  if (answer.indicadorAutorizarLista !== 'S') return alertError(refusal);
+  const accepts = await askInSheet({
+    id: 'CREDIT_SUGGESTION_CDC',
+    title: 'Falta saldo. Quer parcelar este Pix?',
+    text: 'Quem recebe ganha o valor na hora, e você paga em parcelas. Antes de contratar, você vê os juros.',
+    yes: 'VER PARCELAS',
+    no: 'AGORA NÃO',
+  });
+  report(accepts ? 'CDC' : 'CANCEL_CDC');
+  if (accepts) goTo(SCREEN_NAMES.CDC_PIX_PARCELS, decide(draft, { source: instalmentSource }));
+}
+
+async function offerToCompany(refusal: Error, { navigation }: Way) {
+  const answer = await run(getClientApprovedForCreditOfferPix);
+  if (!answer) return;
+  if (answer.indicadorClienteHabilitadoOfertaVoltraPix !== true) return alertError(refusal);
+  const accepts = await askInSheet({
+    id: 'CREDIT_SUGGESTION_CDC_PJ',
+    title: 'Falta saldo. Quer crédito para este Pix?',
+    text: 'Sua empresa tem uma oferta de capital de giro. Veja as condições antes de contratar.',
+    yes: 'VER OFERTA',
+    no: 'AGORA NÃO',
+  });
+  report(accepts ? 'CDC_PJ' : 'CANCEL_CDC_PJ');
+  if (accepts) await open(companyCredit, navigation);
+}

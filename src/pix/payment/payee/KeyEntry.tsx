@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { useScreenFormContext } from '@/design-system/form';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { choose } from '@/journeys/asking/choose';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
+import { KEY_TYPES, type KeyType } from '../../shared/key';
+import { PAYMENT_ORIGIN } from '../../shared/tables';
+import type { PixDraft } from '../draft';
+import { consultIdentifier, NOT_A_KEY } from './consultIdentifier';
+import { KeyByKind } from './KeyByKind';
+import { understandKey } from './resolveKey';
+
+interface Props {
+  safeMode?: boolean;
+  autoFocus?: boolean;
+  /** Gets the payment to whoever the key or code belongs to. */
+  onPayment(draft: PixDraft): void;
+  /** Wants only the key. Nobody is asked whose it is then. */
+  onPixKeySelected?(key: string): void;
+}
+
+/** Takes a Pix key of any kind, or a copied code. A button that submits the screen's form looks it up. */
+export function KeyEntry({ safeMode, autoFocus, onPayment, onPixKeySelected }: Props) {
+  const [saysKind, setSaysKind] = useState(false);
+
+  async function find(typed: string, kind?: KeyType) {
+    const first = understandKey(typed, kind);
+    if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()));
+    const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
+    if (first.is === 'ambiguous' && !chosen) return;
+    const understood = understandKey(typed, chosen);
+    if (understood.is === 'key' && onPixKeySelected) return onPixKeySelected(understood.key);
+    const payment = await run(() => consultIdentifier(typed, PAYMENT_ORIGIN.KEY, { safeMode, chosen }));
+    if (payment) onPayment(payment);
+  }
+
+  return (
+    <ScreenForm onSubmit={({ key, kind }) => void find(key, kind)}>
+      {saysKind ? <KeyByKind /> : <KeyField autoFocus={autoFocus} />}
+    </ScreenForm>
+  );
+}
+
+function KeyField({ autoFocus }: { autoFocus?: boolean }) {
+  const form = useScreenFormContext();
+  return (
+    <FieldInput
+      name="key"
+      label="Informe a chave Pix"
+      hint="CPF, CNPJ, celular, e-mail, chave aleatória ou Pix Copia e Cola"
+      required
+      inlineValidation={false}
+      inputProps={{
+        autoFocus,
+        autoCapitalize: 'none',
+        autoCorrect: false,
+        autoComplete: 'off',
+        returnKeyType: 'go',
+        onSubmitEditing: () => form?.submit(),
+      }}
+    />
+  );
+}
+
+/** Whoever knows what kind of key it is gets a field that fits. */
+const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'ESCOLHER O TIPO DA CHAVE', no: 'CORRIGIR' });
+
+/** Few CPFs look like a phone number too: only the customer knows. */
+const askKind = (digits: string) =>
+  choose<KeyType>({
+    title: `${digits} é um CPF ou um celular?`,
+    options: [
+      { label: 'CPF', iconName: 'ui-user', value: KEY_TYPES.CPF },
+      { label: 'Celular', iconName: 'ui-phone', value: KEY_TYPES.PHONE },
+    ],
+  });

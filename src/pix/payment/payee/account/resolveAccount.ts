@@ -1,0 +1,58 @@
+import { KovError } from '@/core/errors';
+import { OWN_BANK, StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import type { AccountValues } from '@/journeys/bank-account';
+import { documentDigits } from '../../../shared/document';
+import { PersonType } from '../../../shared/tables';
+import { fetchClientData, fetchClientName } from '../operations';
+import type { Payee } from '../payee';
+
+export const NO_ACCOUNT =
+  'Não foi possível encontrar uma conta válida com estes dados. Confira se eles estão corretos e tente novamente.';
+
+type Holder = Pick<Payee, 'name' | 'document' | 'person' | 'token'>;
+
+/** Finds out who gets what is sent to the typed account. */
+export async function resolveAccount(values: AccountValues): Promise<Payee> {
+  const { banco, tipoConta, agencia, conta, sameOwnershipAccount, cnpjCpf = '' } = values;
+  const isHere = OWN_BANK.is(banco.codigoISPB);
+  // Whose the numbers are is only known at this bank. Of the customer's own account elsewhere the one here tells the holder.
+  const holder = sameOwnershipAccount
+    ? await holderHere(ownNumbers())
+    : isHere
+      ? await holderHere({ branch: withoutDigit(agencia), number: withoutDigit(conta) })
+      : await registeredHolder(cnpjCpf);
+  return {
+    ...holder,
+    bank: StringUtil.captilizeWithExceptions(banco.texto),
+    ispb: banco.codigoISPB,
+    account: { branch: isHere ? withoutDigit(agencia) : agencia, number: conta, type: tipoConta },
+  };
+}
+
+const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
+
+function ownNumbers() {
+  const { branch, number } = KovUser.account?.accountPF?.number
+    ? KovUser.account.accountPF
+    : (KovUser.currentAccountPFFromPJ ?? {});
+  return { branch: String(branch), number: String(number) };
+}
+
+async function holderHere({ branch, number }: { branch: string; number: string }): Promise<Holder> {
+  const { nomeTitular, numeroCpfCnpj, pj } = await fetchClientData({ agencia: branch, contaSemDV: number });
+  if (!nomeTitular) throw new KovError(NO_ACCOUNT);
+  const person = pj ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  return { name: StringUtil.captilizeWithExceptions(nomeTitular), document: documentDigits(numeroCpfCnpj, person), person };
+}
+
+/** Whoever has the CPF or CNPJ, by the name in the register. */
+export async function registeredHolder(cpfCnpj: string, notFound = NO_ACCOUNT): Promise<Holder> {
+  const document = StringUtil.keepOnlyNumbers(cpfCnpj);
+  const person = document.length > 11 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  if (!document) throw new KovError(notFound);
+  const query = { cpfCnpj: document, tipoPessoaConsultada: person, pjLogado: KovUser.isPJ() };
+  const { nomeReceita, tokenPgr } = await fetchClientName(query);
+  if (!nomeReceita) throw new KovError(notFound);
+  return { name: StringUtil.captilizeWithExceptions(nomeReceita), document, person, token: tokenPgr };
+}

@@ -1,0 +1,25 @@
+import type { Navigation } from '@/core/navigation';
+import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
+import { getCurrentDate } from '../../../shared/customer';
+import { PAYMENT_ORIGIN } from '../../../shared/tables';
+import { newPayment } from '../../draft';
+import { goOn, goToKey, type PayeeParams } from '../goOn';
+import { resolveKey } from '../resolveKey';
+
+/** Goes on to the payment if the contact's number or e-mail is a key. */
+export async function payContact(key: string, navigation: Navigation, params: PayeeParams) {
+  const { safeMode } = params;
+  const found = await run(
+    () => resolveKey(key, safeMode),
+    () => void askForOtherKey(navigation, params),
+  );
+  if (!found) return;
+  const { payee, endToEndId } = found;
+  goOn(newPayment(payee, PAYMENT_ORIGIN.KEY, getCurrentDate(), { endToEndId, safeMode }), navigation, params);
+}
+
+async function askForOtherKey(navigation: Navigation, params: PayeeParams) {
+  const text = 'A chave escolhida não está cadastrada no Pix. Gostaria de inserir outra?';
+  if (await ask({ title: 'Vamos tentar outra chave?', text, yes: 'DIGITAR CHAVE', no: 'CANCELAR' })) goToKey(navigation, params);
+}

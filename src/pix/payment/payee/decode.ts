@@ -1,0 +1,80 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { Money, StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
+import { documentDigits, maskDocument } from '../../shared/document';
+import { isPixCode, NO_PIX_CODE } from '../../shared/key';
+import { inPilot } from '../../shared/pilots';
+import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../../shared/tables';
+import type { ChargeOrigin } from '../confirm/charge';
+import { newPayment, type PixCode, type PixDraft } from '../draft';
+import { type DecodedCode, fetchPaymentRequestInfoV3 } from './operations';
+import { payeeOfKey } from './payee';
+
+const read = (text: string, day: string, isKnown: boolean) =>
+  fetchPaymentRequestInfoV3({
+    qrcode: text,
+    pjLogado: KovUser.isPJ(),
+    dataPagamentoPretendido: day,
+    naoGerarIdEndToEnd: isKnown,
+    dictV2: true,
+    nomeDict: inPilot('PIX_PARAMETRO_NOME_FANTASIA'),
+  });
+
+/** Reads a scanned or copied code. Only the bank knows what it stands for today. */
+export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise<PixDraft> {
+  if (!isPixCode(text)) throw new KovError(NO_PIX_CODE);
+  const answer = await read(text, getCurrentDateCobolFormat(), false);
+  const payee = payeeOfKey(answer.identificadorBacen ?? '', answer);
+  if (!payee) throw new KovError(NO_PIX_CODE);
+  const code = codeOf(text, answer);
+  return newPayment(payee, origin, getCurrentDate(), {
+    code,
+    operation: answer.tipoOperacao ?? OPERATION_TYPE.PAYMENT,
+    amount: Money.cents(answer.valorFim ?? answer.valorOriginal ?? 0),
+    withdrawal: answer.valorSaqueTroco ? Money.cents(answer.valorSaqueTroco) : undefined,
+    endToEndId: answer.codigoIdentificadorFimFim,
+  });
+}
+
+/** A charge with a due date costs another amount on another day. */
+export async function priceFor(date: string, { text }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
+  const answer = await read(text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true);
+  if (answer.valorFim === undefined) throw new KovError('Algo deu errado, tente novamente mais tarde.');
+  return { amount: Money.cents(answer.valorFim), code: codeOf(text, answer) };
+}
+
+function chargeOf(answer: DecodedCode): ChargeOrigin {
+  const { numeroCpfCnpjDevedor: debtor, codigoTipoPessoaDevedor: person, dataCriacao } = answer;
+  return {
+    idConciliation: answer.codigoConciliacao,
+    debtorName: answer.nomeDevedor,
+    debtorPersonType: person,
+    debtorCpfCnpj: debtor && maskDocument(documentDigits(debtor, person)),
+    date: dataCriacao && DateUtil.formatDate(dataCriacao, DATES.CLEAN_BASE_DATE, DATES.DATE),
+    userMessage: answer.textoMensagem,
+  };
+}
+
+function codeOf(text: string, answer: DecodedCode): PixCode {
+  const cents = (amount?: number) => (amount ? Money.cents(amount) : undefined);
+  const { dataLimitePagamento, informacoesAdicionais = [] } = answer;
+  return {
+    text,
+    type: answer.tipoQrcode,
+    request: answer.tipoSolicitacao,
+    canChangeAmount: answer.indicadorAlteraValor !== 'N',
+    originalAmount: cents(answer.valorOriginal),
+    lastDay: dataLimitePagamento && DateUtil.formatDate(dataLimitePagamento, DATES.CLEAN_BASE_DATE, DATES.DATE),
+    fine: cents(answer.valorMulta),
+    interest: cents(answer.valorJuro),
+    discount: cents(answer.valorDesconto),
+    rebate: cents(answer.valorAbatimento),
+    charge: chargeOf(answer),
+    details: informacoesAdicionais.map(({ codigoInformacaoAdicional, textoInformacaoAdicional = '' }) => ({
+      label: StringUtil.captilizeWithExceptions(codigoInformacaoAdicional),
+      value: textoInformacaoAdicional,
+    })),
+  };
+}

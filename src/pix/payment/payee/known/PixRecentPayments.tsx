@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { getKeyLabelWithoutType } from '../../../shared/key';
+import { goOn, goToKey, type PayeeParams } from '../goOn';
+import type { RecentPayee } from '../operations';
+import { payeeOfRecent } from './known';
+import { PayeeLine } from './PayeeLine';
+import { payRecent } from './payAgain';
+import { idOf, recentPayees } from './recents';
+
+const ALL = 50;
+
+const textsOf = ({ nomeCliente, identificadorBacen: key, nomeInstituicao, agencia, conta }: RecentPayee) => [
+  nomeCliente,
+  key,
+  key && getKeyLabelWithoutType(key),
+  nomeInstituicao,
+  agencia,
+  conta,
+];
+
+/** Everybody whom the customer has paid lately. */
+export default function PixRecentPayments({ navigation, route }: { navigation: Navigation; route: { params?: PayeeParams } }) {
+  const { params = {} } = route;
+  const query = useQuery(recentPayees(ALL), queryClient);
+  const way = {
+    safeMode: params.safeMode,
+    onPayment: (draft: Parameters<typeof goOn>[0]) => goOn(draft, navigation, params),
+    goToKey: () => goToKey(navigation, params),
+  };
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Últimos Pix realizados" />}
+    >
+      <Loaded query={query} isList>
+        {(recents) =>
+          recents.length === 0 ? (
+            <Message iconName="fin-pix" title="Nenhum Pix realizado recentemente" />
+          ) : (
+            <SearchCards
+              placeholder="Busque por nome, chave ou banco"
+              sections={[{ key: 'all', data: recents }]}
+              textsOf={textsOf}
+              onRefresh={query.refetch}
+              keyExtractor={idOf}
+              renderRow={(recent) => <PayeeLine payee={payeeOfRecent(recent)} onPress={() => void payRecent(recent, way)} />}
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

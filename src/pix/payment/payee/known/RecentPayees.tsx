@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Label } from '@/design-system/components/text/Label';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { PixDraft } from '../../draft';
+import type { PayeeParams } from '../goOn';
+import { payeeOfRecent } from './known';
+import { PayeeLine } from './PayeeLine';
+import { payRecent } from './payAgain';
+import { idOf, recentPayees } from './recents';
+
+const ROWS = 5;
+
+interface Props {
+  navigation: Navigation;
+  params: PayeeParams;
+  safeMode?: boolean;
+  onPayment(draft: PixDraft): void;
+  goToKey(): void;
+}
+
+/** The last ones who were paid, below the field for a key. */
+export function RecentPayees({ navigation, params, ...way }: Props) {
+  const { data = [], error, refetch } = useQuery(recentPayees(ROWS), queryClient);
+  if (error) {
+    return (
+      <CardRows>
+        <NavigationLine
+          label="Não foi possível carregar os últimos Pix"
+          description="Tentar de novo"
+          prefixIconProps={{ name: 'ui-update' }}
+          onPress={() => void refetch()}
+        />
+      </CardRows>
+    );
+  }
+  if (data.length === 0) return null;
+  return (
+    <>
+      <Label
+        size="small"
+        accessibilityRole="header"
+        accessibilityLabel="Recentes"
+        accessibilityHint="Contatos com quem fez transferência recente"
+      >
+        RECENTES
+      </Label>
+      <CardRows>
+        {data.slice(0, ROWS).map((recent) => (
+          <PayeeLine key={idOf(recent)} payee={payeeOfRecent(recent)} onPress={() => void payRecent(recent, way)} />
+        ))}
+        <NavigationLine
+          chevron
+          label="Acessar todos"
+          accessibilityHint="Acessar todas chaves recentes"
+          onPress={() => navigation.navigate('PixRecentPayments', params)}
+        />
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { StringUtil } from '@/core/text';
+import { documentDigits } from '../../../shared/document';
+import { getKeyLabelWithoutType } from '../../../shared/key';
+import type { Favourite, RecentPayee } from '../operations';
+import { type Payee, personFrom } from '../payee';
+
+// Whom the customer has paid before: as favourites and recent payees come from the bank, and as a payee.
+
+const nameFrom = StringUtil.captilizeWithExceptions;
+const textFrom = (value?: string | number) => (value === undefined || value === null || value === '' ? undefined : String(value));
+
+export function payeeOfRecent(recent: RecentPayee): Payee {
+  const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa);
+  const key = textFrom(recent.identificadorBacen);
+  return {
+    name: nameFrom(recent.nomeCliente),
+    document: documentDigits(recent.cpfCnpj, person) || undefined,
+    person,
+    bank: nameFrom(recent.nomeInstituicao) || undefined,
+    ispb: textFrom(recent.codigoInstituicao),
+    key,
+    account: key ? undefined : accountFrom(recent.agencia, recent.conta, recent.tipoConta, recent.variacaoPoupanca),
+  };
+}
+
+export function payeeOfFavourite(favourite: Favourite): Payee {
+  const person = personFrom(favourite.codigoTipoPessoaPreferida);
+  const key = Number(favourite.codigoTipoChavePreferida) > 0 ? textFrom(favourite.codigoIdentificadorBancoCentral) : undefined;
+  return {
+    name: nameFrom(favourite.nomePessoaPreferida),
+    document: documentDigits(favourite.numeroIdentificadorPessoaPreferida, person) || undefined,
+    person,
+    bank: nameFrom(favourite.nomeISPBBancoRecebedor) || undefined,
+    ispb: textFrom(favourite.codigoBanco),
+    key,
+    account: key
+      ? undefined
+      : accountFrom(
+          favourite.codigoAgencia,
+          favourite.codigoConta,
+          favourite.codigoTipoContaPreferido,
+          favourite.numeroVariacaoPoupancaPreferido,
+        ),
+    token: favourite.tokenPgr,
+  };
+}
+
+type Value = string | number | undefined;
+const accountFrom = (branch: Value, number: Value, type: Value, variation: Value) => ({
+  branch: textFrom(branch) ?? '',
+  number: textFrom(number) ?? '',
+  type: textFrom(type) ?? '1',
+  variation: textFrom(variation),
+});
+
+/** "Chave: (61) 99999-8888", or "Ag: 0318-9 • Cc: 77120-4". */
+export function describeWay({ key, account }: Payee): string {
+  if (key) return `Chave: ${getKeyLabelWithoutType(key)}`;
+  return account ? `Ag: ${account.branch} • Cc: ${account.number} ${account.variation ?? ''}`.trim() : '';
+}

@@ -1,0 +1,98 @@
+import { type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { kindOf, type Person, strangers } from '../../../shared/sandbox';
+import { payments } from '../../sandbox';
+import {
+  deleteFavorite,
+  type Favourite,
+  includeFavorite,
+  listFavorites,
+  listRecentPayees,
+  type RecentPayee,
+  searchFavorite,
+} from '../operations';
+
+const byKey = (person: Person, key = person.keys[0]): Omit<Favourite, 'codigoSequencial'> => ({
+  ...asFavourite(person),
+  codigoIdentificadorBancoCentral: key,
+  codigoTipoChavePreferida: 1,
+});
+
+const asFavourite = (person: Person): Omit<Favourite, 'codigoSequencial'> => ({
+  nomePessoaPreferida: person.name,
+  codigoTipoPessoaPreferida: kindOf(person),
+  numeroIdentificadorPessoaPreferida: Number(person.document),
+  codigoBanco: person.ispb,
+  nomeISPBBancoRecebedor: person.bank,
+  codigoAgencia: person.branch,
+  codigoConta: person.number,
+  codigoTipoContaPreferido: '1',
+});
+
+/** One by key, one by account, and one whose key has gone to somebody else since. */
+export const favourites = ({ records }: Customer) =>
+  records('pix favourites', (): Favourite[] => {
+    const [paulo, maria, joana, market] = strangers;
+    const list = [
+      { ...byKey(paulo, 'paulo@exemplo.com.br'), nomePersonalizadoPessoaPreferida: 'Paulo do futebol' },
+      { ...asFavourite(market), nomePersonalizadoPessoaPreferida: 'Feira da semana' },
+      { ...byKey(maria, joana.keys[1]), nomePersonalizadoPessoaPreferida: 'Tia Cida' },
+    ];
+    return list.map((favourite, index) => ({ ...favourite, codigoSequencial: index + 1 }));
+  });
+
+const sample = (customer: Customer): Person[] => (customer.accounts.length ? [strangers[1], strangers[3], strangers[0]] : []);
+
+/** The last ones whom the customer has paid, each once. */
+export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
+  const paid = [...payments(bank).values()].filter(({ from, state }) => from.owner === customer && state !== undefined);
+  const people = [
+    ...paid.reverse().map(({ payee, key }) => ({ payee, key })),
+    ...sample(customer).map((payee) => ({ payee, key: payee.keys[0] })),
+  ];
+  return people
+    .filter(({ payee }, index) => people.findIndex((other) => other.payee.document === payee.document) === index)
+    .map(({ payee, key }) => ({
+      nomeCliente: payee.name,
+      identificadorBacen: key,
+      nomeInstituicao: payee.bank,
+      codigoInstituicao: payee.ispb,
+      agencia: payee.branch,
+      conta: payee.number,
+      tipoConta: '1',
+      cpfCnpj: Number(payee.document),
+      tipoPessoa: kindOf(payee),
+      codigoTipoPessoa: kindOf(payee),
+    }));
+}
+
+const lettersAndDigits = (text = '') => text.replace(/[^a-z\d]/gi, '');
+
+export const answers: Answer[] = [
+  answer(listRecentPayees, ({ body, bank, customer }) => ({
+    listaLancamento: recents({ bank, customer }).slice(0, body.quantidadeLancamento),
+  })),
+  answer(listFavorites, ({ customer }) => {
+    const listaPreferidos = favourites(customer);
+    return { quantidadeOcorrencias: listaPreferidos.length, listaPreferidos };
+  }),
+  answer(searchFavorite, ({ body, customer }) => {
+    const { codigoIdentificadorBancoCentral: key, codigoConta } = body;
+    const isMeant = (each: Favourite) =>
+      key ? each.codigoIdentificadorBancoCentral?.toLowerCase() === key : lettersAndDigits(each.codigoConta) === codigoConta;
+    return favourites(customer).find(isMeant) ?? {};
+  }),
+  answer(includeFavorite, ({ body: { isPjLogado, ...favourite }, customer }) => {
+    const list = favourites(customer);
+    const added = { ...favourite, codigoSequencial: Math.max(0, ...list.map((each) => each.codigoSequencial)) + 1 };
+    list.push(added);
+    return added;
+  }),
+  answer(deleteFavorite, ({ body, customer }) => {
+    const list = favourites(customer);
+    const place = list.findIndex(({ codigoSequencial }) => codigoSequencial === body.codigoSequencial);
+    if (place < 0) throw refuse(404, 'Favorito não encontrado');
+    list.splice(place, 1);
+  }),
+];
+
+export const pilots = ['PIX_FAVORITOS'];

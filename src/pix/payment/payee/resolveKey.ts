@@ -1,0 +1,40 @@
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { addressFor } from '../../shared/gateway';
+import { cleanAndFormatKey, isValidKeyByBacenPattern, type KeyType, readKey } from '../../shared/key';
+import { inPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
+import { directory } from './operations';
+import { type Payee, payeeOfKey } from './payee';
+
+export const NOBODY = 'Erro ao consultar dados no Bacen';
+
+/** What a typed text is as a key, before anybody is asked about it. */
+export type TypedKey =
+  /** Eleven digits: the customer has to say whether they are a CPF or a phone. */
+  { is: 'ambiguous'; text: string } | { is: 'code'; text: string } | { is: 'key'; key: string } | { is: 'nothing' };
+
+/** `chosen` is what the customer has said of an ambiguous text. */
+export function understandKey(typed: string, chosen?: KeyType): TypedKey {
+  const { text, kind } = readKey(typed);
+  if (kind === 'QR_CODE') return { is: 'code', text };
+  if (kind === 'CPF_PHONE' && !chosen) return { is: 'ambiguous', text };
+  const key = cleanAndFormatKey(text, (kind === 'CPF_PHONE' && chosen) || kind);
+  return isValidKeyByBacenPattern(key) ? { is: 'key', key } : { is: 'nothing' };
+}
+
+export interface Found {
+  payee: Payee;
+  /** The identifier that the directory has reserved for the payment. */
+  endToEndId?: string;
+}
+
+/** Asks the Pix directory who gets what is sent to the key. Fails when it belongs to nobody. */
+export async function resolveKey(key: string, safeMode?: boolean): Promise<Found> {
+  const { payeePilot, payeeReservesPayment } = pixProfile();
+  const query = addressFor(directory, { safeMode, pilot: inPilot(payeePilot) });
+  const entry = await query({ identificadorBacen: key, pjLogado: KovUser.isPJ() });
+  const payee = payeeOfKey(key, entry);
+  if (!payee) throw new KovError(NOBODY);
+  return { payee, endToEndId: payeeReservesPayment ? entry.codigoIdentificadorFimFim : undefined };
+}

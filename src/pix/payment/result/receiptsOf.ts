@@ -1,0 +1,60 @@
+import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { cardReceipt, receiptQuery } from '../../receipt/receipts';
+import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { AccountOrigin, FEATURE_FLAG } from '../../shared/tables';
+import { isPaidBy, type PixDraft } from '../draft';
+
+export interface ReceiptEntry {
+  label: string;
+  open(navigation: Navigation): void;
+}
+
+const { OPEN_RECEIPT } = MATOMO_EVENTS_IDENTIFIER;
+type ReceiptEvent = Exclude<keyof typeof OPEN_RECEIPT, 'CATEGORY'>;
+
+function entry(label: string, event: ReceiptEvent, source: Parameters<typeof openReceipt>[0]): ReceiptEntry {
+  return {
+    label,
+    open(navigation) {
+      registerPiwikEvent(OPEN_RECEIPT.CATEGORY, OPEN_RECEIPT[event]);
+      void openReceipt(source, navigation);
+    },
+  };
+}
+
+const late: ReceiptEntry = {
+  label: 'Comprovante em instantes',
+  open: () =>
+    tellInSheet({
+      id: 'PAYMENT_VOUCHER_CONTINGENCY_BOTTOM_SHEET',
+      title: 'O comprovante vai demorar um pouco',
+      text: 'Seu Pix foi enviado. Só o comprovante ainda não está pronto.',
+    }),
+};
+
+/** Credit is contracted before the money arrives, and has its receipts from then on. */
+const onTheWay: number[] = [states.PENDENTE.code, states.ANALISE_SEGURANCA.code];
+
+/** The receipts of a payment: of the money that went to the payee, and of the credit that it was paid with. */
+export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean): ReceiptEntry[] {
+  const { outcome, date } = draft;
+  const onCredit = !isPaidBy(draft, AccountOrigin.AVAILABLE);
+  const isPaid = state === states.PAGO.code;
+  if (!outcome || !(isPaid || (onCredit && onTheWay.includes(state)))) return [];
+  if (isPaid && !isLoaded && FeatureFlag.isFeatureEnabled(FEATURE_FLAG.PIX_COMPROVANTE_CONTINGENCIA)) return [late];
+  const payment = { date, endToEndId: outcome.endToEndId };
+  const ofPix = entry(onCredit ? 'Comprovante Pix' : 'Abrir comprovante', 'RECEIPT_CONFIRMATION_SCREEN', () =>
+    queryClient.fetchQuery(receiptQuery(payment)),
+  );
+  if (isPaidBy(draft, AccountOrigin.CREDIT_CARD)) {
+    const ofCard = () => cardReceipt(payment);
+    return [ofPix, entry('Comprovante Cartão', 'RECEIPT_CREDIT_CARD_CONFIRMATION_SCREEN', ofCard)];
+  }
+  const ofContract = { text: outcome.creditReceipt?.comprovante ?? '' };
+  return onCredit ? [ofPix, entry('Comprovante Parcela Pix', 'RECEIPT_CDC_CONFIRMATION_SCREEN', ofContract)] : [ofPix];
+}

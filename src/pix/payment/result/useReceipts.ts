@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { receiptQuery } from '../../receipt/receipts';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import type { PixDraft } from '../draft';
+import { type ReceiptEntry, receiptsOf } from './receiptsOf';
+
+/** The payment's receipts. The one of the money that went out is fetched before anybody presses. */
+export function useReceipts(draft: PixDraft, state: number): ReceiptEntry[] {
+  const { outcome, date } = draft;
+  const endToEndId = outcome?.endToEndId ?? '';
+  const isReady = state === states.PAGO.code && endToEndId !== '';
+  const { data } = useQuery({ ...receiptQuery({ date, endToEndId }), enabled: isReady }, queryClient);
+  return receiptsOf(draft, state, data !== undefined);
+}
