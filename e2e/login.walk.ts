@@ -28,7 +28,7 @@ test('who works for a company logs in with two passwords, and by finger the next
   await page.getByRole('button', { name: 'ACESSAR SUA CONTA' }).click();
   await page.getByRole('button', { name: 'Pessoa física' }).click();
   await page.getByRole('button', { name: /^Pessoa jurídica/ }).click();
-  await page.getByRole('textbox', { name: 'Chave da empresa' }).fill('j1000001');
+  await page.getByRole('textbox', { name: 'Chave da empresa' }).fill('ke100001');
 
   const password = page.getByRole('textbox', { name: 'Senha alfanumérica de 8 dígitos' });
   await password.fill('11111111');

@@ -13,6 +13,8 @@ export async function openBank(): Promise<Page> {
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
+    // What is still fading in has too little contrast, and what still slides can't be pressed.
+    reducedMotion: 'reduce',
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
   });

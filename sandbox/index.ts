@@ -7,6 +7,10 @@
 //     }),
 //   ];
 //
+// What the real server insists on is the third argument; a request without it is refused with a 400:
+//
+//   answer(pay, give, { fields: { valor: ANY, canal: 'APP' }, headers: { 'X-QOR-ATO-MCI': ANY } })
+//
 // A feature that needs them exports `menu`, `operations`, `parameters` and `pilots` there too. What it
 // wants to remember is kept by `bank.records`, `customer.records` or `session.records`.
 
@@ -18,6 +22,7 @@ export { type Customer, newCustomer, type User } from './bank/customers';
 export { type Account, type Entry, openAccount } from './bank/ledger';
 export { loginRecords } from './bank/login-records';
 export { cents, reais } from './bank/money';
+export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { refuse } from './bank/refuse';
 export type { Session } from './bank/session';

@@ -2,6 +2,7 @@ import type { Operation } from '@/core/request';
 import type { Bank } from './bank';
 import type { Customer, User } from './customers';
 import type { Account } from './ledger';
+import type { Needs } from './needs';
 import type { Session } from './session';
 
 /** What an answer is made from. */
@@ -25,6 +26,7 @@ export interface Answer {
   operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers'>;
   /** Also before the login. */
   forAnyone: boolean;
+  needs?: Needs;
   give(visit: CustomerVisit<any>): unknown;
 }
 
@@ -32,10 +34,12 @@ export interface Answer {
 export const answer = <Q, A, R>(
   operation: Operation<Q, A, R>,
   give: (visit: CustomerVisit<Q>) => NoInfer<R> | Promise<NoInfer<R>>,
-): Answer => ({ operation, forAnyone: false, give });
+  needs?: Needs,
+): Answer => ({ operation, needs, forAnyone: false, give });
 
 /** How the bank answers an operation that needs no login. */
 export const answerAnyone = <Q, A, R>(
   operation: Operation<Q, A, R>,
   give: (visit: Visit<Q>) => NoInfer<R> | Promise<NoInfer<R>>,
-): Answer => ({ operation, forAnyone: true, give });
+  needs?: Needs,
+): Answer => ({ operation, needs, forAnyone: true, give });

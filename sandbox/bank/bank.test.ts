@@ -4,7 +4,7 @@ import { findParameters, findPilots } from '@/core/operations/settings';
 import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { type Account, answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
+import { type Account, ANY, answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
 import { coreAnswers } from './core-answers';
 import { checkPassword, newPasswords } from './passwords';
 
@@ -133,6 +133,26 @@ test('an answer gets what was sent, whichever way it travelled', async () => {
   expect(await echo({ ...sent, valor: 5 })).toEqual({ ...sent, valor: '5' });
 });
 
+test.each([
+  [{ canal: 'APP', conta: { numero: 0 }, token: 't' }, undefined],
+  [{ canal: 'WEB', conta: { numero: 0 }, token: 't' }, 'canal'],
+  [{ canal: 'APP', conta: { numero: null } }, 'conta.numero, X-Token'],
+  [{ token: 't' }, 'canal, conta.numero'],
+])('an answer insists on its fields and headers: %j', async (sent, lacking) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const send = teste.post<object>('v1/envia', { headers: { 'X-Token': '{token}' } });
+  const give = vi.fn(() => ({}));
+  startSandbox({
+    answers: [answerAnyone(send, give, { fields: { canal: 'APP', 'conta.numero': ANY }, headers: { 'X-Token': ANY } })],
+  });
+  const refusal = await send(sent).then(
+    () => undefined,
+    ({ message }) => message,
+  );
+  expect(refusal).toBe(lacking && `Requisição inválida: ${lacking}`);
+  expect(give).toHaveBeenCalledTimes(lacking ? 0 : 1);
+});
+
 test('features add their operations, switches and pilots to what the application asks at its start', async () => {
   const pix = { opr: 'PIX', rn: true, target: 'PixHome', targetBundle: 'pix', loginRequired: true };
   const { bank } = startSandbox({
@@ -141,7 +161,7 @@ test('features add their operations, switches and pilots to what the application
   bank.customers.aurora.pilots.push('PGTO');
   expect(await listOperations()).toEqual([{ ...pix, params: [] }]);
   expect(await findParameters()).toEqual({ parametros: { USAR_PIX: 'true' } });
-  expect(await findPilots({ chavePJ: 'J1000002' })).toEqual([{ nomeAplicativo: 'PIX_SAQUE' }, { nomeAplicativo: 'PGTO' }]);
+  expect(await findPilots({ chavePJ: 'KE100002' })).toEqual([{ nomeAplicativo: 'PIX_SAQUE' }, { nomeAplicativo: 'PGTO' }]);
   expect(await findPilots({ dependenciaOrigem: '12345', numeroContratoOrigem: '456789' })).toEqual([
     { nomeAplicativo: 'PIX_SAQUE' },
   ]);

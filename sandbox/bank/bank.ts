@@ -5,6 +5,7 @@ import { type Customer, createCustomers, type SampleCustomers } from './customer
 import { liveThroughMonths } from './history';
 import { type Account, type Move, move } from './ledger';
 import { header, type Letter, type Reply, reply } from './letters';
+import { checkNeeds } from './needs';
 import { checkPassword } from './passwords';
 import { answersTo, readBody } from './read-request';
 import { createRecords, type Records } from './records';
@@ -102,10 +103,12 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   function receive(letter: Letter, session: Session, answer: Answer): CustomerVisit<any> {
     const { customer, user } = session;
     if (!answer.forAnyone && !(customer && user)) throw refuse(401, '');
+    const body = readBody(letter, answer);
+    if (answer.needs) checkNeeds(answer.needs, letter, body);
     const typed = header(letter, 'X-QOR-AUTH-CREDENTIAL');
     if (user && typed) checkPassword(user.passwords, typed);
     return {
-      body: readBody(letter, answer),
+      body,
       bank,
       session,
       customer: customer as Customer,

@@ -67,8 +67,8 @@ export function createCustomers() {
     document: '11222333000181',
     mci: '700200201',
     users: [
-      newUser({ name: 'Tiago Ferreira Lopes', cpf: '98765432100', mci: '700200202', key: 'J1000001' }),
-      newUser({ name: 'Camila Rocha Pinto', cpf: '11144477735', mci: '700200203', key: 'J1000002' }),
+      newUser({ name: 'Tiago Ferreira Lopes', cpf: '98765432100', mci: '700200202', key: 'KE100001' }),
+      newUser({ name: 'Camila Rocha Pinto', cpf: '11144477735', mci: '700200203', key: 'KE100002' }),
     ],
   });
   openAccount({ owner: aurora, branch: '1234-5', number: '80321-0', overdraft: 1_000_000 });

@@ -32,7 +32,7 @@ const due = { codigoCategoria: '6', nomeCategoria: 'Vencimentos' };
 
 const marina = { agencia: '12345', conta: '456789', titularidade: '1' };
 const savings = { ...marina, conta: '510456' };
-const aurora = { agencia: '12345', conta: '803210', titularidade: '1', chavePJ: 'J1000001' };
+const aurora = { agencia: '12345', conta: '803210', titularidade: '1', chavePJ: 'KE100001' };
 const lia = { agencia: '12345', conta: '908173', titularidade: '1' };
 const otavio = { agencia: '3021X', conta: '12009X', titularidade: '1' };
 const bento = { agencia: '12345', conta: '331082', titularidade: '1' };

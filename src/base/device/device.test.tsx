@@ -68,7 +68,7 @@ test("who adds a company's account again is asked again about logging in by fing
 
 test.each([
   ['marina', 'Marina Duarte Alves - Agência: 1234. Dígito 5. Conta-corrente: 45678. Dígito 9'],
-  ['aurora', /^.+ - Chave: J1000001$/],
+  ['aurora', /^.+ - Chave: KE100001$/],
   ['rafael', 'Rafael Moreira Dias - CPF: 22255588846'],
   ['helena', 'Helena Prado Costa - Chave: KA100001'],
 ] as const)('a screen reader says the account of %s', async (name, expected) => {

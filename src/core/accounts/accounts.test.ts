@@ -38,7 +38,7 @@ describe('finding an account', () => {
       [store.getAccountByBranchAndNumber('1234-5', '67890-X', '1'), 'PF'],
       [store.getAccountByBranchAndNumber(1234, 67890, 1), 'PF'],
       [store.getAccountByBranchAndNumber('1234', '67890', 2), undefined],
-      [store.getAccountByEnterpriseKey('J1000001'), 'PJ'],
+      [store.getAccountByEnterpriseKey('KE100001'), 'PJ'],
       [store.getAccountByEnterpriseKey(''), undefined],
       [store.getAccountPjByMci(100, 900), 'PJ'],
       [store.getAccountPjByMci('100', 900), undefined],
@@ -77,11 +77,11 @@ describe('a login', () => {
     const contas = [{ dependenciaOrigem: '12345', numeroContratoOrigem: '34-7', titularidade: 1 }];
     await store.insertOrUpdateClient(ana);
     await store.insertOrUpdateClientPJ(padaria);
-    expect(await store.updateLastAccessPJ('J1000001', true, contas)).toBe(true);
+    expect(await store.updateLastAccessPJ('KE100001', true, contas)).toBe(true);
     const company = store.getAllClient()[0];
     expect(company).toMatchObject({ mciPJ: 900, contas, accounts: [{ accountPJ: { newId: true } }] });
 
-    await store.updateLastAccessPJ('J1000001', false);
+    await store.updateLastAccessPJ('KE100001', false);
     expect(company.contas).toBeUndefined();
     expect(company.accounts[0].accountPJ.newId).toBe(true);
 
@@ -102,7 +102,7 @@ describe('a login', () => {
     } as any;
     await expect(store.persisteAllAccounts([{ ...padaria, biometry: 'token' }, broken, ana])).rejects.toThrow('No account');
     expect(store.getAllClient().map(({ mciPJ }) => mciPJ)).toEqual([900]);
-    expect(savedTokens).toEqual(new Map([['J1000001', 'token']]));
+    expect(savedTokens).toEqual(new Map([['KE100001', 'token']]));
   });
 });
 
@@ -120,11 +120,11 @@ describe('a company', () => {
     for (const each of [sub(1, 2, 34), sub(12, 3, 4), sub(12, 3, 4)]) await store.appendSubAccountOnAccountPJ(each, padaria);
     const conta = { dependenciaOrigem: '12-3', numeroContratoOrigem: '4-7', titularidade: 1 };
     await store.insertOrUpdateClientPJ({ ...padaria, conta });
-    expect(store.getAccountByEnterpriseKey('J1000001')?.accountPJ.accounts).toEqual([sub(1, 2, 34), sub(12, 3, 4)]);
+    expect(store.getAccountByEnterpriseKey('KE100001')?.accountPJ.accounts).toEqual([sub(1, 2, 34), sub(12, 3, 4)]);
 
-    await store.updateSubAccountFromAccountPJ({ ...sub(12, 3, 4), segment: 'MPE' }, 'J1000001');
-    expect(await store.getSubAccountFromAccountPJ(sub(12, 3, 4), 'J1000001')).toMatchObject({ segment: 'MPE' });
-    expect(await store.getSubAccountFromAccountPJ(sub(12, 3, 5), 'J1000001')).toBeUndefined();
+    await store.updateSubAccountFromAccountPJ({ ...sub(12, 3, 4), segment: 'MPE' }, 'KE100001');
+    expect(await store.getSubAccountFromAccountPJ(sub(12, 3, 4), 'KE100001')).toMatchObject({ segment: 'MPE' });
+    expect(await store.getSubAccountFromAccountPJ(sub(12, 3, 5), 'KE100001')).toBeUndefined();
   });
 
   test('leaves push with the sub-accounts of the deleted key, those of its last login included', async () => {

@@ -54,7 +54,7 @@ test('the pilots of a company login reach the company account', async () => {
   const [company] = (await store.insertOrUpdateClientPJ(padaria, true)).accounts;
   await store.updatePilotAppsList(['LOTE'], company);
   await store.updatePilotAppsList(undefined as any, company);
-  expect(store.isFeaturePilot('LOTE', store.getAccountByEnterpriseKey('J1000001'))).toBe(true);
+  expect(store.isFeaturePilot('LOTE', store.getAccountByEnterpriseKey('KE100001'))).toBe(true);
 });
 
 test('menu items count their uses; a menu of the older form goes as a whole', async () => {

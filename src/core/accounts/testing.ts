@@ -12,7 +12,7 @@ export const ana: LoginPF = {
 };
 
 export const padaria: LoginPJ = {
-  chavePJ: 'J1000001',
+  chavePJ: 'KE100001',
   nomeUsuario: 'Ana',
   mciPf: 100,
   mciPj: 900,

@@ -34,7 +34,7 @@ async function known(...names: Name[]) {
 const enter = (record: Partial<NavigationRecord>) => LoginEntryResolver.performLogin({ type: 1, ...record }, navigation);
 
 const marina = { branch: '1234-5', number: '45678-9', holder: 1 };
-const aurora = { enterpriseKey: 'J1000001' };
+const aurora = { enterpriseKey: 'KE100001' };
 const rafael = { cpf: '222.555.888-46' };
 
 it.each<[Name, Partial<NavigationRecord>, string | true]>([

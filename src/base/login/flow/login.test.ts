@@ -42,7 +42,7 @@ test.each<[string, Parameters<typeof login>[0], string]>([
 test('a company logs in with its key, then with one of its accounts, and changes to another', async () => {
   const { bank } = startSandbox();
   openAccount({ owner: bank.customers.aurora, branch: '1234-5', number: '80999-1' });
-  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'J1000002' }, password());
+  const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password());
   if (!user) throw new Error('The company was not let in');
   expect(KovUser.isUserLoggedIn()).toBe(false);
 

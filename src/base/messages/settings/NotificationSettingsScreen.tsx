@@ -16,7 +16,7 @@ import { useNotificationStatus } from './useNotificationStatus';
 /** What the bank may tell this phone. Companies only have the phone's own settings. */
 export default function NotificationSettingsScreen() {
   return (
-    <ScreenContainer header={<NavbarHeader title="Notificaçoes" />}>
+    <ScreenContainer header={<NavbarHeader title="Notificações" />}>
       {!KovUser.isPJ() && (
         <>
           <Title size="small">Ajustes</Title>
