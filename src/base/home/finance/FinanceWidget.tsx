@@ -1,8 +1,8 @@
 import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { type Entry, EntryList } from '@/journeys/entries';
+import { CardRow } from '@/journeys/lists/CardRow';
 import type { WidgetViewProps } from '@/journeys/widget';
-import { CardRow } from '../widgets/CardRow';
 import { cards } from './cards';
 import { FinanceCard } from './FinanceCard';
 import type { LinkedBank } from './operations';

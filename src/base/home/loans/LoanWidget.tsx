@@ -7,8 +7,8 @@ import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
+import { CardRow } from '@/journeys/lists/CardRow';
 import type { WidgetViewProps } from '@/journeys/widget';
-import { CardRow } from '../widgets/CardRow';
 import { cardsOf, detailsOf, NEW_LOAN } from './loans';
 import type { Loan, Loans } from './operations';
 

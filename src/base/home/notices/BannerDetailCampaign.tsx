@@ -3,8 +3,8 @@ import { open } from '@/core/open';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { KovText } from '@/ui-kit/basics/KovText';
-import { targetOfLink } from './targets';
 
 interface Props {
   navigation: Navigation;

@@ -7,7 +7,7 @@ import { KovMarket } from '@/core/shell';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
-import { targetOfLink } from './targets';
+import { targetOfLink } from '@/journeys/entries/targetOfLink';
 
 /** Something to tell the customer who has just come home. Without buttons a touch accepts it. */
 export interface Notice {

@@ -13,7 +13,7 @@ interface Props<T> {
   renderCard(item: T): ReactElement;
 }
 
-/** Cards side by side that reach over the edge of the home. A single one fills the line. */
+/** Cards side by side that reach over the edge of the screen. A single one fills the line. */
 export function CardRow<T>({ data, renderCard }: Props<T>) {
   const { width } = useSafeFrame();
   const cardWidth = width - 2 * EDGE - (data.length > 1 ? PEEK : 0);
