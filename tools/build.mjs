@@ -16,7 +16,9 @@ const source = (file) => path.join(root, 'src', file);
 
 /** The manifest that starts each bundle, by the bundle's name. */
 const manifests = Object.fromEntries(
-  readdirSync(source('bundles')).map((file) => [path.parse(file).name, source(`bundles/${file}`)]),
+  readdirSync(source('bundles'))
+    .filter((file) => file.endsWith('.ts'))
+    .map((file) => [path.parse(file).name, source(`bundles/${file}`)]),
 );
 
 /** The base bundle brings all of the core and the kits, so that others can be renewed without it. */

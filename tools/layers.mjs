@@ -1,10 +1,11 @@
-// Checks who may import whom in src/. Each message says what to do.
+// Checks who may import whom in src/, and that what is named there exists. Each message says what to do.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
 import { circlesOf } from './layers/circles.mjs';
 import { problemOf } from './layers/rules.mjs';
+import './names.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const files = readdirSync(path.join(root, 'src'), { recursive: true })
@@ -36,4 +37,4 @@ const problems = [
   ...circlesOf(imports),
 ];
 for (const problem of problems) console.error(problem);
-process.exitCode = problems.length > 0 ? 1 : 0;
+if (problems.length > 0) process.exitCode = 1;

@@ -20,7 +20,6 @@ export const pixScreens = screens({
   VipPixMoreDetails: () => import('./payment/credit/card/VipPixMoreDetails'),
   PixRecurrent: () => import('./payment/recurrence/PixRecurrent'),
   PaymentReceipt: () => import('./receipt/PaymentReceipt'),
-  CheckoutReceipt: () => import('@/journeys/receipt/CheckoutReceipt'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
   PixRefundConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
 });

@@ -4,7 +4,7 @@ import { BundleManager } from './BundleManager';
 import { isProduction } from './environment';
 import { KovApplicationContext } from './KovApplicationContext';
 import { BASE_BUNDLE } from './names';
-import type { RoutesRecord } from './registry';
+import { findBundle, type RoutesRecord } from './registry';
 
 /** From a screen to the modules that have it, and from each of them to its bundle. */
 type RouteMap = Record<string, ScreenModules>;
@@ -158,5 +158,9 @@ function report(action: string, label: string) {
   AnalyticsCentral.getInstance().sendFirebaseAndMatomoEvent('ROTAS_DINAMICAS', action, label);
 }
 
-/** Areas ship apart: whether a screen is on this phone. */
-export const hasScreen = (screen: string) => Object.hasOwn(DynamicRoutes.routes, screen);
+/** Areas ship apart: whether a screen is on this phone. One inside a module counts only for its bundle. */
+export function hasScreen(screen: string, bundle = KovApplicationContext.currentBundle): boolean {
+  const modules = Object.hasOwn(DynamicRoutes.routes, screen) ? DynamicRoutes.routes[screen] : {};
+  if (rootOwner(modules) || Object.values(modules).includes(bundle)) return true;
+  return [bundle, BASE_BUNDLE].some((name) => Object.hasOwn(findBundle(name)?.shared ?? {}, screen));
+}

@@ -5,7 +5,7 @@ export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
 export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';
 export { afterPilots, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
-export { type Bundle, bundleRoutes, findBundle, type RoutesRecord } from './registry';
+export { type Bundle, bundleRoutes, findBundle, moduleOfScreen, type RoutesRecord } from './registry';
 export {
   closeBundles,
   frontBundle,
@@ -16,6 +16,6 @@ export {
   runningBundles,
   useRunningBundles,
 } from './running';
-export { type Scene, type Scenes, screens } from './scenes';
+export { joinScreens, type Scene, type Scenes, screens } from './scenes';
 export { clientText } from './start';
 export { loadAppVersion, VersionDataSource, VersionUtil } from './versions';

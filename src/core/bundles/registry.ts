@@ -5,8 +5,14 @@ export interface Bundle {
   name: string;
   /** Navigation from other bundles may open its screens. */
   isBusiness?: boolean;
+  /** The screens that it owns. No other bundle may own one of the same name. */
   scenes: Scenes;
-  /** Nested stacks by name: each is a screen of the bundle that starts on its parameter `screen`. */
+  /** Screens that it shows on its own stack without owning them. Those of the base bundle count in every bundle. */
+  shared?: Scenes;
+  /**
+   * Nested stacks by name: each is a screen of the bundle that starts on its parameter `screen`.
+   * The names inside count only there, so every module may have its "Home".
+   */
   modules?: Record<string, Scenes>;
   /** Overrules the screen that whoever opens the bundle asks for. */
   start?: (params: any) => string | undefined;
@@ -31,6 +37,10 @@ export function bundleArrival(name: string): Promise<void> {
   if (bundles.has(name)) return Promise.resolve();
   return new Promise((resolve) => awaited.set(name, [...(awaited.get(name) ?? []), resolve]));
 }
+
+/** The module that has the screen, unless it is one of the bundle's own. */
+export const moduleOfScreen = ({ scenes, modules = {} }: Bundle, screen: string): string | undefined =>
+  screen in scenes ? undefined : Object.keys(modules).find((module) => screen in modules[module]);
 
 export interface RoutesRecord {
   isBusiness: boolean;

@@ -17,6 +17,16 @@ export function screens<Name extends string>(files: Record<Name, ScreenFile>): R
   return Object.fromEntries(scenes);
 }
 
+/** Several tables as one. Spreading them would let a second screen of a name silently take the place of the first. */
+export function joinScreens(...tables: Scenes[]): Scenes {
+  const joined: Scenes = {};
+  for (const [name, scene] of tables.flatMap(Object.entries)) {
+    if (name in joined) throw new Error(`Two screens are named ${name}. Rename one, or give it to a module.`);
+    joined[name] = scene;
+  }
+  return joined;
+}
+
 /** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
 function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
   let loaded: ComponentType<any> | undefined;

@@ -4,7 +4,7 @@ import { NativeShell } from '@/core/shell';
 import { afterPilots, tellRefusal } from './pilotRules';
 import { type Bundle, bundleArrival, findBundle } from './registry';
 import { frontBundle, runBundle } from './running';
-import { startOf } from './start';
+import { startOf, throughModule } from './start';
 
 export interface Opening {
   params?: any;
@@ -41,8 +41,9 @@ function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
   }
   // Two presses may both have waited for the same answer of the bank.
   const front = frontBundle();
-  if (front?.name === name && front.screen === first.screen && Date.now() - front.openedAt < SAME_WISH_MS) return true;
-  runBundle({ name, onClosed, ...first });
+  const place = throughModule(bundle, first);
+  if (front?.name === name && front.screen === place.screen && Date.now() - front.openedAt < SAME_WISH_MS) return true;
+  runBundle({ name, onClosed, ...place });
   reportActivity({ kind: 'bundle', name });
   return true;
 }

@@ -1,8 +1,13 @@
 import { KovUser } from '@/core/user';
-import type { Bundle } from './registry';
+import { type Bundle, moduleOfScreen } from './registry';
+
+interface Start {
+  screen?: string;
+  params: object;
+}
 
 /** Where a bundle starts, and what that screen receives. Callers name the screen in several places of the parameters. */
-export function startOf(bundle: Bundle, given: any, wanted?: string): { screen?: string; params: object } {
+export function startOf(bundle: Bundle, given: any, wanted?: string): Start {
   const params = given ?? {};
   const asked = wanted || params.screenID || params.screen || params.params?.screen;
   // Among plain parameters `name` may be anybody's.
@@ -11,6 +16,12 @@ export function startOf(bundle: Bundle, given: any, wanted?: string): { screen?:
   // A screen that holds a stack of its own reads from `screen` where that one starts.
   if (received.screen === screen) delete received.screen;
   return { screen, params: { ...received, currentClient: clientText() } };
+}
+
+/** A bundle that is opened at a screen of one of its modules starts in that module. */
+export function throughModule(bundle: Bundle, start: Start): Start {
+  const module = start.screen && moduleOfScreen(bundle, start.screen);
+  return module ? { screen: module, params: start } : start;
 }
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -12,6 +12,7 @@ import {
   closeBundles,
   findBundle,
   HOME_SCREENS,
+  moduleOfScreen,
   type RunningBundle,
   runningBundles,
   type WantedScreen,
@@ -36,7 +37,8 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
   useLayoutEffect(() => registerNavigator(bundle, navigator, moduleName), [bundle, navigator, moduleName]);
 
   // Login, device release and the like are screens of the base bundle that every bundle can show.
-  const scenes = useMemo(() => ({ ...own, ...findBundle(BASE_BUNDLE)?.scenes, ...own }), [own]);
+  const { scenes: bases, shared } = findBundle(BASE_BUNDLE) ?? {};
+  const scenes = useMemo(() => ({ ...own, ...bases, ...shared, ...own }), [own, bases, shared]);
   const start = useStart({ ...props, scenes });
   const reportScreen = () => reportActivity({ kind: 'screen', name: container.current?.getCurrentRoute()?.name });
 
@@ -58,7 +60,7 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
             bundle={bundle}
             scenes={scenes}
             start={start}
-            doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen in own))}
+            doElsewhere={(action) => doInBase(action, bundle, (screen) => !(screen in own || shared?.[screen]))}
           />
         </BaseNavigationContainer>
       </LinkingContext.Provider>
@@ -66,10 +68,13 @@ export function BundleStack({ scenes: own, ...props }: StackProps) {
   );
 }
 
-/** What none of the bundle's stacks can do leads out of the bundle. */
+/** What none of the bundle's stacks can do leads into one of its modules, or out of the bundle. */
 function leaveStack({ type, payload }: NavigationAction, bundle: RunningBundle, navigator: Navigation) {
   const { name, params } = (payload ?? {}) as WantedScreen;
-  if (name) openElsewhere(name, params);
+  const manifest = findBundle(bundle.name);
+  const module = name && manifest && moduleOfScreen(manifest, name);
+  if (module && bundle.navigation === navigator) navigator.navigate(module, { screen: name, params });
+  else if (name) openElsewhere(name, params);
   // A stack that lies in an overlay isn't the bundle's own.
   else if (type === 'GO_BACK' && bundle.navigation === navigator) closeBundles((running) => running === bundle);
 }

@@ -30,7 +30,7 @@ export function Layer({ bundle, inFront, isCovered, isOpen, isBottom, onArrived,
 
   const manifest = findBundle(bundle.name) as Bundle;
   const { frame: Frame = Plain } = manifest;
-  const scenes = useMemo(() => ({ ...manifest.scenes, ...moduleScreens(manifest.modules) }), [manifest]);
+  const scenes = useMemo(() => ({ ...manifest.scenes, ...moduleScreens(manifest.modules), ...manifest.shared }), [manifest]);
   return (
     <Animated.View
       {...useReach(inFront)}

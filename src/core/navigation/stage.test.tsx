@@ -6,6 +6,7 @@ import {
   BUNDLES,
   BundleManager,
   closeBundles,
+  hasScreen,
   KovApplicationContext,
   KovBundleNavigation,
   loadAppVersion,
@@ -55,6 +56,14 @@ defineBundle({
       ),
     },
   },
+  shared: table('Document'),
+});
+defineBundle({
+  name: 'insurance',
+  isBusiness: true,
+  scenes: table('Policies'),
+  shared: table('Value'),
+  modules: { life: table('Life', 'Home'), car: table('Car', 'Home') },
 });
 defineBundle({
   name: 'pix',
@@ -340,4 +349,38 @@ test('a screen whose code does not come can be tried again, and left', async () 
   isOnline = true;
   await go(() => fireEvent.click(again));
   await sees('Late');
+});
+
+test('a shared screen shows in whichever bundle asks for it, and belongs to none', async () => {
+  await go(() => given.Home.navigate('Document', { id: 1 }));
+  await go(() => given.Document.navigate('Policies'));
+  await sees('Policies');
+  for (const shared of ['Document', 'Value']) {
+    await go(() => given.Policies.navigate(shared));
+    await sees(shared);
+    expect([KovApplicationContext.currentBundle, hasScreen(shared)]).toEqual(['insurance', true]);
+    await pressBack();
+    await sees('Policies');
+  }
+  await pressBack();
+  await sees('Document');
+  await go(() => KovNavigation.navigation?.navigate('Value'));
+  await sees('Value');
+  expect(KovApplicationContext.currentBundle).toBe('pix');
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('a name inside a module counts there first, and outside only for its bundle', async () => {
+  expect([hasScreen('Car'), hasScreen('Car', 'insurance')]).toEqual([false, true]);
+  await go(() => BundleManager.openBundle('insurance', { params: { plate: 'KOV' } }, 'Car'));
+  await sees('Car');
+  expect(parametersOf('Car')).toMatchObject({ plate: 'KOV' });
+
+  await go(() => given.Car.navigate('Life', { age: 30 }));
+  await sees('Life');
+  expect(parametersOf('Life')).toMatchObject({ age: 30 });
+  await go(() => given.Life.navigate('Home'));
+  await sees('Home');
+  expect(KovApplicationContext.currentBundle).toBe('insurance');
+  expect(KovNavigation.moduleNavigators.life.getState().routes.map(({ name }) => name)).toEqual(['Life', 'Home']);
 });

@@ -21,7 +21,7 @@ describe('DefaultMasks', () => {
     ['barCode', '1'.repeat(47), '11111.11111 11111.111111 11111.111111 1 11111111111111', ''],
     ['decimal', '123456', '1.234,56', ''],
     ['numeric', '1234', '1.234', ''],
-  ])('%s writes "%s" as "%s" and says "%s"', (name, typed, shown, message) => {
+  ] as const)('%s writes "%s" as "%s" and says "%s"', (name, typed, shown, message) => {
     const mask = new DefaultMasks[name]();
     expect(mask.getValue(typed)).toBe(shown);
     expect(mask.getErrorMessage(shown)).toBe(message);

@@ -18,7 +18,7 @@ const named = (make: () => MaskCore, placeholder?: string) =>
 const classic = (type: FieldType) => named(() => maskFor(type));
 
 /** The masks that a text field knows by name. */
-export const DefaultMasks: Record<string, new () => Mask> = {
+export const DefaultMasks = {
   cpf: classic('cpf'),
   cnpj: named(() => patternMask([patterns.cnpj], { check: cnpjError })),
   cpfCnpj: classic('cpfcnpj'),
@@ -64,4 +64,6 @@ export const DefaultMasks: Record<string, new () => Mask> = {
       super(2);
     }
   },
-};
+} satisfies Record<string, new () => Mask>;
+
+export type MaskName = keyof typeof DefaultMasks;

@@ -2,7 +2,7 @@ export { amountMask } from './amount';
 export { type Bounds, boundsError } from './bounds';
 export { isVizMask, type Mask } from './core-mask';
 export { DateClass } from './date-mask';
-export { DefaultMasks } from './default-masks';
+export { DefaultMasks, type MaskName } from './default-masks';
 export { keepCaret } from './keepCaret';
 export { keyboards } from './keyboards';
 export { PRE_DEFINED_PATTERNS } from './known-patterns';

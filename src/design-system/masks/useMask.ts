@@ -1,20 +1,20 @@
 import { useMemo } from 'react';
 import { onLog } from '../log';
 import { isVizMask, type Mask } from './core-mask';
-import { DefaultMasks } from './default-masks';
+import { DefaultMasks, type MaskName } from './default-masks';
 
-export type MaskType = string | Mask | { name?: string; settings?: object };
+export type MaskType = MaskName | Mask | { name?: MaskName; settings?: object };
 
 function findMask(type?: MaskType): Mask | undefined {
   if (isVizMask(type)) return type;
   if (!type || (typeof type === 'object' && Object.keys(type).length === 0)) return undefined;
-  const { name = '', settings = {} } = typeof type === 'object' ? type : { name: type };
-  const MaskClass = DefaultMasks[name];
+  const { name, settings = {} } = typeof type === 'object' ? type : { name: type };
+  const MaskClass = name && DefaultMasks[name];
   if (!MaskClass) {
     onLog({ description: `Type named ${name} doesn't exist`, origin: 'TextField', type: 'warning', timeStamp: Date.now() });
     return undefined;
   }
-  const mask = new MaskClass();
+  const mask: Mask = new MaskClass();
   mask.setSettings?.(settings);
   return mask;
 }

@@ -9,7 +9,7 @@ export function canOpen(record: NavigationRecord): boolean {
   const kind = kindOf(record);
   const { target, targetBundle } = record;
   if (kind === NavigationTypes.SCREEN) {
-    return target ? hasScreen(target) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');
+    return target ? hasScreen(target, targetBundle || undefined) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');
   }
   const isOpenedByCore = [NavigationTypes.RENDER, NavigationTypes.BROWSER, NavigationTypes.OPERATION].some((own) => own === kind);
   return isOpenedByCore || targetOpener(kind) !== undefined;

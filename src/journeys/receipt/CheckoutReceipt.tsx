@@ -19,7 +19,7 @@ interface Parameters {
 const receiptOf = ({ opened = '', receipt, comprovante = '', token, canShare = false }: Parameters): Receipt =>
   openedReceipts.getState()[opened] ?? { text: withLineBreaks(receipt ?? comprovante), token, canShare };
 
-/** Shows a receipt of whatever kind. A bundle whose screens open receipts lists this among its screens, under this name. */
+/** Shows a receipt of whatever kind. */
 export default function CheckoutReceipt({ route }: { route: { params?: Parameters } }) {
   const [receipt] = useState(() => receiptOf(route.params ?? {}));
   return (

@@ -11,7 +11,7 @@ type Source = string | Receipt | (() => Promise<string | Receipt>);
 export const openedReceipts = scopedStore('session', () => ({}) as Record<string, Receipt>);
 let opened = 0;
 
-/** Shows a receipt on the screen "CheckoutReceipt", which the bundle in front has to list. */
+/** Shows a receipt on the screen "CheckoutReceipt". */
 export async function openReceipt(source: Source, navigation: Navigation): Promise<void> {
   const receipt = await run(async () => {
     const found = typeof source === 'function' ? await source() : source;

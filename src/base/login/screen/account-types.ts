@@ -1,5 +1,6 @@
 import { type AccountMode, type AccountRecord, modeOf } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
+import type { MaskName } from '@/design-system/masks';
 
 // What the login's screens say of each kind of customer.
 
@@ -12,7 +13,7 @@ interface AccountType {
   /** Asks for what the form then takes. */
   formHeader: string;
   /** What names the account, under the names that the bank uses. */
-  fields: { name: FieldName; label: string; type?: string; missing: string }[];
+  fields: { name: FieldName; label: string; type?: MaskName; missing: string }[];
   password: { label: string; alphanumeric?: boolean };
   /** Tells a stored account from the others. */
   describe(account: AccountRecord): string;

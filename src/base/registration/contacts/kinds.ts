@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import type { MaskName } from '@/design-system/masks';
 import type { ContactKind } from './operations';
 
 /** What differs between phones and e-mails. */
@@ -8,7 +9,7 @@ export const kinds: Record<
     title: string;
     iconName: string;
     add: string;
-    field: { label: string; type: string };
+    field: { label: string; type: MaskName };
     /** Where the code goes. */
     message: string;
     write(contact: string): string;

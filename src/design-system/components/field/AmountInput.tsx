@@ -33,7 +33,7 @@ export function AmountInput(props: Props) {
   const { value, initialValue, minValue, maxValue, precision, hideDelimiter, onChange, onChangeText, ...field } = props;
   const { customValidation, unit } = field;
   const type = useMemo(
-    () => ({ name: 'decimal', settings: { precision, minValue, maxValue, hideDelimiter, unit } }),
+    () => ({ name: 'decimal' as const, settings: { precision, minValue, maxValue, hideDelimiter, unit } }),
     [precision, minValue, maxValue, hideDelimiter, unit],
   );
   const mask = useMask(type);

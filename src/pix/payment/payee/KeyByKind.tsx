@@ -3,6 +3,7 @@ import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Title } from '@/design-system/components/text/Title';
+import type { MaskName } from '@/design-system/masks';
 import type { KeyType } from '../../shared/key';
 import { understandKey } from './resolveKey';
 
@@ -11,7 +12,7 @@ interface Kind {
   button: string;
   label: string;
   /** Of the field's mask. */
-  type?: string;
+  type?: MaskName;
   hint?: string;
   maxLength?: number;
 }

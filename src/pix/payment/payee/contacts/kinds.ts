@@ -1,22 +1,25 @@
+import type { MaskName } from '@/design-system/masks';
 import type { ContactKind } from './contact-keys';
 
 const EMAIL = 'nome@exemplo.com.br';
 
 /** How a contact's data have to be written to be a key. */
-export const contactKinds: Record<ContactKind, { label: string; tip: string; type: string; question: string; example: string }> =
-  {
-    email: {
-      label: 'E-mail do destinatário',
-      tip: `O formato correto é ${EMAIL}`,
-      type: 'email',
-      question: 'Vamos ajustar o formato do e-mail?',
-      example: EMAIL,
-    },
-    phone: {
-      label: 'Celular do destinatário',
-      tip: 'O formato correto é DDD + 9 dígitos.',
-      type: 'phone',
-      question: 'Vamos ajustar o formato do telefone?',
-      example: '(61) 99999-9999',
-    },
-  };
+export const contactKinds: Record<
+  ContactKind,
+  { label: string; tip: string; type: MaskName; question: string; example: string }
+> = {
+  email: {
+    label: 'E-mail do destinatário',
+    tip: `O formato correto é ${EMAIL}`,
+    type: 'email',
+    question: 'Vamos ajustar o formato do e-mail?',
+    example: EMAIL,
+  },
+  phone: {
+    label: 'Celular do destinatário',
+    tip: 'O formato correto é DDD + 9 dígitos.',
+    type: 'phone',
+    question: 'Vamos ajustar o formato do telefone?',
+    example: '(61) 99999-9999',
+  },
+};

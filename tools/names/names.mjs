@@ -1,0 +1,101 @@
+// Screens and icons are named by texts, for servers name them too. So no type notices a misspelt one.
+import { around, nameOf, readSource, textsOf, unwrap } from './source.mjs';
+
+export const TO_COME = 'tools/names/screens-to-come.txt';
+
+/**
+ * @param files the text of each file that ships or answers in the sandbox, by its path
+ * @param toCome the text of the list of screens that aren't built yet
+ * @returns what is wrong, and what to do about it
+ */
+export function nameProblems(files, toCome) {
+  const source = readSource(files);
+  const coming = toCome.split('\n').flatMap((line) => line.match(/^\w+/) ?? []);
+  const built = builtScreens(source);
+  const [icons, pictures] = [keysOf(source, /^(firstGlyphs|glyphs)$/), keysOf(source, /^illustrations$/)];
+  const unknown = (places, isFine, advice) =>
+    textsOf(source, places)
+      .filter(({ value }) => !isFine(value))
+      .map((text) => `${text.file.path}:${text.file.lineOf(text)} names "${text.value}": ${advice}`);
+
+  return [
+    ...coming.filter((name) => built.has(name)).map((name) => `${name} is built. Take its line out of ${TO_COME}.`),
+    ...unknown(
+      screenPlaces(source),
+      // Action strings, addresses and the names of bundles stand at the same places.
+      (name) => !/^[A-Za-z]\w*$/.test(name) || built.has(name) || coming.includes(name),
+      `there is no such screen. If it is still to come, add it to ${TO_COME}.`,
+    ),
+    ...unknown(
+      iconPlaces(source),
+      (name) => !/^[a-z][a-z\d-]*$/.test(name) || [name, name.replace(/(-?\d+|-solid)+$/, '')].some((one) => icons.has(one)),
+      'there is no such icon. Choose one of src/design-system/icons/glyphs.ts, or add it there.',
+    ),
+    ...unknown(
+      valuesAt(source, /^illustration$/),
+      (name) => pictures.has(name),
+      'there is no such illustration. Choose one of src/design-system/icons/illustrations.ts, or add it there.',
+    ),
+  ];
+}
+
+const rowsOf = (table) => unwrap(table)?.properties?.filter(({ key }) => key) ?? [];
+const keyOf = (node) => nameOf(node.key ?? node.name ?? node.left) ?? '';
+
+const keysOf = ({ nodes }, constant) =>
+  new Set(nodes.VariableDeclarator.filter(({ id }) => constant.test(id.name)).flatMap(({ init }) => rowsOf(init).map(keyOf)));
+
+/** The rows of `screens({ … })`, rows such as `Menu: { screen: Menu }`, and modules. */
+function builtScreens(source) {
+  const { CallExpression: calls, Property: properties } = source.nodes;
+  const isComponent = ({ key, value }) => nameOf(key) === 'screen' && (value.body || /^[A-Z][a-z]/.test(value.name));
+  const rows = [
+    ...calls.filter(({ callee }) => callee.name === 'screens').flatMap((call) => rowsOf(call.arguments[0])),
+    ...properties.filter(({ value }) => rowsOf(value).some(isComponent)),
+    ...properties.filter(({ computed, file }) => computed && file.path.endsWith('/screens.ts')),
+    ...properties
+      .filter((row) => keyOf(row) === 'modules' && row.file.path.startsWith('src/bundles/'))
+      .flatMap(({ value }) => rowsOf(value)),
+  ];
+  return new Set(rows.flatMap(({ key, computed }) => (computed ? textsOf(source, [key]) : [key]).map(nameOf)));
+}
+
+/** What is given under such a key, to such an attribute, or as the default of such a parameter. */
+const valuesAt = ({ nodes }, key, counts = () => true) =>
+  [...nodes.Property, ...nodes.JSXAttribute, ...nodes.AssignmentPattern]
+    .filter((node) => key.test(keyOf(node)) && node.parent.type !== 'ObjectPattern' && counts(node))
+    .map((node) => node.value ?? node.right);
+
+const isUnder = (node, key) => [...around(node)].some((outer) => key.test(nameOf(outer.key ?? outer.id ?? outer.callee) ?? ''));
+
+function screenPlaces(source) {
+  const { CallExpression: calls, VariableDeclarator: constants } = source.nodes;
+  const goes = ({ callee }) =>
+    /^(navigate|hasScreen|moduleResetTo)$/.test(nameOf(callee)) ||
+    (/^(push|replace)$/.test(nameOf(callee)) && /navigation$|^StackActions$/i.test(nameOf(callee.object)));
+  const asked = calls.filter(goes).map((call) => call.arguments[0]);
+  // An operation's code looks like the name of a screen.
+  const leadsToScreen = ({ parent }) =>
+    !rowsOf(parent).some((row) => keyOf(row) === 'type' && /^(OPERATION|NATIVE_SCREEN|EXTERNAL_APP)$/.test(nameOf(row.value)));
+  return [
+    ...asked,
+    ...asked.flatMap(rowsOf).flatMap((row) => (keyOf(row) === 'name' ? [row.value] : [])),
+    ...calls.filter(({ callee }) => nameOf(callee) === 'openBundle').flatMap((call) => call.arguments.slice(1, 3)),
+    ...valuesAt(source, /^(target|screen|screenID|routeName|tela)$/, leadsToScreen),
+    ...valuesAt(
+      source,
+      /^name$/,
+      (node) => isUnder(node, /^(defineFlow|reset)$/) && node.parent.parent.type === 'ArrayExpression',
+    ),
+    ...constants
+      .filter(({ id }) => /^(SCREEN_NAMES|\w*_SCREENS)$/.test(id.name))
+      .flatMap(({ init }) => [init, ...rowsOf(init).map(({ value }) => value)]),
+  ];
+}
+
+function iconPlaces(source) {
+  const ICON = /^\w*[iI]con(Name|Props)?$/;
+  const holderOf = ({ parent }) => (parent.type === 'JSXOpeningElement' ? nameOf(parent.name) : keyOf(holder(parent)));
+  const holder = (node) => (node.parent.type === 'JSXExpressionContainer' ? node.parent.parent : node.parent);
+  return [...valuesAt(source, ICON), ...valuesAt(source, /^name$/, (node) => ICON.test(holderOf(node)))];
+}

@@ -1,0 +1,95 @@
+// Reads the texts that stand at certain places of the source, however they get there.
+import { parseSync } from 'vite';
+
+const WRAPPERS = ['TSAsExpression', 'TSSatisfiesExpression', 'ParenthesizedExpression', 'JSXExpressionContainer'];
+const FUNCTIONS = ['ArrowFunctionExpression', 'FunctionExpression', 'FunctionDeclaration'];
+
+export const unwrap = (node) => (WRAPPERS.includes(node?.type) ? unwrap(node.expression) : node);
+
+/** The name of a variable, of a key, of an attribute or an element; of `a.b` it is "b". */
+export function nameOf(node) {
+  if (node?.type === 'MemberExpression') return node.computed ? undefined : node.property.name;
+  return node?.name ?? node?.value;
+}
+
+export function* around(node) {
+  for (let outer = node.parent; outer; outer = outer.parent) yield outer;
+}
+
+/**
+ * @param files the text of each file, by its path
+ * @returns the nodes that matter, each with its `file`, `parent` and line; and the constants that names may stand for
+ */
+export function readSource(files) {
+  const nodes = { CallExpression: [], Property: [], JSXAttribute: [], VariableDeclarator: [], AssignmentPattern: [] };
+  for (const [path, text] of Object.entries(files)) {
+    const file = { path, constants: new Map(), lineOf: ({ start }) => text.slice(0, start).split('\n').length };
+    const visit = (node, parent) => {
+      for (const child of Object.values(node).flat()) if (child?.type) visit(child, node);
+      Object.assign(node, { parent, file });
+      nodes[node.type]?.push(node);
+    };
+    visit(parseSync(path, text).program);
+  }
+  const exported = new Map();
+  for (const { id, init, file, parent } of nodes.VariableDeclarator) {
+    if (!id.name || !init) continue;
+    const tables = parent.parent.type === 'ExportNamedDeclaration' ? [file.constants, exported] : [file.constants];
+    for (const table of tables) table.set(id.name, [...(table.get(id.name) ?? []), init]);
+  }
+  return { nodes, exported };
+}
+
+/**
+ * The texts that the expressions may be, as nodes. They are followed through conditions, constants and tables of
+ * constants, and through a function's parameter to the calls of that function. What only a server knows is not found.
+ */
+export function textsOf({ nodes, exported }, expressions) {
+  const seen = new Set();
+
+  function valuesOf(wrapped) {
+    const node = unwrap(wrapped);
+    if (!node || seen.has(node)) return [];
+    seen.add(node);
+    const values = stepBack(node)?.flatMap(valuesOf) ?? [node];
+    seen.delete(node);
+    return values;
+  }
+
+  function stepBack(node) {
+    if (node.type === 'ConditionalExpression') return [node.consequent, node.alternate];
+    if (node.type === 'LogicalExpression') return node.operator === '&&' ? [node.right] : [node.left, node.right];
+    if (node.type === 'ArrayExpression') return node.elements;
+    if (node.type === 'Identifier') return argumentsFor(node) ?? node.file.constants.get(node.name) ?? imported(node);
+    if (node.type === 'CallExpression') return valuesOf(node.callee).map(({ body }) => body);
+    if (node.type !== 'MemberExpression') return undefined;
+    const rows = valuesOf(node.object).flatMap(({ properties = [] }) => properties);
+    return rows.filter(({ key }) => node.computed || nameOf(key) === nameOf(node)).map(({ value }) => value);
+  }
+
+  function imported(node) {
+    const { body } = [...around(node)].at(-1);
+    const isImported = body.some(({ specifiers = [] }) => specifiers.some(({ local }) => local.name === node.name));
+    return (isImported && exported.get(node.name)) || [];
+  }
+
+  /** What callers give for a parameter. Nothing when the name isn't a parameter. */
+  function argumentsFor(node) {
+    for (const outer of around(node)) {
+      if (!FUNCTIONS.includes(outer.type)) continue;
+      const names = (parameter) =>
+        (parameter.properties?.map(({ value }) => value) ?? [parameter]).map((one) => nameOf(one?.left ?? one));
+      const at = outer.params.findIndex((parameter) => names(parameter).includes(node.name));
+      if (at < 0) continue;
+      const name = (outer.id ?? outer.parent.id)?.name;
+      if (!name || outer.params[at].properties) return [];
+      const isExported = [outer.parent, outer.parent.parent?.parent].some((line) => line?.type === 'ExportNamedDeclaration');
+      return nodes.CallExpression.filter(({ callee, file }) => callee.name === name && (isExported || file === node.file)).map(
+        (call) => call.arguments[at],
+      );
+    }
+    return undefined;
+  }
+
+  return [...new Set(expressions.flatMap(valuesOf))].filter(({ type, value }) => type === 'Literal' && typeof value === 'string');
+}
