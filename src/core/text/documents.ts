@@ -18,6 +18,8 @@ const CNPJ = {
 type Document = typeof CPF;
 
 function write(value: string | number | null | undefined, document: Document): string {
+  // Without its letters it would be somebody else's number.
+  if (/[a-z]/i.test(String(value ?? ''))) return String(value);
   // Asterisks stand where the server hides digits of somebody else's document.
   const kept = String(value ?? '').replace(/[^\d*]/g, '');
   if (!kept) return '';

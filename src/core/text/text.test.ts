@@ -105,6 +105,7 @@ describe('documents and numbers', () => {
 
   it('takes numbers apart', () => {
     expect(StringUtil.formatCNPJ('11222333000181')).toBe('11.222.333/0001-81');
+    expect(StringUtil.formatCNPJ('12ABC34501DE35')).toBe('12ABC34501DE35');
     expect(StringUtil.splitDDDAndPhoneNumber('(61) 99999-8888')).toEqual({ ddd: '61', phoneNumber: '999998888' });
     expect(StringUtil.getBranchOrAccountWithNoDigitVerifier('0123-4')).toBe('123');
     expect(StringUtil.formatCredidCardNumber(4111111111111234)).toBe('**** **** **** 1234');

@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import { reportActivity } from '@/core/ports';
 import {
   type AccountPF,
@@ -16,8 +17,6 @@ const nothingKnown = () => ({
   currentAccountPFFromPJ: undefined as AccountPF | undefined,
   accountListPJ: [] as CompanyAccount[],
   statusAuthorizationFinancialTransactions: 'SEM_CONSULTA' as DeviceStatus,
-  /** "YYYY-MM-DD-HH.mm.ss.SSS" */
-  serverDate: null as string | null,
   idhForPJAccoutPF: undefined as string | undefined,
   enterpriseName: undefined as string | undefined,
   quarantineData: undefined as any,
@@ -27,6 +26,8 @@ const nothingKnown = () => ({
 
 let client: ClientRecord | undefined;
 let account: AccountRecord | undefined;
+/** What the server's clock said at the login, and when that was by the phone's. */
+let serverTime: { told: string; at: number } | undefined;
 
 const hasType = (type: string) => (account?.accountType ?? client?.accountType) === type;
 
@@ -46,6 +47,16 @@ export const KovUser = {
   set account(next) {
     change(client, next);
   },
+
+  /** At the login: "YYYY-MM-DD-HH.mm.ss.SSS". */
+  get serverDate(): string | null {
+    return serverTime?.told ?? null;
+  },
+  set serverDate(told) {
+    serverTime = told ? { told, at: Date.now() } : undefined;
+  },
+  /** The bank's time, which may be another than the phone's. It goes on after the login, also past midnight. */
+  serverNow: (): Date => (serverTime ? new Date(+DateUtil.newDate(serverTime.told) + Date.now() - serverTime.at) : new Date()),
 
   /** An absent argument keeps the held record. Call it before filling in what else the login answered. */
   update(nextClient?: ClientRecord | null, nextAccount?: AccountRecord | null) {
@@ -97,7 +108,7 @@ function change(nextClient?: ClientRecord, nextAccount?: AccountRecord) {
   client = nextClient;
   account = nextAccount;
   if (client && account) account.mci = client.mci;
-  if (otherCustomer) Object.assign(KovUser, nothingKnown());
+  if (otherCustomer) Object.assign(KovUser, nothingKnown(), { serverDate: null });
   if (otherCustomer && customer) forgetSecrets();
   if (otherCustomer || otherAccount) announceCustomer(client);
   if (otherCustomer && customer) reportActivity({ kind: 'logout' });

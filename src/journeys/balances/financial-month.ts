@@ -40,7 +40,7 @@ export function financialMonth(firstDay: number, today: Date): { begin: Date; en
 /** The last day of the customer's present month. Nothing when it isn't known. */
 export async function requestFinancialDate(): Promise<Date | undefined> {
   if (FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3')) {
-    return financialMonth(KovUser.currentClient?.diaInicioMes ?? 1, DateUtil.newDate(KovUser.serverDate)).end;
+    return financialMonth(KovUser.currentClient?.diaInicioMes ?? 1, KovUser.serverNow()).end;
   }
   const { endDate } = await readPeriod();
   return endDate ? DateUtil.newDate(endDate) : undefined;

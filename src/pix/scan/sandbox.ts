@@ -25,8 +25,8 @@ function fieldsOf(text: string): Record<string, string> {
 /** The last field proves that the code was read as it was written. */
 function checksum(text: string): string {
   let sum = 0xffff;
-  for (const letter of text) {
-    sum ^= letter.charCodeAt(0) << 8;
+  for (const byte of new TextEncoder().encode(text)) {
+    sum ^= byte << 8;
     for (let bit = 0; bit < 8; bit += 1) sum = (sum & 0x8000 ? (sum << 1) ^ 0x1021 : sum << 1) & 0xffff;
   }
   return sum.toString(16).toUpperCase().padStart(4, '0');

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import { DATES } from './tables';
 
 /** The bank's day, which may be another than the phone's. */
-export const today = () => DateUtil.newDate(KovUser.serverDate);
+export const today = () => KovUser.serverNow();
 
 /** "DD/MM/YYYY" */
 export const getCurrentDate = () => DateUtil.format(today(), DATES.DATE);

@@ -36,16 +36,21 @@ const NATIONAL_PHONE = new RegExp(`^\\(?0?${AREA}\\)?[\\s.-]*(?:9[\\s.-]?\\d{4}|
 const MOBILE = new RegExp(`^${AREA}9\\d{8}$`);
 const EMAIL = /^[\w!#$%&'*+./=?^`{|}~-]+@[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?(?:\.[a-z\d](?:[a-z\d-]{0,61}[a-z\d])?)*$/i;
 const RANDOM = /[\da-f]{8}(?:-[\da-f]{4}){3}-[\da-f]{12}/;
-const DOCUMENT = /^[\d./-]+$/;
+// Masks and people put blanks between the groups of a document. Digits that are grouped otherwise may be a phone.
+const inGroups = (...lengths: number[]) => new RegExp(`^${lengths.map((length) => `\\d{${length}}`).join('[\\s./-]*')}$`);
+const CPF = inGroups(3, 3, 3, 2);
+const CNPJ = inGroups(2, 3, 3, 4, 2);
 
-const isDocument = (text: string) => DOCUMENT.test(text) && (isValidCpf(text) || isValidCnpj(text));
+const isDocument = (text: string) =>
+  (CPF.test(text) && isValidCpf(digits(text))) || (CNPJ.test(text) && isValidCnpj(digits(text)));
 
 const rules: Partial<Record<KeyType, (text: string) => boolean>> = {
   CPF_PHONE: (text) => MOBILE.test(text) && isValidCpf(text),
   CPF_CNPJ: isDocument,
   PHONE: (text) => NATIONAL_PHONE.test(text),
   RANDOM_KEY: (text) => RANDOM.test(text) && !isPixCode(text),
-  EMAIL: (text) => EMAIL.test(text),
+  // A code with an e-mail key and without a blank reads like one long address.
+  EMAIL: (text) => EMAIL.test(text) && !isPixCode(text),
   PHONE_WITH_DDI: (text) => /^\+[1-9]\d{2,15}$/.test(text),
   QR_CODE: isPixCode,
   UNKNOWN: () => true,
@@ -63,8 +68,10 @@ export function readKey(typed: string): { text: string; kind: KeyType } {
   const kind = defineTypeKey(text) ?? 'UNKNOWN';
   if (kind !== 'UNKNOWN') return { text, kind };
   const stripped = text.replace(/[^\d+]/g, '');
-  const phone = /[a-z@]/i.test(text) ? undefined : defineTypeKey(stripped, ['PHONE', 'PHONE_WITH_DDI']);
-  return phone ? { text: stripped, kind: phone } : { text, kind };
+  const found = /[a-z@]/i.test(text) ? undefined : defineTypeKey(stripped);
+  // Digits that are a CPF as well stay ambiguous: the phone may be a stranger's key.
+  const mayBePhone = found === 'PHONE' || found === 'PHONE_WITH_DDI' || found === 'CPF_PHONE';
+  return mayBePhone ? { text: stripped, kind: found } : { text, kind };
 }
 
 /** The key as the Pix directory holds it. */
