@@ -10,7 +10,7 @@ import { checkPassword, newPasswords } from './passwords';
 
 const teste = gateway('teste');
 const readBalance = teste.get<void, { saldo: number }>('v1/saldo');
-const pay = teste.post<{ valor: number; agencia: string; conta: string }>('v1/paga', { signed: true });
+const pay = teste.post<{ valor: number; agencia: string; conta: string }>('v1/paga', { signed: true, mayBeEmpty: true });
 const logOut = teste.post('v1/sai');
 const echo = teste.get<{ id: string; token: string; valor: number; lista: string[] }>('v1/eco/{id}/texto', {
   headers: { 'X-Token': '{token}' },

@@ -28,7 +28,7 @@ export const registerPhone = ato.post<{ telefone: string; ddd: string; protocolo
 
 export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: number; nomeBairro: string }>(
   'v1/liberacao/endereco',
-  { signed: true },
+  { signed: true, mayBeEmpty: true },
 );
 /** Gives what the customer types at a computer that the bank knows. */
 export const startComputerRelease = ato.post<void, { codigoConfirmacao: string }>('v1/liberacao/computador');
@@ -57,6 +57,7 @@ export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idD
 /** Whether the customer recognises an access from another device. */
 export const answerReversePush = ato.post<{ codigoSolicitacao?: string; indicadorReconhecido: 'S' | 'N' }>(
   'v1/pushreverso/responder',
+  { mayBeEmpty: true },
 );
 
 /** The accounts that the bank sends no messages about to this device any more. */

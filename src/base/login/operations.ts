@@ -55,7 +55,7 @@ export const selectAccountPJ = login.post<
   { login: LoginPJ & LoginExtras }
 >('contaPessoaJuridica');
 
-export const endSession = login.post('sair', { timeoutMs: 5000 });
+export const endSession = login.post('sair', { timeoutMs: 5000, outlivesLogin: true });
 
 export const changePasswordPj = service('ServicoAlteracaoSenhaChavePJ').post<{
   senhaUsuarioNova: string;

@@ -18,7 +18,7 @@ export interface PasswordForm {
   signedWith: 'current' | 'account' | 'new';
   confirm?: string;
   challenge: ChallengeReason;
-  send(request: bank.PasswordRequest, password: string, next: string): Promise<unknown>;
+  send(request: bank.PasswordRequest, password: string, next: string): Promise<object>;
   /** The screen that follows, and what it says. */
   result: string;
   done: { title: string; text?: string };

@@ -27,6 +27,9 @@ type Visit = Pick<AccountChallenge, 'idSessaoAvaliacao'>;
 export type PasswordRequest = ClientParameters & DeviceProof & Visit;
 
 const passwords = gateway('snh');
+/** The bank has nothing to tell of a password that it has changed. */
+const quiet = { mayBeEmpty: true };
+const signed = { ...quiet, signed: true };
 
 export const doAccountChallenge = passwords.post<
   ClientParameters & { idDispositivo: string; idRegistroNotificacao?: string },
@@ -42,12 +45,15 @@ export const findPhones = passwords.post<Visit, { id: string; label: string }[],
 /** To a phone of the list, or to one that the customer names by its last digits. */
 export const sendCode = passwords.post<Visit & { idTelefone?: string; finalTelefone?: string }>('v1/codigo/envio');
 export const checkCode = passwords.post<Visit & { codigo: string }>('v1/codigo/conferencia');
-export const savePassword = passwords.post<PasswordRequest & NewPassword & { tipoSenha: PasswordType }>('v1/senha/cadastro');
+export const savePassword = passwords.post<PasswordRequest & NewPassword & { tipoSenha: PasswordType }>(
+  'v1/senha/cadastro',
+  quiet,
+);
 
 type TypedPassword = PasswordRequest & { senhaConta: string };
-export const unlockPassword4Digits = passwords.post<TypedPassword>('v1/senha4/desbloqueio');
-export const unlockPassword6Digitos = passwords.post<TypedPassword>('v1/senha6/desbloqueio');
-export const unlockPassword8Digitos = passwords.post<TypedPassword>('v1/senha8/desbloqueio');
+export const unlockPassword4Digits = passwords.post<TypedPassword>('v1/senha4/desbloqueio', quiet);
+export const unlockPassword6Digitos = passwords.post<TypedPassword>('v1/senha6/desbloqueio', quiet);
+export const unlockPassword8Digitos = passwords.post<TypedPassword>('v1/senha8/desbloqueio', quiet);
 
 interface NewPassword {
   novaSenha: string;
@@ -55,15 +61,17 @@ interface NewPassword {
 }
 export const changePassword4Digits = passwords.post<PasswordRequest & NewPassword & { senhaAtual: string }>(
   'v1/senha4/alteracao',
+  quiet,
 );
 export const changePassword6Digits = passwords.post<PasswordRequest & NewPassword & { senhaAtual: string }>(
   'v1/senha6/alteracao',
+  quiet,
 );
 
-export const registerPassword4Digits = passwords.post<PasswordRequest & NewPassword>('v1/senha4/cadastro', { signed: true });
-export const lockPassword4Digits = passwords.post<PasswordRequest>('v1/senha4/bloqueio', { signed: true });
-export const lockPassword8Digits = passwords.post<PasswordRequest>('v1/senha8/bloqueio', { signed: true });
-export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-acesso/solicitacao', { signed: true });
+export const registerPassword4Digits = passwords.post<PasswordRequest & NewPassword>('v1/senha4/cadastro', signed);
+export const lockPassword4Digits = passwords.post<PasswordRequest>('v1/senha4/bloqueio', signed);
+export const lockPassword8Digits = passwords.post<PasswordRequest>('v1/senha8/bloqueio', signed);
+export const requestSyllabicCode = passwords.post<PasswordRequest>('v1/codigo-acesso/solicitacao', signed);
 
 /** How many phones the user of a company has on record. */
 export const executeGetPhoneNumbers = gateway('rme').post<

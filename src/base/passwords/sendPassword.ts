@@ -34,7 +34,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
   const waits = form.result === 'ATMConfirmation';
   let newPassword: string | undefined;
 
-  const done = sign({
+  const signed = sign({
     title: form.title,
     confirm: form.confirm,
     typed: secret ? { secret, field } : undefined,
@@ -43,14 +43,14 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
     async send(password, proof) {
       // A wrong password is asked for again, and the new one is then sent once more.
       const created = readSecret(next) ?? password;
-      await form.send({ ...proof, ...clientParameters, idSessaoAvaliacao }, password, created);
+      const answer = await form.send({ ...proof, ...clientParameters, idSessaoAvaliacao }, password, created);
       // With it the customer can go right on into the account.
       if (form.digits === 8 && !waits && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
-      return true;
+      return answer;
     },
     tell: (refusal) => offerNewPassword(refusal, navigation, params),
   });
-  if (!(await onlyFor(next, done))) return;
+  if ((await onlyFor(next, signed)).kind !== 'done') return;
   if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
   navigation.navigate(form.result, {
     ...handedOn,

@@ -13,7 +13,8 @@ export default function FaceRegistrationScreen({ navigation }: { navigation: Nav
   async function register(picture: string) {
     navigation.goBack();
     const send = (password: string) => saveYxoImageAndGetEncryptKey(picture, password);
-    if (await sign({ title: 'Cadastrar seu rosto', send })) showToast({ message: 'Pronto, seu rosto foi cadastrado.' });
+    const ending = await sign({ title: 'Cadastrar seu rosto', send });
+    if (ending.kind === 'done') showToast({ message: 'Pronto, seu rosto foi cadastrado.' });
   }
 
   return (

@@ -8,10 +8,12 @@ export class KovError extends Error {
   title: string;
   /** What the customer should do, as the server said it. */
   subject?: string;
+  /** The title, where it is the server's own word and none of ours. */
+  bankText?: string;
   errorCode?: string;
   errorSequential?: string | number;
   codigoMensagem?: string | number;
-  /** Nobody told how the call ended. The bank may have acted: look before offering another try. */
+  /** No answer that can be read, a 408 or a 5xx: the bank may have acted all the same. */
   outcomeUnknown = false;
 
   constructor(message: string, fields: Partial<KovError> = {}) {

@@ -1,4 +1,5 @@
 export { ErrorHandler } from './ErrorHandler';
 export { KovError } from './KovError';
+export { LoginEnded } from './LoginEnded';
 export * from './messages';
 export { buildErrorMessage, cleanErrorText, customerText } from './texts';

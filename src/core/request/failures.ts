@@ -26,7 +26,6 @@ export function unanswered(message: Message, code: string, text: string): KovErr
 export function refused(message: Message, { status, text }: ServerAnswer): KovError {
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
-  const outcomeUnknown = !error && status >= 500;
   const title = error || untold(message, status);
   const occurrence = identificadorOcorrencia || chaveCorrelacao;
   // Screens take the message apart by its lines.
@@ -38,15 +37,19 @@ export function refused(message: Message, { status, text }: ServerAnswer): KovEr
     errorCode: errorCode === undefined ? undefined : String(errorCode),
     errorSequential: more.errorSequential,
     codigoMensagem: more.codigoMensagem,
-    outcomeUnknown,
+    bankText: error || undefined,
+    outcomeUnknown: leavesOpen(status),
   });
   reportFailure(failure, message.url, refusal);
   return failure;
 }
 
+/** Also a server that reports a fault of its own, or a gateway that has stopped waiting, may have acted before. */
+const leavesOpen = (status: number) => status === 408 || status >= 500;
+
 function untold(message: Message, status: number) {
   if (status === 401) return SESSION_ERROR_MESSAGE;
-  return status < 500 ? GENERAL_ERROR_MESSAGE : unlessSigned(message, GENERAL_ERROR_MESSAGE);
+  return leavesOpen(status) ? unlessSigned(message, GENERAL_ERROR_MESSAGE) : GENERAL_ERROR_MESSAGE;
 }
 
 /** After a signed call, "try again" could do twice what the bank has already done. */

@@ -1,5 +1,5 @@
 export { encodePath, HOST, HOST_CENTRALIZADOR } from './addresses';
-export type { Answer } from './answer';
+export { type Answer, hasContent } from './answer';
 export { DraxelRequest } from './DraxelRequest';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';

@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { encodeSegment, HOST, HOST_CENTRALIZADOR, withQuery } from './addresses';
 import { hasContent, readAnswer } from './answer';
 import { CREDENTIAL, type Headers, type Method } from './message';
@@ -22,6 +22,10 @@ export interface OperationRow {
   signed?: boolean;
   /** The message of the failure that an answer without content is. */
   empty?: string;
+  /** The bank says that it is done by an answer without content. Of any other order such an answer tells nothing. */
+  mayBeEmpty?: boolean;
+  /** It is sent and answered also when the customer logs out meanwhile. */
+  outlivesLogin?: boolean;
   headers?: Headers;
   /** 60 seconds when absent; `Infinity` for bodies that carry files. */
   timeoutMs?: number;
@@ -56,9 +60,13 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
   return (path: string, row: OperationRow & { read?: (answer: any) => any } = {}) => {
     const operation = { method, path: `${base}/${path}`, headers: row.headers };
 
-    const read = (text: string) => {
-      const answer = readAnswer(text);
-      if (row.empty && !hasContent(answer)) throw new KovError(row.empty);
+    const read = (text: string, isSigned: boolean) => {
+      let answer = readAnswer(text);
+      if (!hasContent(answer)) {
+        const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
+        if (row.mayBeEmpty) answer = readAnswer('{}');
+        else if (failure) throw new KovError(failure, { outcomeUnknown: true });
+      }
       return row.read ? row.read(answer) : answer;
     };
 
@@ -72,7 +80,8 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
         method,
         headers: { ...headers, ...Object.fromEntries(own), ...(password && { [CREDENTIAL]: password }) },
         timeoutMs: row.timeoutMs,
-        read,
+        outlivesLogin: row.outlivesLogin,
+        read: (text: string) => read(text, Boolean(password)),
       };
       const inQuery = method === 'GET' || method === 'DELETE';
       return send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest });

@@ -3,6 +3,7 @@ import {
   CONNECTION_ERROR_MESSAGE,
   GENERAL_ERROR_MESSAGE,
   KovError,
+  LoginEnded,
   SESSION_ERROR_MESSAGE,
   TIMEOUT_ERROR_MESSAGE,
   UNKNOWN_OUTCOME_MESSAGE,
@@ -246,7 +247,7 @@ test('the answer of a versioned service is kept for its customer alone, and only
   KovUser.update(customer('2'));
   await list('c');
   arrive({ body: { count: 'of the first customer' } });
-  await late;
+  await expect(late).rejects.toBeInstanceOf(LoginEnded);
   reply = () => ({ body: { count: 'of the second' } });
   expect((await menu()).count).toBe('of the second');
 });

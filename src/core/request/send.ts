@@ -1,4 +1,5 @@
-import { GENERAL_ERROR_MESSAGE } from '@/core/errors';
+import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
+import { currentLogin } from '@/core/user';
 import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
 import { refused, unanswered, unlessSigned } from './failures';
@@ -15,18 +16,27 @@ export interface ServerRequest extends Message {
   /** An answer that the server still stands by will do. */
   versioned?: boolean;
   logOk?: boolean;
+  outlivesLogin?: boolean;
 }
 
-/** The road of every request to the bank. It sends each one once: whether to try again is for the caller to know. */
+/**
+ * The road of every request to the bank. It sends each one once: whether to try again is for the caller to know.
+ * When the login ends meanwhile, the request doesn't leave, or its answer reaches nobody.
+ */
 export async function send(request: ServerRequest): Promise<any> {
-  const { read = readAnswer, anyStatus, versioned, logOk } = request;
+  const { read = readAnswer, anyStatus, versioned, logOk, outlivesLogin } = request;
+  const login = currentLogin();
+  const checkLogin = () => {
+    if (login.isOver && !outlivesLogin) throw new LoginEnded();
+  };
 
   const service = versioned ? versionedService(request) : undefined;
   const kept = service?.json && understand(service.json, read);
   if (kept) return kept.result;
 
   await shellReady();
-  const answer = await exchange(request);
+  checkLogin();
+  const answer = await exchange(request).finally(checkLogin);
   const succeeded = answer.status >= 200 && answer.status < 300;
   if (!succeeded && !anyStatus) throw refused(request, answer);
 

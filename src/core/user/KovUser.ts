@@ -9,6 +9,7 @@ import {
   KovAccountType,
 } from '@/core/records';
 import { announceCustomer } from './customer-change';
+import { endLogin } from './login';
 import { forgetSecrets } from './secrets';
 
 /** What the login and the screens learn about the customer who is logged in. It goes with that customer. */
@@ -109,7 +110,10 @@ function change(nextClient?: ClientRecord, nextAccount?: AccountRecord) {
   account = nextAccount;
   if (client && account) account.mci = client.mci;
   if (otherCustomer) Object.assign(KovUser, nothingKnown(), { serverDate: null });
-  if (otherCustomer && customer) forgetSecrets();
+  if (otherCustomer && customer) {
+    forgetSecrets();
+    endLogin();
+  }
   if (otherCustomer || otherAccount) announceCustomer(client);
   if (otherCustomer && customer) reportActivity({ kind: 'logout' });
   if (otherCustomer && nextCustomer) reportActivity({ kind: 'login' });

@@ -2,4 +2,5 @@ export type { DeviceStatus } from '@/core/records';
 export { addUpdateCurrentClientObserver, emptyOnCustomerChange } from './customer-change';
 export { KovSessionController } from './KovSessionController';
 export { customerKey, KovUser } from './KovUser';
+export { currentLogin, type Login, onLoginEnd } from './login';
 export { keepSecret, readSecret, takeSecret } from './secrets';

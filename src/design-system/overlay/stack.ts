@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { callEach } from '@/core/events';
+import { onLoginEnd } from '@/core/user';
 import { focusedElement, returnFocus } from './focus';
 
 export interface StateHandler {
@@ -99,6 +101,18 @@ export function closeOverlay(id: OverlayEntry['id']) {
   );
   open.entry.onClosed?.();
 }
+
+// What lies above the screens may show the customer's data: it goes with the login, and without moving out.
+onLoginEnd(() => {
+  const open = layers.filter(({ closing }) => !closing).reverse();
+  setLayers([]);
+  callEach(
+    'Closing overlays',
+    open.flatMap(({ entry }) => entry.onClosed ?? []),
+  );
+  // What they opened as they closed belongs to the same customer.
+  if (layers.length > 0) setLayers([]);
+});
 
 /** Gives the focus to what had it before the entry was opened. */
 export function focusOpener(id: OverlayEntry['id']) {

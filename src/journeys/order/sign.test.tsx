@@ -1,6 +1,5 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { KovNavigation } from '@/core/navigation';
 import { gateway } from '@/core/request';
 import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
@@ -43,7 +42,7 @@ test('an operation is sent once, with the right password', async () => {
   expect(paid).not.toHaveBeenCalled();
 
   await typePassword('11223344');
-  expect(await signed).toMatchObject({ recibo: 5 });
+  expect(await signed).toEqual({ kind: 'done', answer: { recibo: 5 } });
   expect(paid).toHaveBeenCalledOnce();
 });
 
@@ -51,25 +50,13 @@ test('who closes the question signs nothing', async () => {
   const { signed } = await start();
   await screen.findByLabelText('Senha de 8 dígitos');
   closeOverlay('modal sheet secret');
-  expect(await signed).toBeUndefined();
+  expect(await signed).toEqual({ kind: 'given up' });
   expect(paid).not.toHaveBeenCalled();
-});
-
-test('when nobody knows whether the bank acted, the way leads home and not back to the button', async () => {
-  const navigate = vi.fn();
-  vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue({ navigate } as any);
-  const { bank, customer, signed } = await start();
-  bank.misbehave(pay, 'lost after acting');
-  await typePassword('11223344');
-  expect(await signed).toBeUndefined();
-  expect(paid).toHaveBeenCalledOnce();
-  expect(customer.saw.at(-1)).toMatch(/Confira se a operação foi concluída/);
-  await waitFor(() => expect(navigate).toHaveBeenCalledExactlyOnceWith('HomeTabContainer'));
 });
 
 test('a phone that is not released is led to its release before anybody types a password', async () => {
   const { leaves, signed } = await start('otavio');
-  expect(await signed).toBeUndefined();
+  expect(await signed).toEqual({ kind: 'given up' });
   expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
   expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
 });
@@ -86,15 +73,15 @@ test('a password that was typed on the screen goes with the proof of the phone, 
   const signTyped = (secret: string) =>
     sign({ title: 'Alterar', checksDevice: false, challenge: '2', typed: { secret, field: null }, send });
 
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ feito: true });
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
   expect(changed.mock.lastCall?.[0].body.senhaConta).toBe('1122');
 
   phone.KovRNKovCodeController.initialize = async () => false;
-  expect(await signTyped(keepSecret('1122'))).toMatchObject({ feito: true });
+  expect(await signTyped(keepSecret('1122'))).toMatchObject({ answer: { feito: true } });
 
   phone.KovRNLoginManager.getParameterLogin = (_account, _onValues, onFailure) => onFailure?.();
   const secret = keepSecret('1122');
-  expect(await signTyped(secret)).toBeUndefined();
+  expect(await signTyped(secret)).toMatchObject({ kind: 'refused' });
   expect(customer.saw.at(-1)).toMatch(/é necessário possuir Kov Code ou recebimento de notificações/);
   expect(takeSecret(secret)).toBeUndefined();
   expect(changed).toHaveBeenCalledTimes(2);

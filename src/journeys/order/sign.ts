@@ -1,16 +1,16 @@
 import { passGate } from '@/core/authorisation';
-import { type KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
-import { KovUser, takeSecret } from '@/core/user';
-import { alertError } from '../task/run';
+import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { askSecret, type SecretQuestion } from './askSecret';
+import { type Ending, GIVEN_UP, isWrongPassword } from './ending';
+import { order, type Telling } from './order';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
-import { reinforced } from './reinforced';
 import type { SecretFieldHandle } from './SecretField';
 import { onlyFor, reveal } from './secret';
+import type { Order } from './settle';
 
-interface Signature<A> extends Partial<SecretQuestion> {
+interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<SecretQuestion> {
   title: string;
   /** A password that was typed on the screen itself, and its field. Without it a sheet asks for the password. */
   typed?: { secret: string; field: SecretFieldHandle | null };
@@ -18,68 +18,60 @@ interface Signature<A> extends Partial<SecretQuestion> {
   checksDevice?: boolean;
   /** For operations that the bank takes only from the customer's own phone. */
   challenge?: ChallengeReason;
-  /** False where a screen of its own says how it went, also when that isn't certain yet. */
-  showsEnding?: boolean;
   /**
    * Sends the operation with the password that signs it. Most operations take it as their second argument,
    * `(password) => pay(draft, password)`, others in the body: `(senhaConta) => pay({ ...draft, senhaConta })`.
+   * `ready` holds what `prepare` gave and, after a challenge, the proof of the phone.
    */
-  send(password: string, proof: DeviceProof): Promise<A>;
-  /** Tells the customer of a refusal that needs more than an alert. False leaves it to the alert. */
-  tell?(refusal: KovError): boolean;
+  send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
-const WRONG_PASSWORD = 'Senha incorreta';
-
-/**
- * Lets the customer sign an operation, and sends it once. Gives the bank's answer for the result screen,
- * or nothing when the customer gave up or has been told what went wrong.
- */
-export async function sign<A>(signature: Signature<A>): Promise<A | undefined> {
-  const { typed, checksDevice = true, challenge, showsEnding, send, tell, ...question } = signature;
-  if (checksDevice && !(await passGate(KovNavigation.navigation?.navigate))) {
+/** An `order` that the customer signs with a password. A wrong one is asked for again. */
+export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Ending<A>> {
+  const { typed, checksDevice = true } = signature;
+  const login = currentLogin();
+  const mayGoOn = !checksDevice || (await passGate(KovNavigation.navigation?.navigate));
+  if (!mayGoOn || login.isOver) {
     takeSecret(typed?.secret ?? '');
-    return undefined;
+    return GIVEN_UP;
   }
-  const secret = typed?.secret ?? (await askPassword(question));
-  return secret ? onlyFor(secret, confirm(signature, secret)) : undefined;
+  const secret = typed?.secret ?? (await askPassword(signature));
+  if (!secret) return GIVEN_UP;
+
+  const ending = await onlyFor(secret, orderWith(secret, signature));
+  if (ending.kind !== 'refused' || !isWrongPassword(ending.error)) return ending;
+  // The bank has done nothing, so the same order may be signed again.
+  const refusal = wordsOf(ending.error);
+  if (!typed) return sign({ ...signature, checksDevice: false, refusal });
+  typed.field?.refuse(refusal);
+  return ending;
 }
 
-async function confirm<A>(signature: Signature<A>, secret: string): Promise<A | undefined> {
-  const { typed, challenge, showsEnding, send, tell } = signature;
-  const deliver = async () => {
-    const proof = challenge ? await proveDevice(challenge) : {};
-    return send(reveal(secret), proof);
-  };
-  try {
-    return await reinforced(deliver, { message: challenge && PasswordChallengeWarning, showsEnding });
-  } catch (failure) {
-    const error = failure as KovError;
-    if (error.title?.includes(WRONG_PASSWORD)) {
-      const refusal = [error.title, error.subject].filter(Boolean).join('. ');
-      // The bank has done nothing, so the same operation may be signed again.
-      if (!typed) return sign({ ...signature, checksDevice: false, refusal });
-      typed.field?.refuse(refusal);
-    } else if (error.outcomeUnknown) {
-      kit().KovAlert.alert(UNKNOWN_OUTCOME_MESSAGE, 'ERROR', undefined, leave);
-    } else if (!tell?.(error)) {
-      alertError(error);
-    }
-    return undefined;
-  }
+function orderWith<A extends {}, P extends object>(secret: string, signature: Signature<A, P>) {
+  const { challenge, prepare, send, tell } = signature;
+  return order<A, P & DeviceProof>({
+    waitingText: challenge && PasswordChallengeWarning,
+    ...signature,
+    prepare: async () => ({ ...((await prepare?.()) as P), ...(challenge && (await proveDevice(challenge))) }),
+    send: (ready) => send(reveal(secret), ready),
+    tell: (refusal) => isWrongPassword(refusal) || tell?.(refusal) === true,
+  });
 }
+
+const wordsOf = ({ title, subject }: KovError) => [title, subject].filter(Boolean).join('. ');
 
 /** People sign with the password they log in with, companies with that of their account. */
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
 
 function askPassword(question: Partial<SecretQuestion> & { title: string }) {
-  const { length = passwordLength() } = question;
-  return askSecret({ label: `Senha de ${length} dígitos`, ...question, length });
-}
-
-/** Nobody knows what the bank did. The home shows it; the screen that sent the operation must not send it again. */
-function leave() {
-  const { navigation } = KovNavigation;
-  if (KovUser.isUserLoggedIn()) navigation?.navigate('HomeTabContainer');
-  else navigation?.popToTop();
+  const {
+    title,
+    text,
+    length = passwordLength(),
+    label = `Senha de ${length} dígitos`,
+    alphanumeric,
+    confirm,
+    refusal,
+  } = question;
+  return askSecret({ title, text, length, label, alphanumeric, confirm, refusal });
 }

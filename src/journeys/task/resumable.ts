@@ -1,6 +1,6 @@
-import { KovError } from '@/core/errors';
+import { LoginEnded } from '@/core/errors';
 import { json, persisted } from '@/core/storage';
-import { customerKey } from '@/core/user';
+import { currentLogin } from '@/core/user';
 
 /** `of` marks the content that the step worked on. */
 type Results = Record<string, { result: unknown; of: string }>;
@@ -25,13 +25,13 @@ export function resumable(name: string) {
   return {
     /** Gives what the step gave before, or takes it: for the first time, again after a failure, or because `content` is another now. */
     async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
-      const customer = customerKey();
+      const login = currentLogin();
       const of = markOf(content);
       const known = (await results.get())[step];
       if (known?.of === of) return known.result as T;
       const result = await take();
       // Whoever logged in meanwhile must not go on with somebody else's results.
-      if (customerKey() !== customer) throw new KovError('Entre de novo para continuar de onde parou.');
+      if (login.isOver) throw new LoginEnded();
       await results.set({ ...(await results.get()), [step]: { result, of } });
       return result;
     },

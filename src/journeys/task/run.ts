@@ -1,45 +1,57 @@
 import { kit } from '@/core/ports';
+import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { wayToNewLogin } from './expired';
 
 // The loader leaves before an alert comes, so that the two never move at once.
 const LOADER_LEAVES_IN = 200;
 
-let tasks = 0;
-let questions = 0;
+/** What is going on in this login. What the former one has left unfinished counts no more. */
+let open = { tasks: 0, questions: 0 };
+onLoginEnd(() => {
+  open = { tasks: 0, questions: 0 };
+});
 
 function showOrHide() {
   const { KovLoaderIndicator } = kit();
-  if (tasks > 0 && questions === 0) KovLoaderIndicator.showLoaderFetchingData();
+  if (open.tasks > 0 && open.questions === 0) KovLoaderIndicator.showLoaderFetchingData();
   else KovLoaderIndicator.hide();
+}
+
+async function counted<T>(kind: keyof typeof open, work: () => Promise<T>): Promise<T> {
+  const counts = open;
+  counts[kind] += 1;
+  showOrHide();
+  try {
+    return await work();
+  } finally {
+    counts[kind] -= 1;
+    if (counts === open) showOrHide();
+  }
 }
 
 export const alertError = (error: Error) => kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error));
 
 /**
- * Works while the loader shows, and takes it away in every ending. A failure gives no result:
- * the customer is told of it, by an alert unless `onError` does it better.
+ * Works while the loader shows, and takes it away in every ending. A failure gives no result: the customer is told of it, by an
+ * alert unless `onError` does it better, and may try again. So it is for what does no harm twice; all else is an `order`.
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
-  tasks += 1;
-  showOrHide();
+  const login = currentLogin();
   try {
-    return await task();
+    const result = await counted('tasks', task);
+    // A task that logs the next customer in ends the former login by itself, and keeps its result.
+    return login.isOver && !KovUser.isUserLoggedIn() ? undefined : result;
   } catch (error) {
-    setTimeout(() => onError(error as Error), LOADER_LEAVES_IN);
-  } finally {
-    tasks -= 1;
-    showOrHide();
+    setTimeout(() => login.isOver || onError(error as Error), LOADER_LEAVES_IN);
   }
 }
 
-/** For a question in the middle of a task: the loader makes room until the customer has answered. */
+/**
+ * For a question in the middle of a task: the loader makes room until the customer has answered. A question that the logout
+ * takes away is never answered, not even with no, so that nothing goes on from it.
+ */
 export async function withoutLoader<T>(question: () => Promise<T>): Promise<T> {
-  questions += 1;
-  showOrHide();
-  try {
-    return await question();
-  } finally {
-    questions -= 1;
-    showOrHide();
-  }
+  const login = currentLogin();
+  const answer = await counted('questions', question);
+  return login.isOver ? new Promise(() => {}) : answer;
 }

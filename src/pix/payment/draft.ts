@@ -112,8 +112,6 @@ export interface PixDraft {
 
   /** Reserved by who has found the payee. */
   endToEndId?: string;
-  /** It was sent under this identifier, and nobody knows whether it will reach the bank. */
-  mayArrive?: boolean;
   /** What the bank has said of exactly this payment. Any change of it needs another word. */
   consult?: Consult;
   /** How it ended. */
@@ -143,6 +141,8 @@ export interface Outcome {
   endToEndId: string;
   /** A code of `PIX_ESTADO_PAGAMENTOS`. */
   state: number;
+  /** What the bank said with that state, or in place of an answer. */
+  bankText?: string;
   /** The server's moment, where it told one. */
   moment?: string;
   /** Of an instalment contract. */

@@ -113,4 +113,5 @@ export const consultPaymentState = pgr.post<{ codigoIdentificadorPagamento: stri
 /** For a scheduled payment, and for one in security analysis. */
 export const cancelPixPayment = pgr.post<{ valor: number; dataPagamento: string; identificadorBacen: string }>(
   'v1/bacen/cancelaPagamentoPix',
+  { mayBeEmpty: true },
 );

@@ -1,16 +1,16 @@
 import { renderHook } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { KovError } from '@/core/errors';
+import { settle } from '@/journeys/order/settle';
 import { startSandbox } from '@/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
 import { hurry } from '../shared/testing';
-import { decide, type PixDraft } from './draft';
+import { type Consult, decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
-import { afterRefusal, followPayment, NOT_SENT, PaymentNotSent, pay, StatePaymentError } from './pay';
+import { followPayment, pixOrder } from './pay';
 import { consultIdentifier } from './payee/consultIdentifier';
 import { useOutcome } from './result/useOutcome';
 import { prepare } from './value/prepare';
@@ -22,6 +22,14 @@ const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(hurry);
 
+/** Gives the state that the result screen would begin with. A refusal fails. */
+async function pay(draft: PixDraft, password?: string) {
+  const payment = pixOrder(draft);
+  const ending = await settle({ ...payment, send: (ready) => payment.send(password, ready) });
+  if (ending.kind === 'refused') throw ending.error;
+  return ending.kind === 'done' ? ending.answer : { state: states.DESCONHECIDO.code };
+}
+
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
@@ -31,7 +39,7 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const draft = await prepare(decide(found, { amount: 12_050, source, ...choices }));
   return {
     bank,
-    draft: draft as Parameters<typeof pay>[0],
+    draft: draft as PixDraft & { consult: Consult },
     /** In cents, and in how many entries of the statement. */
     spent: () => [before - account.balance, account.entries.filter(({ description }) => description === 'Pix enviado').length],
   };
@@ -48,26 +56,6 @@ it.each(['lost after acting', 'slow'] as const)('finds out what became of a paym
   bank.misbehave(remitPayment, how);
   expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
-});
-
-it.each(['nonsense', 'fail'] as const)('says that nothing was sent after %s, and the next try pays once', async (how) => {
-  const { bank, draft, spent } = await start();
-  const behave = bank.misbehave(remitPayment, how);
-  await expect(pay(draft, PASSWORD)).rejects.toThrow(NOT_SENT);
-  expect(spent()).toEqual([0, 0]);
-  behave();
-  await pay(draft, PASSWORD);
-  expect(spent()).toEqual([12_050, 1]);
-});
-
-it('gives a payment that may still arrive no second identifier before the bank has refused it', async () => {
-  const { draft } = await start();
-  const after = (refusal: Error, before: PixDraft): PixDraft => ({ ...before, ...afterRefusal(refusal, before) });
-  const lost = after(new PaymentNotSent('E1'), draft);
-  const unreachable = after(new KovError('Serviço indisponível'), lost);
-  expect([lost.endToEndId, unreachable.endToEndId]).toEqual(['E1', 'E1']);
-  expect(after(new StatePaymentError(states.NEGADO_SED.code), unreachable).endToEndId).toBeUndefined();
-  expect(after(new KovError('SALDO INSUFICIENTE'), draft).endToEndId).toBeUndefined();
 });
 
 it('calls it unknown, neither done nor refused, while the bank can be asked nothing', async () => {

@@ -1,20 +1,20 @@
-import { KovError } from '@/core/errors';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { poll } from '@/journeys/order/poll';
+import { LOOK_UP_TIME, type Order } from '@/journeys/order/settle';
 import { getPaymentStatusByInt, isRefused, PaymentState, PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin } from '../shared/tables';
 import { paymentBody } from './consult';
 import { type Consult, isPaidBy, type Outcome, type PixDraft } from './draft';
 import {
   consultPaymentState,
-  type ExecutionAnswer,
   type ExecutionBody,
-  type PaymentStateAnswer,
   remitCDCPayment,
   remitCreditCardPayment,
   remitPayment,
   remitPIIPayment,
 } from './operations';
+import { prepare } from './value/prepare';
 
 const { DESCONHECIDO, PENDENTE } = PIX_ESTADO_PAGAMENTOS;
 
@@ -28,18 +28,6 @@ export class StatePaymentError extends KovError {
   }
 }
 
-export const NOT_SENT = 'O Pix não foi enviado. Confira sua conexão e tente de novo.';
-/** An earlier order may still arrive. Trying again is safe, for both bear one identifier. */
-export const STILL_UNCERTAIN =
-  'Ainda não sabemos se este Pix foi enviado. Confira sua conexão e tente de novo: ele não será pago duas vezes.';
-
-/** The bank hasn't heard of the payment. The order may still be on its way. */
-export class PaymentNotSent extends KovError {
-  constructor(readonly endToEndId: string) {
-    super(NOT_SENT);
-  }
-}
-
 /** The bank's newest word differs from what the customer has read. */
 export class TermsChanged extends KovError {
   constructor() {
@@ -48,38 +36,58 @@ export class TermsChanged extends KovError {
 }
 
 /** Whether it costs what the customer has read: the receiver can change a charge, and the account's balance what is borrowed. */
-export const isAsShown = (shown: PixDraft, ready: PixDraft) =>
+const isAsShown = (shown: PixDraft, ready: PixDraft) =>
   shown.amount === ready.amount && (shown.consult?.overdraft ?? 0) === (ready.consult?.overdraft ?? 0);
 
-/**
- * Has the bank carry the payment out, and follows it for a while. Fails only when it is certain that nothing was paid.
- * When nobody can tell, the state is unknown: the payment has to be looked after before another is offered.
- */
-export async function pay(draft: PixDraft & { consult: Consult }, password?: string): Promise<Outcome> {
-  if (lacksTerms(draft)) throw new KovError('Volte e escolha de novo como pagar este Pix.');
-  const answer = await send(draft, password);
-  const endToEndId = answer?.endToEndPix ?? draft.consult.endToEndId;
-  const told = getPaymentStatusByInt(answer?.estadoPagamento).code;
-  const state = told === PaymentState.PAID ? told : await followPayment(endToEndId, told);
-  return { endToEndId, state, moment: answer?.timestampAtual, creditReceipt: answer?.comprovanteCDC };
+type Consulted = PixDraft & { consult: Consult };
+
+interface Ready {
+  draft: Consulted;
+  body: ExecutionBody;
+}
+
+/** `wasAsked`: it is the answer to a question about the state, not to the order. */
+type Progress = Outcome & { wasAsked?: boolean };
+
+/** The payment as an order, for `sign` or `order`. `onConsulted` gets the draft with the bank's newest word on it. */
+export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => void) {
+  const plan: Omit<Order<Progress, Ready>, 'send'> = {
+    async prepare() {
+      const draft = (await prepare(shown)) as Consulted;
+      onConsulted?.(draft);
+      if (!isAsShown(shown, draft)) throw new TermsChanged();
+      if (lacksTerms(draft)) throw new KovError('Volte e escolha de novo como pagar este Pix.');
+      return { draft, body: await executionBody(draft) };
+    },
+    id: ({ draft }) => draft.consult.endToEndId,
+    async lookUp({ draft }, told) {
+      const endToEndId = told?.endToEndId ?? draft.consult.endToEndId;
+      const found = await askState(endToEndId);
+      return found.state === DESCONHECIDO.code ? undefined : { ...told, ...found, endToEndId, wasAsked: true };
+    },
+    patience: getPollParams(),
+    isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
+    refusalIn,
+  };
+  return { ...plan, send };
+}
+
+async function send(password: string | undefined, { draft, body }: Ready): Promise<Progress> {
+  const answer = await remitFor(draft)(body, password);
+  const state = getPaymentStatusByInt(answer.estadoPagamento).code;
+  if (state === DESCONHECIDO.code) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+  return {
+    endToEndId: answer.endToEndPix ?? draft.consult.endToEndId,
+    state,
+    bankText: answer.textoComplementarErro,
+    moment: answer.timestampAtual,
+    creditReceipt: answer.comprovanteCDC,
+  };
 }
 
 /** Nobody borrows without having chosen the plan or the card. */
 const lacksTerms = (draft: PixDraft) =>
   (isPaidBy(draft, AccountOrigin.CDC) && !draft.instalments) || (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && !draft.card);
-
-/** Gives nothing when the answer was lost. */
-async function send(draft: PixDraft & { consult: Consult }, password?: string): Promise<ExecutionAnswer | undefined> {
-  const body = await executionBody(draft);
-  try {
-    return await remitFor(draft)(body, password);
-  } catch (failure) {
-    const { outcomeUnknown, code } = failure as KovError;
-    // Also a server that reports an error of its own may have paid before.
-    if (outcomeUnknown || Number(code) >= 500) return undefined;
-    throw failure;
-  }
-}
 
 const remits = {
   [AccountOrigin.AVAILABLE]: remitPayment,
@@ -89,7 +97,7 @@ const remits = {
 const remitFor = ({ source, consult }: PixDraft) =>
   consult?.needsNoPassword ? remitPIIPayment : remits[source?.kind ?? AccountOrigin.AVAILABLE];
 
-async function executionBody(draft: PixDraft & { consult: Consult }): Promise<ExecutionBody> {
+async function executionBody(draft: Consulted): Promise<ExecutionBody> {
   const { consult, instalments, debits, card } = draft;
   const flag = (isOn?: boolean) => (isOn === undefined ? undefined : isOn ? 'S' : 'N');
   return {
@@ -105,15 +113,8 @@ async function executionBody(draft: PixDraft & { consult: Consult }): Promise<Ex
   };
 }
 
-/**
- * Another try needs the bank's word anew. A payment that was refused has used its identifier up. One whose order may still
- * arrive keeps it until the bank has refused the payment itself, so that the two can't both be paid.
- */
-export function afterRefusal(refusal: Error, { endToEndId, mayArrive }: PixDraft): Partial<PixDraft> {
-  if (refusal instanceof PaymentNotSent) return { consult: undefined, endToEndId: refusal.endToEndId, mayArrive: true };
-  const isOpen = mayArrive && !(refusal instanceof StatePaymentError);
-  return { consult: undefined, endToEndId: isOpen ? endToEndId : undefined, mayArrive: isOpen };
-}
+/** Another try needs the bank's word anew, and a payment that was refused has used its identifier up. */
+export const AFTER_REFUSAL: Partial<PixDraft> = { consult: undefined, endToEndId: undefined };
 
 /** How often and how fast the bank is asked; the server can change both. */
 export const getPollParams = () => ({
@@ -121,20 +122,29 @@ export const getPollParams = () => ({
   interval: Number(FeatureFlag.getFeatureValue('PixPollPer')) || 1500,
 });
 
-const isSettled = ({ codigoTipoEstado }: PaymentStateAnswer) =>
-  ![PENDENTE, DESCONHECIDO].includes(getPaymentStatusByInt(codigoTipoEstado));
+/** Under way, or nobody knows. */
+export const isOpen = (state: number) => state === PENDENTE.code || state === DESCONHECIDO.code;
+
+type State = Pick<Outcome, 'state' | 'bankText'>;
+
+async function askState(endToEndId: string): Promise<State> {
+  const answer = await consultPaymentState({ codigoIdentificadorPagamento: endToEndId });
+  return { state: getPaymentStatusByInt(answer.codigoTipoEstado).code, bankText: answer.textoComplementarErro };
+}
+
+function refusalIn({ state, bankText }: State) {
+  return isRefused(state) ? new StatePaymentError(state, bankText || undefined) : undefined;
+}
 
 /**
- * Asks for the state until the payment is more than under way, and gives what is known in the end: `told` when there is no
- * better. A refusal fails with the bank's words.
+ * Follows a payment on from its result screen, and gives what is known in the end: `told` when there is no better. Only the
+ * bank's own refusal fails: an order that it hasn't heard of may still arrive.
  */
 export async function followPayment(endToEndId: string, told: number = DESCONHECIDO.code): Promise<number> {
-  const ask = () => consultPaymentState({ codigoIdentificadorPagamento: endToEndId });
-  const { codigoTipoEstado, textoComplementarErro } = await poll(ask, isSettled, getPollParams()).catch((failure) => {
-    if (told === DESCONHECIDO.code && failure.code === '404') throw new PaymentNotSent(endToEndId);
-    return { codigoTipoEstado: told, textoComplementarErro: undefined };
-  });
-  const { code } = getPaymentStatusByInt(codigoTipoEstado);
-  if (isRefused(code)) throw new StatePaymentError(code, textoComplementarErro);
-  return code === DESCONHECIDO.code ? told : code;
+  const patience = { ...getPollParams(), within: LOOK_UP_TIME };
+  const ask = () => askState(endToEndId);
+  const found = await poll(ask, ({ state }) => !isOpen(state), patience).catch(() => ({ state: told }));
+  const refusal = refusalIn(found);
+  if (refusal) throw refusal;
+  return found.state === DESCONHECIDO.code ? told : found.state;
 }

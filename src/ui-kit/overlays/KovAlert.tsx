@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
 import { ScrollView, View } from 'react-native';
-import { customerText } from '@/core/errors';
+import { customerText, LoginEnded } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { currentLogin } from '@/core/user';
 import type { Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
@@ -146,7 +147,9 @@ function Alert(props: KovAlertProps) {
  * The alert appears after the caller has finished, so a `closeModal()` right after the call closes the modal below.
  */
 function show(props: KovAlertProps) {
+  const login = currentLogin();
   setTimeout(() => {
+    if (login.isOver) return;
     const { onPressCancel } = props;
     KovModal.showModal(<Alert {...props} />, {
       accessibilityLabel: `${props.title ?? DEFAULT_TITLE}. ${props.text}`,
@@ -173,6 +176,7 @@ export const KovAlert = Object.assign(Alert, {
     icon?: string,
     customButtons?: ReactElement[],
   ): void {
+    if (text instanceof LoginEnded) return;
     show({
       text: customerText(text),
       type: orNothing(type),
@@ -208,6 +212,7 @@ export const KovAlert = Object.assign(Alert, {
   },
 
   error(error: unknown): void {
+    if (error instanceof LoginEnded) return;
     show({ text: customerText(error) || 'Não foi possível concluir. Tente novamente.', type: 'ERROR' });
   },
 });

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { currentLogin } from '@/core/user';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
 import { KovColors } from '../theme/KovColors';
@@ -33,8 +34,9 @@ export const KovReinforcementAnimation = {
       return;
     }
     draw({ result: succeeded ? 'success' : 'critical', message: succeeded ? 'Tudo certo' : 'Não foi possível concluir' });
+    const login = currentLogin();
     setTimeout(() => {
-      closeOverlay(ID);
+      if (!login.isOver) closeOverlay(ID);
       then?.();
     }, ENDING_TIME);
   },

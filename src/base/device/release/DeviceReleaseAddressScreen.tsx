@@ -17,12 +17,12 @@ export default function DeviceReleaseAddressScreen({ navigation }: { navigation:
 
   async function release({ uf, cidade, bairro }: Values) {
     const address = { siglaUf: uf, codigoMunicipio: Number(cidade), nomeBairro: bairro };
-    const answer = await sign({
+    const ending = await sign({
       title: 'Liberar este celular',
       checksDevice: false,
-      send: (password) => releaseByAddress(address, password).then(() => true),
+      send: (password) => releaseByAddress(address, password),
     });
-    if (answer)
+    if (ending.kind === 'done')
       await finishRelease(navigation, 'Recebemos seu endereço, mas a liberação ainda não terminou. Tente de novo em instantes.');
   }
 

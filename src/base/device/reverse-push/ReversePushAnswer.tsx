@@ -21,7 +21,7 @@ interface Answer {
   text: string;
   label: string;
   isCritical?: boolean;
-  send(codigoSolicitacao?: string): Promise<unknown>;
+  send(codigoSolicitacao?: string): Promise<boolean | undefined>;
   result: Pick<Result, 'title' | 'text'>;
 }
 
@@ -33,8 +33,8 @@ const authorize: Answer = {
   send: (codigoSolicitacao) =>
     sign({
       title: 'Autorizar outro dispositivo',
-      send: (password) => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'S' }, password).then(() => true),
-    }),
+      send: (password) => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'S' }, password),
+    }).then(({ kind }) => kind === 'done'),
   result: { title: 'Acesso autorizado', text: 'Continue no outro dispositivo.' },
 };
 

@@ -30,10 +30,10 @@ export default function CardInfos({ navigation, route: { params } }: Props) {
   const { title, button, send } = signedSteps[step];
 
   async function confirm(address: FlowAddress) {
-    const done = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
-    if (!done) return;
+    const ending = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
+    if (ending.kind !== 'done') return;
     void queryClient.invalidateQueries(addresses);
-    if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', done);
+    if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', ending.answer);
     navigation.navigate('RegistrationAddresses');
     showToast({ message: 'Endereço excluído', status: 'success' });
   }

@@ -37,8 +37,8 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     const chosen = await choose({ title: contact, options });
     if (!chosen) return;
     const send = (password: string) => chosen.operation({ tipo, numeroSequencial }, password);
-    await sign({ title: chosen.title, send });
-    void queryClient.invalidateQueries(contacts(tipo));
+    const { kind } = await sign({ title: chosen.title, send });
+    if (kind === 'done') void queryClient.invalidateQueries(contacts(tipo));
   }
 
   return (

@@ -32,11 +32,11 @@ export default function NewContactScreen({ navigation, route: { params } }: Prop
 
   async function send() {
     const textoContato = read(typed);
-    const signed = await sign({
+    const ending = await sign({
       title: `Adicionar ${write(textoContato)}`,
-      send: (password) => addContact({ tipo, textoContato }, password).then(() => true),
+      send: (password) => addContact({ tipo, textoContato }, password),
     });
-    if (signed) setIsSent(true);
+    if (ending.kind === 'done') setIsSent(true);
   }
 
   function finish() {

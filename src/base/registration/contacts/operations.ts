@@ -19,10 +19,14 @@ export const findContacts = registration.get<{ tipo: ContactKind }, Contact[], {
 /** Sends a code to the new contact, which counts once the customer has given it back. */
 export const addContact = registration.post<{ tipo: ContactKind; textoContato: string }>('v1/contato/{tipo}/incluir', {
   signed: true,
+  mayBeEmpty: true,
 });
 export const resendContactCode = registration.post<{ tipo: ContactKind }>('v1/contato/{tipo}/reenviar-codigo');
 export const confirmContact = registration.post<{ tipo: ContactKind; codigo: string }>('v1/contato/{tipo}/confirmar');
 
 type OneContact = { tipo: ContactKind; numeroSequencial: number };
-export const makeMainContact = registration.post<OneContact>('v1/contato/{tipo}/tornar-principal', { signed: true });
-export const deleteContact = registration.post<OneContact>('v1/contato/{tipo}/excluir', { signed: true });
+export const makeMainContact = registration.post<OneContact>('v1/contato/{tipo}/tornar-principal', {
+  signed: true,
+  mayBeEmpty: true,
+});
+export const deleteContact = registration.post<OneContact>('v1/contato/{tipo}/excluir', { signed: true, mayBeEmpty: true });

@@ -19,8 +19,9 @@ export default function PersonalDataForm({ navigation }: { navigation: Navigatio
   const query = useQuery(personalData, queryClient);
 
   async function save(data: OwnData) {
-    const send = (password: string) => changePersonalData(data, password).then(() => true);
-    if (!(await sign({ title: 'Atualizar dados pessoais', send }))) return;
+    const send = (password: string) => changePersonalData(data, password);
+    const ending = await sign({ title: 'Atualizar dados pessoais', send });
+    if (ending.kind !== 'done') return;
     void queryClient.invalidateQueries(personalData);
     navigation.goBack();
     showToast({ message: 'Dados atualizados', status: 'success' });

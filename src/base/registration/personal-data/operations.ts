@@ -21,4 +21,4 @@ export interface PersonalData extends OwnData {
 const registration = gateway('mci-cadastro-pf');
 
 export const findPersonalData = registration.get<void, PersonalData>('v1/dados-pessoais/consultar');
-export const changePersonalData = registration.put<OwnData>('v1/dados-pessoais/alterar', { signed: true });
+export const changePersonalData = registration.put<OwnData>('v1/dados-pessoais/alterar', { signed: true, mayBeEmpty: true });

@@ -29,7 +29,8 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
 
   async function confirm(code: string) {
     const send = (password: string) => enable(code, password).then(() => true);
-    if (await sign({ title: 'Habilitar o Kov Code', confirm: 'HABILITAR', send })) setEnabled(true);
+    const ending = await sign({ title: 'Habilitar o Kov Code', confirm: 'HABILITAR', send });
+    if (ending.kind === 'done') setEnabled(true);
   }
 
   if (isEnabled) {

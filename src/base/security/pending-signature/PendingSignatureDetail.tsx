@@ -5,10 +5,9 @@ import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { reinforced } from '@/journeys/order/reinforced';
+import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { alertError } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
@@ -35,10 +34,15 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
     void queryClient.invalidateQueries({ queryKey: PENDENCIES, refetchType: 'active' });
   }
   async function onConfirmPendency() {
-    const send = (password: string) => confirmPendencie(issue, password).then(() => true);
-    if (await sign({ title: 'Confirmar esta pendência', send })) leave();
+    const send = (password: string) => confirmPendencie(issue, password);
+    const ending = await sign({ title: 'Confirmar esta pendência', send });
+    if (ending.kind === 'done') leave();
   }
-  const cancelPendingSignatures = () => reinforced(() => requestCancelPendencie(issue)).then(leave, alertError);
+  async function cancelPendingSignatures() {
+    // Deleting twice does no harm, so the screen may stay.
+    const ending = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
+    if (ending.kind === 'done') leave();
+  }
 
   return (
     <ScreenContainer

@@ -11,8 +11,8 @@ const pending = gateway('pnd');
 export const describePendencie = pending.post<PendingIssue, string, { textoDetalhe: string }>('v1/pendencia/detalhar', {
   read: ({ textoDetalhe }) => textoDetalhe,
 });
-export const confirmPendencie = pending.post<PendingIssue>('v1/pendencia/confirmar', { signed: true });
-export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar');
+export const confirmPendencie = pending.post<PendingIssue, PendingIssue>('v1/pendencia/confirmar', { signed: true });
+export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
 
 /** Begins the key of every query about them. */
 export const PENDENCIES = ['pendencies'];

@@ -29,7 +29,11 @@ async function start() {
 }
 const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
 const remove = async () => {
-  fireEvent.click(screen.getByLabelText('excluir pendência'));
+  // The bin takes no second press right after the first.
+  await vi.waitFor(() => {
+    fireEvent.click(screen.getByLabelText('excluir pendência'));
+    screen.getByText('EXCLUIR');
+  }, 5000);
   await press('EXCLUIR');
 };
 
@@ -48,7 +52,7 @@ test('a pendency that could not be deleted stays, and the screen with it', async
   const { customer, bank, marina, navigation } = await start();
   const recover = bank.misbehave(requestCancelPendencie, 'fail');
   await remove();
-  await waitFor(() => expect(customer.saw).toContain('Serviço indisponível no momento'));
+  await waitFor(() => expect(customer.saw.at(-1)).toContain('Serviço indisponível no momento'));
   expect([pendenciesOf(marina).length, navigation.goBack.mock.calls.length]).toEqual([2, 0]);
 
   recover();

@@ -64,6 +64,7 @@ export const answers = [
     const { title, amount, receiver } = find(customer, body);
     if (password) bank.move({ from: account, amount, description: title, counterpart: receiver });
     end(customer, body, true);
+    return body;
   }),
   answer(requestCancelPendencie, ({ body, customer }) => end(customer, body, false)),
 ];

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,20 +8,19 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
 import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
 import { passwordLength, sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { alertError, run } from '@/journeys/task/run';
 import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
+import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
 import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
-import { afterRefusal, isAsShown, NOT_SENT, pay, STILL_UNCERTAIN, TermsChanged } from '../pay';
-import { showNewBalance } from '../showNewBalance';
-import { prepare } from '../value/prepare';
+import { AFTER_REFUSAL, pixOrder, TermsChanged } from '../pay';
 import { ChargeInfo } from './ChargeInfo';
 
 interface Props {
@@ -47,16 +45,6 @@ export default function PixPaymentSummary(props: Props) {
 
   const needsPassword = !draft.consult?.needsNoPassword;
 
-  async function send(password?: string) {
-    const { consult, ...ready } = await prepare(draft).catch((failure: KovError) => {
-      // This try can't have paid anything, whatever became of the question. An earlier one may have.
-      throw failure.outcomeUnknown ? new KovError(draft.mayArrive ? STILL_UNCERTAIN : NOT_SENT) : failure;
-    });
-    change({ ...ready, consult });
-    if (!isAsShown(draft, { ...ready, consult })) throw new TermsChanged();
-    return consult && pay({ ...ready, consult }, password);
-  }
-
   /** Tells whether the customer gets an offer in place of an alert. */
   function takeIn(refusal: Error) {
     if (refusal instanceof TermsChanged) {
@@ -64,21 +52,30 @@ export default function PixPaymentSummary(props: Props) {
       if (!isPaidBy(draft, AccountOrigin.AVAILABLE)) goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
       return false;
     }
-    // An order that was thought lost may have arrived: the customer looks there before trying again.
-    showNewBalance();
-    const ready = { ...draft, ...afterRefusal(refusal, draft) };
-    change(ready);
+    const ready = { ...draft, ...AFTER_REFUSAL };
+    change(AFTER_REFUSAL);
     if (!mayOfferCredit(refusal, ready)) return false;
     void offerCredit(refusal, ready, { navigation, goTo });
     return true;
   }
 
   async function confirm(secret?: string) {
-    const outcome = await (secret === undefined
-      ? run(send, (refusal) => takeIn(refusal) || alertError(refusal))
-      : sign({ title: action, typed: { secret, field: field.current }, showsEnding: false, send, tell: takeIn }));
     const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
-    if (outcome) finish(result, { outcome });
+    let endToEndId = '';
+    const payment = {
+      ...pixOrder(draft, (consulted) => {
+        endToEndId = consulted.consult.endToEndId;
+        change(consulted);
+      }),
+      showsEnding: false,
+      tell: takeIn,
+      tellUnknown: (bankText?: string) =>
+        finish(result, { outcome: { endToEndId, state: PIX_ESTADO_PAGAMENTOS.DESCONHECIDO.code, bankText } }),
+    };
+    const ending = await (secret === undefined
+      ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })
+      : sign({ ...payment, title: action, typed: { secret, field: field.current } }));
+    if (ending.kind === 'done') finish(result, { outcome: ending.answer });
   }
 
   const length = passwordLength();

@@ -2,12 +2,12 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { NOT_SENT } from '@/journeys/order/settle';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import { pixFlow } from '../flow';
 import { verificationDictPayment } from '../operations';
-import { NOT_SENT } from '../pay';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import PixPaymentSummary from './PixPaymentSummary';
 

@@ -1,6 +1,6 @@
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { run } from '@/journeys/task/run';
+import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { cancelPixPayment } from '../operations';
@@ -38,9 +38,8 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   const question = state === AGENDADO.code ? questions.scheduled : questions.analysed;
   if (!(await askInSheet({ ...question, id: 'CANCEL_PAYMENT', yes: 'CONFIRMAR', no: 'FECHAR', critical: true })))
     return undefined;
-  return run(async () => {
-    const valor = Number(Money.decimal(amount));
-    await cancelPixPayment({ valor, dataPagamento: dayForBank(date), identificadorBacen: endToEndId });
-    return CANCELADO_USUARIO.code;
-  });
+  const payment = { valor: Number(Money.decimal(amount)), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
+  // Cancelling twice does no harm, so the screen may stay.
+  const ending = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
+  return ending.kind === 'done' ? CANCELADO_USUARIO.code : undefined;
 }

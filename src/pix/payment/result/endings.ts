@@ -1,3 +1,4 @@
+import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { type PixDraft, showAmount } from '../draft';
@@ -50,8 +51,11 @@ const unknown: Ending = {
   kind: 'waiting',
   heading: 'Sem confirmação',
   title: 'Ainda não sabemos se o Pix saiu',
-  text: ({ amount }) =>
-    `A resposta não chegou. Antes de enviar ${showAmount(amount)} de novo, consulte aqui ou confira o extrato.`,
+  text: ({ amount, outcome }) =>
+    withBankText(
+      `A confirmação não chegou. Antes de enviar ${showAmount(amount)} de novo, consulte aqui ou confira o extrato.`,
+      outcome?.bankText,
+    ),
 };
 
 /** The money went back to who had sent it. */

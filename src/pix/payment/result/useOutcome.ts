@@ -2,9 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import type { PixDraft } from '../draft';
-import { followPayment, StatePaymentError } from '../pay';
-
-const isOpen = (state: number) => state === states.PENDENTE.code || state === states.DESCONHECIDO.code;
+import { followPayment, isOpen, StatePaymentError } from '../pay';
 
 /** The state of the payment, followed on while it is still under way. */
 export function useOutcome({ outcome }: PixDraft) {
