@@ -85,6 +85,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
         const proof = randomId();
         onValues(proof, `notification-${deviceId}`, deviceId, proof.slice(0, 8), proof.slice(9), '', JSON.stringify(account));
       },
+      async adoptNewId() {}, // this phone never makes one
       setPendingOperation(operation, params, kind) {
         pending = { operation, kind, params };
       },
@@ -115,6 +116,9 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
         const token = tokens.get(JSON.stringify(account));
         if (!token) throw new Error('No token is kept for this account');
         return token;
+      },
+      async authenticate(description) {
+        if (!(await phone.holder.agree(description))) throw Object.assign(new Error('Cancelled'), { code: '-1' });
       },
       async authenticateBiometry() {
         const recognised = await phone.holder.agree('Encoste o dedo no sensor. Reconhecer?');

@@ -1,5 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
 import {
   answerReversePush,
   blockDevice,
@@ -46,7 +46,7 @@ export const answers: Answer[] = [
     listaTelefone: [customer.phone, '61988887777'].map((phone) => ({ codigoTelefone: `55${phone}` })),
   })),
   answer(requestSendPing, () => {}),
-  answer(requestSendSMS, ({ customer }) => sendCode(customer)),
+  answer(requestSendSMS, ({ customer }) => sendCode(customer), { fields: { ddd: ANY, telefone: ANY } }),
   answer(registerPhone, ({ body, customer }) => {
     sendCode(customer);
     customer.phone = body.ddd + body.telefone;
@@ -81,18 +81,28 @@ export const answers: Answer[] = [
     end.setDate(end.getDate() + DAYS);
     return { quantidadeDias: DAYS, dataFim: end.toLocaleDateString('pt-BR') };
   }),
-  answer(blockDevice, ({ customer }) => {
-    customer.device = 'NAO_AUTORIZADO';
-  }),
+  answer(
+    blockDevice,
+    ({ customer }) => {
+      customer.device = 'NAO_AUTORIZADO';
+    },
+    { fields: { idDispositivo: ANY } },
+  ),
   answer(findLinkedEquipment, ({ customer, body }) => ({ ...body, situacao: customer.device })),
   answer(answerReversePush, () => {}),
   answerAnyone(unregisterFromPush, () => {}),
 
   // Whoever opens an account isn't logged in.
-  answerAnyone(validateSmsCode, ({ body }) => {
-    if (body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
+  answerAnyone(
+    validateSmsCode,
+    ({ body }) => {
+      if (body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
+    },
+    { fields: { codigoTipoEquipamento: ANY, codigoCliente: ANY, agencia: 0, conta: 0, titularidade: 0 } },
+  ),
+  answerAnyone(resendSmsCode, () => {}, {
+    fields: { codigoTipoEquipamento: ANY, codigoCliente: ANY, codigoDdd: ANY, numeroTelefone: ANY },
   }),
-  answerAnyone(resendSmsCode, () => {}),
   answerAnyone(findOpeningState, ({ body, bank: { customers } }) => {
     const { aurora } = customers;
     const isOpen = String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal) === aurora.document;
@@ -108,7 +118,9 @@ export const answers: Answer[] = [
       numeroConta: number.replace('-', ''),
     };
   }),
-  answerAnyone(receiveCompanyKey, ({ bank }) => ({ chavePJ: bank.customers.aurora.users[0].key ?? '' })),
+  answerAnyone(receiveCompanyKey, ({ bank }) => ({ chavePJ: bank.customers.aurora.users[0].key ?? '' }), {
+    fields: { numeroProtocolo: ANY, mciPF: ANY, mciPJ: ANY },
+  }),
   answerAnyone(findTimeline, ({ body }) => ({
     items: ['Pedido recebido', 'Documentos em análise', 'Celular liberado', 'Conta aberta'].map((texto, place) => ({
       texto,

@@ -1,4 +1,4 @@
-import { type Answer, answer, type Bank, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type MenuEntry, refuse } from '@/sandbox';
 import { includeRegisterLifeProof, listDocumentsLifeProof, requestProtocol, requestPublishFile } from './operations';
 
 interface Protocol {
@@ -18,15 +18,24 @@ function ownProtocol(bank: Bank, owner: string, number: number): Protocol {
 }
 
 export const answers: Answer[] = [
-  answer(requestProtocol, ({ body, bank, customer }) => {
-    const parent = body.numeroProtocoloVinculador;
-    if (parent) ownProtocol(bank, customer.mci, parent);
-    const number = 880_100 + protocols(bank).size;
-    protocols(bank).set(number, { owner: customer.mci, parent, size: 0 });
-    return {
-      beanProvaDeVida: { numeroProtocoloVinculador: parent ?? number, numeroProtocoloVinculado: parent && number },
-    };
-  }),
+  answer(
+    requestProtocol,
+    ({ body, bank, customer }) => {
+      const parent = body.numeroProtocoloVinculador;
+      if (parent) {
+        ownProtocol(bank, customer.mci, parent);
+        // Of the three files only the document goes into the customer's dossier.
+        const dossier = body.codigoTipoDocumento === 10 ? 'S' : 'N';
+        if (!body.nomeExtensao || body.indicadorEnvioDossie !== dossier) throw refuse(400, 'Requisição inválida');
+      }
+      const number = 880_100 + protocols(bank).size;
+      protocols(bank).set(number, { owner: customer.mci, parent, size: 0 });
+      return {
+        beanProvaDeVida: { numeroProtocoloVinculador: parent ?? number, numeroProtocoloVinculado: parent && number },
+      };
+    },
+    { fields: { codigoIdentificacaoEntrega: 41000409, codigoCliente: ANY, codigoClienteExecutante: ANY } },
+  ),
   answer(requestPublishFile, ({ body, bank, customer }) => {
     const protocol = ownProtocol(bank, customer.mci, body.numeroProtocoloIdentificadorDocumentoDigital);
     protocol.size = atob(body.numeroBinarioFrenteArquivo).length;

@@ -17,6 +17,14 @@ export interface LoginExtras {
   exibeAvisoVersaoApp?: 'S' | 'N';
 }
 
+/** What the bank says to a login, beside its record. */
+export interface LoginMessage {
+  textoMensagem?: string;
+  mensagemSucesso?: string | boolean;
+}
+
+export const LOGIN_TYPE = { PASSWORD: 'PASSWORD' } as const;
+
 export interface PersonalAccount {
   agencia: string;
   conta: string;
@@ -42,12 +50,18 @@ export const loginPF = login.post<PersonalAccount & Proof, { login: LoginPF & Lo
 );
 /** Goes on with the account that took the former one's place. The session has just proved who the customer is. */
 export const enterMigratedAccount = login.post<PersonalAccount, { login: LoginPF & LoginExtras }>('contaMigrada');
-export const loginNC = login.post<{ cpf: string; titularidade: '1' } & Proof, { login: LoginNC & LoginExtras }>('naoCorrentista');
-export const loginAAI = login.post<{ chave: string; titularidade: '1' } & Proof, { login: LoginAAI & LoginExtras }>('exterior');
+export const loginNC = login.post<
+  { cpf: string; titularidade: '1'; loginType?: string } & Proof,
+  { login: LoginNC & LoginExtras } & LoginMessage
+>('naoCorrentista');
+export const loginAAI = login.post<
+  { chave: string; titularidade: '1'; mensagemInternacionalizada: true; mensagemSucesso: true; textoMensagem: true } & Proof,
+  { login: LoginAAI & LoginExtras }
+>('exterior');
 
 /** Lets the user of a company in, who then chooses one of its accounts. */
 export const loginPJ = login.post<
-  { enterpriseKey: string; titularidade: '1' } & Proof,
+  { enterpriseKey: string; titularidade: '1'; newId?: boolean } & Proof,
   { login: LoginPJ & LoginExtras & { indicadorGoverno?: boolean } }
 >('pessoaJuridica');
 export const selectAccountPJ = login.post<
@@ -84,6 +98,9 @@ export interface SafeModeUser {
   accountDescription: string;
   accountAccessibilityLabel: string;
   image?: string;
+  theme?: string;
+  /** The address of the picture behind this customer's login. */
+  imagemFundo?: string;
   saldoDisponivel?: number;
 }
 

@@ -1,5 +1,6 @@
 import {
   type Account,
+  ANY,
   type Answer,
   answerAnyone,
   type Bank,
@@ -31,6 +32,10 @@ import {
 
 /** Otávio's account had these numbers until its branch was closed. */
 const FORMER = { agencia: '4207', conta: '70707' };
+/** Four points of colour, which a phone spreads to an evening sky. */
+const SKY =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGPgEon6X6HBUCHXwyViAwAa5AOUOF4LYwAAAABJRU5ErkJggg==';
+
 const isFormer = ({ agencia, conta }: typeof FORMER) => agencia === FORMER.agencia && conta === FORMER.conta;
 
 function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
@@ -98,34 +103,50 @@ export const answers: Answer[] = [
     return { login: { ...loginRecords.PF(customer, user), ...extras(customer) } };
   }),
 
-  answerAnyone(loginNC, ({ body, bank, session }) => {
-    const { customer, user } = findUser(bank, ({ cpf }, { mode }) => mode === 'NC' && cpf === body.cpf);
-    check(bank, user, body.senha);
-    letIn(session, customer, user);
-    return { login: { ...loginRecords.NC(customer), ...extras(customer) } };
-  }),
-  answerAnyone(loginAAI, ({ body, bank, session }) => {
-    const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'AAI' && key === body.chave);
-    check(bank, user, body.senha);
-    letIn(session, customer, user);
-    return { login: { ...loginRecords.AAI(customer), ...extras(customer) } };
-  }),
+  answerAnyone(
+    loginNC,
+    ({ body, bank, session }) => {
+      const { customer, user } = findUser(bank, ({ cpf }, { mode }) => mode === 'NC' && cpf === body.cpf);
+      check(bank, user, body.senha);
+      letIn(session, customer, user);
+      return { login: { ...loginRecords.NC(customer), ...extras(customer) } };
+    },
+    { fields: { titularidade: '1' } },
+  ),
+  answerAnyone(
+    loginAAI,
+    ({ body, bank, session }) => {
+      const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'AAI' && key === body.chave);
+      check(bank, user, body.senha);
+      letIn(session, customer, user);
+      return { login: { ...loginRecords.AAI(customer), ...extras(customer) } };
+    },
+    { fields: { titularidade: '1', mensagemInternacionalizada: true, mensagemSucesso: true, textoMensagem: true } },
+  ),
 
-  answerAnyone(loginPJ, ({ body, bank, session }) => {
-    const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'PJ' && key === body.enterpriseKey);
-    check(bank, user, body.senha);
-    Object.assign(known(session), { customer, user });
-    // The application has asked for the pilots apart.
-    return { login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(customer) } };
-  }),
-  answerAnyone(selectAccountPJ, ({ body, bank, session }) => {
-    const { customer, user } = known(session);
-    const account = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem);
-    if (!customer || !user || account?.owner !== customer) throw refuse(401, '');
-    checkPassword(user.passwords, body.senha);
-    letIn(session, customer, user, account);
-    return { login: { ...loginRecords.PJ(customer, user, account), ...extras(customer) } };
-  }),
+  answerAnyone(
+    loginPJ,
+    ({ body, bank, session }) => {
+      const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'PJ' && key === body.enterpriseKey);
+      check(bank, user, body.senha);
+      Object.assign(known(session), { customer, user });
+      // The application has asked for the pilots apart.
+      return { login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(customer) } };
+    },
+    { fields: { titularidade: '1' } },
+  ),
+  answerAnyone(
+    selectAccountPJ,
+    ({ body, bank, session }) => {
+      const { customer, user } = known(session);
+      const account = bank.findAccount(body.dependenciaOrigem, body.numeroContratoOrigem);
+      if (!customer || !user || account?.owner !== customer) throw refuse(401, '');
+      checkPassword(user.passwords, body.senha);
+      letIn(session, customer, user, account);
+      return { login: { ...loginRecords.PJ(customer, user, account), ...extras(customer) } };
+    },
+    { fields: { idh: ANY, isPilotSeedChange: ANY } },
+  ),
   answerAnyone(changePasswordPj, ({ body, session }) => {
     const { user } = known(session);
     if (!user) throw refuse(401, '');
@@ -143,7 +164,13 @@ export const answers: Answer[] = [
     const accountDescription = `Agência ${account.branch} · Conta ${account.number}`;
     const saldoDisponivel = reais(account.balance);
     return {
-      usuario: { nickname: user.name, accountDescription, accountAccessibilityLabel: accountDescription, saldoDisponivel },
+      usuario: {
+        nickname: user.name,
+        accountDescription,
+        accountAccessibilityLabel: accountDescription,
+        saldoDisponivel,
+        imagemFundo: SKY,
+      },
     };
   }),
 
@@ -161,7 +188,7 @@ export const answers: Answer[] = [
     credentials(bank).set(credencial, user);
     return { credencial };
   }),
-  answerAnyone(replaceDeviceId, () => {}),
+  answerAnyone(replaceDeviceId, () => {}, { fields: { idDispositivoAntigo: ANY, idDispositivoNovo: ANY } }),
   answerAnyone(endSession, ({ session }) => session.logOut()),
 ];
 

@@ -4,6 +4,7 @@ import { screens } from '@/core/bundles';
 export const loginScreens = screens({
   NewAccount: () => import('./new-account/NewAccount'),
   LoginModal: () => import('./screen/LoginModal'),
+  LoginCamera: () => import('./shortcuts/LoginCamera'),
   EnterPasswordPJ: () => import('./company/EnterPasswordPJ'),
   SafeModeLoginScreen: () => import('./safe-mode/SafeModeLoginScreen'),
   TouchIdAuthorization: () => import('./biometry/TouchIdAuthorization'),

@@ -20,7 +20,7 @@ export default function PasswordFormScreen({ navigation, route: { name, params =
   const form = forms[name] ?? newPasswordForm(params);
   const { clientParameters, query } = useAccountChallenge(params);
   // A customer who is logged in came from the central and goes back there.
-  const closes = form.digits === 8 || !KovUser.isUserLoggedIn();
+  const closes = form.digits === 8 || form.signedWith === 'new' || !KovUser.isUserLoggedIn();
   return (
     <ScreenContainer
       header={<PasswordHeader navigation={navigation} title={form.header} closes={closes} />}

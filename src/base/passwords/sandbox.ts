@@ -2,6 +2,7 @@ import { SMS_CODE } from '@/base/device/sandbox';
 import { checkDevice } from '@/journeys/order/sandbox';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import {
+  ANY,
   type Answer,
   answer,
   answerAnyone,
@@ -73,17 +74,21 @@ function unlock({ passwords: known }: User, typed: string) {
 }
 
 export const answers: Answer[] = [
-  answerAnyone(passwords.doAccountChallenge, ({ body, bank, session }) => {
-    const owner = findOwner(bank, body);
-    const { customer, user } = Object.assign(visits(session), owner, { id: crypto.randomUUID(), isProven: false }) as Visit;
-    return {
-      idSessaoAvaliacao: (visits(session) as Visit).id,
-      nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
-      // Who has no account has no card, and young people get theirs without having been at a branch.
-      indCartaoAtivo: customer.mode === 'PF',
-      indBiometria: customer.mode === 'AAI',
-    };
-  }),
+  answerAnyone(
+    passwords.doAccountChallenge,
+    ({ body, bank, session }) => {
+      const owner = findOwner(bank, body);
+      const { customer, user } = Object.assign(visits(session), owner, { id: crypto.randomUUID(), isProven: false }) as Visit;
+      return {
+        idSessaoAvaliacao: (visits(session) as Visit).id,
+        nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
+        // Who has no account has no card, and young people get theirs without having been at a branch.
+        indCartaoAtivo: customer.mode === 'PF',
+        indBiometria: customer.mode === 'AAI',
+      };
+    },
+    { fields: { idDispositivo: ANY, idRegistroNotificacao: ANY } },
+  ),
 
   answerAnyone(passwords.checkCard, ({ body, session }) => {
     const visit = visitOf(session, body);
@@ -97,7 +102,9 @@ export const answers: Answer[] = [
   answerAnyone(passwords.findPhones, ({ body, session }) => ({
     telefones: [{ id: '1', numero: maskPhone(visitOf(session, body).customer.phone) }],
   })),
-  answerAnyone(passwords.executeGetPhoneNumbers, () => ({ quantidadeRegistro: 1 })),
+  answerAnyone(passwords.executeGetPhoneNumbers, () => ({ quantidadeRegistro: 1 }), {
+    fields: { textoChavePessoaJuridica: ANY, codigoTipoEquipamento: ANY, codigoEquipamentoAutorizado: ANY },
+  }),
   answerAnyone(passwords.sendCode, ({ body, session }) => {
     const { phone } = visitOf(session, body).customer;
     if (body.finalTelefone === undefined || phone.endsWith(body.finalTelefone)) return;
@@ -154,7 +161,7 @@ export const menu: MenuEntry[] = [
     group: 'Segurança',
     place: 10,
     text: 'Senhas',
-    screen: 'PasswordCentralScreen',
+    screen: 'PasswordCentralAccess',
     description: 'Criar, trocar, bloquear e desbloquear',
   },
 ];

@@ -28,7 +28,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
   const { current, next = '', repeated = '' } = typed;
   takeSecret(repeated);
   const { accountChallengeInfo, ...handedOn } = params;
-  const { idSessaoAvaliacao, isReversePushClient } = accountChallengeInfo;
+  const { idSessaoAvaliacao, isReversePushClient = params.clientParameters.isReversePushClient } = accountChallengeInfo;
   const clientParameters = { ...params.clientParameters, isReversePushClient };
   const secret = form.signedWith === 'new' ? next : current;
   const waits = form.result === 'ATMConfirmation';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { start } from '@/base/login/flow/start';
 import { runningBundles } from '@/core/bundles';
-import { changeTheme, followCustomer, getInitialTheme } from './theme';
+import { changeTheme, followCustomer, getInitialTheme } from '../shared/theme';
 
 /** Until then the phone is busy with showing the login. */
 const CUSTOMER_COMES_FIRST = 1000;

@@ -4,8 +4,8 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
 import { startSandbox } from '@/sandbox';
+import { changeTheme, followCustomer, getInitialTheme } from '../shared/theme';
 import { startUp } from './start-up';
-import { changeTheme, followCustomer, getInitialTheme } from './theme';
 
 beforeEach(() => parameters.persistParameters({}));
 afterEach(() => changeTheme());

@@ -2,7 +2,6 @@ export { BiometrySwitch } from './biometry/BiometrySwitch';
 export { FacetecFlags } from './FacetecFlags';
 export { FaceBiometryManager } from './face-biometry/FaceBiometryManager';
 export { DigitalReleaseBiometryService, saveYxoImageAndGetEncryptKey } from './face-biometry/face-biometry';
-export { openKovCode } from './kov-code/openKovCode';
 export { finishAnalysis } from './operations';
 export { PENDENCIES, type PendingIssue } from './pending-signature/operations';
 export { SecurityAlertUtils, type SecurityPush } from './SecurityAlertUtils';

@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { type Account, type Answer, answer, type FeatureSandbox, reais, refuse } from '@/sandbox';
+import { type Account, ANY, type Answer, answer, type FeatureSandbox, type MenuEntry, reais, refuse } from '@/sandbox';
 import {
   findCardQuestion,
   findOtherQuestions,
@@ -74,29 +74,43 @@ const otherQuestions = [
 const savingsOf = (accounts: Account[]) => accounts.find(({ type }) => type === KovAccountType.POUPANCA);
 
 export const answers: Answer[] = [
-  answer(readScreenTexts, ({ body }) => {
-    const found = texts[body.codigoTela];
-    if (!found) throw refuse(404, 'Tela não encontrada');
-    const [textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo] = found;
-    return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo };
+  answer(
+    readScreenTexts,
+    ({ body }) => {
+      const found = texts[body.codigoTela];
+      if (!found) throw refuse(404, 'Tela não encontrada');
+      const [textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo] = found;
+      return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo };
+    },
+    { fields: { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0, listaAlternativas: [] } },
+  ),
+  answer(insertEvent, () => {}, {
+    fields: { codeAnalysis: ANY, deviceCode: ANY, deviceType: ANY, eventCode: ANY, observationText: ANY, treatmentCode: ANY },
   }),
-  answer(insertEvent, () => {}),
   answer(findCardQuestion, ({ body }) => {
     const [textDescriptionTransactionOrder, listOption] = cardQuestions[body.numberOrderGroup] ?? ['', []];
     return { textDescriptionTransactionOrder, listOption };
   }),
   answer(findOtherQuestions, () => ({ codeListQuestion: 1, listQuestions: otherQuestions })),
-  answer(insertAnswers, ({ body }) => ({
-    inserted: true,
-    numberScreen: 'numberCheckOrderType' in body.listCardQuestion[0] ? 2 : 3,
-  })),
-  answer(finishAnalysis, ({ body, customer }) => {
-    const closed = customer.records('closed analyses', () => new Set<string>());
-    const code = String(body.codigoFicha);
-    if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
-    closed.add(code);
-    return { codigoRetorno: 0 };
-  }),
+  answer(
+    insertAnswers,
+    ({ body }) => ({
+      inserted: true,
+      numberScreen: 'numberCheckOrderType' in body.listCardQuestion[0] ? 2 : 3,
+    }),
+    { fields: { analysisCode: ANY, eventCode: ANY, transactionCode: ANY } },
+  ),
+  answer(
+    finishAnalysis,
+    ({ body, customer }) => {
+      const closed = customer.records('closed analyses', () => new Set<string>());
+      const code = String(body.codigoFicha);
+      if (closed.has(code)) return { codigoRetorno: 12, mensagemRetorno: 'Você já respondeu sobre esta transação.' };
+      closed.add(code);
+      return { codigoRetorno: 0 };
+    },
+    { fields: { codigoFicha: ANY, indicatorFraude: ANY } },
+  ),
   answer(lockTransactions, () => ({ numberScreen: 5 })),
   answer(findRecentTransactions, ({ account }) => ({
     listTransaction: account.entries
@@ -149,4 +163,8 @@ const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };
 
 export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'alertaTransacao', target: 'SecurityPushAlert', checkAuthorization: false, params: JSON.stringify({ push }) },
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Segurança', text: 'Biometria', screen: 'BiometrySettingsScreen', description: 'Entrar com a digital ou o rosto' },
 ];

@@ -10,6 +10,8 @@ const clearableScreens = [
   'Notification',
   'Benefits',
   'LoginContainer',
+  // The homes and their tabs are drawn inside this one screen.
+  'HomeTabContainer',
 ];
 
 export const TrackerConfiguration = {

@@ -16,7 +16,13 @@ export interface Kit {
     description(text: string, title?: string): void;
     error(error: unknown): void;
   };
-  KovLoaderIndicator: { show(): void; showLoaderOverlay(): void; showLoaderFetchingData(): void; hide(): void };
+  KovLoaderIndicator: {
+    show(): void;
+    showLoaderOverlay(): void;
+    showLoaderFetchingData(): void;
+    hide(): void;
+    readonly isLoading?: boolean;
+  };
   /** Drawn around every bundle's stack. */
   KovTheme: ComponentType<any>;
   /** Drawn above all bundles. Tells when something lies over them that must be answered first. */

@@ -30,6 +30,7 @@ export const absent: NativeModules = {
   KovRNPlatform: { OS: 'android', getPlatform: () => 'android' },
   KovRNLoginManager: {
     getParameterLogin: (_account, _onValues, onFail) => onFail(),
+    adoptNewId: async () => {},
     setPendingOperation: nothing,
     checkAndExecutePendingOperationForAccount: nothing,
     cleanPendingOperation: nothing,
@@ -41,6 +42,7 @@ export const absent: NativeModules = {
     saveBiometry: async () => false,
     getToken: refuse,
     authenticateBiometry: nothing,
+    authenticate: refuse,
     ...unheard,
   },
   KovRNNotificationManager: {

@@ -92,6 +92,8 @@ export interface NativeModules {
       ) => void,
       onFail: () => void,
     ): void;
+    /** From now on the phone goes by the `newDeviceID` that it has made. */
+    adoptNewId(): Promise<void>;
     setPendingOperation(operation: string, params: object, kind: string, flag: boolean): void;
     checkAndExecutePendingOperationForAccount(account: object, callback: (kind: string, params: any) => void): void;
     cleanPendingOperation(): void;
@@ -104,6 +106,8 @@ export interface NativeModules {
     saveBiometry(params: object): Promise<boolean>;
     getToken(params: object): Promise<string>;
     authenticateBiometry(callback: () => void): void;
+    /** iOS only: the system's own prompt. It fails with the system's `code`. */
+    authenticate(description: string, fallbackLabel: string): Promise<void>;
   } & Emits<{ UpdateBiometry: { cancel?: unknown; event?: unknown } }>;
   KovRNNotificationManager: {
     /** JSON text of what the bank sent to this phone and nobody has deleted, newest first. */

@@ -1,5 +1,6 @@
 import { LogoutService } from '@/base/login';
 import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryManager';
+import { forgetSafeModeUser } from '@/base/login/safe-mode/users';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
@@ -10,6 +11,7 @@ export async function removeAccount(account: AccountRecord): Promise<true> {
   const client = accounts.findClientForAccount(account);
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
   if (contas.length > 0) await unregisterFromPush({ contas });
+  await forgetSafeModeUser(account);
   const isInUse = KovUser.account?.idAccount === account.idAccount;
   if (!(await accounts._deleteAccount(account))) throw new KovError('Não foi possível remover a conta. Tente de novo.');
   // Whoever adds the account again is asked again.

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { KovPermissionSettings, KovRNLocationManagerWithResult } from '@/core/shell';
+import { KovPermissionSettings, KovRNLocationManagerWithResult, KovRNPlatform } from '@/core/shell';
 import { Card } from '@/design-system/components/card/Card';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -22,9 +22,13 @@ export default function PasswordCentralAccessScreen({ navigation }: { navigation
 
   async function proceedOrRequestLocation() {
     if (!(await mayLocate())) return explain('Permita que o Kov veja a localização deste celular.');
+    // Only on Android the passwords wait for the location. Elsewhere the customer is just reminded of it.
+    const waits = KovRNPlatform.OS === 'android';
+    if (!waits) proceed();
     KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable((isAvailable) => {
-      if (isAvailable) proceed();
-      else explain('Ligue a localização nos ajustes do celular e volte ao Kov.');
+      if (!isAvailable) return explain('Ligue a localização nos ajustes do celular e volte ao Kov.');
+      closeBottomSheet(bottomSheetId);
+      if (waits) proceed();
     });
   }
 

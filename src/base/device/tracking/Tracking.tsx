@@ -14,12 +14,19 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { addAccount } from './addAccount';
+import { addAccount, COMPANY_HOLDER } from './addAccount';
 import { findOpeningState, findTimeline, type OpeningState, receiveCompanyKey, type TimelineItem } from './operations';
 
 interface Props {
   navigation: Navigation;
-  route: { params?: { cnpj?: string | number; client?: { cnpj?: string | number } } };
+  route: {
+    params?: {
+      cnpj?: string | number;
+      client?: { cnpj?: string | number };
+      /** The step that the caller knows, counted from 0: shown until the bank has told. */
+      codigoEstadoRastreamento?: number;
+    };
+  };
 }
 
 async function storeCompany(state: OpeningState) {
@@ -42,7 +49,7 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
     },
     queryClient,
   );
-  const index = (state.data?.codigoEstadoRastreamento ?? 0) - 1;
+  const index = state.data ? state.data.codigoEstadoRastreamento - 1 : (params.codigoEstadoRastreamento ?? -1);
   const timeline = useQuery(
     {
       queryKey: ['account opening timeline', index],
@@ -58,7 +65,13 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
     const opened = state.data;
     void run(() => storeCompany(opened)).then((enterpriseKey) => {
       const login = { enterpriseKey, loginMode: LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE, navigationHeaderTitle: 'Acesse sua conta' };
-      if (enterpriseKey) navigation.replace('LoginModal', { ...login, showNavigationHeader: true });
+      const account = {
+        automaticLogin: true,
+        branch: opened.codigoDependenciaConta,
+        number: opened.numeroConta,
+        holder: COMPANY_HOLDER,
+      };
+      if (enterpriseKey) navigation.replace('LoginModal', { ...login, ...account, showNavigationHeader: true });
     });
   }, [isReleased, state.data, navigation]);
 
@@ -68,7 +81,8 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
       footer={<Button label={state.data ? 'FECHAR' : 'CANCELAR'} width="auto" onPress={navigation.goBack} />}
     >
       <Title size="large">Abertura da conta da empresa</Title>
-      <Loaded query={state}>{() => <Timeline items={timeline.data ?? []} />}</Loaded>
+      {timeline.data && <Timeline items={timeline.data} />}
+      {(!timeline.data || state.error) && <Loaded query={state}>{() => null}</Loaded>}
     </ScreenContainer>
   );
 }

@@ -1,6 +1,9 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import type { OpeningState } from './operations';
 
+/** The bank's number for who holds a company's account. */
+export const COMPANY_HOLDER = 10;
+
 /** Lets this device offer the company's new account at the login. */
 export async function addAccount(state: OpeningState, chavePJ: string): Promise<void> {
   const company = {
@@ -11,7 +14,11 @@ export async function addAccount(state: OpeningState, chavePJ: string): Promise<
     mciPj: state.codigoClientePessoaJuridica,
     canal: 'QEL_PJ',
     tipoConta: 1,
-    conta: { dependenciaOrigem: state.codigoDependenciaConta, numeroContratoOrigem: state.numeroConta, titularidade: 10 },
+    conta: {
+      dependenciaOrigem: state.codigoDependenciaConta,
+      numeroContratoOrigem: state.numeroConta,
+      titularidade: COMPANY_HOLDER,
+    },
   };
   await accounts.insertOrUpdateClientPJ(company, false);
   await accounts.loadClients();

@@ -1,29 +1,21 @@
 import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
 import { KovDeviceInfo } from '@/core/device';
-import { KovRNBiometry, type Subscription } from '@/core/shell';
+import { KovRNBiometry, KovRNPlatform } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { createCredential } from '../operations';
 import { hasBiometry, recordOf } from './hasBiometry';
+import { type Outcome, promptOfIos, promptOfShell } from './prompts';
 
-/** After so many failed readings in one prompt the password is the way in. */
-const MAX_ERROR_COUNT = 3;
 /** How often a customer is offered biometric login who doesn't want it. */
 const MAX_OFFERS = 2;
 
-/**
- * true: the customer was recognised. "-3": not now, and the password is the way in.
- * "-8": the phone gave up, and the account's credential is forgotten.
- */
-export type Outcome = true | '-3' | '-8';
+const isIos = () => KovRNPlatform.getPlatform() === 'ios';
 
 const offers = new KovAsyncStorage('@BIOMETRY_OFFERS');
 
 /** Under which customer number offers are counted: the company's, for who works for one. */
 export const customerNumber = (client?: ClientRecord | null) => String(client?.mciPJ || client?.mci || '');
-
-/** Ends the wait for a prompt in whose place another one comes. */
-let giveUpPrompt = (_: Outcome) => {};
 
 /** Login by finger or face: the phone keeps a credential for the account, and gives it only to its owner. */
 export const BiometryManager = {
@@ -31,25 +23,10 @@ export const BiometryManager = {
   deviceHasBiometry: async (): Promise<boolean> => KovRNBiometry.hasBiometry === true,
   accountHasBiometry: async (account: AccountRecord): Promise<boolean> => hasBiometry(account),
 
-  authenticate(account: AccountRecord): Promise<Outcome> {
-    giveUpPrompt('-3'); // else one finger would answer both, and log in twice
-    let failed = 0;
-    let subscription: Subscription | undefined;
-    const outcome = new Promise<Outcome>((resolve) => {
-      giveUpPrompt = resolve;
-      subscription = KovRNBiometry.addListener('UpdateBiometry', ({ event, cancel }) => {
-        if (cancel) resolve('-3');
-        else if (event !== undefined) resolve(event === true ? true : event === '-8' ? '-8' : '-3');
-        else if (++failed > MAX_ERROR_COUNT) resolve('-8');
-      });
-      KovRNBiometry.authenticateBiometry(() => {});
-    });
-    return outcome
-      .then(async (result) => {
-        if (result === '-8') await BiometryManager.clearBiometryForAccount(account);
-        return result;
-      })
-      .finally(() => subscription?.remove());
+  async authenticate(account: AccountRecord): Promise<Outcome> {
+    const outcome = await (isIos() ? promptOfIos(BiometryManager.getBiometryLabel()) : promptOfShell());
+    if (outcome === '-8') await BiometryManager.clearBiometryForAccount(account);
+    return outcome;
   },
 
   /** The credential that logs in, or nothing when the phone can't give it. */
@@ -69,7 +46,7 @@ export const BiometryManager = {
   clearBiometryPJ: (enterpriseKey: string) => accounts.updateAccountBiometryPJKey(enterpriseKey, ''),
   clearBiometryNC: (cpf: string) => BiometryManager.clearBiometryForAccount(accounts.getAccountByCpf(cpf)),
 
-  getBiometryLabel: () => (KovDeviceInfo.isIphoneX ? 'reconhecimento facial' : 'biometria'),
+  getBiometryLabel: () => (KovDeviceInfo.isIphoneX ? 'reconhecimento facial' : isIos() ? 'leitor de digital' : 'biometria'),
   getBiometryTratment: () => (KovDeviceInfo.isIphoneX ? 'o seu rosto' : 'a sua digital'),
   getBiometryInfoLabel: () => (KovDeviceInfo.isIphoneX ? 'Entrar com o rosto' : 'Entrar com a digital'),
   getBiometryImageName: () => (KovDeviceInfo.isIphoneX ? 'focus-face' : 'fingerprint'),

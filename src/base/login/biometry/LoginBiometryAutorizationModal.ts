@@ -1,4 +1,5 @@
 import type { AccountRecord } from '@/core/accounts';
+import { KovError } from '@/core/errors';
 import { askSecret } from '@/journeys/order/askSecret';
 import { reveal } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
@@ -33,6 +34,7 @@ export const LoginBiometryAutorizationModal = {
 async function checkPassword(who: Credentials, secret: string) {
   const phone = await getLoginParameters(who, who.mode);
   const proof = { ...phone, senha: reveal(secret) };
-  if (who.mode === 'PJ') await loginPJ({ enterpriseKey: who.enterpriseKey, titularidade: '1', ...proof });
-  else await kinds[who.mode].send(who as never, proof);
+  if (who.mode !== 'PJ') return void (await kinds[who.mode].send(who as never, proof));
+  const { login } = await loginPJ({ enterpriseKey: who.enterpriseKey, titularidade: '1', newId: who.newId, ...proof });
+  if (!login?.chavePJ) throw new KovError('Não foi possível confirmar sua senha. Tente de novo.');
 }

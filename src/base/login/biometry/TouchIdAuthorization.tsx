@@ -1,35 +1,30 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { AccountRecord } from '@/core/accounts';
 import { type Navigation, NavigationBackHandler } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { run } from '@/journeys/task/run';
 import { BrandButton } from '../screen/BrandButton';
 import { BrandScreen } from '../screen/BrandScreen';
 import { BiometryManager } from './BiometryManager';
 import { hasBiometry } from './hasBiometry';
+import { accountOf, decline, leave, type OfferParams, saveBiometry } from './offer';
 
 interface Props {
   navigation: Navigation;
-  route: {
-    params: {
-      currentClientAccount: AccountRecord;
-      /** Goes on after the choice, whatever it was. Without it the screen goes back. */
-      callback?(): void;
-    };
-  };
+  route: { params?: OfferParams };
 }
 
 /** Offers to log in by finger or face from now on, or to stop doing so. */
-export default function TouchIdAuthorization({ navigation, route: { params } }: Props) {
+export default function TouchIdAuthorization({ navigation, route: { params = {} } }: Props) {
   const styles = useStyles(OfferStyles);
-  const { currentClientAccount: account, callback: goOn = navigation.goBack } = params;
-  const [isOn] = useState(() => hasBiometry(account));
-
-  const save = () => run(() => BiometryManager.saveBiometry(account)).then(goOn);
-  const clear = () => BiometryManager.clearBiometryForAccount(account).then(goOn);
+  const [isOn] = useState(() => {
+    const account = accountOf(params);
+    return params.biometryEnable ?? (account !== undefined && hasBiometry(account));
+  });
+  const goOn = () => leave(params, navigation);
+  const save = async () => (await saveBiometry(params)) && goOn();
+  const clear = () => decline(params, navigation);
   const keep = isOn ? goOn : clear;
 
   const back = useRef(keep);

@@ -1,8 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BiometryManager } from './BiometryManager';
+import { decline, saveBiometry } from './offer';
 import { offerBiometry } from './offerBiometry';
 
 beforeEach(() => KovUser.clear());
@@ -11,10 +14,10 @@ const failures = (count: number) => Array(count).fill({});
 
 test.each([
   ['recognises the customer', [{}, { event: true }], true, true],
-  ['is closed', [{ cancel: true }], '-3', true],
+  ['is closed', [{ cancel: true }], false, true],
   ['fails for now', [{ event: '-3' }], '-3', true],
   ['gives up', [{ event: '-8' }], '-8', false],
-  ['fails three times and then closes', [...failures(3), { cancel: true }], '-3', true],
+  ['fails three times and then closes', [...failures(3), { cancel: true }], false, true],
   ['fails too often', failures(4), '-8', false],
 ])('a prompt that %s', async (_, events, outcome, keepsCredential) => {
   const { phone, logIn } = startSandbox();
@@ -51,5 +54,49 @@ test('one finger answers only the last prompt', async () => {
   phone.KovRNBiometry.authenticateBiometry = () => {};
   const prompts = [BiometryManager.authenticate({} as any), BiometryManager.authenticate({} as any)];
   phone.emit('UpdateBiometry', { event: true });
-  expect(await Promise.all(prompts)).toEqual(['-3', true]);
+  expect(await Promise.all(prompts)).toEqual([false, true]);
+});
+
+test.each([
+  ['-1', false, true],
+  ['-2', '-3', true],
+  ['-8', '-8', false],
+])("an iPhone's prompt that ends with %s", async (code, outcome, keepsCredential) => {
+  const { phone, logIn } = startSandbox({ platform: 'ios' });
+  await logIn('marina');
+  const [account] = accounts.getAllAccounts();
+  await BiometryManager.saveBiometry(account);
+  const prompt = vi.spyOn(phone.KovRNBiometry, 'authenticate').mockRejectedValue({ code });
+  expect(await BiometryManager.authenticate(account)).toBe(outcome);
+  expect(prompt).toHaveBeenCalledWith(expect.stringMatching(/^Desbloquear usando o .+\.$/), 'Utilizar senha');
+  expect(await BiometryManager.accountHasBiometry(account)).toBe(keepsCredential);
+});
+
+test.each(['the phone keeps nothing', 'no account is named'])('an offer is not called accepted when %s', async (why) => {
+  const customer = pretendKit();
+  const { phone, logIn } = startSandbox();
+  await logIn('marina');
+  phone.KovRNBiometry.saveBiometry = async () => false;
+  const currentClientAccountPF = why === 'no account is named' ? undefined : KovUser.account?.accountPF;
+  expect(await saveBiometry({ firstAccess: true, currentClientAccountPF })).toBe(false);
+  expect(JSON.stringify(phone.reported)).toContain('Não foi possível persistir a biometria. Logado: true ');
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Você continua entrando com sua senha'));
+});
+
+test.each([
+  [{}, ['callbackBiometry', 'goBack', 'disabledCallback']],
+  [{ firstAccess: true, navigateToHome: false }, ['onLoginSuccessCallback', 'disabledCallback']],
+])('who declines an offer opened with %j loses the credential and goes on by %j', async (params, expected) => {
+  await startSandbox().logIn('marina');
+  const [account] = accounts.getAllAccounts();
+  await BiometryManager.saveBiometry(account);
+  const called: string[] = [];
+  const noting = (...names: string[]) => Object.fromEntries(names.map((name) => [name, () => called.push(name)]));
+  const callbacks = noting('callbackBiometry', 'onLoginSuccessCallback', 'disabledCallback');
+  await decline(
+    { ...params, ...callbacks, currentClientAccountPF: account.accountPF },
+    noting('goBack') as unknown as Navigation,
+  );
+  expect(called).toEqual(expected);
+  expect(await BiometryManager.accountHasBiometry(accounts.getAllAccounts()[0])).toBe(false);
 });

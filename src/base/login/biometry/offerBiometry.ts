@@ -15,7 +15,11 @@ export async function offerBiometry({ client, account }: Entry): Promise<boolean
   await withoutLoader(
     () =>
       new Promise<void>((callback) => {
-        KovNavigation.navigation?.navigate('TouchIdAuthorization', { currentClientAccount: account, callback });
+        KovNavigation.navigation?.navigate('TouchIdAuthorization', {
+          currentClientAccount: account,
+          firstAccess: true,
+          callback,
+        });
       }),
   );
   return true;

@@ -12,8 +12,9 @@ import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretFiel
 import { onlyFor } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
 import { beginAt, CHANGE_TRANSACTIONAL_PASSWORD, openScreen } from '../flow/other-screens';
-import { leaveBank } from '../flow/session';
+import { LogoutService, leaveBank } from '../flow/session';
 import { tellRefusal } from '../flow/tellRefusal';
+import { BrandButton } from '../screen/BrandButton';
 import { BrandHeader } from '../screen/BrandHeader';
 import { BrandScreen } from '../screen/BrandScreen';
 import { FormCard } from '../screen/FormCard';
@@ -29,10 +30,11 @@ const describe = ({ dependenciaOrigem, numeroContratoOrigem }: CompanyAccount) =
   return { label: `Conta ${write(numeroContratoOrigem)}`, description: `Agência ${write(dependenciaOrigem)}` };
 };
 
-function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded }: EnterPasswordParams) {
+function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded, modalPresentation, onDismiss }: EnterPasswordParams) {
   if (!KovUser.isUserLoggedIn()) leaveBank();
-  if (resetNavigationIfNeeded) beginAt('LoginContainer');
-  else navigation.goBack();
+  if (!resetNavigationIfNeeded || modalPresentation) return navigation.goBack();
+  onDismiss?.();
+  beginAt('LoginContainer');
 }
 
 /** The second step of a company's login: one of its accounts, and that account's password. */
@@ -69,7 +71,14 @@ export default function EnterPasswordPJ({ navigation, route: { params } }: Props
     });
 
   return (
-    <BrandScreen header={<BrandHeader isModal onLeave={() => leaveCompany(navigation, params)} />}>
+    <BrandScreen
+      header={<BrandHeader isModal onLeave={() => leaveCompany(navigation, params)} />}
+      footer={
+        params.showChangeCompany && (
+          <BrandButton kind="text" label="Trocar de empresa" onPress={() => LogoutService.logout(navigation, true)} />
+        )
+      }
+    >
       <Title size="large" color="white" style={{ marginBottom: 24 }}>
         {enterpriseName || account.nickname}
       </Title>

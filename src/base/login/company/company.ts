@@ -6,7 +6,7 @@ import {
   type LoginPJ,
 } from '@/core/accounts';
 import { KovNavigation } from '@/core/navigation';
-import { KovRNPlatform } from '@/core/shell';
+import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { reveal } from '@/journeys/order/secret';
 import type { Credentials } from '../flow/credentials';
@@ -29,11 +29,13 @@ export interface CompanyUser extends Entry {
 export async function loginCompany(who: Extract<Credentials, { mode: 'PJ' }>, secret: string): Promise<CompanyUser | undefined> {
   const { enterpriseKey, newId } = who;
   const pilots = await getPilotAppsList({ mode: 'PJ', enterpriseKey }, { chavePJ: enterpriseKey });
+  const takesNewId = KovRNPlatform.getPlatform() === 'android' && newId;
+  if (takesNewId) await KovRNLoginManager.adoptNewId();
   const { deviceId, ...phone } = await getLoginParameters(who, 'PJ');
   await sessionEnded();
-  // A phone that takes on a new identifier has none yet that the bank knows.
-  const known = KovRNPlatform.getPlatform() === 'android' && newId ? {} : { deviceId };
-  const { login } = await loginPJ({ enterpriseKey, titularidade: '1', ...phone, ...known, senha: reveal(secret) });
+  // The bank doesn't know the new identifier yet.
+  const known = takesNewId ? {} : { deviceId };
+  const { login } = await loginPJ({ enterpriseKey, titularidade: '1', newId, ...phone, ...known, senha: reveal(secret) });
   if (!(await validarVersao(login))) {
     leaveBank();
     return undefined;
@@ -57,6 +59,21 @@ export interface EnterPasswordParams {
   onLoginPJSucceeded?(entry: Entry, chosen: CompanyAccount): void;
   /** Below lies a screen that is over: who leaves begins the login anew. */
   resetNavigationIfNeeded?: boolean;
+  /** Who leaves goes back even then. */
+  modalPresentation?: boolean;
+  /** Hears that the login begins anew. */
+  onDismiss?(): void;
+  /** Offers the way to another company's login. */
+  showChangeCompany?: boolean;
+}
+
+/** The account that whoever opened the login has named. Some write its numbers with the hyphen. */
+export function findNamedAccount(all: CompanyAccount[], { automaticLogin, branch, number, holder }: Ending) {
+  if (!automaticLogin || !number || !holder) return undefined;
+  const same = (one: unknown, other: unknown) => String(one).replace('-', '') === String(other).replace('-', '');
+  return all.find(
+    (each) => same(each.dependenciaOrigem, branch) && same(each.numeroContratoOrigem, number) && same(each.titularidade, holder),
+  );
 }
 
 export function chooseCompanyAccount({ client, account, login }: CompanyUser, ending: Ending, resetNavigationIfNeeded: boolean) {
@@ -64,6 +81,7 @@ export function chooseCompanyAccount({ client, account, login }: CompanyUser, en
     client,
     account,
     accounts: login.contas ?? [],
+    accountPFofPJ: findNamedAccount(login.contas ?? [], ending),
     idh: login.idh,
     enterpriseName: login.nomeEmpresa,
     async onLoginPJSucceeded(entry) {

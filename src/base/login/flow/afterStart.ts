@@ -23,7 +23,6 @@ export function afterStart() {
   done = true;
   TrackerConfiguration.onInitApp();
   followPhone();
-  void refreshParameters();
   void askForTracking();
 }
 
@@ -54,10 +53,10 @@ function askForPassword() {
   beginAt('LoginContainer', { quickLogin: true });
 }
 
-/** The server's switches of today, for this start and the next. */
-async function refreshParameters() {
+/** The server's switches of today, for this start and the next. Without them the stored ones hold. */
+export async function refreshParameters() {
   const answer = await findParameters().catch(() => undefined);
-  if (answer?.parametros) await parameters.persistParameters(answer.parametros);
+  if (answer?.parametros) await parameters.persistParameters(answer.parametros).catch(() => {});
 }
 
 const asked = new KovAsyncStorage('@TRACKING');

@@ -6,7 +6,8 @@ import type { PersonalAccount } from '../operations';
 export type Credentials =
   | ({ mode: 'PF' } & PersonalAccount)
   | { mode: 'PJ'; enterpriseKey: string; newId?: boolean }
-  | { mode: 'NC'; cpf: string }
+  // `loginType` comes from the form in which a new account is typed.
+  | { mode: 'NC'; cpf: string; loginType?: string }
   | { mode: 'AAI'; chave: string };
 
 export function credentialsOf(account: AccountRecord): Credentials {

@@ -15,6 +15,11 @@ export interface Ending {
   shouldExecutePendingOperation?: boolean;
   /** The bank's main systems rest: the customer gets the safe mode's home. */
   safeMode?: boolean;
+  /** A company's user finds the account with these numbers chosen already. */
+  automaticLogin?: boolean;
+  branch?: string | number;
+  number?: string | number;
+  holder?: string | number;
 }
 
 /** What the home and the callers of the login receive. */

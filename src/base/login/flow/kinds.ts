@@ -13,6 +13,7 @@ import { ask } from '@/journeys/asking/ask';
 import {
   enterMigratedAccount,
   type LoginExtras,
+  type LoginMessage,
   loginAAI,
   loginNC,
   loginPF,
@@ -30,7 +31,10 @@ export interface Kind<Mode, Login> {
     login: Login & LoginExtras;
     clienteMigrado?: MigratedClient;
   }): Promise<{ login: Login & LoginExtras }>;
-  findPilots(login: Login & LoginExtras): Promise<PilotInput[] | undefined>;
+  findPilots(
+    answer: { login: Login & LoginExtras } & LoginMessage,
+    who: Extract<Credentials, { mode: Mode }>,
+  ): Promise<PilotInput[] | undefined>;
   store(login: Login): Promise<ClientRecord>;
 }
 
@@ -40,7 +44,7 @@ const PF: Kind<'PF', LoginPF> = {
     const { clienteMigrado: migrated } = answer;
     return migrated && (await wantsMigratedAccount(migrated)) ? enterMigratedAccount(migrated) : answer;
   },
-  findPilots: ({ agencia, conta, titularidade }) => {
+  findPilots: ({ login: { agencia, conta, titularidade } }) => {
     const query = { dependenciaOrigem: agencia, numeroContratoOrigem: conta, titularidade };
     return getPilotAppsList({ mode: 'PF', agencia, conta, titularidade }, query);
   },
@@ -58,11 +62,11 @@ const wantsMigratedAccount = ({ agencia, conta }: MigratedClient) =>
   });
 
 const NC: Kind<'NC', LoginNC> = {
-  async send({ cpf }, proof) {
-    const { login } = await loginNC({ cpf, titularidade: '1', ...proof });
-    return { login: { ...login, cpf } };
+  async send({ cpf, loginType }, proof) {
+    const answer = await loginNC({ cpf, titularidade: '1', loginType, ...proof });
+    return { ...answer, login: { ...answer.login, cpf } };
   },
-  async findPilots(login) {
+  async findPilots({ login, ...message }, { loginType }) {
     if (!FeatureFlag.isFeatureEnabled('NC_PILOT_RULES')) return undefined;
     const query = {
       dependenciaOrigem: login.agencia,
@@ -73,20 +77,30 @@ const NC: Kind<'NC', LoginNC> = {
     try {
       return await getPilotAppsList({ mode: 'NC', cpf: login.cpf }, query);
     } catch (error) {
-      reportMissingPilots(error);
+      reportMissingPilots(error, message, Boolean(loginType));
       throw error;
     }
   },
   store: accounts.insertOrUpdateClientNC,
 };
 
-function reportMissingPilots(error: unknown) {
-  const msgError = `Erro ao tentar recuperar a lista de regra de piloto do Nao Correntista - loginScreen: ${error}`;
-  AnalyticsCentral.getInstance().sendPiwikEvent('Login NC', 'Erro LoginScreen', JSON.stringify({ msgError }));
+function reportMissingPilots(error: unknown, { textoMensagem, mensagemSucesso }: LoginMessage, isNew: boolean) {
+  const where = isNew ? ', primeiro acesso - newAccount' : ' - loginScreen';
+  const cliente = { textoMensagemLogin: textoMensagem, mensagemSucessoLogin: mensagemSucesso };
+  const msgError = `Erro ao tentar recuperar a lista de regra de piloto do Nao Correntista${where}: ${error}`;
+  AnalyticsCentral.getInstance().sendPiwikEvent('Login NC', 'Erro LoginScreen', JSON.stringify({ msgError, cliente }));
 }
 
 const AAI: Kind<'AAI', LoginAAI> = {
-  send: ({ chave }, proof) => loginAAI({ chave, titularidade: '1', ...proof }),
+  send: ({ chave }, proof) =>
+    loginAAI({
+      chave,
+      titularidade: '1',
+      mensagemInternacionalizada: true,
+      mensagemSucesso: true,
+      textoMensagem: true,
+      ...proof,
+    }),
   findPilots: async () => undefined,
   store: accounts.insertOrUpdateClientAAI,
 };

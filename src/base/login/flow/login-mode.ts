@@ -19,7 +19,7 @@ export interface Selection {
 }
 
 /** What "LoginModal" may be opened with. */
-export interface LoginModalParams extends EndingParams, TargetAccount {
+export interface LoginModalParams extends Omit<EndingParams, keyof TargetAccount>, TargetAccount {
   selectedAccount?: AccountRecord;
   /** The kinds of customers that may log in. */
   showAccountType?: string[];

@@ -5,8 +5,8 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
-import { enterCompanyAccount, loginCompany } from '../company/company';
-import { endSession, loginPF } from '../operations';
+import { enterCompanyAccount, findNamedAccount, loginCompany } from '../company/company';
+import { endSession, loginNC, loginPF } from '../operations';
 import { login } from './login';
 
 const password = () => keepSecret('11223344');
@@ -111,4 +111,39 @@ test.each([
   startSandbox();
   await expect(login(marina, keepSecret(typed))).rejects.toThrow(message);
   expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
+});
+
+test.each([
+  ['a stored account', undefined, 'Correntista - loginScreen: '],
+  ['the form', 'PASSWORD', 'Correntista, primeiro acesso - newAccount: '],
+])('a login without an account from %s says so, also when its pilots fail', async (_, loginType, where) => {
+  parameters.qelParameters = { NC_PILOT_RULES: 'true' };
+  const sent = vi.fn();
+  const greeted = answerAnyone(loginNC, ({ body, bank }) => {
+    sent(body.loginType);
+    return { login: loginRecords.NC(bank.customers.rafael), textoMensagem: 'Bem-vindo', mensagemSucesso: true };
+  });
+  const { bank, phone } = startSandbox({ answers: [greeted] });
+  bank.misbehave(findPilots, 'fail');
+  await expect(login({ mode: 'NC', cpf: '22255588846', loginType }, password())).rejects.toThrow();
+  expect(sent).toHaveBeenCalledWith(loginType);
+  expect(JSON.parse(String(phone.reported.find(([, category]) => category === 'Login NC')?.[3]))).toEqual({
+    msgError: expect.stringContaining(where),
+    cliente: { textoMensagemLogin: 'Bem-vindo', mensagemSucessoLogin: true },
+  });
+  expect(JSON.stringify(phone.reported)).toContain('rulesNotFound');
+});
+
+test.each([
+  [{ automaticLogin: true, branch: '1234-5', number: '80999-1', holder: '10' }, 1],
+  [{ automaticLogin: true, branch: '12345', number: '809991' }, -1],
+  [{ automaticLogin: true, branch: '99999', number: '809991', holder: 10 }, -1],
+  [{ branch: '12345', number: '809991', holder: 10 }, -1],
+])("a company's login opened with %j finds the account at %i chosen", (ending, place) => {
+  const all = ['700001', '809991'].map((numeroContratoOrigem) => ({
+    dependenciaOrigem: '12345',
+    numeroContratoOrigem,
+    titularidade: 10,
+  }));
+  expect(findNamedAccount(all, ending)).toBe(all[place]);
 });

@@ -21,8 +21,9 @@ export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: s
       leaveBank();
       return undefined;
     }
-    const { login } = (await kind.chooseAccount?.(answer)) ?? answer;
-    const [pilots, lightLogin] = await Promise.all([kind.findPilots(login), checkLoginLight(phone.deviceId)]);
+    const chosen = (await kind.chooseAccount?.(answer)) ?? answer;
+    const { login } = chosen;
+    const [pilots, lightLogin] = await Promise.all([kind.findPilots(chosen, who), checkLoginLight(phone.deviceId)]);
     const client = await kind.store({ ...login, pilotAppsList: pilots ?? login.pilotAppsList });
     const entry = { client, account: client.accounts[0] };
     await enter(entry, login);

@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { startSandbox } from '@/sandbox';
-import { canChangeIdAto, changeContextHM } from './phone-side';
+import { replaceDeviceId } from '../operations';
+import { canChangeIdAto, changeContextHM, changeIdAto } from './phone-side';
 
 test.each([
   ['android', '12-3/45-6', { agencia: '123', conta: '456' }, 'forceChangeContextHM'],
@@ -38,3 +39,11 @@ test.each([
     expect(canChangeIdAto([...pilots], {})).toBe(false);
   },
 );
+
+test.each([true, false])('the phone takes its new identifier only when the bank has: %s', async (isTaken) => {
+  const { bank, phone } = startSandbox();
+  if (!isTaken) bank.misbehave(replaceDeviceId, 'fail');
+  const adopt = vi.spyOn(phone.KovRNLoginManager, 'adoptNewId');
+  expect(await changeIdAto({ deviceId: 'A', newDeviceID: 'B' })).toBe(isTaken);
+  expect(adopt).toHaveBeenCalledTimes(Number(isTaken));
+});

@@ -1,7 +1,7 @@
 import { AccountManagerPersistenceAS, type AccountMode, type PilotInput } from '@/core/accounts';
 import { DeviceRiskSettings } from '@/core/device';
 import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
-import { KovLoginParameters, KovRNPlatform, KovRNUtils, type LoginParameters } from '@/core/shell';
+import { KovLoginParameters, KovRNLoginManager, KovRNPlatform, KovRNUtils, type LoginParameters } from '@/core/shell';
 import { replaceDeviceId } from '../operations';
 
 // What a login needs of the shell around the application.
@@ -45,9 +45,13 @@ export function canChangeIdAto(pilots: PilotInput[], { newDeviceID }: Phone): bo
   return DeviceRiskSettings.isEnabled() && AccountManagerPersistenceAS.getAllClient().length < 2;
 }
 
-/** False when the bank kept the old identifier: the next login tries again. */
-export const changeIdAto = ({ deviceId = '', newDeviceID = '' }: Phone): Promise<boolean> =>
-  replaceDeviceId({ idDispositivoAntigo: deviceId, idDispositivoNovo: newDeviceID }).then(
-    () => true,
-    () => false,
-  );
+/** The phone takes the new identifier only when the bank has it. False when not: the next login tries again. */
+export async function changeIdAto({ deviceId = '', newDeviceID = '' }: Phone): Promise<boolean> {
+  try {
+    await replaceDeviceId({ idDispositivoAntigo: deviceId, idDispositivoNovo: newDeviceID });
+    await KovRNLoginManager.adoptNewId();
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -32,14 +32,19 @@ export async function APFRulesInDiskAreOld(key: string, now = new Date()): Promi
 async function setAPFRulesDateInDisk(key: string) {
   try {
     await fetchedAt.put(key, new Date().toISOString());
+    AnalyticsCentral.getInstance().sendFirebaseEvent('setAPFRulesDateInDisk_success');
   } catch (error) {
     report('setAPFRulesDateInDisk_error', error as Error);
   }
 }
 
 /** From the phone while the stored list is fresh, and when the bank can't tell; else from the bank. */
-export async function getPilotAppsList(who: Credentials, query: Parameters<typeof findPilots>[0]): Promise<PilotInput[]> {
-  const key = `APF_${Object.values(who).join('_')}`;
+export async function getPilotAppsList(
+  who: Credentials,
+  query: NonNullable<Parameters<typeof findPilots>[0]>,
+): Promise<PilotInput[]> {
+  const { chavePJ, dependenciaOrigem, numeroContratoOrigem, titularidade } = query;
+  const key = `APF_${chavePJ ?? [dependenciaOrigem, numeroContratoOrigem, titularidade].join('_')}`;
   const stored = storedAccount(who)?.pilotList ?? [];
   if (stored.length && !(await APFRulesInDiskAreOld(key))) return stored;
   try {
@@ -48,7 +53,11 @@ export async function getPilotAppsList(who: Credentials, query: Parameters<typeo
     return pilots;
   } catch (error) {
     report('getApfRules_error', error as Error);
-    if (stored.length) return stored;
-    throw error;
+    if (!stored.length) {
+      report('rulesNotFound', error as Error);
+      throw error;
+    }
+    report('getAsyncStorageApfRules_success');
+    return stored;
   }
 }

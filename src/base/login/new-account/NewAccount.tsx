@@ -15,12 +15,11 @@ import type { Credentials } from '../flow/credentials';
 import { signIn } from '../flow/sign-in';
 import { tellRefusal } from '../flow/tellRefusal';
 import { useEnding } from '../flow/useEnding';
-import { accountTypes } from '../screen/account-types';
 import { BrandHeader } from '../screen/BrandHeader';
 import { BrandScreen } from '../screen/BrandScreen';
 import { FormCard } from '../screen/FormCard';
 import { help } from './help';
-import { fillForm, getInitialAccountType, type NewAccountParams, readForm, tipoPessoaOptions } from './person-type';
+import { fillForm, formFor, getInitialAccountType, type NewAccountParams, readForm, tipoPessoaOptions } from './person-type';
 
 interface Props {
   navigation: Navigation;
@@ -35,7 +34,7 @@ export default function NewAccount({ navigation, route: { key, params = {} } }: 
   const [kind, setKind] = useState(() => getInitialAccountType(params));
   const [form, setForm] = useState(() => fillForm(formParameters));
   const password = useRef<SecretFieldHandle>(null);
-  const type = accountTypes.find(({ value }) => value === kind) ?? accountTypes[0];
+  const type = formFor(kind, params);
 
   async function changeKind() {
     const options = offered.map(({ title, description, value }) => ({ label: title, description, value }));

@@ -17,6 +17,7 @@ test.each([
   [{ formParameters: { branch: '1234-5', cpf: '1' }, tipoPessoaSelectedOption: 'pj' }, 'pj'],
   [{ formParameters: {}, initialAccountType: 'nc', accountTypesToShow: ['pj'] }, 'nc'],
   [{ formParameters: { branch: '', account: '' }, accountTypesToShow: ['PJ'] }, 'pj'],
+  [{ accountType: { value: 'nc' }, accountTypesToShow: ['pf', 'nc'] }, 'nc'],
   [{ accountTypesToShow: [] }, 'pf'],
 ])('%j starts on %s', (params, expected) => {
   expect(getInitialAccountType(params)).toBe(expected);

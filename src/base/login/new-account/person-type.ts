@@ -1,6 +1,7 @@
 import { StringUtil } from '@/core/text';
 import type { Credentials } from '../flow/credentials';
 import type { EndingParams } from '../flow/useEnding';
+import { LOGIN_TYPE } from '../operations';
 import { accountTypes } from '../screen/account-types';
 import { chooseHolder } from './chooseHolder';
 
@@ -13,6 +14,8 @@ export interface NewAccountParams extends EndingParams {
   initialAccountType?: string;
   /** Chosen on an earlier screen. */
   tipoPessoaSelectedOption?: string;
+  /** The same as a record, which may bring its own words for the form. */
+  accountType?: { value: string; title?: string; description?: string; formHeader?: string };
   formParameters?: { branch?: string; account?: string; holder?: string | number; cpf?: string; enterpriseKey?: string };
   /** Only this account may log in. */
   editingDisabled?: boolean;
@@ -29,9 +32,17 @@ export function getInitialAccountType(params: NewAccountParams): string {
     params.tipoPessoaSelectedOption ||
     filled ||
     params.initialAccountType ||
+    params.accountType?.value ||
     params.accountTypesToShow?.[0]?.toLowerCase() ||
     'pf'
   );
+}
+
+/** What the form says and asks for a kind of customer. */
+export function formFor(kind: string, { accountType }: NewAccountParams) {
+  const type = accountTypes.find(({ value }) => value === kind) ?? accountTypes[0];
+  const { title = type.title, formHeader = type.formHeader } = accountType?.value === kind ? accountType : {};
+  return { ...type, title, formHeader };
 }
 
 /** What the form names an account by. */
@@ -60,7 +71,7 @@ export async function readForm(
     case 'pj':
       return { mode: 'PJ', enterpriseKey: form.chave.toUpperCase() };
     case 'nc':
-      return { mode: 'NC', cpf: StringUtil.keepOnlyNumbers(form.cpfNaoCorrentista) };
+      return { mode: 'NC', cpf: StringUtil.keepOnlyNumbers(form.cpfNaoCorrentista), loginType: LOGIN_TYPE.PASSWORD };
     case 'aai':
       return { mode: 'AAI', chave: form.chaveCliente.toUpperCase() };
     default:

@@ -6,6 +6,7 @@ import { reveal } from '@/journeys/order/secret';
 import type { Credentials } from '../flow/credentials';
 import { beginAt } from '../flow/other-screens';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';
+import { rememberSafeModeUser } from './users';
 
 // While the bank's main systems rest, people log in to a home of its own that shows the most important things.
 
@@ -35,6 +36,7 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
     report('GET_ACCOUNT_SAFE_MODE_ERROR', who);
     throw new KovError('Aconteceu um problema técnico, tente mais tarde.');
   }
+  await rememberSafeModeUser({ agencia, conta, titularidade }, usuario).catch(() => {}); // whose phone is full still logs in
   beginAt('HomeTabContainerSafeMode', { currentSafeModeUser: usuario });
   report('LOGIN_SAFE_MODE_SUCCESS', who);
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { KeyboardSpace } from '@/design-system/KeyboardSpace';
@@ -12,16 +12,19 @@ interface Props {
   footer?: ReactNode;
   /** For whoever measures when the screen can be used. */
   nativeID?: string;
+  /** The address of the customer's own picture, in the place of the bank's. */
+  picture?: string;
 }
 
 /** The bank's own surface, on which customers log in. */
-export function BrandScreen({ header, children, footer, nativeID }: Props) {
+export function BrandScreen({ header, children, footer, nativeID, picture }: Props) {
   const styles = useStyles(BrandScreenStyles);
   const insets = useInsets();
   const hasImage = useImageChoice();
   return (
     <KeyboardSpace role="main" nativeID={nativeID} style={styles.screen}>
       <View style={[StyleSheet.absoluteFill, background(hasImage ? styles.image : styles.plain)]} />
+      {hasImage && picture && <Image source={{ uri: picture }} style={[StyleSheet.absoluteFill, styles.picture]} />}
       {header && <View style={[styles.header, { marginTop: insets.top }]}>{header}</View>}
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -64,6 +67,8 @@ const BrandScreenStyles = createStyles((tokens) => {
       circle('100% 88%', 90, accent, 0.2),
       plain,
     ].join(', '),
+    // The bank's colour shines through, so that white texts stay readable on any picture.
+    picture: { opacity: 0.35 },
     header: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 16, gap: 16 },
     content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },
     footer: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 24 },

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { KovPerformance } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { useTokens } from '@/design-system/theme';
@@ -10,10 +11,12 @@ import { LoginScreen } from './LoginScreen';
 /** Until then the phone is busy with showing the login. */
 const CUSTOMER_COMES_FIRST = 300;
 
+const SafeModeLoginScreen = lazy(() => import('../safe-mode/SafeModeLoginScreen'));
+
 interface Props {
   navigation: Navigation;
-  /** With `quickLogin` the password can be typed at once, with `chooseAccess` the customer first chooses an account. */
-  route: { params?: { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean } };
+  /** With `quickLogin` the login begins at once, with `chooseAccess` the customer first chooses an account. */
+  route: { params?: { quickLogin?: boolean; chooseAccess?: boolean } };
 }
 
 /** The application's first screen. */
@@ -28,14 +31,25 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
   useEffect(() => navigation.addListener('focus', () => redraw({})), [navigation]);
   useEffect(() => {
     if (state !== 'ready') return;
-    setTimeout(() => import('../flow/afterStart').then(({ afterStart }) => afterStart()), CUSTOMER_COMES_FIRST);
+    KovPerformance.getInstance().stopTrace('BUNDLE_LOGIN_OPEN');
+    setTimeout(async () => {
+      const { afterStart, refreshParameters } = await import('../flow/afterStart');
+      afterStart();
+      await refreshParameters();
+      redraw({}); // they may begin the safe mode, or end it
+    }, CUSTOMER_COMES_FIRST);
   }, [state]);
   if (state instanceof Error) throw state; // the screen then offers to try again
-  if (state === 'starting') return <View style={{ flex: 1, backgroundColor: ColorBackgroundHighlightDefault }} />;
-
-  const known = accounts.getAllAccounts();
-  if (params?.safeMode || FeatureFlag.isFeatureEnabled('SAFE_MODE')) {
-    return <LoginScreen accounts={known.filter((account) => modeOf(account) === 'PF')} ending={{ safeMode: true }} />;
+  const empty = <View style={{ flex: 1, backgroundColor: ColorBackgroundHighlightDefault }} />;
+  if (state === 'starting') return empty;
+  if (FeatureFlag.isFeatureEnabled('SAFE_MODE')) {
+    return (
+      <Suspense fallback={empty}>
+        <SafeModeLoginScreen />
+      </Suspense>
+    );
   }
-  return <LoginScreen accounts={known} autoFocus={params?.quickLogin} asksForAccount={params?.chooseAccess} />;
+  return (
+    <LoginScreen accounts={accounts.getAllAccounts()} quickLogin={params?.quickLogin} asksForAccount={params?.chooseAccess} />
+  );
 }

@@ -12,11 +12,8 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
   const opensAccounts = hasScreen('NewAccountChooseType');
   return (
     <>
-      <BrandMark />
-      <Title size="display" color="white" style={{ marginTop: 28 }} accessibilityLabel="Que bom você por aqui!">
-        {'Que bom\nvocê por aqui!'}
-      </Title>
-      <View style={{ gap: 8, marginTop: 40 }}>
+      <Greeting />
+      <View style={{ gap: 8, marginTop: 16 }}>
         <BrandButton
           label="ACESSAR SUA CONTA"
           kind={opensAccounts && !ending?.safeMode ? 'transparent' : 'primary'}
@@ -36,3 +33,12 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
     </>
   );
 }
+
+export const Greeting = () => (
+  <>
+    <BrandMark />
+    <Title size="display" color="white" style={{ marginTop: 28, marginBottom: 24 }} accessibilityLabel="Que bom você por aqui!">
+      {'Que bom\nvocê por aqui!'}
+    </Title>
+  </>
+);

@@ -12,7 +12,7 @@ import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
 import { openNewAccount, openScreen } from '../flow/other-screens';
 import { ShortcutRow } from '../shortcuts/ShortcutRow';
-import { SwipeToCamera } from '../shortcuts/SwipeToCamera';
+import { Swipe } from '../shortcuts/Swipe';
 import { AccountCard, type AccountCardHandle } from './AccountCard';
 import { typeOf } from './account-types';
 import { BrandButton } from './BrandButton';
@@ -28,7 +28,8 @@ interface Props {
   /** The customer chooses an account for the caller. */
   selection?: Selection;
   header?: ReactNode;
-  autoFocus?: boolean;
+  /** Asks for finger, face or password at once. */
+  quickLogin?: boolean;
   /** Begins with the choice of the account. */
   asksForAccount?: boolean;
 }
@@ -40,11 +41,11 @@ const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.n
 const MANAGE = 'manage';
 
 /** Where customers log in. */
-export function LoginScreen({ accounts, only, selection, header, autoFocus, asksForAccount, ...props }: Props) {
+export function LoginScreen({ accounts, only, selection, header, quickLogin, asksForAccount, ...props }: Props) {
   const styles = useStyles(LoginScreenStyles);
   const [chosen, setChosen] = useState<string>();
   const account = accounts.find(({ idAccount }) => idAccount === chosen) ?? accounts.at(0);
-  const managesAccounts = !header && !props.ending?.safeMode;
+  const managesAccounts = !header;
   const [ending] = useState(() => ({ ...props.ending }));
   const card = useRef<AccountCardHandle>(null);
   useEffect(() => {
@@ -57,8 +58,7 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
     card.current?.begin();
   }
 
-  const readQrCode = () =>
-    void import('../shortcuts/shortcuts').then(({ openCamera }) => account && openCamera(account, logInForShortcut));
+  const readQrCode = () => openScreen('LoginCamera', { logIn: logInForShortcut });
 
   async function switchAccount() {
     const known = accounts.map((each) => ({
@@ -75,6 +75,7 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
   useEffect(() => {
     if (asksForAccount && accounts.length > 1) void switchAccount();
+    else if (quickLogin) card.current?.begin();
   }, []);
 
   const others = (
@@ -104,9 +105,8 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
             ending={ending}
             selection={selection}
             onSwitch={accounts.length > 1 || managesAccounts ? switchAccount : undefined}
-            autoFocus={autoFocus}
           />
-          {!header && !ending.safeMode && (
+          {!header && (
             <ShortcutRow account={account} onLogIn={logInForShortcut} onChoose={({ idAccount }) => setChosen(idAccount)} />
           )}
         </>
@@ -115,7 +115,13 @@ export function LoginScreen({ accounts, only, selection, header, autoFocus, asks
       )}
     </BrandScreen>
   );
-  return managesAccounts && account ? <SwipeToCamera onSwipe={readQrCode}>{screen}</SwipeToCamera> : screen;
+  return managesAccounts && account ? (
+    <Swipe towards="right" onSwipe={readQrCode}>
+      {screen}
+    </Swipe>
+  ) : (
+    screen
+  );
 }
 
 const LoginScreenStyles = createStyles(() => ({

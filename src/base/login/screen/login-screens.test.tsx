@@ -5,21 +5,29 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
+import { findParameters } from '@/core/operations/settings';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { startSandbox } from '@/sandbox';
+import { activeTheme } from '@/design-system/theme';
+import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
+import { findSafeModeUsers, rememberSafeModeUser } from '../safe-mode/users';
 import '@/ui-kit/register';
 import { LOGIN_MODE } from '../flow/login-mode';
 import { loginScreens } from '../screens';
 import LoginContainer from './LoginContainer';
 
-defineBundle({ name: BASE_BUNDLE, scenes: { LoginContainer: { screen: LoginContainer }, ...loginScreens } });
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: { LoginContainer: { screen: LoginContainer }, HomeTabContainerSafeMode: { screen: () => null }, ...loginScreens },
+});
 
 // The stage moves by itself here.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 /** Marina and Rafael have used this phone; nobody is logged in. */
-async function start() {
-  const sandbox = startSandbox();
+async function start(answers: Answer[] = []) {
+  const sandbox = startSandbox({ answers });
   sandbox.phone.KovRNBiometry.hasBiometry = false;
   await sandbox.logIn('rafael');
   await sandbox.logIn('marina');
@@ -36,6 +44,7 @@ const typePassword = async () => {
 
 beforeEach(async () => {
   KovUser.clear();
+  parameters.qelParameters = {};
   await accounts.loadClients();
   await accounts._clear();
 });
@@ -90,3 +99,40 @@ test('who listens to the login begins at its button, also after coming back', as
   await waitFor(() => expect(timesFocused()).toBe(2));
   vi.restoreAllMocks();
 });
+
+test('the safe mode begins as soon as the bank says so, with its last user, and dresses for the one who is chosen', async () => {
+  const bento = { nickname: 'Bento', accountDescription: 'Conta 33108-2', accountAccessibilityLabel: 'Conjunta' };
+  await rememberSafeModeUser({ agencia: '12345', conta: '331082', titularidade: 1 }, { ...bento, theme: 'velmar' });
+  await start([answerAnyone(findParameters, () => ({ parametros: { SAFE_MODE: true } }))]);
+  fireEvent.click(await screen.findByLabelText('Bento. Conjunta'));
+  await waitFor(() => expect(activeTheme().id).toBe('velmar'));
+  fireEvent.click(await screen.findByText('Marina Duarte Alves'));
+  await screen.findByLabelText(/^Marina Duarte Alves\. /);
+  await waitFor(() => expect(activeTheme().id).toBe('vedadu_branco'));
+
+  await typePassword();
+  fireEvent.click(screen.getByText('ENTRAR'));
+  await waitFor(() => expect(routes()).toEqual(['HomeTabContainerSafeMode']));
+  const users = await findSafeModeUsers();
+  expect(users.map(({ nickname }) => nickname)).toEqual(['Marina Duarte Alves', 'Bento']);
+  expect(users[0]).not.toHaveProperty('saldoDisponivel');
+});
+
+test.each([false, true])(
+  'while the loader shows, the enter button works only where the bank wants that: %s',
+  async (isWanted) => {
+    const features = { ENABLE_LOGIN_ON_LOADING: isWanted };
+    const { phone } = await start([answerAnyone(findParameters, () => ({ parametros: features }))]);
+    parameters.qelParameters = features;
+    await typePassword();
+    const enter = screen.getByText('ENTRAR');
+    KovLoaderIndicator.show();
+    const asked = vi.spyOn(phone.KovRNLoginManager, 'getParameterLogin').mockImplementation(() => {
+      throw new Error('This far is enough');
+    });
+    fireEvent.click(enter);
+    await waitFor(() => expect(phone.reported.flat()).toContain(isWanted ? 'ENTRAR' : 'ENTRAR||BLOCKED'));
+    await waitFor(() => expect(asked).toHaveBeenCalledTimes(Number(isWanted)));
+    KovLoaderIndicator.hide();
+  },
+);

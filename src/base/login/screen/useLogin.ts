@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { AccountRecord } from '@/core/accounts';
 import { CONNECTION_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
-import { keepSecret } from '@/core/user';
+import { keepSecret, takeSecret } from '@/core/user';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { onlyFor } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
@@ -11,6 +11,7 @@ import { credentialsOf } from '../flow/credentials';
 import type { Ending } from '../flow/ending';
 import type { Method } from '../flow/sign-in';
 import { tellRefusal } from '../flow/tellRefusal';
+import { takesPress } from './takesPress';
 
 // The login is drawn before what runs it has loaded: the customer still has a password to type.
 const loaded = <T>(code: Promise<T>) =>
@@ -24,18 +25,19 @@ const REFUSED_CREDENTIAL = 'Verifique se sua senha está correta.';
 
 /** The login of one of the phone's accounts, by finger, face or password. */
 export function useLogin(account: AccountRecord, ending?: Ending) {
-  const [isBiometric, setBiometric] = useState(() => !ending?.safeMode && hasBiometry(account));
+  const [isBiometric, setBiometric] = useState(() => hasBiometry(account));
   const password = useRef<SecretFieldHandle>(null);
 
-  const enter = (secret: string, method?: Method) =>
+  const enter = (secret: string) => (takesPress() ? enterWith(secret) : takeSecret(secret));
+
+  const enterWith = (secret: string, method?: Method) =>
     run(
       () => onlyFor(secret, signInWith(secret, method)),
       (error) => {
         if (method === 'Biometria' && error.message.includes(REFUSED_CREDENTIAL)) {
           forgetBiometry('Touch ID e Face ID não estão habilitados. Utilize sua senha de acesso.');
         } else {
-          const who = ending?.safeMode ? undefined : credentialsOf(account);
-          void tellRefusal(error, password.current, who, account.nickname);
+          void tellRefusal(error, password.current, credentialsOf(account), account.nickname);
         }
       },
     );
@@ -46,11 +48,12 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
   }
 
   async function enterWithBiometry() {
+    if (!takesPress()) return;
     const BiometryManager = await loadBiometry();
     const outcome = await BiometryManager.authenticate(account);
-    if (outcome === '-3') return;
+    if (outcome === false) return;
     const credential = outcome === true && (await BiometryManager.readCredential(account));
-    if (credential) return enter(keepSecret(credential), 'Biometria');
+    if (credential) return enterWith(keepSecret(credential), 'Biometria');
     if (outcome === true) forgetBiometry('Biometria não pode ser recuperada, digite a senha de 8 digitos.');
     else setBiometric(false);
   }

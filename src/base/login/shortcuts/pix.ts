@@ -47,11 +47,7 @@ export async function openPix(logIn: () => void) {
 /** Reads the code before the login, so that only the payment is left to do after it. */
 export function openPixQrCode(logIn: () => void) {
   report('PIX||QUICK_ACCESS||QRCODE', 'QUICK_ACCESS_QRCODE');
-  const fastPixCallback = (qrcode: string) => {
-    leaveForHome({ opr: 'pixQRCode', qrcode, origin: '0' });
-    report('PIX||QUICK_ACCESS_QRCODE||SUCCESS', 'PIX||QUICK_ACCESS_QRCODE||SUCCESS');
-    logIn();
-  };
+  const fastPixCallback = (qrcode: string) => payAfterLogin(qrcode, logIn);
   const target = {
     type: NavigationTypes.REACT,
     target: 'QRCode',
@@ -62,4 +58,10 @@ export function openPixQrCode(logIn: () => void) {
     { ...target, loginRequired: false, checkAuthorization: false, params: { fastPixCallback } },
     KovNavigation.navigation,
   );
+}
+
+export function payAfterLogin(qrcode: string, logIn: () => void) {
+  leaveForHome({ opr: 'pixQRCode', qrcode, origin: '0' });
+  report('PIX||QUICK_ACCESS_QRCODE||SUCCESS', 'PIX||QUICK_ACCESS_QRCODE||SUCCESS');
+  logIn();
 }

@@ -17,8 +17,6 @@ export interface Shortcut {
   open(account: AccountRecord, logIn: () => void, show: (account: AccountRecord) => void): void;
 }
 
-const CAMERA = 'QR Code';
-
 /** What customers do from the login itself. Areas ship apart, so only what is on the phone is offered. */
 export async function findShortcuts(): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
@@ -26,7 +24,7 @@ export async function findShortcuts(): Promise<Shortcut[]> {
   const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
   const all: (Shortcut & { isThere: boolean })[] = [
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
-    { label: CAMERA, iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
+    { label: 'QR Code', iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
     { label: 'Pagar ou receber', iconName: 'barcode', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
     {
       label: 'Mensagens',
@@ -45,12 +43,6 @@ const hasNewMessages = () =>
   new Promise<boolean>((resolve) => {
     KovRNNotificationManager.showNotificationBadge((error, shown) => resolve(!error && shown === true));
   }).catch(() => false);
-
-/** Reads a QR code, where there is something to do with it. */
-export async function openCamera(account: AccountRecord, logIn: () => void) {
-  const camera = (await findShortcuts()).find(({ label }) => label === CAMERA);
-  camera?.open(account, logIn, () => {});
-}
 
 const openPayOrReceive = (selectedAccount: AccountRecord) =>
   openScreen('PayOrReceiveInitial', {

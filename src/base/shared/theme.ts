@@ -5,7 +5,7 @@ import { activeTheme, changeTheme as changeKitTheme } from '@/design-system/them
 
 const STANDARD = 'vedadu_branco';
 
-const themeOf = (account: AccountRecord) =>
+export const themeOf = (account: AccountRecord) =>
   accounts.getAccountTheme(AccountUtil._getAccountChildFromAccount(account) as { theme?: string });
 
 /** Dresses the application, and tells the phone around it. */

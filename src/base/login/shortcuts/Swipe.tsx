@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { type GestureResponderEvent, View } from 'react-native';
 
 interface Props {
+  towards: 'left' | 'right';
   onSwipe(): void;
   children: ReactNode;
 }
@@ -9,8 +10,8 @@ interface Props {
 /** Points that the finger moves at least. */
 const FAR = 100;
 
-/** The camera lies at the left of the login: who swipes there reads a QR code. */
-export function SwipeToCamera({ onSwipe, children }: Props) {
+/** Notices a finger that moves sideways, and leaves all touches to what lies inside. */
+export function Swipe({ towards, onSwipe, children }: Props) {
   const start = useRef({ x: 0, y: 0 });
   const placeOf = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
     const [{ pageX: x, pageY: y }] = changedTouches;
@@ -19,7 +20,7 @@ export function SwipeToCamera({ onSwipe, children }: Props) {
 
   function end(event: GestureResponderEvent) {
     const { x, y } = placeOf(event);
-    const moved = x - start.current.x;
+    const moved = (x - start.current.x) * (towards === 'right' ? 1 : -1);
     if (moved > FAR && moved > 2 * Math.abs(y - start.current.y)) onSwipe();
   }
 

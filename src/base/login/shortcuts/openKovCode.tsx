@@ -1,11 +1,18 @@
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { QrLinkCodeTypes } from '@/core/operations';
 import { KovUser } from '@/core/user';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 
 const bottomSheetId = 'BOTTOM_SHEET_ID_NEWKOVCODE';
+
+const { KOVCODE_K1_K2, KOVCODE_NOVO_FORMATO_K1_K2, KOVCODE_V3 } = QrLinkCodeTypes;
+
+/** The other kinds of Kov Code sign a transaction. */
+export const enablesKovCode = (kind?: QrLinkCodeTypes) =>
+  kind === KOVCODE_K1_K2 || kind === KOVCODE_NOVO_FORMATO_K1_K2 || kind === KOVCODE_V3;
 
 /** For a camera that has read the code by which a computer asks for this device's Kov Code. */
 export function openKovCode(qrcode: string) {

@@ -1,0 +1,46 @@
+import { StatusBar } from 'react-native';
+import { AnalyticsCentral } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { QrLinkCodeTypes } from '@/core/operations';
+import { kit } from '@/core/ports';
+import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { enablesKovCode, openKovCode } from './openKovCode';
+import { payAfterLogin } from './pix';
+import { Swipe } from './Swipe';
+
+interface Props {
+  navigation: Navigation;
+  /** Begins the login of the account that is shown. */
+  route: { params: { logIn(): void } };
+}
+
+/** The page at the left of the login: it reads a Pix to pay, or a computer's Kov Code. */
+export default function LoginCamera({ navigation, route: { params } }: Props) {
+  function take(code: string, kind?: QrLinkCodeTypes) {
+    const isPix = kind === QrLinkCodeTypes.PIX;
+    if (!isPix && !enablesKovCode(kind)) {
+      return kit().KovAlert.alert('Este QR Code não é de um Pix nem do Kov Code.', 'ERROR');
+    }
+    navigation.goBack();
+    if (isPix) payAfterLogin(code, params.logIn);
+    else openKovCode(code);
+  }
+
+  function swipeBack() {
+    AnalyticsCentral.getInstance().sendEvent('Camera Fechada por Swipe');
+    navigation.goBack();
+  }
+
+  return (
+    <Swipe towards="left" onSwipe={swipeBack}>
+      <StatusBar hidden />
+      <KovCameraReader
+        onlyQrcode
+        onReceivedData={(code, { type }) => take(code, type)}
+        goBackIcon="close"
+        goBackIconAccessibilityLabel="Fechar"
+        onGoBackIconPressed={navigation.goBack}
+      />
+    </Swipe>
+  );
+}
