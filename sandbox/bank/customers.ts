@@ -31,6 +31,8 @@ export interface Customer {
   device: DeviceStatus;
   /** Names of the pilots that the customer takes part in. */
   pilots: string[];
+  /** The day on which the customer's month begins. Absent: the first. */
+  financialDay?: number;
   /** What features keep about this customer. */
   records: Records;
 }

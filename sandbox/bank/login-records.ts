@@ -18,6 +18,7 @@ export const loginRecords = {
     conta: digits(account.number),
     titularidade: customer.users.indexOf(user) + 1,
     tipoConta: account.type,
+    diaInicioMes: customer.financialDay,
     statusAutorizacaoTransacoesFinanceiras: customer.device,
     pilotAppsList: customer.pilots,
   }),

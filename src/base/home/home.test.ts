@@ -154,7 +154,7 @@ test('a company sees its home explained once', async () => {
   expect(await HomeTutorialPJ.tutorialWasDisplayed()).toBe(false);
 });
 
-test('the payment central shows what was published last, and asks again only after a failure or after 72 days', async () => {
+test('the payment central shows what was published last, and asks again only while it has nothing or after 72 days', async () => {
   const published = { text: '', asked: 0 };
   const give = () => {
     published.asked++;
@@ -172,6 +172,7 @@ test('the payment central shows what was published last, and asks again only aft
   expect(await ask(170)).toEqual(home);
   expect(published.asked).toBe(2);
   expect(await ask(174)).toEqual(home);
+  expect(await ask(175)).toEqual(home);
   expect(published.asked).toBe(3);
 });
 

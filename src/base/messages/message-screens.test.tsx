@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { listOperations } from '@/core/operations/listOperations';
 import { queryClient } from '@/core/query';
-import { QelParametersPersistenceAS } from '@/core/storage';
+import { PreferencesPersistenceAS as preferences, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -129,6 +129,41 @@ test.each<[string, Partial<RawMessage>, string | RegExp]>([
   await openMessage('Olhe');
   await screen.findByText(shown);
   expect([phone.messages[0].lida, opened.mock.calls]).toEqual([true, []]);
+});
+
+test('a message that is badly written harms no other, and shows what can be read of it', async () => {
+  const torn = [
+    message('Com relógio', { timestampCriacaoNotificacao: 1_709_650_000_000 as never }),
+    message('Sem dia', { timestampCriacaoNotificacao: 'ontem' }),
+    message({ pt: 'Oi' } as never, { mensagem: { pt: 'Olá' } as never, urlCentralizador: null as never }),
+    message('Sem detalhes', { template: 'TRANSACAO', dadosTemplate: json({ valor: 'R$ 5,00', detalhes: null, botao: {} }) }),
+    null as never,
+  ];
+  await show(message('Inteira'), ...torn);
+  await press('Avisos');
+  for (const title of ['Inteira', 'Com relógio', 'Mensagem do Kov']) await screen.findAllByText(title);
+  await press('Sem detalhes');
+  await screen.findByText('R$ 5,00');
+});
+
+test('with the screens of messages switched off, what was to be read first does not run', async () => {
+  const phone = await show(message('Olhe', { operacaoReact: json({ opr: 'alvo', detailed: true }) }));
+  QelParametersPersistenceAS.qelParameters = {};
+  await openMessage('Olhe');
+  await waitFor(() => expect(phone.messages[0].lida).toBe(true));
+  await waitFor(() => expect(screen.queryByLabelText('Não lida')).toBeNull());
+  expect([opened.mock.calls, screen.queryByText('CONTINUAR')]).toEqual([[], null]);
+});
+
+test('the list of all messages gives way to the categories once it is empty', async () => {
+  await preferences.setMessageCategoriesPresentationMode('EXPANDED');
+  await show(message('Última'));
+  fireEvent.click(await screen.findByLabelText('Opções de Última'));
+  await press('Excluir');
+  await press('EXCLUIR');
+  await waitFor(async () => expect(await preferences.getMessageCategoriesPresentationMode()).toBe('COLLAPSED'));
+  await screen.findByText('Sem notificações');
+  expect(screen.queryByText('Agrupar')).toBeNull();
 });
 
 test('a message opens its operation, and replaces neither screen nor customer', async () => {

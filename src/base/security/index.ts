@@ -1,4 +1,5 @@
 export { BiometrySwitch } from './biometry/BiometrySwitch';
+export { useDeviceBiometry } from './biometry/useDeviceBiometry';
 export { FacetecFlags } from './FacetecFlags';
 export { FaceBiometryManager } from './face-biometry/FaceBiometryManager';
 export { DigitalReleaseBiometryService, saveYxoImageAndGetEncryptKey } from './face-biometry/face-biometry';

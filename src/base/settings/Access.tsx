@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { BiometryManager } from '@/base/login';
 import { canHideNumbers } from '@/base/login/screen/account-types';
-import { BiometrySwitch } from '@/base/security';
+import { BiometrySwitch, useDeviceBiometry } from '@/base/security';
 import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { track } from '@/core/analytics';
@@ -14,7 +13,7 @@ import { Divider } from '@/design-system/components/line/Divider';
 /** How the customer comes in, and what the phone shows of the account until then. */
 export function Access() {
   const { account } = KovUser;
-  const { data: hasBiometry } = useQuery({ queryKey: ['biometry'], queryFn: BiometryManager.deviceHasBiometry }, queryClient);
+  const { data: hasBiometry } = useDeviceBiometry();
   const { data: hasImage } = useQuery(
     { queryKey: ['login image'], queryFn: preferences.getShowLoginBackgroundImage, gcTime: 0 },
     queryClient,

@@ -11,6 +11,7 @@ export function Adjustments() {
       <NotificationSwitch status={useNotificationStatus()} />
       <Divider />
       <SettingSwitch
+        externalControl
         iconName="password-opened-eye"
         title="Mostrar valores no início"
         value={isShown}

@@ -4,7 +4,7 @@ import { EventBus, HomeUpdater, LIRRA_CONSTANTS } from '@/core/events';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { getFinancialDay, updateFinancialInitialDate } from '@/journeys/balances';
+import { getFinancialDay, isDayKeptByBank, updateFinancialInitialDate } from '@/journeys/balances';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovPicker, type KovPickerHandle } from '@/ui-kit/form/KovPicker';
@@ -21,7 +21,8 @@ export function FinancialPeriod() {
   async function changeUserDate(day: number) {
     const isStored = await run(
       () => updateFinancialInitialDate(day).then(() => true),
-      () => kit().KovAlert.alert('Não foi possível alterar a data de referência'),
+      // The bank's refusal shows only in the former day coming back.
+      () => void (isDayKeptByBank() || kit().KovAlert.alert('Não foi possível alterar a data de referência')),
     );
     if (!isStored) return picker.current?.setPickerValue(query.data ?? 1);
     queryClient.setQueryData(queryKey, day);

@@ -1,8 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus } from '@/core/events';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
+import { getFinancialDay } from '@/journeys/balances';
+import { saveFinancialDay } from '@/journeys/balances/operations';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import GeneralSettingsScreen from './GeneralSettingsScreen';
@@ -23,10 +27,11 @@ test.each([
   expect(getClientSections(KovUser.account, usesScreenReader).join(' ')).toBe(sections);
 });
 
-async function open() {
+async function open(switches = {}) {
   const customer = pretendKit();
-  const { phone, logIn } = startSandbox();
+  const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
+  await parameters.persistParameters(switches);
   const navigation: any = { goBack: vi.fn(), addListener: () => () => {} };
   render(
     <>
@@ -34,7 +39,12 @@ async function open() {
       <OverlayHost />
     </>,
   );
-  return { customer, phone };
+  return { bank, customer, phone };
+}
+
+async function choose(day: string) {
+  fireEvent.click(await screen.findByLabelText(/^Data de referência/));
+  fireEvent.click(await screen.findByRole('radio', { name: day }));
 }
 
 test('the financial month begins on the chosen day, and on the former one when that could not be kept', async () => {
@@ -42,10 +52,6 @@ test('the financial month begins on the chosen day, and on the former one when t
   const told = vi.fn();
   EventBus.subscribe('UPDATE_APP_DATA', 'test', told);
   const store = vi.spyOn(phone.KovRNTesvar, 'changeUserDate');
-  const choose = async (day: string) => {
-    fireEvent.click(await screen.findByLabelText(/^Data de referência/));
-    fireEvent.click(await screen.findByRole('radio', { name: day }));
-  };
 
   await choose('5');
   await waitFor(() => expect(told).toHaveBeenCalledOnce());
@@ -56,6 +62,33 @@ test('the financial month begins on the chosen day, and on the former one when t
   await waitFor(() => expect(customer.saw).toContain('Não foi possível alterar a data de referência'));
   expect(screen.getByLabelText(/^Data de referência/).textContent).toContain('5');
   expect(told).toHaveBeenCalledOnce();
+});
+
+test('where the bank keeps the day, the phone is not asked', async () => {
+  const { bank, customer, phone } = await open({ NAO_CONSULTA_DADOS_V3: 'true' });
+  const store = vi.spyOn(phone.KovRNTesvar, 'changeUserDate');
+  await choose('7');
+  await waitFor(async () => expect(await getFinancialDay(1)).toBe(7));
+  expect(bank.customers.marina.financialDay).toBe(7);
+
+  bank.misbehave(saveFinancialDay, 'fail');
+  await choose('20');
+  await waitFor(() => expect(screen.getByLabelText(/^Data de referência/).textContent).toContain('7'));
+  expect(store).not.toHaveBeenCalled();
+  expect(customer.saw.join()).not.toContain('Não foi possível');
+});
+
+test('amounts hide only once the phone has kept that', async () => {
+  await open();
+  const told = vi.fn();
+  EventBus.subscribe('SHOW_BALANCED_STATUS', 'test', told);
+  const turn = () => fireEvent.click(screen.getByLabelText('Mostrar valores no início'));
+  vi.spyOn(accounts, 'setPreferenceForAccount').mockResolvedValueOnce(false);
+  turn();
+  await screen.findByText(/não guardou a escolha/);
+  expect(told).not.toHaveBeenCalled();
+  turn();
+  await waitFor(() => expect(told).toHaveBeenCalledExactlyOnceWith(false));
 });
 
 test('notifications are on once the phone allows them', async () => {

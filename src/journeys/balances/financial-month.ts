@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { KovRNTesvar } from '@/core/shell';
 import { KovUser } from '@/core/user';
+import { saveFinancialDay } from './operations';
 
 // The customer's month begins on a day of their own choice: often the one on which the salary comes.
 
@@ -23,8 +24,12 @@ const readPeriod = () =>
     }),
   );
 
-/** Its day, or the given one when the phone can't tell it. */
+/** The bank itself keeps the day and tells it at the login. Otherwise the phone's finance manager does. */
+export const isDayKeptByBank = () => FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3');
+
+/** Its day, or the given one when that can't be told. */
 export async function getFinancialDay(otherwise: number): Promise<number> {
+  if (isDayKeptByBank()) return KovUser.currentClient?.diaInicioMes ?? otherwise;
   const { initialDate } = await readPeriod().catch((): FinancialPeriod => ({}));
   const day = Number(initialDate?.split('-')[2]);
   return Number.isInteger(day) && day >= 1 && day <= 31 ? day : otherwise;
@@ -39,7 +44,7 @@ export function financialMonth(firstDay: number, today: Date): { begin: Date; en
 
 /** The last day of the customer's present month. Nothing when it isn't known. */
 export async function requestFinancialDate(): Promise<Date | undefined> {
-  if (FeatureFlag.isFeatureEnabledRuleException('NAO_CONSULTA_DADOS_V3')) {
+  if (isDayKeptByBank()) {
     return financialMonth(KovUser.currentClient?.diaInicioMes ?? 1, KovUser.serverNow()).end;
   }
   const { endDate } = await readPeriod();
@@ -47,6 +52,7 @@ export async function requestFinancialDate(): Promise<Date | undefined> {
 }
 
 export async function updateFinancialInitialDate(day: number): Promise<void> {
-  await KovRNTesvar.changeUserDate(String(day));
-  if (KovUser.currentClient) KovUser.currentClient.diaInicioMes = day;
+  const client = KovUser.currentClient;
+  await (isDayKeptByBank() ? saveFinancialDay({ diaInicioMes: day }) : KovRNTesvar.changeUserDate(String(day)));
+  if (client) client.diaInicioMes = day;
 }

@@ -1,4 +1,10 @@
-export { financialMonth, getFinancialDay, requestFinancialDate, updateFinancialInitialDate } from './financial-month';
+export {
+  financialMonth,
+  getFinancialDay,
+  isDayKeptByBank,
+  requestFinancialDate,
+  updateFinancialInitialDate,
+} from './financial-month';
 export { futureBalance } from './future';
 export type { GroupedBalanceData, ShownRule } from './group';
 export { findBalances, findCompanyBalance, findFutureEntries, saveWithdrawalOrder } from './operations';

@@ -10,6 +10,9 @@ export const findCompanyBalance = balance.post<void, { servicoSaldo?: { saldo?: 
 /** The order in which investments are redeemed: ten places, "0" in the empty ones. */
 export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate');
 
+/** The day on which the customer's month begins. */
+export const saveFinancialDay = balance.post<{ diaInicioMes: number }>('alterarDiaInicioMes');
+
 const future = service('ServicoLancamentosFuturos');
 
 export const findFutureEntries = future.post<void, { lancamentosfuturosreact?: { lancamentosFuturos?: FutureEntry[] } }>(

@@ -2,7 +2,14 @@ import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { type Account, answer, type Customer } from '@/sandbox';
-import { findBalances, findCompanyBalance, findCompanyFutureBalance, findFutureEntries, saveWithdrawalOrder } from './operations';
+import {
+  findBalances,
+  findCompanyBalance,
+  findCompanyFutureBalance,
+  findFutureEntries,
+  saveFinancialDay,
+  saveWithdrawalOrder,
+} from './operations';
 import { type BalanceEntry, type BalanceGroup, BalanceTypeConstants as types } from './types';
 
 const { saldoCC, chequeEspecial, lciLca, poupanca, reguaDeResgates } = types;
@@ -91,6 +98,9 @@ export const answers = [
   })),
   answer(findCompanyBalance, ({ account }) => ({ servicoSaldo: { saldo: Money.format(account.balance) } })),
   answer(findCompanyFutureBalance, () => ({ servicoSaldo: { saldo: '-18.420,00' } })),
+  answer(saveFinancialDay, ({ body, customer }) => {
+    customer.financialDay = body.diaInicioMes;
+  }),
   answer(saveWithdrawalOrder, ({ body, customer }) => {
     const isInvestment = (identifier: string) => investments(customer).list.some((each) => each.identifierResgate === identifier);
     investments(customer).order = body.regua.filter(isInvestment);

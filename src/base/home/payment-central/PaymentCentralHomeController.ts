@@ -51,8 +51,7 @@ export class PaymentCentralHomeController {
   async requestHomeData(defaults: CentralData, now = Date.now() / 1000): Promise<CentralData> {
     const home = await stored.get();
     const isOld = await this.hasHomeDataCacheExpired(home, now);
-    const { balance, quickAccess, automaticDebit, installment, payment } =
-      (isOld && (await fetchContent(now))) || home.data || {};
+    const { balance, quickAccess, automaticDebit, installment, payment } = (isOld ? await refresh(home, now) : home.data) ?? {};
     return {
       balance: { ...defaults.balance, ...balance },
       quickAccess: quickAccess ?? defaults.quickAccess,
@@ -89,12 +88,17 @@ function recordOf({ type, ...item }: CentralItem): NavigationRecord {
   return record;
 }
 
-/** Only a success counts as fetched: after a failure the next visit tries again. */
-async function fetchContent(now: number): Promise<Stored['data']> {
+/** After a failure what is stored serves for another period. Who has nothing stored asks again at the next visit. */
+async function refresh(home: Stored, now: number): Promise<Stored['data']> {
+  const data = (await fetchContent()) ?? home.data;
+  await stored.set({ lastAccess: now, data }).catch(() => {}); // this visit has it all the same
+  return data;
+}
+
+async function fetchContent(): Promise<Stored['data']> {
   try {
     const data = parsePublished<Stored['data']>(await getFirstNewsTextByTitle(news), undefined);
     if (!data) throw new Error('The published text is no record');
-    await stored.set({ lastAccess: now, data });
     return data;
   } catch (error) {
     AnalyticsCentral.getInstance().sendPiwikEvent(TAG, 'error', `FHO ${(error as Error).message}`);

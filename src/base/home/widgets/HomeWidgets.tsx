@@ -1,8 +1,10 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovPerformance } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { InTurn } from '@/journeys/lists/InTurn';
-import { HomeWidget } from '@/journeys/widget';
+import { HomeWidget, type Widget, WidgetContent } from '@/journeys/widget';
 import { binder } from './binder';
 import { useSeenUntil } from './seen';
 import { useArrangement } from './useArrangement';
@@ -13,19 +15,27 @@ const traceOf = (id: string) => `HOME_${id.toUpperCase()}_OPEN`;
 /** The widgets of the account in use. How long each takes is measured. */
 export function HomeWidgets({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
-  const seenUntil = useSeenUntil();
+
   useEffect(() => {
     for (const { identifier } of arrangement) performance.startTrace(traceOf(identifier));
   }, [arrangement]);
   return (
     <InTurn>
       {arrangement.map(({ identifier }) => {
-        const widget = binder[identifier];
-        const onDone = () => performance.stopTrace(traceOf(identifier));
-        return (
-          widget && <HomeWidget key={identifier} widget={widget} navigation={navigation} seenUntil={seenUntil} onDone={onDone} />
-        );
+        const bring = binder[identifier];
+        return bring && <BoundWidget key={identifier} id={identifier} bring={bring} navigation={navigation} />;
       })}
     </InTurn>
+  );
+}
+
+function BoundWidget({ id, bring, navigation }: { id: string; bring(): Promise<Widget>; navigation: Navigation }) {
+  const seenUntil = useSeenUntil();
+  const code = useQuery({ queryKey: ['widget code', id], queryFn: bring, staleTime: Number.POSITIVE_INFINITY }, queryClient);
+  const onDone = () => performance.stopTrace(traceOf(id));
+  return (
+    <WidgetContent query={code}>
+      {(widget) => <HomeWidget widget={widget} navigation={navigation} seenUntil={seenUntil} onDone={onDone} />}
+    </WidgetContent>
   );
 }

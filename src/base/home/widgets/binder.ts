@@ -1,19 +1,15 @@
 import type { Widget } from '@/journeys/widget';
-import { bannerWidget } from '../banners';
-import { billScheduleWidget, solutionsWidget } from '../company';
-import { financeWidget, recentEventsWidget } from '../finance';
-import { insuranceWidget } from '../insurance';
-import { loanWidget } from '../loans';
 
-const widgets = [
-  financeWidget,
-  recentEventsWidget,
-  loanWidget,
-  insuranceWidget,
-  billScheduleWidget,
-  solutionsWidget,
-  bannerWidget,
-];
-
-/** The widget behind an identifier of an account's list. Those of areas that aren't here yet have none. */
-export const binder: Record<string, Widget | undefined> = Object.fromEntries(widgets.map((widget) => [widget.id, widget]));
+/**
+ * The widget behind each identifier of an account's list. An area brings its own by one line, such as
+ * `card: () => import('@/cards').then((area) => area.cardWidget)`. Its code loads only on a home that shows it.
+ */
+export const binder: Record<string, (() => Promise<Widget>) | undefined> = {
+  banners: () => import('../banners').then((area) => area.bannerWidget),
+  billSchedule: () => import('../company').then((area) => area.billScheduleWidget),
+  companySolutions: () => import('../company').then((area) => area.solutionsWidget),
+  finance: () => import('../finance').then((area) => area.financeWidget),
+  insurance: () => import('../insurance').then((area) => area.insuranceWidget),
+  loans: () => import('../loans').then((area) => area.loanWidget),
+  recentEvents: () => import('../finance').then((area) => area.recentEventsWidget),
+};

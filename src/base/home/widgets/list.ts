@@ -6,8 +6,10 @@ import {
   modeOf,
   SIMPLE_HOME,
   WIDGETS,
+  WIDGETS_NEW_ORDER_PF,
   type Widget,
 } from '@/core/accounts';
+import { FeatureFlag } from '@/core/features';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { getLockedWidgets } from './locked';
@@ -34,7 +36,8 @@ const COMPANY = numbered([
   BANNERS,
 ]);
 
-const PERSON = withOurs(WIDGETS);
+const PERSON = withOurs(WIDGETS_NEW_ORDER_PF);
+const PERSON_IN_OLD_ORDER = withOurs(WIDGETS);
 const YOUNG = withOurs(BT_WIDGETS);
 
 /** All that the home of an account can show. */
@@ -48,14 +51,14 @@ export function widgetsFor(account: AccountRecord): Widget[] {
 /** How the bank arranges the home of persons, for the kind of account in use. */
 export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
   const type = KovUser.isContaPoupanca() ? KovAccountType.POUPANCA : KovAccountType.PADRAO;
-  const fallback = { items: PERSON };
+  const fallback = { items: FeatureFlag.isFeatureEnabled('ENABLE_WD_OLD_ORDER') ? PERSON_IN_OLD_ORDER : PERSON };
   const config = await VersionedConfigLoader({
     storage: new KovAsyncStorage(),
     versionKey: { featureFlag: 'WIDGETS_PF_VERSION', storage: `WIDGETS_PF_VERSION_${type}` },
     dataKey: { publisher: `home-widgets-pf-${type}`, storage: `WIDGETS_PF_DEFAULT_${type}` },
     fallback,
   });
-  return Array.isArray(config.items) ? config : fallback;
+  return Array.isArray(config.items) ? { items: config.items.filter((item) => item?.identifier) } : fallback;
 }
 
 async function arrangementOf(account: AccountRecord): Promise<Widget[]> {

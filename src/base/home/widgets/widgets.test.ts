@@ -5,7 +5,7 @@ import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/cor
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { arrangedBy, choicesFor } from './choices';
-import { loadWidgets, numbered } from './list';
+import { fetchWidgetConfig, loadWidgets, numbered } from './list';
 import { getLockedWidgets } from './locked';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
 
@@ -25,6 +25,15 @@ describe('the widgets of an account', () => {
   ] as const)("%s's: %s", async (name, _, widgets) => {
     await asCustomer(name);
     expect(ids(await loadWidgets(account()))).toEqual(widgets);
+  });
+
+  test.each([
+    [{}, ['shopping', 'loans']],
+    [{ ENABLE_WD_OLD_ORDER: 'true' }, ['loans', 'shopping']],
+  ])('stand in the order that the switches %o ask for', async (switches, order) => {
+    await asCustomer('marina');
+    await parameters.persistParameters(switches);
+    expect(ids((await fetchWidgetConfig()).items).filter((id) => order.includes(id))).toEqual(order);
   });
 
   test('stand as the customer arranged them', async () => {

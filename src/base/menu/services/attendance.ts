@@ -1,17 +1,9 @@
-import { hasScreen } from '@/core/bundles';
-import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { chatTarget } from '@/base/shared/chat';
 import { NavigationTypes } from '@/core/navigation';
-import { KovRNPlatform } from '@/core/shell';
+import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
-import type { Entry } from '@/journeys/entries';
+import { canOpen, type Entry } from '@/journeys/entries';
 import { findKov } from './leaveApp';
-
-const { MIRVO_CHAT, MIRVO_CHAT_IOS } = PILOT_APP_CONSTANTS;
-
-function chat(): string {
-  const isAndroid = KovRNPlatform.getPlatform() === 'android';
-  return enabled({ pilot: isAndroid ? MIRVO_CHAT : MIRVO_CHAT_IOS }) ? 'ChatMirvoFaleCom' : 'Chat';
-}
 
 /** The ways to reach the people of the bank. */
 export const AtendimentoArray: Entry[] = [
@@ -19,8 +11,8 @@ export const AtendimentoArray: Entry[] = [
     id: 'CHAT',
     label: 'Conversar agora',
     iconName: 'ui-chat',
-    visibleWhen: () => KovUser.isUserLoggedIn() && hasScreen(chat()),
-    target: ({ navigate }) => navigate(chat(), { currentClientAccount: KovUser.account, currentClient: KovUser.currentClient }),
+    visibleWhen: () => KovUser.isUserLoggedIn() && canOpen(chatTarget()),
+    target: (navigation) => void open(chatTarget(), navigation),
   },
   {
     id: 'PHONES',

@@ -3,6 +3,7 @@ import type { AccountRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { type CategoriesMode, PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { MessageList } from '../list/MessageList';
+import { FadeIn } from '../parts/FadeIn';
 import { MessageCategoriesView } from './MessageCategoriesView';
 
 interface Props {
@@ -25,6 +26,14 @@ export function AccountMessages({ startMode, ...props }: Props) {
     setMode(next);
     void preferences.setMessageCategoriesPresentationMode(next);
   }
-  if (mode === 'EXPANDED') return <MessageList {...props} onGroup={changePresentationModeState} />;
-  return mode && <MessageCategoriesView {...props} onUngroup={changePresentationModeState} />;
+  if (!mode) return null;
+  return (
+    <FadeIn key={mode}>
+      {mode === 'EXPANDED' ? (
+        <MessageList {...props} onGroup={changePresentationModeState} />
+      ) : (
+        <MessageCategoriesView {...props} onUngroup={changePresentationModeState} />
+      )}
+    </FadeIn>
+  );
 }

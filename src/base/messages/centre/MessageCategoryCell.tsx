@@ -23,34 +23,28 @@ export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) 
       <PressArea debounceTime={500} onPress={onPress} style={styles.press}>
         <View style={styles.square}>
           <Icon name={iconName} color={styles.icon} />
+          <View style={styles.badge}>
+            <UnreadBadge count={naoLidaBadge} />
+          </View>
         </View>
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Label numberOfLines={2} style={styles.shrink}>
-              {categoryName}
-            </Label>
-            <UnreadBadge count={naoLidaBadge} />
-            {hasMessages && (
-              <Caption color={styles.soft} style={styles.hour}>
-                {categoryMessageHour}
-              </Caption>
-            )}
+            <Label style={styles.shrink}>{categoryName}</Label>
+            {hasMessages && <Caption color={styles.soft}>{categoryMessageHour}</Caption>}
           </View>
-          <Caption numberOfLines={hasMessages ? 1 : 2} color={styles.soft}>
+          <Caption color={styles.soft} style={onMarkAsRead && styles.besideMark}>
             {categoryMessageTitle}
           </Caption>
         </View>
       </PressArea>
-      {/* Keeps the hours in line. */}
-      <View style={hasMessages && styles.mark}>
-        {onMarkAsRead && (
-          <IconButton
-            iconProps={{ name: 'check-double' }}
-            accessibilityLabel={`Marcar ${categoryName} como lidas`}
-            onPress={onMarkAsRead}
-          />
-        )}
-      </View>
+      {onMarkAsRead && (
+        <IconButton
+          iconProps={{ name: 'check-double' }}
+          accessibilityLabel={`Marcar ${categoryName} como lidas`}
+          onPress={onMarkAsRead}
+          style={styles.mark}
+        />
+      )}
     </View>
   );
 }
@@ -64,7 +58,8 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
     gap: tokens.SizeSpaceSemiregular,
     minHeight: 72,
     marginHorizontal: -tokens.SizeSpaceSmall,
-    padding: tokens.SizeSpaceSmall,
+    paddingHorizontal: tokens.SizeSpaceSmall,
+    paddingVertical: tokens.SizeSpaceSemiregular,
     borderRadius: tokens.SizeBorderRadiusRegular,
   },
   square: {
@@ -76,10 +71,18 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
   texts: { flex: 1, gap: tokens.SizeSpaceTiny },
-  line: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
+  badge: { position: 'absolute', top: -6, right: -6 },
+  // Where both don't fit, the hour goes below the name.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: tokens.SizeSpaceSmall,
+  },
   shrink: { flexShrink: 1 },
-  hour: { flexGrow: 1, textAlign: 'right' },
-  mark: { width: tokens.SizeIconRegular, marginLeft: tokens.SizeSpaceSemiregular },
+  besideMark: { marginRight: tokens.SizeIconRegular + tokens.SizeSpaceSmall },
+  mark: { position: 'absolute', right: 0, bottom: tokens.SizeSpaceSmall },
   icon: tokens.ColorIconHighlight,
   soft: tokens.ColorTextSoft,
 }));

@@ -3,6 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { useAllMessages } from '../inbox/MessagesDataSource';
 import { AccountCell } from './AccountCell';
 
@@ -14,6 +15,7 @@ interface Props {
 /** Whose messages the customer wants to see. */
 export default function MessageCenterAccountSelector({ navigation, route: { params } }: Props) {
   const query = useAllMessages();
+  const accountList = params?.accountList ?? accounts.getAllAccounts();
   function show(account: AccountRecord) {
     params?.backAction?.(account);
     navigation.navigate('MessageCenter', { account });
@@ -22,9 +24,17 @@ export default function MessageCenterAccountSelector({ navigation, route: { para
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
       <Loaded query={query}>
         {(messages) =>
-          (params?.accountList ?? accounts.getAllAccounts()).map((account) => (
-            <AccountCell key={account.idAccount} account={account} messages={messages} onPress={() => show(account)} />
-          ))
+          accountList.length === 0 ? (
+            <Message
+              iconName="ui-notification"
+              title="Sem notificações"
+              text="Entre em uma conta para receber as mensagens dela."
+            />
+          ) : (
+            accountList.map((account) => (
+              <AccountCell key={account.idAccount} account={account} messages={messages} onPress={() => show(account)} />
+            ))
+          )
         }
       </Loaded>
     </ScreenContainer>

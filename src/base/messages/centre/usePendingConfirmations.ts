@@ -10,10 +10,13 @@ import type { Category } from '../inbox/categories';
 const isForCustomer = (account: AccountRecord) =>
   KovUser.isUserLoggedIn() ? !KovUser.isNaoCorrentista() : modeOf(account) === 'PF';
 
+/** The hub counts for itself. */
+const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, totalPendenciasPgt: 0 };
+
 /** What waits for the customer's word stands among the categories, though it isn't made of messages. Some have none of it. */
 export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
   const count = usePendencyCount();
-  const hub = { type: NavigationTypes.SCREEN, target: 'HubPendenciesPJ', loginRequired: true };
+  const hub = { type: NavigationTypes.SCREEN, target: 'HubPendenciesPJ', loginRequired: true, params: { current } };
   const open = useOpener({ ...hub, ...onlyFor(account) }, navigation);
   if (!open || !isForCustomer(account)) return undefined;
   const category: Category = {

@@ -24,10 +24,10 @@ const inbox = {
   queryKey: ['messages'],
   async queryFn(): Promise<Message[]> {
     const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
-    return [...appended.getState().messages, ...received]
-      .filter((raw) => raw?.codigoDoPush && raw.timestampCriacaoNotificacao)
-      .map(convertRawNotification)
-      .sort((one, other) => Number(other.date) - Number(one.date));
+    const messages = [...appended.getState().messages, ...received].flatMap((raw) => convertRawNotification(raw) ?? []);
+    // The bank repeats its own each time that the home asks. The first one knows whether it was read.
+    const once = new Map(messages.reverse().map((message) => [message.codigoDoPush, message]));
+    return [...once.values()].reverse().sort((one, other) => Number(other.date) - Number(one.date));
   },
 };
 
@@ -58,19 +58,19 @@ export const MessagesDataSource = {
   },
 
   appendMessages(messages: object[]): Promise<void> {
-    changeAppended((before) => [...(messages as RawMessage[]), ...before]);
+    changeAppended((before) => [...before, ...(messages.filter(Boolean) as RawMessage[])]);
     return MessagesDataSource.updateMessagesAndBadges();
   },
 
   async markAsReadSelectedMessages(codes: string[]): Promise<void> {
     await KovRNNotificationManager.markMessagesAsRead(codes);
-    changeAppended((all) => all.map((each) => (codes.includes(each.codigoDoPush) ? { ...each, lida: true } : each)));
+    changeAppended((all) => all.map((each) => (codes.includes(String(each.codigoDoPush)) ? { ...each, lida: true } : each)));
     await MessagesDataSource.updateMessagesAndBadges();
   },
 
   async deleteSelectedMessages(codes: string[]): Promise<void> {
     await KovRNNotificationManager.deleteMessages(codes);
-    changeAppended((all) => all.filter(({ codigoDoPush }) => !codes.includes(codigoDoPush)));
+    changeAppended((all) => all.filter(({ codigoDoPush }) => !codes.includes(String(codigoDoPush))));
     await MessagesDataSource.updateMessagesAndBadges();
   },
 };

@@ -31,17 +31,16 @@ export interface Category {
 }
 
 export const getMessagesByCategory = (code: string | undefined, messages: Message[]) =>
-  code ? messages.filter(({ codigoCategoria }) => String(codigoCategoria) === code) : messages;
+  code ? messages.filter(({ codigoCategoria }) => codigoCategoria === code) : messages;
 
-export const nonReadNotifications = (messages: Message[]) => messages.filter(({ lida }) => lida === false);
+export const nonReadNotifications = (messages: Message[]) => messages.filter(({ lida }) => !lida);
 
 /** What an account's messages are about. Without any message there are no categories either. */
 export function buildCategoriesDataSource(messages: Message[]): Category[] {
   if (messages.length === 0) return [];
   const all = new Map(Object.values(kinds).map((kind) => [kind.code, kind]));
   // The bank may have thought of a new one.
-  for (const { codigoCategoria, nomeCategoria: name = 'Outras' } of messages) {
-    const code = String(codigoCategoria);
+  for (const { codigoCategoria: code, nomeCategoria: name = 'Outras' } of messages) {
     if (!all.has(code)) all.set(code, { code, name, iconName: 'ui-mail' });
   }
   return [...all.values()].flatMap((kind) => {

@@ -1,10 +1,9 @@
-import { useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { AccountRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { SearchField } from '@/design-system/components/field/SearchField';
-import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { matchesText } from '@/design-system/search/matchesText';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
@@ -18,7 +17,7 @@ import { MessagesDataSource, useMessages } from '../inbox/MessagesDataSource';
 import { MessagePresenter } from '../opened/MessagePresenter';
 import { showRetryErrorAlert } from '../parts/showRetryErrorAlert';
 import { EditionFooter } from './EditionFooter';
-import { EditionHeader } from './EditionHeader';
+import { ListActions } from './ListActions';
 import { MessageCell } from './MessageCell';
 import { deletion } from './questions';
 import { useBatchEdition } from './useBatchEdition';
@@ -28,34 +27,35 @@ interface Props {
   /** The code of a category. Without it the list holds them all. */
   category?: string;
   navigation: Navigation;
-  /** Goes back to the categories. */
+  /** Scrolls with the list. */
+  header?: ReactElement;
+  /** Goes back to the categories. An emptied list does so by itself. */
   onGroup?(): void;
 }
 
 /** Messages by when they came. They are searched, opened, and changed one by one or several at once. */
-export function MessageList({ account, category, navigation, onGroup }: Props) {
+export function MessageList({ account, category, navigation, header, onGroup }: Props) {
   const query = useMessages(account, category);
   const messages = query.data ?? [];
   const [searchText, setSearchText] = useState('');
   const shown = messages.filter(({ titulo, mensagem }) => matchesText(searchText, titulo, mensagem));
   const edition = useBatchEdition(messages, shown);
 
+  const isEmpty = query.data?.length === 0;
+  useEffect(() => {
+    if (isEmpty) onGroup?.();
+  }, [isEmpty, onGroup]);
+
   function press(message: Message) {
     if (edition.isEditing) edition.toggleMessageSelectedState(message);
     else void MessagePresenter.presentTemplateNotification(message, navigation, account);
   }
 
-  const header = (
+  const top = (
     <View>
-      <SearchField placeholder="Pesquisar..." value={searchText} onChangeText={setSearchText} />
-      {edition.isEditing ? (
-        <EditionHeader edition={edition} navigation={navigation} />
-      ) : (
-        <View style={actions}>
-          {onGroup ? <LinkNavigation label="Agrupar" size="small" onPress={onGroup} /> : <View />}
-          <LinkNavigation label="Editar" size="small" accessibilityContext="várias mensagens" onPress={edition.begin} />
-        </View>
-      )}
+      {header && <View style={{ marginBottom: 12 }}>{header}</View>}
+      {messages.length > 0 && <SearchField placeholder="Pesquisar..." value={searchText} onChangeText={setSearchText} />}
+      <ListActions edition={edition} navigation={navigation} onGroup={onGroup} />
     </View>
   );
   const nothing =
@@ -72,7 +72,7 @@ export function MessageList({ account, category, navigation, onGroup }: Props) {
     <>
       <SectionCards
         titleHint="Mensagens de "
-        header={header}
+        header={top}
         sections={buildNotificationsDataSource(shown)}
         keyExtractor={({ codigoDoPush }) => codigoDoPush}
         onRefresh={MessagesDataSource.updateMessagesAndBadges}
@@ -90,8 +90,6 @@ export function MessageList({ account, category, navigation, onGroup }: Props) {
     </>
   );
 }
-
-const actions = { flexDirection: 'row', justifyContent: 'space-between' } as const;
 
 type Change = (codes: string[]) => Promise<void>;
 

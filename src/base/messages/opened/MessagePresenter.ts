@@ -24,11 +24,14 @@ export const MessagePresenter = {
     const { opr, detailed, ...params } = readRecord(message.operacaoReact);
     const templateParams = TemplateParamsDecoder.decode(message);
     const hasOwnScreen = templateParams || (opr && String(detailed) === 'true');
-    if (!hasOwnScreen || !FeatureFlag.isFeatureEnabledRuleException('VIEW_NEW_PUSH')) {
-      return MessagePresenter.presentReactOperation(message, navigation, account);
-    }
+    if (!hasOwnScreen) return MessagePresenter.presentReactOperation(message, navigation, account);
+    // What was to be read first never runs unread: with these screens switched off, the row is all there is.
+    if (!FeatureFlag.isFeatureEnabledRuleException('VIEW_NEW_PUSH')) return;
     const target = templateParams ? 'MessageTemplateScreen' : 'MessageDetail';
-    await open({ type: NavigationTypes.SCREEN, target, params: { ...params, message, templateParams, account } }, navigation);
+    const shown = { ...params, message, templateParams, account };
+    const isOpen = navigation.getState().routes.some(({ name }) => name.includes(target));
+    if (isOpen) navigation.replace(target, shown);
+    else await open({ type: NavigationTypes.SCREEN, target, params: shown }, navigation);
   },
 
   /** The message's operation, else the page that the server has drawn. */

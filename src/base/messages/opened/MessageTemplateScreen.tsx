@@ -10,7 +10,7 @@ interface Props {
 /** A message with a look of its own. */
 export default function MessageTemplateScreen({ navigation, route: { params } }: Props) {
   const { message, account, templateParams } = params;
-  const { template, valor, detalhes = {}, botao } = templateParams;
+  const { template, valor, detalhes, botao } = templateParams;
   return (
     <OpenedMessage
       message={message}
@@ -18,7 +18,7 @@ export default function MessageTemplateScreen({ navigation, route: { params } }:
       navigation={navigation}
       iconName={TEMPLATES[template]}
       amount={valor}
-      details={Object.entries(detalhes).map(([label, value]) => ({ label, value: String(value) }))}
+      details={detalhes}
       buttonLabel={botao}
     />
   );

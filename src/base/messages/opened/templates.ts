@@ -1,4 +1,4 @@
-import type { Message } from '../inbox/Message';
+import { type Message, textOf } from '../inbox/Message';
 import { readRecord } from './readRecord';
 
 /** The kinds of messages that have a look of their own, and their icons. */
@@ -13,8 +13,7 @@ export interface TemplateParams {
   template: string;
   /** "R$ 87,32" */
   valor?: string;
-  /** Texts by their labels. */
-  detalhes?: Record<string, string>;
+  detalhes: { label: string; value: string }[];
   /** Says what the customer can do next. */
   botao?: string;
 }
@@ -23,6 +22,11 @@ export const TemplateParamsDecoder = {
   /** Gives nothing for a message without a look of its own. */
   decode({ template = '', dadosTemplate }: Message): TemplateParams | undefined {
     if (!Object.hasOwn(TEMPLATES, template)) return undefined;
-    return { ...readRecord(dadosTemplate), template };
+    const { valor, detalhes, botao } = readRecord(dadosTemplate);
+    const lines = Object.entries(typeof detalhes === 'object' ? { ...detalhes } : {}).flatMap(([label, given]) => {
+      const value = textOf(given);
+      return value ? { label, value } : [];
+    });
+    return { template, valor: textOf(valor) || undefined, detalhes: lines, botao: textOf(botao) || undefined };
   },
 };

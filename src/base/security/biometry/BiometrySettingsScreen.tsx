@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { BiometryManager } from '@/base/login';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,10 +8,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BiometrySwitch } from './BiometrySwitch';
+import { useDeviceBiometry } from './useDeviceBiometry';
 
 export default function BiometrySettingsScreen({ navigation }: { navigation: Navigation }) {
   const { account } = KovUser;
-  const capability = useQuery({ queryKey: ['biometry'], queryFn: BiometryManager.deviceHasBiometry }, queryClient);
+  const capability = useDeviceBiometry();
   return (
     <ScreenContainer header={<KovNavigationHeader centerTitle title="Geral" navigation={navigation} />}>
       <Loaded query={capability} shapes={1}>

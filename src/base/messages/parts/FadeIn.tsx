@@ -1,0 +1,12 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { animate } from '@/design-system/motion';
+
+const DURATION = 500;
+
+/** Lets one view of the messages take the place of the other softly. */
+export function FadeIn({ children }: { children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => animate(opacity, 1, undefined, DURATION), [opacity]);
+  return <Animated.View style={{ flex: 1, opacity }}>{children}</Animated.View>;
+}

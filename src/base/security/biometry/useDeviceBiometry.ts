@@ -1,0 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
+import { BiometryManager } from '@/base/login';
+import { queryClient } from '@/core/query';
+
+/** Whether this phone can read a finger or a face. */
+export const useDeviceBiometry = () =>
+  useQuery({ queryKey: ['biometry'], queryFn: BiometryManager.deviceHasBiometry }, queryClient);
