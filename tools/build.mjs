@@ -7,7 +7,10 @@ import { fileURLToPath } from 'node:url';
 import { compile } from './phone/hermes.mjs';
 import { imageFiles } from './phone/images.mjs';
 import { startMetro } from './phone/metro.mjs';
+import { moduleId } from './phone/module-id.mjs';
+import { refuseDuplicates } from './phone/routes.mjs';
 import { startRuntime } from './phone/runtime.mjs';
+import { writeScript } from './phone/script.mjs';
 import { split } from './phone/split.mjs';
 
 const BASE = 'qel-react-native-login';
@@ -21,19 +24,24 @@ const manifests = Object.fromEntries(
     .map((file) => [path.parse(file).name, source(`bundles/${file}`)]),
 );
 
-/** The base bundle brings all of the core and the kits, so that others can be renewed without it. */
-const shared = ['core', 'design-system', 'ui-kit'].flatMap((layer) =>
+const filesOf = (layer, pattern) =>
   readdirSync(source(layer), { recursive: true })
-    .filter((file) => /(^|[\\/])index\.tsx?$/.test(file) && !file.startsWith('gallery'))
-    .map((file) => source(`${layer}/${file}`)),
-);
+    .filter((file) => pattern.test(file) && !/gallery|sandbox|testing|\.(test|web|d)\./.test(file))
+    .map((file) => source(`${layer}/${file}`));
 
-/** Starts the bundle as a phone does, which proves that it finds what it leaves to the base bundle. Gives its routes. */
-function tryBundle(runtime, name, code, moduleIds) {
+/** The base bundle brings all of the core, the kits and the journeys, so that others can be renewed without it. */
+const ground = [
+  ...['core', 'design-system', 'ui-kit'].flatMap((layer) => filesOf(layer, /(^|[\\/])index\.tsx?$/)),
+  ...filesOf('journeys', /\.tsx?$/),
+];
+
+/** Starts the bundle on a phone that has only the base, which proves that it finds all that it needs. Gives its routes. */
+function tryBundle(name, scripts, modules, idOf) {
   try {
-    runtime.run(code, name);
-    for (const id of moduleIds) runtime.load(id);
-    return runtime.load(metro.idOf(source('core/bundles/index.ts'))).bundleRoutes(name);
+    const runtime = startRuntime();
+    for (const bundle of new Set([BASE, name])) runtime.run(scripts[bundle], bundle);
+    for (const file of modules.keys()) if (file.startsWith(source(''))) runtime.load(idOf(file));
+    return runtime.load(idOf(source('core/bundles/index.ts'))).bundleRoutes(name);
   } catch (problem) {
     throw new Error(`${name} doesn't start on a phone. ${problem.stack}`);
   }
@@ -41,23 +49,24 @@ function tryBundle(runtime, name, code, moduleIds) {
 
 async function buildPlatform(platform) {
   await rm(path.join(root, 'dist', platform), { recursive: true, force: true });
-  const graph = await metro.readModules(platform, [...Object.values(manifests), ...shared]);
-  const bundles = split(graph.modules, manifests, BASE, [...metro.beforeAll, ...shared]);
-  const runtime = startRuntime();
-  const compilations = [];
+  const graph = await metro.readModules(platform, [...Object.values(manifests), ...ground]);
+  const { bundles, versionOf } = split(graph.modules, manifests, BASE, [...metro.beforeAll, ...ground]);
+  const idOf = moduleId(root, versionOf);
+  const start = { runtime: graph.runtime, beforeAll: metro.beforeAll };
+  const [scripts, routes, compilations] = [{}, {}, []];
   for (const [name, modules] of Object.entries(bundles)) {
     const folder = path.join(root, 'dist', platform, name);
     await mkdir(folder, { recursive: true });
-    const code = metro.write(graph, modules, manifests[name], name === BASE);
-    const ours = [...modules.keys()].filter((file) => file.startsWith(source('')));
-    const routes = tryBundle(runtime, name, code, ours.map(metro.idOf));
-    await writeFile(path.join(folder, 'routes.json'), JSON.stringify(routes, null, 2));
+    scripts[name] = writeScript(modules, manifests[name], idOf, name === BASE ? start : {});
+    routes[name] = tryBundle(name, scripts, modules, idOf);
+    await writeFile(path.join(folder, 'routes.json'), JSON.stringify(routes[name], null, 2));
     for (const image of await metro.images(graph, modules)) {
       for (const [from, to] of imageFiles(platform, image)) await cp(from, path.join(folder, to));
     }
-    compilations.push(() => compile(code, path.join(folder, 'main.jsbundle')));
-    console.log(`${platform.padEnd(8)}${name}: ${modules.size} modules, ${routes.routes.length} screens`);
+    compilations.push(() => compile(scripts[name], path.join(folder, 'main.jsbundle'), `${folder}.map`));
+    console.log(`${platform.padEnd(8)}${name}: ${modules.size} modules, ${routes[name].routes.length} screens`);
   }
+  refuseDuplicates(routes);
   return compilations;
 }
 

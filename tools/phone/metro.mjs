@@ -1,17 +1,13 @@
 // Metro turns the sources into modules for the phone. All bundles are read in one go: they share most of their modules.
 import metro from 'metro';
-import baseJSBundle from 'metro/private/DeltaBundler/Serializers/baseJSBundle';
 import getAssets from 'metro/private/DeltaBundler/Serializers/getAssets';
 import IncrementalBundler from 'metro/private/IncrementalBundler';
-import bundleToString from 'metro/private/lib/bundleToString';
 import getPrependedScripts from 'metro/private/lib/getPrependedScripts';
-import { moduleId } from './module-id.mjs';
 
 export async function startMetro(root) {
   const config = { ...(await metro.loadConfig({ cwd: root })), reporter: { update() {} } };
   const bundler = new IncrementalBundler.default(config, { watch: false });
   const beforeAll = config.serializer.getModulesRunBeforeMainModule();
-  const idOf = moduleId(config.projectRoot);
 
   /** Every module that the entries lead to, by its path. */
   async function readModules(platform, entries) {
@@ -23,25 +19,6 @@ export async function startMetro(root) {
     return { platform, modules: dependencies, runtime };
   }
 
-  /** The script that brings these modules and runs the entry. The first script of a runtime also brings the runtime. */
-  function write({ runtime }, modules, entry, first) {
-    const bundle = baseJSBundle.default(
-      entry,
-      first ? runtime : [],
-      { dependencies: modules },
-      {
-        createModuleId: idOf,
-        processModuleFilter: () => true,
-        getRunModuleStatement: config.serializer.getRunModuleStatement,
-        runBeforeMainModule: first ? beforeAll : [],
-        runModule: true,
-        globalPrefix: '',
-        dev: false,
-      },
-    );
-    return bundleToString.default(bundle).code;
-  }
-
   const images = ({ platform }, modules) =>
     getAssets.default(modules, {
       platform,
@@ -51,5 +28,5 @@ export async function startMetro(root) {
       publicPath: '/assets',
     });
 
-  return { beforeAll, idOf, readModules, write, images, stop: () => bundler.end() };
+  return { beforeAll, readModules, images, stop: () => bundler.end() };
 }

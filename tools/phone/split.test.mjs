@@ -1,36 +1,69 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { expect, test } from 'vitest';
+import { moduleId } from './module-id.mjs';
+import { startRuntime } from './runtime.mjs';
+import { writeScript } from './script.mjs';
 import { split } from './split.mjs';
 
-const graph = (imports) =>
-  new Map(
-    Object.entries(imports).map(([file, needed]) => [
-      file,
-      { dependencies: new Map(needed.map((absolutePath) => [absolutePath, { absolutePath }])) },
-    ]),
-  );
+const metroRuntime = readFileSync(createRequire(import.meta.url).resolve('metro-runtime/polyfills/require'), 'utf8');
 
-test('each module comes once: with its only bundle, or with the base bundle', () => {
-  const modules = graph({
-    base: ['core', 'login'],
-    login: [],
-    pix: ['core', 'keys', 'journey'],
-    cards: ['journey', 'card'],
-    core: [],
-    kit: ['library'],
-    library: [],
-    keys: ['keys/index'],
-    'keys/index': ['keys'],
-    journey: ['sign'],
-    sign: ['core'],
-    card: ['kit'],
-  });
-  const bundles = split(modules, { cards: 'cards', base: 'base', pix: 'pix' }, 'base', ['kit']);
+/** A module as Metro gives it. It exports its text, and the exports of what it uses. */
+function moduleOf(path, [text, ...used]) {
+  const code = `__d(function (g, require, i, a, module, e, ids) { module.exports = { text: "${text}", used: ids.map((id) => require(id)) } });`;
+  const dependencies = new Map(used.map((name) => [name, { absolutePath: `/${name}`, data: { data: {} } }]));
+  return { path, dependencies, output: [{ type: 'js/module', data: { code, lineCount: 1 } }] };
+}
 
-  const files = Object.fromEntries(Object.entries(bundles).map(([name, held]) => [name, [...held.keys()].sort()]));
-  expect(files).toEqual({
-    base: ['base', 'core', 'journey', 'kit', 'library', 'login', 'sign'],
-    cards: ['card', 'cards'],
-    pix: ['keys', 'keys/index', 'pix'],
+/** Builds the bundles of one release, from each module's text and the names of what it uses. */
+function release(sources, names) {
+  const modules = new Map(Object.entries(sources).map(([name, source]) => [`/${name}`, moduleOf(`/${name}`, source)]));
+  const entries = Object.fromEntries(names.map((name) => [name, `/${name}`]));
+  const { bundles, versionOf } = split(modules, entries, 'base', ['/core', '/journey']);
+  const idOf = moduleId('/', versionOf);
+  const built = (name) => ({ code: writeScript(bundles[name], entries[name], idOf), id: idOf(entries[name]) });
+  return Object.fromEntries(names.map((name) => [name, built(name)]));
+}
+
+/** Runs the bundles on one phone, and gives what each exports. */
+function onPhone(...bundles) {
+  const runtime = startRuntime();
+  runtime.run(`var __DEV__ = false, __METRO_GLOBAL_PREFIX__ = ''; ${metroRuntime}`);
+  return bundles.map(({ code, id }) => {
+    runtime.run(code);
+    return runtime.load(id);
   });
-  expect(Object.keys(bundles)[0]).toBe('base');
+}
+
+const first = {
+  core: ['core'],
+  journey: ['journey', 'core'],
+  base: ['base', 'core', 'scan'],
+  scan: ['scan', 'rules'],
+  rules: ['old rules'],
+  pix: ['pix', 'scan', 'keys'],
+  keys: ['keys', 'core'],
+};
+const earlier = release(first, ['base', 'pix']);
+
+test('a new bundle leaves the others as they were, and starts on the earlier base', () => {
+  const later = release({ ...first, cards: ['cards', 'keys', 'journey'] }, ['cards', 'base', 'pix']);
+  expect([later.base, later.pix]).toEqual([earlier.base, earlier.pix]);
+  expect(later.cards.code).not.toMatch(/"core"|"journey"/);
+
+  const [, cards] = onPhone(earlier.base, later.cards);
+  expect(cards.used.map(({ text }) => text)).toEqual(['keys', 'journey']);
+});
+
+test('a bundle keeps working on a base that no longer uses its area', () => {
+  const later = release({ ...first, base: ['base', 'core'] }, ['base', 'pix']);
+  expect(onPhone(later.base, earlier.pix)[1].used[0].text).toBe('scan');
+});
+
+test('area code that two bundles carry runs once while it is the same, and never stands in for a newer version', () => {
+  const [base, pix] = onPhone(earlier.base, earlier.pix);
+  expect(pix.used[0]).toBe(base.used[1]);
+
+  const [, renewed] = onPhone(earlier.base, release({ ...first, rules: ['new rules'] }, ['base', 'pix']).pix);
+  expect(renewed.used[0].used[0].text).toBe('new rules');
 });
