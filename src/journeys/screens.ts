@@ -4,4 +4,5 @@ import { screens } from '@/core/bundles';
 export const journeyScreens = screens({
   CheckoutReceipt: () => import('./receipt/CheckoutReceipt'),
   DocumentPreviewScreen: () => import('./documents/DocumentPreviewScreen'),
+  WebViewScreen: () => import('./pages/WebViewScreen'),
 });

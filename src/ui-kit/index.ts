@@ -12,3 +12,4 @@ export * from './row';
 export * from './scanner';
 export * from './small';
 export * from './theme';
+export * from './web';

@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BundleManager, environment, runningBundles } from '@/core/bundles';
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { defineBundle } from '@/core/define-bundle';
-import { registerTargetOpener } from '@/core/ports';
+import { registerJourneyOpener } from '@/core/ports';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -58,7 +58,7 @@ test('a developer opens what their own machine serves, with parameters', async (
 
 test('a journey needs a partner or a service, and an entry point', async () => {
   const opened = vi.fn(() => true);
-  registerTargetOpener(6, opened);
+  registerJourneyOpener(opened);
   await openOstrel({ partnerName: 'cartoes', entryPoint: 'menu', requestParams: '[1]' });
   await openOstrel({ entryPoint: 'menu' });
   await openOstrel({ partnerName: 'cartoes' });

@@ -1,5 +1,5 @@
-import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { journeyRecord } from '@/core/records';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { readParameters } from './readParameters';
 
@@ -25,6 +25,6 @@ export async function openOstrel({ requestParams, partnerName, serviceName, entr
   } else if (!entryPoint) {
     KovAlert.alert('O campo entry point também precisa ser preenchido, os nomes comuns são: welcome, container, menu, widget');
   } else {
-    await open({ type: NavigationTypes.OSTREL, partnerName, serviceName, entryPoint, requestParams: parameters });
+    await open(journeyRecord({ partnerName, serviceName, entryPoint, requestParams: parameters }));
   }
 }

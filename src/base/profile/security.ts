@@ -4,13 +4,14 @@ import { FaceBiometryManager } from '@/base/security';
 import { modeOf } from '@/core/accounts';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { journeyRecord } from '@/core/records';
 import { KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 import { unlockApp } from './unlockApp';
 
-const { SCREEN, RENDER, OSTREL } = NavigationTypes;
+const { SCREEN, RENDER } = NavigationTypes;
 
 /** What the bank and the phone tell later than the screen is drawn. */
 export interface SecurityFacts {
@@ -30,8 +31,7 @@ export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry
       id: 'CENTRAL-SEGURANCA',
       label: 'Central de Segurança',
       iconName: 'seguranca-user-profile',
-      target: {
-        type: OSTREL,
+      target: journeyRecord({
         partnerName: 'seguranca',
         serviceName: central,
         entryPoint: `tela-${central}`,
@@ -42,7 +42,7 @@ export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry
           KovCodeDescription: hasKovCode ? 'Habilitado' : 'Desabilitado',
           showBiometry: hasFaceBiometry(),
         },
-      },
+      }),
     },
     {
       id: 'QR-CODE',

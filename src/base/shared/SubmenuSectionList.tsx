@@ -1,6 +1,7 @@
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { parsePublished } from '@/core/publisher';
+import { type Journey, journeyRecord } from '@/core/records';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
 /** An entry as the bank's servers write it, perhaps with entries of its own. */
@@ -22,10 +23,11 @@ export interface SubmenuItem {
 export function targetOf({ tipo, acao = '', parametrosOstrel, submenu = [] }: SubmenuItem): NavigationRecord {
   if (tipo === 'render') return { type: NavigationTypes.RENDER, target: acao };
   if (tipo !== 'ostrel') return { type: NavigationTypes.SCREEN, target: acao, params: { submenu } };
-  const { partnerName, serviceName, entryPoint, parameters } = parsePublished<
-    Partial<NavigationRecord> & { parameters?: object }
-  >(parametrosOstrel, {});
-  return { type: NavigationTypes.OSTREL, partnerName, serviceName, entryPoint, requestParams: parameters };
+  const { partnerName, serviceName, entryPoint, parameters } = parsePublished<Journey & { parameters?: object }>(
+    parametrosOstrel,
+    {},
+  );
+  return journeyRecord({ partnerName, serviceName, entryPoint, requestParams: parameters });
 }
 
 /** Entries that lead to sections, each with what the bank says about it. */

@@ -1,5 +1,5 @@
 import type { AccountPF } from '@/core/accounts';
-import { type NavigationRecord, NavigationTypes, type TargetAccount } from '@/core/records';
+import { journeyRecord, type NavigationRecord, NavigationTypes, type TargetAccount } from '@/core/records';
 
 export const PONavigationType = { Screen: 'Screen', Ostrel: 'Ostrel' } as const;
 
@@ -36,7 +36,7 @@ export function getNavObjectFromParams(
   if (type === PONavigationType.Ostrel) {
     const { partnerName, serviceName, entryPoint, requestParams } = pending;
     const journey = { partnerName, serviceName, entryPoint, requestParams };
-    return { ...always, type: NavigationTypes.OSTREL, target: '', targetAccount: '', params: journey };
+    return { ...always, ...journeyRecord(journey), targetAccount: '' };
   }
   throw new Error('invalid navigation type');
 }

@@ -7,7 +7,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
-import { type Kit, kit, registerKit, registerTargetOpener } from '@/core/ports';
+import { type Kit, kit, registerJourneyOpener, registerKit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 
@@ -23,7 +23,7 @@ const table = (...names: string[]) =>
   Object.fromEntries(
     names.map((name) => [name, { screen: ({ route }: any) => <Text testID={name}>{JSON.stringify(route.params)}</Text> }]),
   );
-defineBundle({ name: BUNDLES.LOGIN, scenes: table('Home', 'List', 'NewAccount', 'LoginModal') });
+defineBundle({ name: BUNDLES.LOGIN, scenes: table('Home', 'List', 'NewAccount', 'LoginModal'), shared: table('WebViewScreen') });
 defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt') });
 
 const opening = async (record: NavigationRecord) => {
@@ -43,7 +43,7 @@ beforeEach(async () => {
   KovBundleNavigation.closeToInitialAppScreen();
 });
 
-const { SCREEN, RENDER, BROWSER, WEBVIEW, OSTREL, NATIVE_SCREEN } = NavigationTypes;
+const { SCREEN, RENDER, BROWSER, WEBVIEW, OSTREL, NATIVE_SCREEN, EXTERNAL_APP } = NavigationTypes;
 
 test('a screen opens in its own bundle, and nothing in the record can name another screen or customer', async () => {
   render(<BundleStage />);
@@ -72,15 +72,38 @@ test.each<[string, NavigationRecord, boolean]>([
   ['a link opens', { type: BROWSER, target: 'https://example.com' }, true],
   ['a script does not', { type: BROWSER, target: 'javascript:alert(1)' }, false],
   ['an unencrypted page does not', { type: BROWSER, target: 'http://example.com' }, false],
-  ['a journey goes to the area that registered for it', { type: OSTREL, partnerName: 'p' }, true],
-  ['without such an area the customer is told', { type: WEBVIEW, target: 'https://example.com' }, false],
+  ['a native screen opens by its name', { type: NATIVE_SCREEN, target: 'Pendencias' }, true],
+  ['but not by an address', { type: NATIVE_SCREEN, target: 'https://example.com' }, false],
+  ['another application opens', { type: EXTERNAL_APP, target: 'whatsapp://send?phone=556140040001' }, true],
+  ['but not whatever a message names', { type: EXTERNAL_APP, target: 'intent://x#Intent;end' }, false],
+  ['a web view takes nothing unencrypted', { type: WEBVIEW, target: 'http://example.com' }, false],
+  ['nor a host in disguise', { type: WEBVIEW, target: 'https://kovara.test@example.com/' }, false],
+  ['a journey that nobody draws does not open', { type: OSTREL }, false],
   ['a kind that nobody knows neither', { type: 77 }, false],
 ])('%s', async (_, record, opens) => {
   render(<BundleStage />);
-  registerTargetOpener(OSTREL, (journey) => journey.partnerName === 'p');
   expect(await opening(record)).toBe(opens);
   expect(told).toHaveLength(opens ? 0 : 1);
-  expect(rendered.mock.calls.length + linked.mock.calls.length).toBe(opens && record.type !== OSTREL ? 1 : 0);
+  expect(rendered.mock.calls.length + linked.mock.calls.length).toBe(opens ? 1 : 0);
+});
+
+test('an application that the phone lacks is no success', async () => {
+  render(<BundleStage />);
+  linked.mockRejectedValueOnce(new Error('No Activity found'));
+  expect(await opening({ type: EXTERNAL_APP, target: 'whatsapp://send' })).toBe(false);
+  expect(told).toEqual(['Não foi possível abrir o aplicativo. Confira se ele está instalado.']);
+});
+
+test('a web page gets its screen, and a journey has one shape wherever the record names it', async () => {
+  render(<BundleStage />);
+  await opening({ type: WEBVIEW, target: 'https://example.com/a', params: { title: 'Ajuda', uri: 'https://other.com' } });
+  expect(await parametersOf('WebViewScreen')).toMatchObject({ uri: 'https://example.com/a', title: 'Ajuda' });
+
+  const drawn: object[] = [];
+  registerJourneyOpener((journey) => drawn.push(journey) > 0);
+  const journey = { partnerName: 'p', serviceName: 's', entryPoint: 'menu', requestParams: { id: 1 } };
+  for (const shape of [{ params: journey }, { screenParams: journey }, journey]) await opening({ type: OSTREL, ...shape });
+  expect(drawn).toEqual([journey, journey, journey]);
 });
 
 test('login, pilot and device are asked in this order, before anything opens', async () => {
@@ -133,7 +156,7 @@ test("with a screen reader the sender's alternative opens, behind the same check
 
 test('a failure on the way is told, never thrown', async () => {
   render(<BundleStage />);
-  registerTargetOpener(NATIVE_SCREEN, () => Promise.reject(new Error('broken')));
-  expect(await opening({ type: NATIVE_SCREEN, target: 'x' })).toBe(false);
+  registerJourneyOpener(() => Promise.reject(new Error('broken')));
+  expect(await opening({ type: OSTREL })).toBe(false);
   expect(told).toEqual(['Aconteceu um problema técnico.']);
 });

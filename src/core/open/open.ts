@@ -12,9 +12,8 @@ import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
 import { navigateAnywhere, tellNotShown } from '@/core/navigation/elsewhere';
 import { KovNavigation } from '@/core/navigation/KovNavigation';
-import { isAction, KovRenderer } from '@/core/navigation/KovRenderer';
-import { kit, targetOpener } from '@/core/ports';
-import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
+import { kit } from '@/core/ports';
+import { kindOf, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
 
 /**
  * The one road for every target: a screen here or in another bundle, a native one, a link, a journey, an operation.
@@ -34,7 +33,7 @@ export const navigate = open;
 /** Login, pilots and device, in this order, before anything opens. */
 async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {
   const record = AccessibilityUtil.isScreenReaderEnabled() ? forScreenReader(asked) : asked;
-  const kind = Number(record.type) || NavigationTypes[record.type as keyof typeof NavigationTypes];
+  const kind = kindOf(record);
   // An operation says itself what it opens and what that needs. It comes back as a record of its screen.
   if (kind === NavigationTypes.OPERATION) {
     const { OperationOpener } = await import('./OperationOpener');
@@ -85,20 +84,11 @@ const inFront = (navigation?: Navigation & { isFocused?(): boolean }) =>
   navigation && navigation.isFocused?.() !== false ? navigation : KovNavigation.navigation;
 
 async function show(kind: number, record: NavigationRecord, navigation?: Navigation): Promise<boolean> {
-  const { target = '' } = record;
-  const opener = targetOpener(kind);
   if (kind === NavigationTypes.SCREEN) return showScreen(record, navigation);
-  if (opener && navigation) return opener(record, navigation);
-  if (kind === NavigationTypes.RENDER && isAction(target)) {
-    KovRenderer.render(target, record.params ?? record.screenParams);
-    return true;
-  }
-  if (kind === NavigationTypes.BROWSER && /^(https|tel|mailto):/i.test(target)) {
-    await (await import('@/core/files')).KovLinking.openURL(target);
-    return true;
-  }
-  tellNotShown();
-  return false;
+  const { openers } = await import('./openers');
+  const opened = await openers[kind]?.(record.target ?? '', record, navigation);
+  if (opened === undefined) tellNotShown();
+  return opened ?? false;
 }
 
 async function showScreen(record: NavigationRecord, navigation?: Navigation): Promise<boolean> {

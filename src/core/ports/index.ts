@@ -1,3 +1,3 @@
 export { type Activity, addActivityListener, reportActivity } from './activity';
+export { journeyOpener, registerJourneyOpener } from './journey-opener';
 export { type Kit, kit, registerKit } from './kit';
-export { registerTargetOpener, targetOpener } from './target-openers';

@@ -1,12 +1,12 @@
-import type { Navigation, NavigationRecord } from '@/core/records';
+import type { Journey, Navigation } from '@/core/records';
 
-type TargetOpener = (record: NavigationRecord, navigation: Navigation) => boolean | Promise<boolean>;
+type JourneyOpener = (journey: Journey, navigation: Navigation) => boolean | Promise<boolean>;
 
-const openers = new Map<number, TargetOpener>();
+let opener: JourneyOpener | undefined;
 
-/** An area opens the kinds of target that the core can't: web views, server-driven journeys, native screens, other apps. */
-export function registerTargetOpener(kind: 4 | 6 | 7 | 8, open: TargetOpener) {
-  openers.set(kind, open);
+/** Server-driven journeys are drawn far above the core. Whoever draws them says here how one is opened. */
+export function registerJourneyOpener(open: JourneyOpener) {
+  opener = open;
 }
 
-export const targetOpener = (kind: number) => openers.get(kind);
+export const journeyOpener = () => opener;

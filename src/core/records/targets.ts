@@ -67,9 +67,25 @@ export interface NavigationRecord {
   audiences?: ('pf' | 'pj' | 'nc')[];
   /** Takes the record's place while the screen reader is on. */
   accessibility?: NavigationRecord;
-  // Of a server-driven journey; they may also stand in `params`.
+}
+
+/** One of `NavigationTypes`, whether the record gives its number or its name. */
+export const kindOf = ({ type }: NavigationRecord): number =>
+  Number(type) || Number(NavigationTypes[type as keyof typeof NavigationTypes]);
+
+/** A journey whose screens the template server describes. */
+export interface Journey {
   partnerName?: string;
   serviceName?: string;
   entryPoint?: string;
   requestParams?: object;
 }
+
+export const journeyRecord = (journey: Journey): NavigationRecord => ({
+  type: NavigationTypes.OSTREL,
+  target: '',
+  params: journey,
+});
+
+/** Encrypted, and with a host that is what it seems: "https://kovara.com.br@elsewhere" leads elsewhere. */
+export const isSecurePage = (address: string): boolean => /^https:\/\/[^\s/?#@\\]+([/?#]|$)/i.test(address);

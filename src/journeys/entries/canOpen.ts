@@ -1,8 +1,6 @@
 import { DynamicRoutes, hasScreen } from '@/core/bundles';
-import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
-import { targetOpener } from '@/core/ports';
-
-const kindOf = ({ type }: NavigationRecord) => Number(type) || Number(NavigationTypes[type as keyof typeof NavigationTypes]);
+import { journeyOpener } from '@/core/ports';
+import { kindOf, type NavigationRecord, NavigationTypes } from '@/core/records';
 
 /** Whether what a record leads to is on this phone. */
 export function canOpen(record: NavigationRecord): boolean {
@@ -11,6 +9,5 @@ export function canOpen(record: NavigationRecord): boolean {
   if (kind === NavigationTypes.SCREEN) {
     return target ? hasScreen(target, targetBundle || undefined) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');
   }
-  const isOpenedByCore = [NavigationTypes.RENDER, NavigationTypes.BROWSER, NavigationTypes.OPERATION].some((own) => own === kind);
-  return isOpenedByCore || targetOpener(kind) !== undefined;
+  return kind === NavigationTypes.OSTREL ? journeyOpener() !== undefined : kind in NavigationTypes;
 }

@@ -1,4 +1,4 @@
-import { targetOpener } from '@/core/ports';
+import { journeyOpener } from '@/core/ports';
 import { EntryRows } from '@/journeys/entries';
 import { defineWidget } from '@/journeys/widget';
 import { BillSchedule } from './BillSchedule';
@@ -15,6 +15,6 @@ export const billScheduleWidget = defineWidget<BillGroup[]>({
 export const solutionsWidget = defineWidget({
   id: 'companySolutions',
   title: 'Soluções para sua empresa',
-  available: () => targetOpener(6) !== undefined, // without templates no journey opens
+  available: () => journeyOpener() !== undefined, // without templates no journey opens
   view: ({ navigation }) => <EntryRows entries={PJSolutionsList} navigation={navigation} />,
 });

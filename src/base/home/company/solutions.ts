@@ -1,11 +1,8 @@
-import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { journeyRecord } from '@/core/records';
 import type { Entry } from '@/journeys/entries';
 
 /** The journeys themselves come from the bank's template server. */
-const journey = (entryPoint: string): NavigationRecord => ({
-  type: NavigationTypes.OSTREL,
-  params: { partnerName: 'empresas', serviceName: 'solucoes-empresas', entryPoint },
-});
+const journey = (entryPoint: string) => journeyRecord({ partnerName: 'empresas', serviceName: 'solucoes-empresas', entryPoint });
 
 const event = (name: string) => ({ category: 'HOMEPJ', action: 'CLICK', name });
 

@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/navigation';
+import { journeyRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
@@ -14,7 +14,7 @@ const addBanks: Entry = {
   description: 'Traga suas contas com Open Finance',
   iconName: 'synchronize',
   visibleWhen: () => !KovUser.isBrotal(),
-  target: { type: NavigationTypes.OSTREL, params: { partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' } },
+  target: journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' }),
   event: { category: 'Tesvar', action: 'Widget Home - Ver atualizações', name: 'Adicionar bancos' },
 };
 

@@ -1,9 +1,10 @@
 import { hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
-import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
+import { journeyRecord } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { run } from '@/journeys/task/run';
@@ -33,12 +34,11 @@ const recoverCompanyPassword = ({ chave }: Typed) =>
   openScreen('PasswordRecover', { enterpriseKey: chave.toUpperCase(), type: CHANGE_ACCESS_PASSWORD });
 
 /** Who gets a salary or a pension through the bank opens an account for it. */
-const salaryAccount = {
-  type: NavigationTypes.OSTREL,
+const salaryAccount = journeyRecord({
   partnerName: 'abertura-contas-correntes',
   serviceName: 'onboarding-novos-proventistas',
   entryPoint: 'welcome',
-};
+});
 const openSalaryAccount = () => toPF().then(() => open(salaryAccount, KovNavigation.navigation));
 
 export const help: Record<string, Help[]> = {

@@ -1,8 +1,9 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { BUNDLES, hasScreen } from '@/core/bundles';
-import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { targetOpener } from '@/core/ports';
+import { journeyOpener } from '@/core/ports';
+import { journeyRecord } from '@/core/records';
 import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { openScreen } from '../flow/other-screens';
@@ -33,7 +34,7 @@ export async function findShortcuts(): Promise<Shortcut[]> {
       isThere: hasScreen('MessageCenter'),
       open: (account, _, show) => void openMessages(account, show),
     },
-    { label: 'Segurança', iconName: 'ui-lock', isThere: targetOpener(6) !== undefined, open: openSecurityCentre },
+    { label: 'Segurança', iconName: 'ui-lock', isThere: journeyOpener() !== undefined, open: openSecurityCentre },
   ];
   return all.filter(({ isThere }) => isThere);
 }
@@ -61,11 +62,11 @@ export async function openMessages(account?: AccountRecord, backAction?: (chosen
 
 function openSecurityCentre(account: AccountRecord) {
   const centre = modeOf(account) === 'PJ' ? 'central-seguranca-pj' : 'central-seguranca';
-  const screenParams = {
+  const journey = {
     partnerName: 'seguranca',
     serviceName: centre,
     entryPoint: `tela-${centre}`,
     requestParams: { isLoggedIn: 'false', platform: KovRNPlatform.getPlatform() },
   };
-  void open({ type: NavigationTypes.OSTREL, screenParams }, KovNavigation.navigation);
+  void open(journeyRecord(journey), KovNavigation.navigation);
 }

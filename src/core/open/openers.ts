@@ -1,0 +1,55 @@
+// How each kind of target is shown, other than a screen. Targets come from servers and messages too: each kind takes
+// only what has its form.
+import { KovLinking } from '@/core/files';
+import { navigateAnywhere } from '@/core/navigation/elsewhere';
+import { isAction, KovRenderer } from '@/core/navigation/KovRenderer';
+import { journeyOpener, kit } from '@/core/ports';
+import { isSecurePage, type Journey, type Navigation, type NavigationRecord, NavigationTypes } from '@/core/records';
+
+/** Gives nothing when the record isn't one that it can show, and false when it has told the customer why not. */
+type Opener = (target: string, record: NavigationRecord, navigation?: Navigation) => boolean | undefined | Promise<boolean>;
+
+const paramsOf = ({ params, screenParams }: NavigationRecord) => params ?? screenParams;
+
+const render: Opener = (action, record) => {
+  if (!isAction(action)) return undefined;
+  KovRenderer.render(action, paramsOf(record));
+  return true;
+};
+
+const leaveFor = (address: string, failure: string) =>
+  KovLinking.openURL(address).then(
+    () => true,
+    () => {
+      kit().KovAlert.alert(failure, 'ERROR');
+      return false;
+    },
+  );
+
+/** What the bank publishes may also name the journey beside the record's `type`. */
+function journeyOf(record: NavigationRecord): Journey {
+  const { partnerName, serviceName, entryPoint, requestParams } = { ...(record as Journey), ...paramsOf(record) };
+  return { partnerName, serviceName, entryPoint, requestParams };
+}
+
+export const openers: Record<number, Opener | undefined> = {
+  [NavigationTypes.RENDER]: render,
+
+  // The renderer knows the shell's screens by name, and each begins with the step "entrada".
+  [NavigationTypes.NATIVE_SCREEN]: (target, record) => render(/^\w+$/.test(target) ? `tela/${target}/entrada` : target, record),
+
+  [NavigationTypes.BROWSER]: (address) =>
+    /^(https|tel|mailto):/i.test(address) ? leaveFor(address, 'Não foi possível abrir este endereço.') : undefined,
+
+  [NavigationTypes.EXTERNAL_APP]: (address) =>
+    /^(https|whatsapp|market|itms-apps):/i.test(address)
+      ? leaveFor(address, 'Não foi possível abrir o aplicativo. Confira se ele está instalado.')
+      : undefined,
+
+  [NavigationTypes.WEBVIEW]: (uri, record, navigation) =>
+    navigation && isSecurePage(uri)
+      ? navigateAnywhere(navigation, 'WebViewScreen', { uri, title: paramsOf(record)?.title })
+      : undefined,
+
+  [NavigationTypes.OSTREL]: (_, record, navigation) => navigation && journeyOpener()?.(journeyOf(record), navigation),
+};

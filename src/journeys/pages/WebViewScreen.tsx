@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
+import { isSecurePage } from '@/core/records';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
+import { KovWebView } from '@/ui-kit/web/KovWebView';
+import { Message } from './Message';
+
+/** A page of the web inside the application. Without a title the header says whose page it is. */
+export default function WebViewScreen({ route: { params } }: { route: { params?: { uri?: string; title?: string } } }) {
+  const { uri = '', title } = params ?? {};
+  const isShown = isSecurePage(uri);
+  const heading = (typeof title === 'string' && title) || (isShown ? uri.split(/[/?#]/)[2] : 'Página');
+  return (
+    <ScreenContainer header={<NavbarHeader title={heading} />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      {isShown ? (
+        <Page key={uri} uri={uri} label={heading} />
+      ) : (
+        <Message iconName="ui-warning" title="Não foi possível abrir este endereço" />
+      )}
+    </ScreenContainer>
+  );
+}
+
+function Page({ uri, label }: { uri: string; label: string }) {
+  const [state, setState] = useState<'coming' | 'there' | 'failed'>('coming');
+  if (state === 'failed') {
+    const action = { label: 'TENTAR DE NOVO', onPress: () => setState('coming') };
+    return <Message iconName="ui-warning" title="Não foi possível carregar" text={CONNECTION_ERROR_MESSAGE} action={action} />;
+  }
+  return (
+    <>
+      <KovWebView
+        source={{ uri }}
+        accessibilityLabel={label}
+        onError={() => setState('failed')}
+        onLoadEnd={() => setState((now) => (now === 'coming' ? 'there' : now))}
+      />
+      {state === 'coming' && (
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          <KovActivityIndicator />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ middle: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' } });

@@ -1,0 +1,1 @@
+export { KovWebView } from './KovWebView';
