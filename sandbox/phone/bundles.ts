@@ -20,6 +20,7 @@ export function createNativeShell(): NativeModules['NativeShell'] {
       if (!versions.has(name)) throw new Error('MissingBundleOnRemoteCatalog');
       versions.set(name, version);
     },
+    onFinishLoad() {},
     async openBundle(name) {
       const load = manifests[`${folder}${name}.ts`];
       if (!load) throw new Error(`There is no bundle ${name}`);

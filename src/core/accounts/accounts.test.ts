@@ -175,7 +175,8 @@ test('a deletion is announced once it is stored; the last account takes its clie
 
   const makeRoom = fullPhone();
   expect(await store._deleteAccount(second)).toBe(false);
-  makeRoom();
-  expect(store.getAllClient()).toEqual([]);
   expect(changed).toHaveBeenCalledTimes(1);
+  makeRoom();
+  expect(await store._deleteAccount(second)).toBe(true);
+  expect(store.getAllClient()).toEqual([]);
 });

@@ -10,10 +10,16 @@ export async function deleteAccount(deleted: AccountRecord, clients?: ClientReco
   const saved = findSaved(deleted, clients);
   if (!saved) return false;
   const { client, account } = saved;
-  client.accounts = client.accounts.filter((other) => other !== account);
+  const before = client.accounts;
+  client.accounts = before.filter((other) => other !== account);
   const done = await (client.accounts.length ? writeClient(client) : removeClient(client));
+  if (!done) {
+    // The phone still has the account, so it stays in the list, where the customer can try again.
+    client.accounts = before;
+    await writeClient(client);
+    return false;
+  }
   showAccountsToPhone();
-  if (!done) return false;
   await forgetToken(account);
   EventBus.publish(LIRRA_CONSTANTS.CLIENT_LIST_CHANGED, {});
   return true;

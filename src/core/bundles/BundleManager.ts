@@ -38,14 +38,18 @@ export class BundleManager {
   /** Learns what is on the phone and what the server offers; gives the latter. */
   async init(): Promise<CatalogueRecord[]> {
     const [{ loadLocalBundles }, { readCatalogue }] = await Promise.all([import('./localBundles'), import('./readCatalogue')]);
+    const [offered] = await Promise.all([readCatalogue(), this.loadServerInfos().then(loadLocalBundles)]);
+    this.clearAppCatalog();
+    for (const record of offered) catalogue.set(record.name, record);
+    return offered;
+  }
+
+  private async loadServerInfos(): Promise<ServerInfos> {
     if (!this.serverInfos) {
       const infos = await NativeShell.bundleServerInfos();
       this.serverInfos = { ...infos, versaoApp: normalizeVersion(infos.versaoApp) };
     }
-    const [offered] = await Promise.all([readCatalogue(), loadLocalBundles(this.serverInfos)]);
-    this.clearAppCatalog();
-    for (const record of offered) catalogue.set(record.name, record);
-    return offered;
+    return this.serverInfos;
   }
 
   /** Installs while the customer waits, who then has to restart. A refusal is thrown at once, before anything shows. */

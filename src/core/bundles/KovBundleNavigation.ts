@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 import { HomeUpdater } from '@/core/events';
-import { KovLoggingUtil } from '@/core/shell';
+import { NativeShell } from '@/core/shell';
 import { BundleManager } from './BundleManager';
 import { KovApplicationContext } from './KovApplicationContext';
 import { closeBundles, frontBundle, runningBundles } from './running';
@@ -40,8 +40,8 @@ export const KovBundleNavigation = {
     BundleManager.openBundle(bundle, start, undefined, onClosed);
   },
 
-  /** The bundle's first view is up. */
+  /** Tells the shell that the bundle's first view is up. */
   onFinishLoad() {
-    KovLoggingUtil.logEntry('bundle', `${KovApplicationContext.currentBundle} is shown`);
+    NativeShell.onFinishLoad(KovApplicationContext.currentBundle);
   },
 };

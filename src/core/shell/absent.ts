@@ -14,6 +14,7 @@ export const absent: NativeModules = {
     readBundleFile: refuse,
     installApp: refuse,
     openBundle: refuse,
+    onFinishLoad: nothing,
     resetLogin: refuse,
   },
   // A shell without an interceptor has nothing to wait for.

@@ -63,6 +63,8 @@ export interface NativeModules {
     installApp(catalogueRecordJson: string): Promise<void>;
     /** Runs the bundle's code, whose `defineBundle` registers it. A promise, where the shell gives one, ends with that. */
     openBundle(name: string, params: object): void | Promise<void>;
+    /** The bundle's first view is up: the shell may take its own waiting picture away. */
+    onFinishLoad(bundle: string): void;
     resetLogin(): Promise<void>;
   };
   KovRNRequestInterceptor: { isReady(): Promise<boolean> } & Emits<{ ready: undefined }>;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Image, StatusBar, View } from 'react-native';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { RipplingMark } from '@/design-system/components/feedback/RipplingMark';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
 import { CONSTS } from '@/design-system/theme';
 import { KovColors } from '../theme/KovColors';
@@ -57,18 +57,24 @@ const Spinner = () => (
   </View>
 );
 
+/** In a wide window the picture is no larger than on a large phone. */
+const WIDEST = 480;
+
 function FetchingData({ customIcon, loaderBackgroundColor }: LoaderHostProps) {
-  const side = (CONSTS.WINDOW_WIDTH * (customIcon?.widthPercentage || 30)) / 100;
+  const side = (Math.min(CONSTS.WINDOW_WIDTH, WIDEST) * (customIcon?.widthPercentage || 30)) / 100;
   return (
     <View
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel="Carregando, aguarde..."
-      style={[centred, { gap: 24, backgroundColor: loaderBackgroundColor ?? KovColors.VIZCurrentTheme.ColorSpecificBrandFocus }]}
+      style={[centred, { backgroundColor: loaderBackgroundColor ?? KovColors.VIZCurrentTheme.ColorSpecificBrandFocus }]}
     >
       <StatusBar barStyle="light-content" />
-      {customIcon?.source ? <Image source={customIcon.source} style={{ width: side, height: side }} /> : <BrandMark size={72} />}
-      <ActivityIndicator color={KovColors.White} />
+      {customIcon?.source ? (
+        <Image source={customIcon.source} style={{ width: side, height: side }} />
+      ) : (
+        <RipplingMark size={side} />
+      )}
     </View>
   );
 }

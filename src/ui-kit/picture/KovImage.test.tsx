@@ -35,6 +35,17 @@ describe('KovImage', () => {
     expect(fetched).toHaveBeenCalledTimes(3);
   });
 
+  it.each([{ base64: '' }, { uri: '' }])('shows the placeholder for the empty source %o', async (source) => {
+    render(<KovImage source={source} placeholder={{ base64: btoa('espera') }} />);
+    await waitFor(() => expect(drawn()).toEqual(['espera']));
+  });
+
+  it('has an iPhone complete a short address', async () => {
+    start({ KovRNPlatform: { OS: 'ios' }, KovRNUtils: { getCompleteURL: (uri, answer) => answer(`https://a${uri}`) } });
+    render(<KovImage source={{ uri: '/logo' }} />);
+    await waitFor(() => expect(drawn()).toEqual(['logo']));
+  });
+
   it('downloads once for all that want it at the same time', async () => {
     render([1, 2, 3].map((key) => <KovImage key={key} source={logo} />));
     await waitFor(() => expect(drawn()).toHaveLength(3));

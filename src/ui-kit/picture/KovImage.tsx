@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Image, type ImageResizeMode, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
-import { base64Uri, type Img, remoteAddress } from '@/design-system/pictures';
-import { forgetPicture, loadPicture } from './loadPicture';
+import { base64Uri, type Img } from '@/design-system/pictures';
+import { addressOf, forgetPicture, loadPicture } from './loadPicture';
 
 export interface KovImageProps extends Box {
   source?: Img;
@@ -21,7 +21,7 @@ export function KovImage(props: KovImageProps) {
   const { source, cacheKey, placeholderCacheKey, resizeMode, onError, style } = props;
   const picture = usePicture(source, cacheKey, onError);
   // What is at hand needs no placeholder.
-  const placeholder = usePicture(remoteAddress(source) || !source ? props.placeholder : undefined, placeholderCacheKey);
+  const placeholder = usePicture(picture.isAtHand ? undefined : props.placeholder, placeholderCacheKey);
   const shown = picture.drawn ? picture : placeholder;
 
   const spoken = a11y(props.accessibilityLabel ? { accessible: true, accessibilityRole: 'image', ...props } : props);
@@ -46,7 +46,7 @@ interface Found {
 
 /** What the platform can draw of a source; nothing while it is on its way or when it doesn't come. */
 function usePicture(source?: Img, key?: string, onError?: () => void) {
-  const address = remoteAddress(source);
+  const address = addressOf(source);
   const [found, setFound] = useState<Found>({});
   const [retries, setRetries] = useState(0);
   const tell = useRef(onError);
@@ -68,6 +68,7 @@ function usePicture(source?: Img, key?: string, onError?: () => void) {
   const inline = useMemo(() => base64 && base64Uri(base64), [base64]);
   const uri = address ? found.address === address && found.uri : inline || local;
   return {
+    isAtHand: typeof source === 'number' || (!address && Boolean(uri)),
     drawn: typeof source === 'number' ? source : uri ? { uri } : undefined,
     /** The platform can't draw it. What is stored may be broken, so it is forgotten and loaded anew, once. */
     fail() {

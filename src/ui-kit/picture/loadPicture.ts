@@ -1,8 +1,7 @@
 import { track } from '@/core/analytics';
-import { IS_IOS } from '@/core/device';
-import { KovRNUtils, shellHas } from '@/core/shell';
+import { KovRNPlatform, KovRNUtils, shellHas } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
-import { type Picture, SourceController } from '@/design-system/pictures';
+import { type Img, type Picture, remoteAddress, SourceController } from '@/design-system/pictures';
 
 /** Larger ones would leave too little room for everything else that the phone keeps. */
 const LONGEST_KEPT = 300_000;
@@ -12,9 +11,17 @@ const pictures = new KovAsyncStorage('pictures');
 const report = (action: string, failure: unknown) =>
   track({ category: 'KovImage', action, name: (failure as Error | undefined)?.message || 'failed' });
 
-/** The shell of an iPhone knows the bank's host of a short address. */
+const isIphone = () => KovRNPlatform.OS === 'ios';
+
+/** From where a picture is downloaded. The shell of an iPhone knows the bank's host of a short address, one without a scheme. */
+export function addressOf(source?: Img): string | undefined {
+  const { uri } = (source ?? {}) as { uri?: string };
+  const isShort = uri && !/^[a-z][a-z\d+.-]*:/i.test(uri);
+  return isShort && isIphone() ? uri : remoteAddress(source);
+}
+
 const completeAddress = (address: string) =>
-  IS_IOS ? new Promise<string>((resolve) => KovRNUtils.getCompleteURL(address, resolve)) : address;
+  isIphone() ? new Promise<string>((resolve) => KovRNUtils.getCompleteURL(address, resolve)) : address;
 
 async function keep(key: string, uri: string) {
   if (uri.length > LONGEST_KEPT) return;

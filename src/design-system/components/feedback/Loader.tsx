@@ -1,12 +1,14 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { a11y, type Box } from '../../box';
-import { animate, pulse } from '../../motion';
+import { animate } from '../../motion';
 import { createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
-import { BrandMark } from '../icon/BrandMark';
 import { Icon } from '../icon/Icon';
 import { Caption } from '../text/Caption';
+import { FillingForm } from './FillingForm';
+import { RipplingMark } from './RipplingMark';
+import { TurningRing } from './TurningRing';
 
 export interface LoaderPropsType extends Box {
   type?: 'branding' | 'spinner' | 'onboard';
@@ -36,6 +38,7 @@ export function Loader(props: LoaderPropsType) {
   const { type = 'branding', message, result, light, style } = props;
   const styles = useStyles(LoaderStyles);
   const hasEnded = useRef(false);
+  const color = light ? styles.lightColor : styles.spinnerColor;
   return (
     <View
       {...a11y({ accessibilityLabel: message ?? Common.default.loading, accessibilityRole: 'progressbar', ...props })}
@@ -46,11 +49,9 @@ export function Loader(props: LoaderPropsType) {
         <Result {...props} result={result} hasEnded={hasEnded} />
       ) : (
         <View aria-hidden style={styles.picture}>
-          {type === 'branding' ? (
-            <PulsingMark />
-          ) : (
-            <ActivityIndicator size="large" color={light ? styles.lightColor : styles.spinnerColor} />
-          )}
+          {type === 'branding' && <RipplingMark size={96} />}
+          {type === 'spinner' && <TurningRing size={44} color={color} />}
+          {type === 'onboard' && <FillingForm color={color} />}
         </View>
       )}
       {message && (
@@ -59,16 +60,6 @@ export function Loader(props: LoaderPropsType) {
         </Caption>
       )}
     </View>
-  );
-}
-
-function PulsingMark() {
-  const [opacity] = useState(() => new Animated.Value(1));
-  useEffect(() => pulse(opacity), [opacity]);
-  return (
-    <Animated.View style={{ opacity }}>
-      <BrandMark size={64} />
-    </Animated.View>
   );
 }
 

@@ -4,6 +4,7 @@ import { a11y, type Box } from '../../box';
 import { animate } from '../../motion';
 import { createStyles, getWindowWidth, useStyles } from '../../theme';
 import { Caption } from '../text/Caption';
+import { useRounds } from './useRounds';
 
 export interface ProgressBarPropsType extends Box {
   /** From 0 to 100. */
@@ -15,11 +16,14 @@ export interface ProgressBarPropsType extends Box {
 }
 
 const DURATION = 500;
+const SHINE_EVERY = 3300;
+const SHINE_WIDTH = 48;
 
 export const ProgressBarStyles = createStyles((tokens) => ({
   bar: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: tokens.ColorBackgroundPressed },
   half: { height: 4 },
-  fill: { width: '100%', height: '100%', borderRadius: 4, backgroundColor: tokens.ColorIconHighlight },
+  fill: { overflow: 'hidden', width: '100%', height: '100%', borderRadius: 4, backgroundColor: tokens.ColorIconHighlight },
+  shine: { width: SHINE_WIDTH, height: '100%', borderRadius: 4, opacity: 0.35, backgroundColor: tokens.ColorTextOnHighlight },
   labels: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -57,10 +61,9 @@ export function ProgressBar(props: ProgressBarPropsType) {
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.bar, half && styles.half]}
       >
-        <Animated.View
-          testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID"
-          style={[styles.fill, { transform: [{ translateX }] }]}
-        />
+        <Animated.View testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID" style={[styles.fill, { transform: [{ translateX }] }]}>
+          {now > 0 && now < 100 && <Shine from={width * (1 - now / 100)} to={width} />}
+        </Animated.View>
       </View>
       {(description || valueLabel) && (
         <View testID="PROGRESS_BAR_LABELS_CONTAINER_TEST_ID" style={styles.labels}>
@@ -72,4 +75,11 @@ export function ProgressBar(props: ProgressBarPropsType) {
       )}
     </View>
   );
+}
+
+/** Passes over what is seen of the fill, and then rests: the bar is not finished yet. */
+function Shine({ from, to }: { from: number; to: number }) {
+  const styles = useStyles(ProgressBarStyles);
+  const at = useRounds(SHINE_EVERY);
+  return <Animated.View style={[styles.shine, { transform: [{ translateX: at([0.65, 1], [from - SHINE_WIDTH, to]) }] }]} />;
 }

@@ -1,0 +1,41 @@
+import { Animated, View } from 'react-native';
+import { createStyles, useStyles } from '../../theme';
+import { useRounds } from './useRounds';
+
+/** How long each line is, and the moment of a round at which it is begun. */
+const LINES = [
+  { width: 32, start: 0.05 },
+  { width: 22, start: 0.28 },
+  { width: 28, start: 0.51 },
+];
+
+const FillingFormStyles = createStyles((tokens) => ({
+  sheet: { gap: 12, paddingVertical: 16, paddingHorizontal: 10, borderWidth: 3, borderRadius: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: tokens.ColorBackgroundEmphasisDefault },
+  place: { overflow: 'hidden', borderRadius: 2 },
+  line: { height: 4, borderRadius: 2 },
+}));
+
+/** A form that is written and ticked off line by line, for the waits of opening an account. */
+export function FillingForm({ color }: { color: string }) {
+  const styles = useStyles(FillingFormStyles);
+  const at = useRounds(2400, 0.85);
+  return (
+    <View style={[styles.sheet, { borderColor: color }]}>
+      {LINES.map(({ width, start }) => (
+        <Animated.View key={start} style={[styles.row, { opacity: at([0.9, 1], [1, 0]) }]}>
+          <Animated.View style={[styles.dot, { transform: [{ scale: at([start, start + 0.08], [0, 1]) }] }]} />
+          <View style={styles.place}>
+            <Animated.View
+              style={[
+                styles.line,
+                { width, backgroundColor: color, transform: [{ translateX: at([start, start + 0.2], [-width, 0]) }] },
+              ]}
+            />
+          </View>
+        </Animated.View>
+      ))}
+    </View>
+  );
+}
