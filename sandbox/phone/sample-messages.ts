@@ -64,6 +64,33 @@ const access: Written = {
   mensagem: 'Alguém quer entrar na sua conta pelo aparelho “Celular da sala”. Foi você?',
   operacaoReact: JSON.stringify({ opr: 'pushReverso', apelidoDispositivo: 'Celular da sala', dataHoraAcesso: 'hoje às 09:41' }),
 };
+const doubt: Written = {
+  ...purchase,
+  titulo: 'Você reconhece esta compra?',
+  mensagem: 'R$ 3.489,90 em Eletrônicos Porto Sul, de madrugada. Conte se foi você.',
+  operacaoReact: JSON.stringify({
+    opr: 'alertaTransacao',
+    push: {
+      analysiscode: '810045',
+      transactionCode: 77001,
+      deviceCode: '',
+      eventCode: 12,
+      prefix: 'CARTAO',
+      pushCode: 3,
+      alertTransaction: {
+        account: '45678-9',
+        agency: '1234-5',
+        date: new Date().toLocaleDateString('pt-BR'),
+        finalCard: '4021',
+        local: 'Eletrônicos Porto Sul',
+        modality: 'Crédito à vista',
+        time: '03:12',
+        type: 'Compra pela internet',
+        value: 'R$ 3.489,90',
+      },
+    },
+  }),
+};
 const scheduled: Written = {
   ...schedule,
   titulo: 'Transferência agendada',
@@ -94,6 +121,7 @@ const first: [receiver: Receiver, age: number, written: Written, lida?: true][] 
   [marina, 2 * HOUR, bill('R$ 142,08', 'Conta de luz')],
   [savings, 3 * HOUR, { ...notice, titulo: 'Sua poupança rendeu', mensagem: 'Foram R$ 38,17 neste mês.' }],
   [lia, 5 * HOUR, pix('R$ 50,00', 'Marina Duarte Alves')],
+  [marina, 6 * HOUR, doubt, true],
   [marina, DAY, card('R$ 87,32', 'Mercado São Bento')],
   [otavio, DAY, manager],
   [bento, 2 * DAY, bill('R$ 2.310,55', 'Sua fatura')],

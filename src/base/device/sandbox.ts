@@ -131,13 +131,12 @@ export const answers: Answer[] = [
 ];
 
 const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };
-const access = { apelidoDispositivo: 'Celular da sala', dataHoraAcesso: `${new Date().toLocaleDateString('pt-BR')} 09:41` };
 
 export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'statusDispositivo', target: 'DeviceStatus', checkAuthorization: false },
   // Only a released device may let another one in.
-  { ...screen, opr: 'pushReverso', target: 'ReversePushQuestion', params: JSON.stringify(access) },
-  { ...screen, opr: 'pushReversoPJ', target: 'ReversePushQuestionPJ', params: JSON.stringify(access) },
+  { ...screen, opr: 'pushReverso', target: 'ReversePushQuestion' },
+  { ...screen, opr: 'pushReversoPJ', target: 'ReversePushQuestionPJ' },
 ];
 
 export const pilots = ['LIB_100_DIGITAL'];

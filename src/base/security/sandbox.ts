@@ -14,7 +14,6 @@ import {
   readScreenTexts,
 } from './operations';
 import type { CardOption } from './questions/card-chain';
-import type { SecurityPush } from './SecurityAlertUtils';
 
 const SAVINGS = 51;
 const day = (date: Date) => date.toLocaleDateString('pt-BR');
@@ -138,31 +137,10 @@ export const answers: Answer[] = [
   })),
 ];
 
-/** What a push message about a doubtful purchase brings. */
-const push: SecurityPush = {
-  analysiscode: '810045',
-  transactionCode: 77001,
-  deviceCode: '',
-  eventCode: 12,
-  prefix: 'CARTAO',
-  pushCode: 3,
-  alertTransaction: {
-    account: '45678-9',
-    agency: '1234-5',
-    date: day(new Date()),
-    finalCard: '4021',
-    local: 'Eletrônicos Porto Sul',
-    modality: 'Crédito à vista',
-    time: '03:12',
-    type: 'Compra pela internet',
-    value: 'R$ 3.489,90',
-  },
-};
-
 const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };
 
 export const operations: FeatureSandbox['operations'] = [
-  { ...screen, opr: 'alertaTransacao', target: 'SecurityPushAlert', checkAuthorization: false, params: JSON.stringify({ push }) },
+  { ...screen, opr: 'alertaTransacao', target: 'SecurityPushAlert', checkAuthorization: false },
 ];
 
 export const menu: MenuEntry[] = [

@@ -146,3 +146,10 @@ test('a bundle that the phone lacks is fetched and opened once, or the customer 
   expect(await BundleManager.openBundle('unknown')).toBe(false);
   expect(events.slice(2)).toEqual(['show', 'hide', expect.stringContaining('alert')]);
 });
+test('the catalogue is asked for while the shell is still silent', async () => {
+  let answer = (_: { versaoApp: string }) => {};
+  vi.spyOn(shell, 'bundleServerInfos').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  offered = 'down';
+  await expect(new BundleManager().init()).rejects.toThrow('Fora do ar');
+  answer({ versaoApp: '9.4.0' });
+});

@@ -39,7 +39,7 @@ export const OperationOpener = {
 
 /** A request comes from a message or a link: it only brings parameters, and never changes what opens or which checks stand before it. */
 function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
-  const { opr, rn, target, targetBundle, loginRequired, checkAuthorization, params } = operation;
+  const { opr, rn, target, targetBundle, loginRequired, checkAuthorization } = operation;
   const isCheckout = opr === 'PG' && targetBundle === BUNDLES.LOGIN;
   return {
     ...request,
@@ -47,7 +47,6 @@ function targetOf(operation: OperationRecord, request: NavigationRecord): Naviga
     type: rn || !isAction(target) ? NavigationTypes.SCREEN : NavigationTypes.RENDER,
     target: isCheckout ? 'PayOrReceiveCheckout' : target,
     targetBundle,
-    params: { ...params, ...(request.params ?? request.screenParams) },
     loginRequired,
     checkAuthorization: checkAuthorization ?? true,
   };

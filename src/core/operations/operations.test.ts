@@ -92,7 +92,7 @@ it.each<[string, Partial<OperationRow>, unknown]>([
 });
 
 it('lets a request bring parameters, but no other target, customer or check', async () => {
-  await start('marina', [row({})]);
+  await start('marina', [row({ params: '{"limite":1}' })]);
   const params = { valor: 10, screen: 'PixPaymentValue', currentClient: '{"mci":1}' };
   await open('limites', { params, targetBundle: PIX, checkAuthorization: false, loginRequired: false });
   expect(seen).toEqual([['Limits', { valor: 10, currentClient: JSON.stringify(KovUser.currentClient) }]]);
