@@ -81,7 +81,7 @@ const doubt: Written = {
         account: '45678-9',
         agency: '1234-5',
         date: new Date().toLocaleDateString('pt-BR'),
-        finalCard: '4021',
+        finalCard: '4821',
         local: 'Eletrônicos Porto Sul',
         modality: 'Crédito à vista',
         time: '03:12',

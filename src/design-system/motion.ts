@@ -21,10 +21,9 @@ export function pulse(opacity: Animated.Value) {
   return () => animation.stop();
 }
 
-/** Runs a value evenly from 0 to 1, over and over, until the returned function ends it. With less motion it stays where it is. */
-export function repeat(value: Animated.Value, duration: number) {
-  if (wantsLessMotion()) return;
-  value.setValue(0);
+/** Runs a value evenly from 0 to 1, over and over, until the returned function ends it. With less motion it stands at `still`. */
+export function repeat(value: Animated.Value, duration: number, still: number) {
+  if (wantsLessMotion()) return value.setValue(still);
   const round = { toValue: 1, duration, easing: Easing.linear, isInteraction: false, useNativeDriver: Platform.OS !== 'web' };
   const animation = Animated.loop(Animated.timing(value, round));
   animation.start();

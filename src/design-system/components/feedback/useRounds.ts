@@ -7,8 +7,8 @@ import { repeat } from '../../motion';
  * For those who want less motion the drawing stands at the moment `still`.
  */
 export function useRounds(duration: number, still = 0) {
-  const [moment] = useState(() => new Animated.Value(still));
-  useEffect(() => repeat(moment, duration), [moment, duration]);
+  const [moment] = useState(() => new Animated.Value(0));
+  useEffect(() => repeat(moment, duration, still), [moment, duration, still]);
   return (inputRange: number[], outputRange: number[] | string[]) =>
     moment.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 }
