@@ -1,7 +1,7 @@
 import { mkdir } from 'node:fs/promises';
 import axe from 'axe-core';
 import type { Page } from 'playwright-core';
-import { onTestFinished } from 'vitest';
+import { inject, onTestFinished } from 'vitest';
 import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
@@ -13,8 +13,7 @@ export async function openBank(): Promise<Page> {
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
-    // What is still fading in has too little contrast, and what still slides can't be pressed.
-    reducedMotion: 'reduce',
+    reducedMotion: inject('wantsLessMotion') ? 'reduce' : 'no-preference',
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
   });

@@ -8,6 +8,8 @@ import { findChromium } from './chromium';
 declare module 'vitest' {
   interface ProvidedContext {
     chromium: string;
+    /** In walks: what is still fading in has too little contrast. Benchmarks measure the motion too. */
+    wantsLessMotion?: boolean;
     /** The folder of the production build. */
     build: string;
   }

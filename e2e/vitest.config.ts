@@ -6,7 +6,7 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     projects: [
-      { extends: true, test: { name: 'walks', include: ['e2e/*.walk.ts'] } },
+      { extends: true, test: { name: 'walks', include: ['e2e/*.walk.ts'], provide: { wantsLessMotion: true } } },
       { extends: true, test: { name: 'benches', include: ['e2e/*.bench.ts'], fileParallelism: false } },
     ],
   },

@@ -11,6 +11,9 @@
 //
 //   answer(pay, give, { fields: { valor: ANY, canal: 'APP' }, headers: { 'X-QOR-ATO-MCI': ANY } })
 //
+// Accounts, cards, loans and investments exist once, on the customer; `bank/world.ts` has what changes
+// them, and the clock. A feature widens these and keeps no copy.
+//
 // A feature that needs them exports `menu`, `operations`, `parameters` and `pilots` there too. What it
 // wants to remember is kept by `bank.records`, `customer.records` or `session.records`.
 
@@ -19,7 +22,12 @@ export { type Answer, answer, answerAnyone } from './bank/answer';
 export type { Bank } from './bank/bank';
 export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
-export { type Account, type Entry, openAccount } from './bank/ledger';
+export { type Account, type Entry, openAccount, seenFrom } from './bank/ledger';
+export { type Card, issueCard, type Purchase } from './bank/cards';
+export type { Investment } from './bank/investments';
+export { firstDueAfter, type Instalment, instalmentOf, type Loan } from './bank/loans';
+export type { Scheduled } from './bank/schedule';
+export { FIRST_CARD_ENDING } from './samples';
 export { loginRecords } from './bank/login-records';
 export { cents, reais } from './bank/money';
 export { ANY, type Needs } from './bank/needs';

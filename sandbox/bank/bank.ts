@@ -2,8 +2,9 @@ import type { Operation } from '@/core/request';
 import { HOSTS, hostHeader } from '../hosts';
 import type { Answer, CustomerVisit } from './answer';
 import { type Customer, createCustomers, type SampleCustomers } from './customers';
-import { liveThroughMonths } from './history';
-import { type Account, type Move, move } from './ledger';
+import { liveThroughYears } from './history';
+import type { Account } from './ledger';
+import { createWorld, type World } from './world';
 import { header, type Letter, type Reply, reply } from './letters';
 import { checkNeeds } from './needs';
 import { checkPassword } from './passwords';
@@ -19,12 +20,11 @@ import { createSessions, type Session } from './session';
 export type Misbehaviour = 'slow' | 'fail' | 'nonsense' | 'lost after acting';
 const SLOW_MS = 70_000;
 
-export interface Bank {
+export interface Bank extends World {
   /** The sample customers by their first names; new ones join under their customer numbers. */
   customers: SampleCustomers & Record<string, Customer>;
   /** Branch and number with or without hyphens. */
   findAccount(branch: string | number, number: string | number): Account | undefined;
-  move(move: Move): void;
   records: Records;
   /** Everything the bank does: the server and the tests hand it their requests. */
   handle(letter: Letter): Promise<Reply>;
@@ -40,18 +40,19 @@ class LineLost extends Error {}
 /** `answers` is asked at each request. Of several that fit, the one with the very path counts, then the first. */
 export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   const customers = createCustomers();
-  liveThroughMonths(customers);
+  const world = createWorld();
+  liveThroughYears(customers, world);
   const sessions = createSessions();
   const misbehaving = new Map<string, Misbehaviour>();
   const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
 
   const bank: Bank = {
+    ...world,
     customers,
     findAccount: (branch, number) =>
       Object.values(bank.customers)
         .flatMap((customer) => customer.accounts)
         .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
-    move,
     records: createRecords(),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);
@@ -69,6 +70,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   async function respond(letter: Letter, session: Session): Promise<Reply> {
     try {
       const answer = await findAnswer(letter);
+      bank.clock.catchUp();
       const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');

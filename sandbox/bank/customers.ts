@@ -1,6 +1,10 @@
 import type { AccountMode } from '@/core/accounts';
 import { KovAccountType } from '@/core/accounts';
 import type { DeviceStatus } from '@/core/user';
+import { type Card, issueCard } from './cards';
+import type { Investment } from './investments';
+import type { Loan } from './loans';
+import { FIRST_CARD_ENDING } from '../samples';
 import { type Account, openAccount } from './ledger';
 import { newPasswords, type Passwords } from './passwords';
 import { createRecords, type Records } from './records';
@@ -27,6 +31,9 @@ export interface Customer {
   /** The holder's number is the place in this list, counted from one. */
   users: User[];
   accounts: Account[];
+  cards: Card[];
+  loans: Loan[];
+  investments: Investment[];
   /** Whether the customer's phone may move money. */
   device: DeviceStatus;
   /** Names of the pilots that the customer takes part in. */
@@ -50,6 +57,9 @@ export function newCustomer(data: NewCustomer): Customer {
     phone: '61999990000',
     users: [newUser({ name, cpf: document, mci })],
     accounts: [],
+    cards: [],
+    loans: [],
+    investments: [],
     device: 'AUTORIZADO',
     pilots: [],
     records: createRecords(),
@@ -106,6 +116,18 @@ export function createCustomers() {
     ],
   });
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
+
+  // Everybody's first card ends alike, so that nobody has to look it up.
+  const limits: [Customer, name: string, limit: number][] = [
+    [marina, 'Kovara Ouro', 1_200_000],
+    [aurora, 'Kovara Empresa', 3_000_000],
+    [rafael, 'Kovara Fácil', 250_000],
+    [lia, 'Kovara Jovem', 0],
+    [otavio, 'Kovara Fácil', 180_000],
+    [bento, 'Kovara Ouro', 800_000],
+  ];
+  for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
+  issueCard({ owner: marina, name: 'Kovara Viagem', limit: 600_000, ending: '9027' });
 
   return { marina, aurora, rafael, lia, helena, otavio, bento };
 }

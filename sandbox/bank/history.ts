@@ -1,87 +1,108 @@
+import { shift } from '@/core/date/shift';
+import type { Card } from './cards';
 import type { SampleCustomers } from './customers';
-import { type Account, move } from './ledger';
+import { habitsOf } from './habits';
+import type { Account } from './ledger';
+import type { World } from './world';
 
-const MONTHS = 6;
+/** As far as a statement goes back. */
+const MONTHS = 60;
+/** In these the customers have kept what was left over. */
+const SAVING_MONTHS = 6;
 
-interface Habit {
-  /** Days of the month on which it happens. */
-  days: number[];
-  from?: Account;
-  to?: Account;
-  amount: number;
-  description: string;
-  counterpart?: string;
-  /** The amount differs a little each time. */
-  varies?: boolean;
+/** Gives the sample customers a past and some plans. The past is lived through on the bank's own clock, so all of it adds up. */
+export function liveThroughYears(customers: SampleCustomers, world: World): void {
+  const today = new Date();
+  keepAccounts(customers, world, today);
+  followHabits(customers, world, today);
+  borrowAndInvest(customers, world, today);
+  shop(customers, world, today);
+  plan(customers, world, today);
+  world.clock.catchUp();
 }
 
-/** Gives the sample customers a past: what they earned and spent in the last months until today. */
-export function liveThroughMonths({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers, today = new Date()): void {
-  const [current, savings] = marina.accounts;
-  const [shop] = aurora.accounts;
-  const [allowance] = lia.accounts;
-  const [abroad] = helena.accounts;
-  const [salary] = otavio.accounts;
-  const [joint] = bento.accounts;
+const monthsAgo = (today: Date, months: number, day = 1, hour = 7) => new Date(today.getFullYear(), today.getMonth() - months, day, hour);
 
-  const start = new Date(today.getFullYear(), today.getMonth() - MONTHS, 1, 8);
-  const opening: [Account, number][] = [
-    [current, 312_055],
-    [savings, 1_850_000],
-    [shop, 4_260_000],
-    [allowance, 8_000],
-    [abroad, 640_000],
-    [salary, 95_000],
-    [joint, 734_200],
+/** Each of the older months begins with the same balance: five years of surplus would make everybody rich. */
+function keepAccounts({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers, { clock, move }: World, today: Date) {
+  const usual: [Account, balance: number, surplus: string][] = [
+    [marina.accounts[0], 312_055, 'Transferência enviada'],
+    [marina.accounts[1], 1_850_000, 'Saque'],
+    [aurora.accounts[0], 4_260_000, 'Distribuição de lucros'],
+    [lia.accounts[0], 8_000, 'Saque'],
+    [helena.accounts[0], 640_000, 'Wire transfer'],
+    [otavio.accounts[0], 95_000, 'Saque'],
+    [bento.accounts[0], 734_200, 'Transferência enviada'],
   ];
-  for (const [to, amount] of opening) move({ to, amount, description: 'Saldo anterior', date: start });
+  for (let months = MONTHS; months >= SAVING_MONTHS; months -= 1) {
+    clock.at(monthsAgo(today, months), () => {
+      for (const [account, balance, description] of usual) {
+        const surplus = account.balance - balance;
+        if (surplus > 0) move({ from: account, amount: surplus, description });
+        if (surplus < 0) move({ to: account, amount: -surplus, description: months === MONTHS ? 'Saldo anterior' : 'Depósito' });
+      }
+    });
+  }
+}
 
-  const habits: Habit[] = [
-    { days: [5], to: current, amount: 842_000, description: 'Salário', counterpart: 'Estúdio Ipê Arquitetura' },
-    { days: [5], from: shop, to: salary, amount: 318_000, description: 'Salário' },
-    { days: [6], from: current, to: allowance, amount: 20_000, description: 'Mesada' },
-    { days: [7], from: current, to: savings, amount: 60_000, description: 'Transferência para poupança' },
-    { days: [8], from: current, amount: 215_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
-    { days: [10], from: current, amount: 18_940, description: 'Energia elétrica', counterpart: 'Luz do Planalto', varies: true },
-    { days: [12], from: current, amount: 9_990, description: 'Internet', counterpart: 'Rede Clara' },
-    {
-      days: [3, 11, 18, 26],
-      from: current,
-      amount: 41_370,
-      description: 'Compra no débito',
-      counterpart: 'Mercado da Praça',
-      varies: true,
-    },
-    { days: [4, 14, 24], from: current, to: shop, amount: 3_480, description: 'Compra no débito', varies: true },
-    { days: [9, 22], from: allowance, to: shop, amount: 1_650, description: 'Compra no débito', varies: true },
-    { days: [16], from: allowance, amount: 3_990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' },
-    { days: [1, 8, 15, 22], to: shop, amount: 1_184_000, description: 'Vendas no cartão', counterpart: 'Ternio', varies: true },
-    { days: [13, 27], from: shop, amount: 1_420_000, description: 'Fornecedor', counterpart: 'Moinho Serra Alta', varies: true },
-    { days: [20], from: shop, amount: 386_500, description: 'Impostos', counterpart: 'Receita Federal', varies: true },
-    { days: [15], to: abroad, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
-    { days: [17], from: abroad, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
-    { days: [8], from: salary, amount: 140_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
-    {
-      days: [6, 13, 20, 27],
-      from: salary,
-      amount: 28_900,
-      description: 'Compra no débito',
-      counterpart: 'Mercado da Praça',
-      varies: true,
-    },
-    { days: [5], to: joint, amount: 512_000, description: 'Salário', counterpart: 'Colégio Monte Claro' },
-    { days: [7, 21], from: joint, to: shop, amount: 8_260, description: 'Compra no débito', varies: true },
-    { days: [8], from: joint, amount: 325_000, description: 'Financiamento', counterpart: 'Imobiliária Vila Verde' },
-  ];
-
-  for (const day = new Date(start); day <= today; day.setDate(day.getDate() + 1)) {
-    for (const [place, { days, varies, amount, ...habit }] of habits.entries()) {
-      if (!days.includes(day.getDate())) continue;
-      // The same on every start, so that nobody chases a difference that is none.
-      const change = varies ? ((day.getDate() * 7 + day.getMonth() * 5 + place * 3) % 21) - 10 : 0;
-      const date = new Date(day);
-      date.setHours(8, place * 37);
-      if (date <= today) move({ ...habit, amount: Math.round(amount * (1 + change / 100)), date });
+function followHabits(customers: SampleCustomers, { clock, move }: World, today: Date) {
+  const habits = [...habitsOf(customers).entries()];
+  for (let months = MONTHS; months >= 0; months -= 1) {
+    for (const [place, { days, varies, amount, ...habit }] of habits) {
+      for (const day of days) {
+        const date = monthsAgo(today, months, day);
+        date.setHours(8, place * 37);
+        // The same on every start, so that nobody chases a difference that is none.
+        const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
+        if (date <= today) clock.at(date, () => move({ ...habit, amount: Math.round(amount * (1 + change / 100)) }));
+      }
     }
   }
+}
+
+function borrowAndInvest({ marina }: SampleCustomers, { clock, move, lend, invest }: World, today: Date) {
+  const [account] = marina.accounts;
+  clock.at(monthsAgo(today, 8, 15, 10), () => {
+    const line = { code: 2874, name: 'Crédito para reforma' };
+    const { amount, contract } = lend({ owner: marina, account, line, amount: 1_850_000, count: 36, monthlyRate: 1.59 });
+    move({ to: account, amount, description: line.name, reference: contract });
+    move({ from: account, amount, description: 'Pagamento de boleto', counterpart: 'Construtora Pedra Lisa' });
+  });
+  clock.at(monthsAgo(today, 14, 19, 11), () => {
+    move({ to: account, amount: 2_058_044, description: 'Transferência recebida', counterpart: 'Revenda Estrada Nova' });
+    invest({ account, amount: 318_044, product: { code: '5501', name: 'LCI Aplix', redemptionCode: '105' } });
+    invest({ account, amount: 1_200_000, product: { code: '3001', name: 'Renda Fixa Simples', redemptionCode: '301' } });
+    invest({ account, amount: 540_000, product: { code: '3002', name: 'CDB Liquidez Diária', redemptionCode: '302' } });
+  });
+}
+
+function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {
+  const bought: [Card, daysAgo: number, amount: number, description: string, instalments?: number][] = [
+    [marina.cards[0], 40, 134_990, 'Passagens Aéreas Andorinha', 6],
+    [marina.cards[0], 9, 18_450, 'Farmácia Boa Hora'],
+    [marina.cards[0], 4, 21_300, 'Posto Eixo Sul'],
+    [marina.cards[0], 1, 8_732, 'Mercado São Bento'],
+    [marina.cards[1], 12, 96_000, 'Pousada Mar Aberto', 3],
+    [aurora.cards[0], 6, 412_000, 'Fornos Brasa Viva', 10],
+    [rafael.cards[0], 3, 15_990, 'Livraria Entrelinhas'],
+    [otavio.cards[0], 5, 32_900, 'Calçados Passo Firme', 2],
+    [bento.cards[0], 15, 231_055, 'Móveis Casa Nova', 5],
+  ];
+  for (const [card, daysAgo, amount, description, instalments] of bought) {
+    clock.at(shift(today, -daysAgo, 'd'), () => charge({ card, amount, description, instalments }));
+  }
+}
+
+function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: World, today: Date) {
+  const inDays = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+  const debit = (from: Account, days: number, amount: number, description: string) =>
+    schedule({ from, amount, description, date: inDays(days), isCancellable: true });
+  for (const { accounts } of [marina, otavio, bento]) {
+    debit(accounts[0], 1, 68_000, 'Condomínio');
+    debit(accounts[0], 2, 21_890, 'Plano de saúde');
+    schedule({ to: accounts[0], amount: 25_000, description: 'Pix recebido', counterpart: 'Paulo Menezes', date: inDays(3) });
+    debit(accounts[0], 12, 9_990, 'Internet');
+  }
+  debit(aurora.accounts[0], 2, 894_000, 'Folha de pagamento');
+  debit(aurora.accounts[0], 6, 948_000, 'Fornecedor');
 }

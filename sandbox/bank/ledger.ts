@@ -1,6 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import type { Customer } from './customers';
 import { refuse } from './refuse';
+import type { Scheduled } from './schedule';
 
 /** All amounts are whole cents. */
 export interface Entry {
@@ -13,6 +14,8 @@ export interface Entry {
   description: string;
   /** Who is at the other end. */
   counterpart?: string;
+  /** The feature's own name for what happened: the identifier of a Pix, the contract of a loan. */
+  reference?: string;
 }
 
 export interface Account {
@@ -27,6 +30,8 @@ export interface Account {
   overdraft: number;
   /** From the oldest to the newest. */
   entries: Entry[];
+  /** What will come and go, the earliest first. */
+  scheduled: Scheduled[];
   readonly balance: number;
 }
 
@@ -36,6 +41,7 @@ export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> 
     currency: 'BRL',
     overdraft: 0,
     entries: [],
+    scheduled: [],
     ...terms,
     get balance() {
       return this.entries.at(-1)?.balance ?? 0;
@@ -52,22 +58,37 @@ export interface Move {
   to?: Account;
   amount: number;
   description: string;
+  /** Where the account that gets the money reads something else: "Pix recebido". */
+  receivedAs?: string;
   /** Who is outside the bank; accounts inside name their owner. */
   counterpart?: string;
-  date?: Date;
+  reference?: string;
+}
+
+/** A move as one of its two accounts reads it. */
+export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, reference }: Move) {
+  return account === from
+    ? { amount: -amount, description, counterpart: to?.owner.name ?? counterpart, reference }
+    : { amount, description: receivedAs ?? description, counterpart: from?.owner.name ?? counterpart, reference };
+}
+
+export function checkAmount(amount: number): void {
+  if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');
 }
 
 let entries = 0;
 
 /** Takes the money from one account and puts it on the other, or refuses and changes neither. */
-export function move({ from, to, amount, description, counterpart, date = new Date() }: Move): void {
-  if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');
+export function move(order: Move & { date: Date }): void {
+  const { from, to, amount, date } = order;
+  checkAmount(amount);
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
   if (from && to && from.currency !== to.currency) throw refuse(422, 'As contas são de moedas diferentes');
   if (from && from.balance + from.overdraft < amount) throw refuse(422, 'Saldo insuficiente');
   const id = ++entries;
-  const write = (account: Account | undefined, change: number, other = counterpart) =>
-    account?.entries.push({ id, date, amount: change, balance: account.balance + change, description, counterpart: other });
-  write(from, -amount, to?.owner.name);
-  write(to, amount, from?.owner.name);
+  for (const account of [from, to]) {
+    if (!account) continue;
+    const seen = seenFrom(account, order);
+    account.entries.push({ ...seen, id, date, balance: account.balance + seen.amount });
+  }
 }

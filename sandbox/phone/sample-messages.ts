@@ -1,3 +1,5 @@
+import { FIRST_CARD_ENDING } from '../samples';
+
 /** What the bank writes to some of its sample customers. */
 interface Written {
   codigoCategoria: string;
@@ -48,9 +50,9 @@ const pix = (valor: string, from: string): Written => ({
 const card = (valor: string, shop: string): Written => ({
   ...purchase,
   titulo: 'Compra aprovada',
-  mensagem: `${valor} em ${shop}, no cartão final 4021.`,
+  mensagem: `${valor} em ${shop}, no cartão final ${FIRST_CARD_ENDING}.`,
   template: 'TRANSACAO',
-  dadosTemplate: JSON.stringify({ valor, detalhes: { Onde: shop, Cartão: 'Final 4021' } }),
+  dadosTemplate: JSON.stringify({ valor, detalhes: { Onde: shop, Cartão: `Final ${FIRST_CARD_ENDING}` } }),
 });
 const bill = (valor: string, whose: string): Written => ({
   ...due,

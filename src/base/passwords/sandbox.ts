@@ -18,9 +18,6 @@ import {
 import type { ClientParameters } from './operations';
 import * as passwords from './operations';
 
-/** Everybody's card here ends like this. */
-const CARD = { final: '4821', code: '123' };
-
 /** What the bank knows of whoever looks after passwords. */
 interface Visit {
   id: string;
@@ -82,8 +79,8 @@ export const answers: Answer[] = [
       return {
         idSessaoAvaliacao: (visits(session) as Visit).id,
         nomeCliente: session.user === user ? user.name : user.name.split(' ')[0],
-        // Who has no account has no card, and young people get theirs without having been at a branch.
-        indCartaoAtivo: customer.mode === 'PF',
+        // Only the card of a person's account proves who they are.
+        indCartaoAtivo: customer.mode === 'PF' && customer.cards.some(({ isBlocked }) => !isBlocked),
         indBiometria: customer.mode === 'AAI',
       };
     },
@@ -92,9 +89,10 @@ export const answers: Answer[] = [
 
   answerAnyone(passwords.checkCard, ({ body, session }) => {
     const visit = visitOf(session, body);
-    if (body.finalCartao !== CARD.final || body.codigoSeguranca !== CARD.code) {
+    const { cards } = visit.customer;
+    if (!cards.some(({ ending, code }) => ending === body.finalCartao && code === body.codigoSeguranca)) {
       throw refuse(422, 'Não reconhecemos este cartão', {
-        providencia: `No banco de testes, todos os cartões terminam em ${CARD.final} e têm o código ${CARD.code}.`,
+        providencia: cards[0] && `No banco de testes, seu cartão termina em ${cards[0].ending} e tem o código ${cards[0].code}.`,
       });
     }
     visit.isProven = true;

@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, answer, type Customer } from '@/sandbox';
+import { type Account, answer, type Customer, seenFrom } from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -16,22 +16,16 @@ const { saldoCC, chequeEspecial, lciLca, poupanca, reguaDeResgates } = types;
 
 const isSavings = ({ type }: Account) => type === KovAccountType.POUPANCA;
 
-/** What somebody who saves has invested for short notice too, and the order in which the account may take of it. */
-const investments = ({ accounts, records }: Customer) =>
-  records('investments', () => ({
-    order: ['301'],
-    list: accounts.some(isSavings)
-      ? [
-          { codigo: '5501', nomeItem: 'LCI Aplix', identifierResgate: '105', cents: 318_044 },
-          { codigo: '3001', nomeItem: 'Renda Fixa Simples', identifierResgate: '301', cents: 1_200_000 },
-          { codigo: '3002', nomeItem: 'CDB Liquidez Diária', identifierResgate: '302', cents: 540_000 },
-        ]
-      : [],
-  }));
+/** The order in which the account may take of the customer's investments. */
+const redemptions = ({ records }: Customer) => records('redemptions', () => ({ order: ['301'] }));
+
+const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
+const isRedeemable = (customer: Customer, code: string) => redeemable(customer).some((each) => each.redemptionCode === code);
 
 function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
-  const { list, order } = investments(owner);
+  const { order } = redemptions(owner);
+  const list = redeemable(owner).map(({ code, name, redemptionCode, balance: cents }) => ({ codigo: code, nomeItem: name, identifierResgate: redemptionCode, cents }));
   const group = (codigoTipo: number, saldos: (Omit<BalanceEntry, 'tipo'> & { cents?: number })[]): BalanceGroup => ({
     codigoTipo,
     saldos: saldos.map(({ cents = 0, ...entry }) => ({ tipo: codigoTipo, valor: Money.format(cents), ...entry })),
@@ -54,42 +48,29 @@ function groupsOf(account: Account): BalanceGroup[] {
 
 const DAY = 86_400_000;
 
-function daysBelowZero({ entries }: Account): number {
+function daysBelowZero({ entries }: Account, now: Date): number {
   const fall = entries[entries.findLastIndex(({ balance }) => balance >= 0) + 1];
-  return fall ? Math.floor((Date.now() - fall.date.getTime()) / DAY) + 1 : 0;
+  return fall ? Math.floor((now.getTime() - fall.date.getTime()) / DAY) + 1 : 0;
 }
 
-/** What ordinary accounts expect, in so many days from today. */
-const expected = [
-  { days: 1, cents: -68_000, descricao: 'Condomínio' },
-  { days: 2, cents: -21_890, descricao: 'Plano de saúde' },
-  { days: 3, cents: 25_000, descricao: 'Pix agendado de Paulo Menezes' },
-  { days: 12, cents: -9_990, descricao: 'Internet' },
-];
+const futureEntries = (account: Account) =>
+  account.scheduled.map((plan) => {
+    const { amount, description, counterpart } = seenFrom(account, plan);
+    return {
+      data: DateUtil.format(plan.date, 'DD/MM/YYYY'),
+      valor: Money.format(Math.abs(amount)),
+      indicadorDC: amount > 0 ? 'C' : 'D',
+      descricao: counterpart ? `${description} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : description,
+    };
+  });
 
-/** What a customer has scheduled, by a name that its feature gives. It is taken out when it happens, or doesn't. */
-export const scheduledEntries = ({ records }: Customer) =>
-  records('scheduled entries', () => new Map<string, { day: Date; cents: number; descricao: string }>());
-
-const futureEntries = ({ type, owner, currency }: Account) =>
-  [
-    ...(type === KovAccountType.PADRAO && currency !== 'USD' ? expected : []).map(({ days, ...entry }) => ({
-      day: DateUtil.addDays(new Date(), days),
-      ...entry,
-    })),
-    ...scheduledEntries(owner).values(),
-  ].map(({ day, cents, descricao }) => ({
-    data: DateUtil.format(day, 'DD/MM/YYYY'),
-    valor: Money.format(Math.abs(cents)),
-    indicadorDC: cents > 0 ? 'C' : 'D',
-    descricao,
-  }));
+const futureBalance = (account: Account) => account.scheduled.reduce((sum, plan) => sum + seenFrom(account, plan).amount, 0);
 
 export const answers = [
-  answer(findBalances, ({ account }) => ({
+  answer(findBalances, ({ account, bank }) => ({
     servicoSaldo: {
       gruposSaldos: groupsOf(account),
-      quantidadeDiasUsoLimite: daysBelowZero(account),
+      quantidadeDiasUsoLimite: daysBelowZero(account, bank.clock.now()),
       simboloMoeda: account.currency === 'USD' ? 'US$' : 'R$',
     },
   })),
@@ -97,12 +78,11 @@ export const answers = [
     lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account) },
   })),
   answer(findCompanyBalance, ({ account }) => ({ servicoSaldo: { saldo: Money.format(account.balance) } })),
-  answer(findCompanyFutureBalance, () => ({ servicoSaldo: { saldo: '-18.420,00' } })),
+  answer(findCompanyFutureBalance, ({ account }) => ({ servicoSaldo: { saldo: Money.format(futureBalance(account)) } })),
   answer(saveFinancialDay, ({ body, customer }) => {
     customer.financialDay = body.diaInicioMes;
   }),
   answer(saveWithdrawalOrder, ({ body, customer }) => {
-    const isInvestment = (identifier: string) => investments(customer).list.some((each) => each.identifierResgate === identifier);
-    investments(customer).order = body.regua.filter(isInvestment);
+    redemptions(customer).order = body.regua.filter((code) => isRedeemable(customer, code));
   }),
 ];

@@ -57,8 +57,8 @@ export const answers = [
         dataTransacao: day(entry.date),
       })),
   })),
-  answer(fetchPlanning, ({ account }) => {
-    const month = day(new Date()).slice(0, 7);
+  answer(fetchPlanning, ({ account, bank }) => {
+    const month = day(bank.clock.now()).slice(0, 7);
     const spent = account.entries.filter(({ date, amount }) => amount < 0 && day(date).startsWith(month));
     return { valorPrevisto: 5000, valorUtilizado: reais(spent.reduce((sum, { amount }) => sum - amount, 0)) };
   }),

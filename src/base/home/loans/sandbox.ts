@@ -1,21 +1,16 @@
-import { answer } from '@/sandbox';
+import { answer, reais } from '@/sandbox';
 import { findLoans } from './operations';
 
 export const answers = [
-  answer(findLoans, ({ customer, bank }) => {
-    const { marina, rafael } = bank.customers;
-    const listaOperacao =
-      customer === marina
-        ? [
-            {
-              numeroContratoOperacao: '880014',
-              valorTotalFinanciadoContrato: 18_500,
-              quantidadeParcelaContrato: 36,
-              textoLinhaCredito: 'Crédito para reforma',
-              codigoLinhaCredito: '2874',
-            },
-          ]
-        : [];
-    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: customer === rafael ? 0 : 12_000 } };
+  answer(findLoans, ({ customer }) => {
+    const running = customer.loans.filter(({ instalments }) => instalments.some(({ paidOn }) => !paidOn));
+    const listaOperacao = running.map(({ contract, amount, count, line }) => ({
+      numeroContratoOperacao: contract,
+      valorTotalFinanciadoContrato: reais(amount),
+      quantidadeParcelaContrato: count,
+      textoLinhaCredito: line.name,
+      codigoLinhaCredito: String(line.code),
+    }));
+    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: customer.mode === 'NC' ? 0 : 12_000 } };
   }),
 ];

@@ -1,0 +1,57 @@
+import type { SampleCustomers } from './customers';
+import type { Move } from './ledger';
+
+export interface Habit extends Move {
+  /** Days of the month on which it happens. */
+  days: number[];
+  /** The amount differs a little each time. */
+  varies?: boolean;
+}
+
+/** What the sample customers have earned and spent, month after month. */
+export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers): Habit[] {
+  const [current, savings] = marina.accounts;
+  const [shop] = aurora.accounts;
+  const [allowance] = lia.accounts;
+  const [abroad] = helena.accounts;
+  const [salary] = otavio.accounts;
+  const [joint] = bento.accounts;
+
+  return [
+    { days: [5], to: current, amount: 842_000, description: 'Salário', counterpart: 'Estúdio Ipê Arquitetura' },
+    { days: [5], from: shop, to: salary, amount: 318_000, description: 'Salário' },
+    { days: [6], from: current, to: allowance, amount: 20_000, description: 'Mesada' },
+    { days: [7], from: current, to: savings, amount: 60_000, description: 'Transferência para poupança' },
+    { days: [8], from: current, amount: 215_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
+    { days: [10], from: current, amount: 18_940, description: 'Energia elétrica', counterpart: 'Luz do Planalto', varies: true },
+    { days: [12], from: current, amount: 9_990, description: 'Internet', counterpart: 'Rede Clara' },
+    {
+      days: [3, 11, 18, 26],
+      from: current,
+      amount: 41_370,
+      description: 'Compra no débito',
+      counterpart: 'Mercado da Praça',
+      varies: true,
+    },
+    { days: [4, 14, 24], from: current, to: shop, amount: 3_480, description: 'Compra no débito', varies: true },
+    { days: [9, 22], from: allowance, to: shop, amount: 1_650, description: 'Compra no débito', varies: true },
+    { days: [16], from: allowance, amount: 3_990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' },
+    { days: [1, 8, 15, 22], to: shop, amount: 1_184_000, description: 'Vendas no cartão', counterpart: 'Ternio', varies: true },
+    { days: [13, 27], from: shop, amount: 1_420_000, description: 'Fornecedor', counterpart: 'Moinho Serra Alta', varies: true },
+    { days: [20], from: shop, amount: 386_500, description: 'Impostos', counterpart: 'Receita Federal', varies: true },
+    { days: [15], to: abroad, amount: 310_000, description: 'Payroll', counterpart: 'Harbor Design Studio' },
+    { days: [17], from: abroad, amount: 165_000, description: 'Rent', counterpart: 'Maple Street Homes' },
+    { days: [8], from: salary, amount: 140_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
+    {
+      days: [6, 13, 20, 27],
+      from: salary,
+      amount: 28_900,
+      description: 'Compra no débito',
+      counterpart: 'Mercado da Praça',
+      varies: true,
+    },
+    { days: [5], to: joint, amount: 512_000, description: 'Salário', counterpart: 'Colégio Monte Claro' },
+    { days: [7, 21], from: joint, to: shop, amount: 8_260, description: 'Compra no débito', varies: true },
+    { days: [8], from: joint, amount: 325_000, description: 'Financiamento', counterpart: 'Imobiliária Vila Verde' },
+  ];
+}

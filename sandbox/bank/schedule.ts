@@ -1,0 +1,50 @@
+import type { Clock } from './clock';
+import { checkAmount, type Move, move } from './ledger';
+import { Refusal } from './refuse';
+
+/** A move of a later day. */
+export interface Plan extends Move {
+  /** When it is due. */
+  date: Date;
+  /** The customer may call it off: a transfer, but no instalment of a loan. */
+  isCancellable?: boolean;
+  /** Tells the feature how it ended, whoever ended it. `reason` is the bank's refusal: "Saldo insuficiente". */
+  onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
+}
+
+/** It stands in `scheduled` of its accounts until it has ended. */
+export interface Scheduled extends Plan {
+  id: number;
+  /** Does nothing once it has ended. */
+  cancel(): void;
+}
+
+let plans = 0;
+
+export function schedule(clock: Clock, plan: Plan): Scheduled {
+  checkAmount(plan.amount);
+  const lists = [plan.from, plan.to].flatMap((account) => (account ? [account.scheduled] : []));
+  let isOpen = true;
+
+  const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
+    if (!isOpen) return;
+    isOpen = false;
+    callOff();
+    for (const list of lists) list.splice(list.indexOf(scheduled), 1);
+    plan.onEnd?.(ending, reason);
+  };
+
+  const callOff = clock.at(plan.date, () => {
+    try {
+      move({ ...plan, date: clock.now() });
+    } catch (problem) {
+      if (problem instanceof Refusal) return end('refused', problem.message);
+      throw problem;
+    }
+    end('done');
+  });
+
+  const scheduled: Scheduled = { ...plan, id: ++plans, cancel: () => end('cancelled') };
+  for (const list of lists) list.splice(list.findLastIndex(({ date }) => date <= plan.date) + 1, 0, scheduled);
+  return scheduled;
+}

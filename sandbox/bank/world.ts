@@ -1,0 +1,30 @@
+import { type Charge, charge, type Purchase } from './cards';
+import { type Clock, createClock } from './clock';
+import { type Investing, type Investment, invest, redeem } from './investments';
+import { type Move, move } from './ledger';
+import { type Loan, lend, type NewLoan } from './loans';
+import { type Plan, type Scheduled, schedule } from './schedule';
+
+/** All that can be done with money, dated by one clock. Each either happens whole or throws the bank's refusal. */
+export interface World {
+  clock: Clock;
+  move(move: Move): void;
+  schedule(plan: Plan): Scheduled;
+  charge(charge: Charge): Purchase;
+  lend(loan: NewLoan): Loan;
+  invest(investing: Investing): Investment;
+  redeem(investing: Investing): void;
+}
+
+export function createWorld(): World {
+  const clock = createClock();
+  return {
+    clock,
+    move: (order) => move({ ...order, date: clock.now() }),
+    schedule: (plan) => schedule(clock, plan),
+    charge: (bought) => charge(clock, bought),
+    lend: (loan) => lend(clock, loan),
+    invest: (investing) => invest(clock, investing),
+    redeem: (investing) => redeem(clock, investing),
+  };
+}
