@@ -4,7 +4,6 @@ import type { Answer, CustomerVisit } from './answer';
 import { type Customer, createCustomers, type SampleCustomers } from './customers';
 import { liveThroughYears } from './history';
 import type { Account } from './ledger';
-import { createWorld, type World } from './world';
 import { header, type Letter, type Reply, reply } from './letters';
 import { checkNeeds } from './needs';
 import { checkPassword } from './passwords';
@@ -12,6 +11,7 @@ import { answersTo, readBody } from './read-request';
 import { createRecords, type Records } from './records';
 import { Refusal, refuse } from './refuse';
 import { createSessions, type Session } from './session';
+import { createWorld, type World } from './world';
 
 /**
  * slow: acts at once and answers after the application has given up. fail: refuses with a 500.

@@ -1,11 +1,11 @@
 import type { AccountMode } from '@/core/accounts';
 import { KovAccountType } from '@/core/accounts';
 import type { DeviceStatus } from '@/core/user';
+import { FIRST_CARD_ENDING } from '../samples';
 import { type Card, issueCard } from './cards';
 import type { Investment } from './investments';
-import type { Loan } from './loans';
-import { FIRST_CARD_ENDING } from '../samples';
 import { type Account, openAccount } from './ledger';
+import type { Loan } from './loans';
 import { newPasswords, type Passwords } from './passwords';
 import { createRecords, type Records } from './records';
 

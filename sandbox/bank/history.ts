@@ -21,7 +21,8 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   world.clock.catchUp();
 }
 
-const monthsAgo = (today: Date, months: number, day = 1, hour = 7) => new Date(today.getFullYear(), today.getMonth() - months, day, hour);
+const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
+  new Date(today.getFullYear(), today.getMonth() - months, day, hour);
 
 /** Each of the older months begins with the same balance: five years of surplus would make everybody rich. */
 function keepAccounts({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers, { clock, move }: World, today: Date) {

@@ -25,7 +25,12 @@ const isRedeemable = (customer: Customer, code: string) => redeemable(customer).
 function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
   const { order } = redemptions(owner);
-  const list = redeemable(owner).map(({ code, name, redemptionCode, balance: cents }) => ({ codigo: code, nomeItem: name, identifierResgate: redemptionCode, cents }));
+  const list = redeemable(owner).map(({ code, name, redemptionCode, balance: cents }) => ({
+    codigo: code,
+    nomeItem: name,
+    identifierResgate: redemptionCode,
+    cents,
+  }));
   const group = (codigoTipo: number, saldos: (Omit<BalanceEntry, 'tipo'> & { cents?: number })[]): BalanceGroup => ({
     codigoTipo,
     saldos: saldos.map(({ cents = 0, ...entry }) => ({ tipo: codigoTipo, valor: Money.format(cents), ...entry })),

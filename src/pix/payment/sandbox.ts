@@ -1,12 +1,23 @@
 import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
-import { scheduledEntries } from '@/journeys/balances/sandbox';
-import { type Account, type Answer, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  type Loan,
+  type MenuEntry,
+  refuse,
+  type Scheduled,
+} from '@/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import type { RepetitionFrequency } from '../shared/tables';
-import { planFor } from './credit/sandbox';
+import { chargeCard } from './credit/card/sandbox';
+import { finance } from './credit/sandbox';
 import {
   type ConsultAnswer,
   cancelPixPayment,
@@ -22,7 +33,7 @@ import {
   verificationManualPayment,
   verificationQRCodePayment,
 } from './operations';
-import { dayOfTransfer } from './recurrence/series';
+import { dayOfTransfer, ENDLESS } from './recurrence/series';
 
 /** What the bank knows of a payment from its consult on. */
 export interface Payment {
@@ -41,6 +52,12 @@ export interface Payment {
   text?: string;
   /** How often it must still be asked for before it is settled. */
   settlesAfter?: number;
+  /** When the money left. */
+  paidAt?: Date;
+  /** While it waits for its day. */
+  scheduled?: Scheduled;
+  /** Its place in a series, counted from one. `id` is the identifier of the first transfer. */
+  series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
 }
 
 /** More than most accounts hold, so that a payment can fail for want of money. */
@@ -51,10 +68,10 @@ const SMALL = 20_000;
 export const payments = (bank: Bank) => bank.records('pix payments', () => new Map<string, Payment>());
 
 const startOf = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
-const isLater = (day: Date) => startOf(day) > Date.now();
+const isLater = ({ clock }: Bank, day: Date) => startOf(day) > clock.now().getTime();
 
-function newIdentifier() {
-  const moment = DateUtil.format(new Date(), 'YYYYMMDDHHmm');
+function newIdentifier({ clock }: Bank) {
+  const moment = DateUtil.format(clock.now(), 'YYYYMMDDHHmm');
   return `E99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
 }
 
@@ -68,10 +85,11 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
   if (!(amount > 0)) throw refuse(422, 'Valor inválido');
   if (amount > LIMIT)
     throw refuse(422, 'Valor acima do seu limite Pix', { providencia: `Seu limite é de R$ ${Money.format(LIMIT)}.` });
-  if (Number.isNaN(startOf(day)) || startOf(day) < startOf(new Date())) throw refuse(422, 'Escolha uma data a partir de hoje');
+  if (Number.isNaN(startOf(day)) || startOf(day) < startOf(bank.clock.now()))
+    throw refuse(422, 'Escolha uma data a partir de hoje');
 
   // Whoever asks again with the same identifier means the same payment: it must not be carried out twice.
-  const endToEndId = (!body.gerarNovoIdentificadorPagamento && body.endToEndPix) || newIdentifier();
+  const endToEndId = (!body.gerarNovoIdentificadorPagamento && body.endToEndPix) || newIdentifier(bank);
   if (payments(bank).get(endToEndId)?.state !== undefined) {
     throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
   }
@@ -86,7 +104,7 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
     day,
     description: body.textoDescricao,
   });
-  const overdrawn = isLater(day) ? 0 : Math.min(amount, amount - from.balance);
+  const overdrawn = isLater(bank, day) ? 0 : Math.min(amount, amount - from.balance);
   return {
     tokenPgr: token,
     endToEndPix: endToEndId,
@@ -101,84 +119,119 @@ export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount):
   if (payment?.token !== body.tokenPgr) throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
     begin(bank, payment, pay);
-    scheduleSeries(payment, body);
+    beginSeries(bank, payment, body);
   }
-  return { endToEndPix: payment.endToEndId, estadoPagamento: payment.state as number, timestampAtual: new Date().toISOString() };
+  return {
+    endToEndPix: payment.endToEndId,
+    estadoPagamento: payment.state as number,
+    timestampAtual: bank.clock.now().toISOString(),
+  };
 }
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   const { habit } = payment.payee;
-  if (isLater(payment.day)) {
-    schedule(payment, payment.endToEndId, payment.day);
-    payment.state = states.AGENDADO.code;
+  if (isLater(bank, payment.day)) {
+    if (pay !== takeFromAccount) throw refuse(422, 'Um Pix no crédito não pode ser agendado');
+    schedule(bank, payment);
   } else if (habit === 'analysed') payment.state = states.ANALISE_SEGURANCA.code;
   else {
-    if (!habit?.startsWith('refused')) pay(bank, payment);
+    if (!habit?.startsWith('refused')) {
+      pay(bank, payment);
+      payment.paidAt = bank.clock.now();
+    }
     payment.state = states.PENDENTE.code;
     payment.settlesAfter = habit === 'slow' ? 8 : 1;
   }
 }
 
-function schedule({ from, payee, amount }: Payment, name: string, day: Date) {
-  const descricao = `Pix agendado para ${StringUtil.captilizeWithExceptions(payee.name)}`;
-  scheduledEntries(from.owner).set(name, { day, cents: -amount, descricao });
-}
+const moveOf = ({ from, payee, amount, endToEndId }: Payment) => ({
+  from,
+  to: payee.account,
+  amount,
+  description: 'Pix enviado',
+  receivedAs: 'Pix recebido',
+  counterpart: StringUtil.captilizeWithExceptions(payee.name),
+  reference: endToEndId,
+});
 
-/** The further transfers of a series stand among the future entries: as many as a year has months. */
-function scheduleSeries(payment: Payment, body: ExecutionBody) {
-  const { dadosRecorrentePeriodicidade: frequency, dadosRecorrentePrazo: count = 0 } = body;
-  const first = DateUtil.format(payment.day, 'DD/MM/YYYY');
-  for (let number = 2; frequency && number <= Math.min(count, 12); number += 1) {
-    const next = dayOfTransfer(first, frequency as RepetitionFrequency, number);
-    schedule(payment, `${payment.endToEndId} ${number}`, DateUtil.convertToDateObject(next, 'DD/MM/YYYY'));
-  }
-}
+const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancelled: states.CANCELADO_USUARIO };
 
-function takeFromAccount(bank: Bank, { from, payee, amount }: Payment) {
-  if (from.balance + from.overdraft < amount) throw refuse(422, 'SALDO INSUFICIENTE');
-  bank.move({
-    from,
-    to: payee.account,
-    amount,
-    description: 'Pix enviado',
-    counterpart: StringUtil.captilizeWithExceptions(payee.name),
+function schedule(bank: Bank, payment: Payment) {
+  payment.state = states.AGENDADO.code;
+  payment.scheduled = bank.schedule({
+    ...moveOf(payment),
+    description: 'Pix agendado',
+    date: payment.day,
+    isCancellable: true,
+    onEnd(ending, reason) {
+      const paidAt = ending === 'done' ? bank.clock.now() : undefined;
+      Object.assign(payment, { state: ENDINGS[ending].code, text: reason, scheduled: undefined, paidAt });
+      // One transfer less doesn't end the series.
+      if (payment.series) scheduleTransfer(bank, payment, payment.series.number + AHEAD);
+    },
   });
 }
 
-/** The bank pays, and the customer owes it. */
-function advance(bank: Bank, { payee, amount }: Payment) {
-  if (payee.account) bank.move({ to: payee.account, amount, description: 'Pix recebido' });
+/** So many transfers of a series stand among the future entries. Each that ends brings a further one. */
+const AHEAD = 12;
+
+function beginSeries(
+  bank: Bank,
+  first: Payment,
+  { dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count = 0 }: ExecutionBody,
+) {
+  const frequency = dadosRecorrentePeriodicidade as RepetitionFrequency | undefined;
+  if (!frequency) return;
+  first.series = { id: first.endToEndId, firstDay: DateUtil.format(first.day, 'DD/MM/YYYY'), frequency, count, number: 1 };
+  const last = first.scheduled ? AHEAD : AHEAD + 1;
+  for (let number = 2; number <= last; number += 1) scheduleTransfer(bank, first, number);
 }
 
-/** The contract's receipt. What the customer owes from now on stands among the future entries. */
-function contractLines(bank: Bank, { endToEndPix, quantidadeParcela = 1 }: ExecutionBody): string[] {
-  const { from, amount } = payments(bank).get(endToEndPix) as Payment;
-  const plan = planFor(amount / 100, quantidadeParcela);
-  const first = DateUtil.convertToDateObject(plan.dataPrimeiroParcela, 'DD.MM.YYYY');
-  const cents = Math.round(plan.valorParcelaCalculado * 100);
-  for (let number = 1; number <= quantidadeParcela; number += 1) {
-    const day = new Date(first);
-    day.setMonth(first.getMonth() + number - 1);
-    const descricao = `Parcela Pix ${number}/${quantidadeParcela}`;
-    scheduledEntries(from.owner).set(`${endToEndPix} ${number}`, { day, cents: -cents, descricao });
-  }
-  return [
-    'KOVARA',
-    'COMPROVANTE DE PARCELA PIX',
-    '------------------------------',
-    `Valor financiado: R$ ${Money.format(amount)}`,
-    `Parcelas: ${quantidadeParcela} x R$ ${Money.format(cents)}`,
-    `Juros: ${StringUtil.formatStringToPtBrLocaleValue(plan.percentualJuroMensal)}% a.m.`,
-    `1ª parcela: ${DateUtil.format(first, 'DD/MM/YYYY')}`,
-  ];
+function scheduleTransfer(bank: Bank, { from, payee, key, amount, description, series }: Payment, number: number) {
+  if (!series || (series.count !== ENDLESS && number > series.count)) return;
+  const day = DateUtil.convertToDateObject(dayOfTransfer(series.firstDay, series.frequency, number), 'DD/MM/YYYY');
+  const [endToEndId, token] = [newIdentifier(bank), crypto.randomUUID()];
+  const transfer = { endToEndId, token, from, payee, key, amount, day, description, series: { ...series, number } };
+  payments(bank).set(endToEndId, transfer);
+  schedule(bank, transfer);
 }
 
-/** A payment settles while the customer asks for it, and one of another day leaves on that day. */
-function follow(bank: Bank, payment: Payment) {
-  if (payment.state === states.AGENDADO.code && !isLater(payment.day)) {
-    scheduledEntries(payment.from.owner).delete(payment.endToEndId);
-    begin(bank, payment, takeFromAccount);
+/** The first transfer stands for its whole series. */
+function cancel(bank: Bank, payment: Payment) {
+  for (const transfer of [...payments(bank).values()].filter(({ series }) => series?.id === payment.endToEndId)) {
+    transfer.series = transfer.series && { ...transfer.series, count: 0 };
+    transfer.scheduled?.cancel();
   }
+  payment.scheduled?.cancel();
+  payment.state = states.CANCELADO_USUARIO.code;
+}
+
+function takeFromAccount(bank: Bank, payment: Payment) {
+  if (payment.from.balance + payment.from.overdraft < payment.amount) throw refuse(422, 'SALDO INSUFICIENTE');
+  bank.move(moveOf(payment));
+}
+
+/** The bank pays, once `owe` has made the customer its debtor. */
+const onCredit = (owe: (payment: Payment) => unknown) => (bank: Bank, payment: Payment) => {
+  owe(payment);
+  if (payment.payee.account) bank.move({ ...moveOf(payment), from: undefined, counterpart: payment.from.owner.name });
+};
+
+const contractLines = ({ contract, date, amount, monthlyRate, instalments: [first], count }: Loan) => [
+  'KOVARA',
+  'COMPROVANTE DE PARCELA PIX',
+  '------------------------------',
+  `Valor financiado: R$ ${Money.format(amount)}`,
+  `Parcelas: ${count} x R$ ${Money.format(first.amount)}`,
+  `Juros: ${StringUtil.formatStringToPtBrLocaleValue(monthlyRate)}% a.m.`,
+  `1ª parcela: ${DateUtil.format(first.due, 'DD/MM/YYYY')}`,
+  `Contrato: ${contract}`,
+  `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
+  `Horário: ${DateUtil.format(date, 'HH:mm:ss')}`,
+];
+
+/** A payment settles while the customer asks for it. */
+function follow(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
   if (payment.settlesAfter > 0) return;
@@ -214,28 +267,41 @@ export const answers: Answer[] = [
   ),
   // Reading the password refuses what nobody has signed.
   answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body)),
-  answer(remitCDCPayment, ({ body, bank, password: _ }) => ({
-    ...execute(bank, body, advance),
-    comprovanteCDC: { comprovante: contractLines(bank, body).join('/n') },
-  })),
-  answer(remitCreditCardPayment, ({ body, bank, password: _ }) => execute(bank, body, advance)),
+  answer(remitCDCPayment, ({ body, bank, customer, password: _ }) => {
+    const executed = execute(
+      bank,
+      body,
+      onCredit((payment) => finance(bank, payment, body.quantidadeParcela)),
+    );
+    const loan = customer.loans.find(({ reference }) => reference === executed.endToEndPix);
+    return { ...executed, comprovanteCDC: loan && { comprovante: contractLines(loan).join('/n') } };
+  }),
+  answer(remitCreditCardPayment, ({ body, bank, password: _ }) =>
+    execute(
+      bank,
+      body,
+      onCredit((payment) => chargeCard(bank, payment, body.identificadorCartao)),
+    ),
+  ),
   answer(remitPIIPayment, ({ body, bank }) => {
     if ((payments(bank).get(body.endToEndPix)?.amount ?? 0) > SMALL) throw refuse(403, 'Este pagamento precisa da senha');
     return execute(bank, body);
   }),
-  answer(consultPaymentState, ({ body, bank }) => {
-    const payment = payments(bank).get(body.codigoIdentificadorPagamento);
-    if (payment?.state === undefined) throw refuse(404, 'Pagamento não localizado');
-    follow(bank, payment);
-    return { codigoTipoEstado: payment.state, textoComplementarErro: payment.text };
-  }),
+  answer(
+    consultPaymentState,
+    ({ body, bank }) => {
+      const payment = payments(bank).get(body.codigoIdentificadorPagamento);
+      if (payment?.state === undefined) throw refuse(404, 'Pagamento não localizado');
+      follow(payment);
+      return { codigoTipoEstado: payment.state, textoComplementarErro: payment.text };
+    },
+    { fields: { codigoIdentificadorPagamento: ANY } },
+  ),
   answer(cancelPixPayment, ({ body, bank }) => {
     const payment = payments(bank).get(body.identificadorBacen);
     const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
     if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
-    payment.state = states.CANCELADO_USUARIO.code;
-    const scheduled = scheduledEntries(payment.from.owner);
-    for (const name of scheduled.keys()) if (name.startsWith(payment.endToEndId)) scheduled.delete(name);
+    cancel(bank, payment);
   }),
 ];
 

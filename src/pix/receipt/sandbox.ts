@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
-import { type Answer, answer, type Bank, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, refuse } from '@/sandbox';
 import { type Payment, payments } from '../payment/sandbox';
 import { maskDocument } from '../shared/document';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -15,21 +15,27 @@ function paidOne(bank: Bank, endToEndId: string): Payment {
 
 const reais = (cents: number) => `R$ ${Money.format(cents)}`;
 const name = (text: string) => StringUtil.captilizeWithExceptions(text);
+const when = (moment: Date) => [
+  `Data: ${DateUtil.format(moment, 'DD/MM/YYYY')}`,
+  `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`,
+];
 
-function linesOf({ endToEndId, from, payee, key, amount, day, description }: Payment, title: string): string[] {
+function linesOf({ endToEndId, from, payee, key, amount, day, paidAt = day, description }: Payment, title: string): string[] {
   return [
     'KOVARA',
     title,
     '------------------------------',
     `Valor: ${reais(amount)}`,
-    `Data: ${DateUtil.format(day, 'DD/MM/YYYY')}`,
+    ...when(paidAt),
     ...(description ? [`Mensagem: ${description}`] : []),
     '------------------------------',
     'Quem recebeu',
     `Nome: ${name(payee.name)}`,
     `Documento: ${maskDocument(payee.document)}`,
     `Instituição: ${name(payee.bank)}`,
-    ...(key ? [`Chave Pix: ${key}`] : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`]),
+    ...(key
+      ? [`Chave Pix: ${key === payee.document ? maskDocument(key) : key}`]
+      : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`]),
     '------------------------------',
     'Quem pagou',
     `Nome: ${from.owner.name}`,
@@ -42,21 +48,32 @@ function linesOf({ endToEndId, from, payee, key, amount, day, description }: Pay
 }
 
 export const answers: Answer[] = [
-  answer(fetchPaymentReceipt, ({ body, bank }) =>
-    issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX ENVIADO')),
+  answer(
+    fetchPaymentReceipt,
+    ({ body, bank }) => issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX ENVIADO')),
+    { fields: { identificadorBacen: ANY, dataPagamento: ANY } },
   ),
   answer(fetchReceiverReceipt, ({ body, bank }) =>
     issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX RECEBIDO')),
   ),
-  answer(fetchCardPaymentReceipt, ({ body, bank }) => {
-    const { amount, day } = paidOne(bank, body.codigoIdentificadorPagamentoInstantaneoCartao);
-    const lines = [
-      'KOVARA',
-      'PIX NO CARTÃO DE CRÉDITO',
-      '',
-      `Valor: ${reais(amount)}`,
-      `Data: ${DateUtil.format(day, 'DD/MM/YYYY')}`,
-    ];
-    return { comprovante: issueReceipt(bank, lines).comprovante };
-  }),
+  answer(
+    fetchCardPaymentReceipt,
+    ({ body, bank, customer }) => {
+      const { amount, endToEndId } = paidOne(bank, body.codigoIdentificadorPagamentoInstantaneoCartao);
+      const bought = customer.cards.flatMap((card) => card.purchases.map((purchase) => ({ card, purchase })));
+      const { card, purchase } = bought.find(({ purchase }) => purchase.reference === endToEndId) ?? {};
+      if (!card || !purchase) throw refuse(404, 'Este Pix não foi pago com cartão');
+      const lines = [
+        'KOVARA',
+        'PIX NO CARTÃO DE CRÉDITO',
+        '',
+        `Valor: ${reais(amount)}`,
+        `Total na fatura: ${reais(purchase.amount)}`,
+        `Cartão: ${card.name}, final ${card.ending}`,
+        ...when(purchase.date),
+      ];
+      return { comprovante: issueReceipt(bank, lines).comprovante };
+    },
+    { fields: { codigoIdentificadorPagamentoInstantaneoCartao: ANY, dataAutorizacao: ANY } },
+  ),
 ];

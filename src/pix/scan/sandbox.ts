@@ -79,7 +79,7 @@ const [, , , market] = strangers;
 /** The charges that dynamic codes stand for, by their address. */
 export const charges = (bank: Bank) =>
   bank.records('pix charges', () => {
-    const inDays = (days: number) => DateUtil.addDays(new Date(), days);
+    const inDays = (days: number) => DateUtil.addDays(bank.clock.now(), days);
     return new Map<string, Charge>([
       ['pix.exemplo.com.br/agora/1', { payee: market, amount: 87.32, details: [['PEDIDO', '4711']] }],
       ['pix.exemplo.com.br/vence/1', { payee: market, amount: 250, dueDay: inDays(10), message: 'Cesta de Natal' }],

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
+import type { Payment } from '../sandbox';
 import {
   acceptGeneralClauses,
   consultInstallment,
@@ -20,21 +21,22 @@ const COUNTS = [2, 3, 4, 5, 6, 8, 10, 12, 18, 24];
 const USUAL = [3, 6, 12];
 
 /** Equal instalments, the first one in a month. */
-export function planFor(reais: number, count: number): PlanEntry {
-  const rate = MONTHLY_RATE / 100;
-  const first = new Date();
-  first.setMonth(first.getMonth() + 1);
-  return {
-    quantidadeParcela: count,
-    valorParcelaCalculado: Math.round(((reais * rate) / (1 - (1 + rate) ** -count)) * 100) / 100,
-    percentualJuroMensal: MONTHLY_RATE,
-    dataPrimeiroParcela: DateUtil.format(first, 'DD.MM.YYYY'),
-    indicadorExibirParcela: USUAL.includes(count) ? 'S' : 'N',
-  };
+const planFor = ({ clock }: Bank, amount: number, count: number): PlanEntry => ({
+  quantidadeParcela: count,
+  valorParcelaCalculado: reais(instalmentOf({ amount, count, monthlyRate: MONTHLY_RATE })),
+  percentualJuroMensal: MONTHLY_RATE,
+  dataPrimeiroParcela: DateUtil.format(firstDueAfter(clock.now()), 'DD.MM.YYYY'),
+  indicadorExibirParcela: USUAL.includes(count) ? 'S' : 'N',
+});
+
+export function finance(bank: Bank, { from, amount, endToEndId }: Payment, count = 0) {
+  if (!COUNTS.includes(count) || !isOffered(reais(amount))) throw refuse(422, 'Este parcelamento não está disponível');
+  const line = { code: CREDIT_LINE, name: 'Parcela Pix' };
+  bank.lend({ owner: from.owner, account: from, line, amount, count, monthlyRate: MONTHLY_RATE, reference: endToEndId });
 }
 
 const flag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
-const isOffered = (reais: number) => reais >= SMALLEST && reais <= LARGEST;
+const isOffered = (valor: number) => valor >= SMALLEST && valor <= LARGEST;
 
 const clauses = ({ records }: Customer) => records('credit clauses', () => ({ areSigned: false }));
 
@@ -50,13 +52,17 @@ const forms = () => ({
 export const pilots = ['PIX_DESTAQUE_PARCELAS'];
 
 export const answers: Answer[] = [
-  answer(consultInstallment, ({ body: { valorSolicitado }, account }) => {
-    if (account.currency !== 'BRL') throw refuse(422, 'Esta conta não parcela Pix');
-    return {
-      codigoLinhaCredito: CREDIT_LINE,
-      listaPrazo: isOffered(valorSolicitado) ? COUNTS.map((count) => planFor(valorSolicitado, count)) : [],
-    };
-  }),
+  answer(
+    consultInstallment,
+    ({ body: { valorSolicitado }, account, bank }) => {
+      if (account.currency !== 'BRL') throw refuse(422, 'Esta conta não parcela Pix');
+      return {
+        codigoLinhaCredito: CREDIT_LINE,
+        listaPrazo: isOffered(valorSolicitado) ? COUNTS.map((count) => planFor(bank, cents(valorSolicitado), count)) : [],
+      };
+    },
+    { fields: { valorSolicitado: ANY, codigoTipoChavePagamentoInstantaneo: ANY, hasTaxas: true } },
+  ),
   answer(getFormsPayment, forms),
   answer(getFormsPaymentV2, forms),
   answer(getAdhesionContractStatus, ({ customer }) => ({

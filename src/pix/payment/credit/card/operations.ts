@@ -11,7 +11,7 @@ export interface PixCard {
   identificadorCartao: string;
   /** "Kovara Ouro" */
   textoPlastico: string;
-  /** "Final 4412" */
+  /** "Final 4821" */
   textoFinalPlastico: string;
   /** "3,99% a.m." */
   textoPercentualTaxaJuroMensal: string;

@@ -1,32 +1,56 @@
 import { StringUtil } from '@/core/text';
-import { type Answer, answer } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, reais, refuse } from '@/sandbox';
+import type { Payment } from '../../sandbox';
 import { calculateCardCost, consultCardPixAuthorization, listPixCards } from './operations';
 
 const RATE = 0.0399;
 const TAX = 0.0038;
 const flag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
 const percent = (share: number) => `${StringUtil.formatStringToPtBrLocaleValue(share * 100)}%`;
-const card = (identificadorCartao: string, textoPlastico: string, ending: string) => ({
-  identificadorCartao,
-  textoPlastico,
-  textoFinalPlastico: `Final ${ending}`,
-  textoPercentualTaxaJuroMensal: `${percent(RATE)} a.m.`,
-});
+
+const creditCards = ({ cards }: Customer) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
+
+function cardOf({ cards }: Customer, id?: string) {
+  const card = cards.find((each) => each.id === id);
+  if (!card) throw refuse(422, 'Cartão não localizado');
+  return card;
+}
+
+function costOf(amount: number) {
+  const [interest, tax] = [RATE, TAX].map((share) => Math.round(amount * share));
+  return { interest, tax, total: amount + interest + tax };
+}
+
+export function chargeCard(bank: Bank, { from, amount, payee, endToEndId }: Payment, cardId?: string) {
+  const description = `Pix para ${StringUtil.captilizeWithExceptions(payee.name)}`;
+  bank.charge({ card: cardOf(from.owner, cardId), amount: costOf(amount).total, description, reference: endToEndId });
+}
 
 export const answers: Answer[] = [
   answer(consultCardPixAuthorization, ({ customer }) => ({
-    indicadorAutorizadoPagamentoInstantaneo: flag(customer.mode === 'PF'),
+    indicadorAutorizadoPagamentoInstantaneo: flag(customer.mode === 'PF' && creditCards(customer).length > 0),
   })),
-  answer(listPixCards, () => ({ listaCartao: [card('4412', 'Kovara Ouro', '4412'), card('9027', 'Kovara Viagem', '9027')] })),
-  answer(calculateCardCost, ({ body: { valor } }) => {
-    const [valorJuros, valorImposto] = [RATE, TAX].map((share) => Math.round(valor * share * 100) / 100);
-    return {
-      valorJuros,
-      valorImposto,
-      valorFinanciado: Math.round((valor + valorJuros + valorImposto) * 100) / 100,
-      textoCustoEfetivoTotal: `${percent((1 + RATE + TAX) ** 12 - 1)} a.a.`,
-    };
-  }),
+  answer(listPixCards, ({ customer }) => ({
+    listaCartao: creditCards(customer).map(({ id, name, ending }) => ({
+      identificadorCartao: id,
+      textoPlastico: name,
+      textoFinalPlastico: `Final ${ending}`,
+      textoPercentualTaxaJuroMensal: `${percent(RATE)} a.m.`,
+    })),
+  })),
+  answer(
+    calculateCardCost,
+    ({ body }) => {
+      const { interest, tax, total } = costOf(cents(body.valor));
+      return {
+        valorJuros: reais(interest),
+        valorImposto: reais(tax),
+        valorFinanciado: reais(total),
+        textoCustoEfetivoTotal: `${percent((1 + RATE + TAX) ** 12 - 1)} a.a.`,
+      };
+    },
+    { fields: { identificadorCartao: ANY, valor: ANY } },
+  ),
 ];
 
 export const pilots = ['PIX_CREDIT_CARD_PAYMENT'];
