@@ -6,6 +6,8 @@ import { Refusal } from './refuse';
 export interface Plan extends Move {
   /** When it is due. */
   date: Date;
+  /** Where it reads otherwise among the future entries: "Pix agendado". */
+  announcedAs?: string;
   /** The customer may call it off: a transfer, but no instalment of a loan. */
   isCancellable?: boolean;
   /** Tells the feature how it ended, whoever ended it. `reason` is the bank's refusal: "Saldo insuficiente". */

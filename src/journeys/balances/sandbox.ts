@@ -61,11 +61,12 @@ function daysBelowZero({ entries }: Account, now: Date): number {
 const futureEntries = (account: Account) =>
   account.scheduled.map((plan) => {
     const { amount, description, counterpart } = seenFrom(account, plan);
+    const title = plan.announcedAs ?? description;
     return {
       data: DateUtil.format(plan.date, 'DD/MM/YYYY'),
       valor: Money.format(Math.abs(amount)),
       indicadorDC: amount > 0 ? 'C' : 'D',
-      descricao: counterpart ? `${description} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : description,
+      descricao: counterpart ? `${title} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : title,
     };
   });
 

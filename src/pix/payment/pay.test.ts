@@ -1,17 +1,19 @@
 import { renderHook } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { startSandbox } from '@/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
+import { AccountOrigin, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
 import { hurry } from '../shared/testing';
 import { type Consult, decide, type PixDraft } from './draft';
-import { consultPaymentState, remitPayment } from './operations';
+import { cancelPixPayment, consultPaymentState, remitPayment } from './operations';
 import { followPayment, pixOrder } from './pay';
 import { consultIdentifier } from './payee/consultIdentifier';
+import { ENDLESS } from './recurrence/series';
 import { useOutcome } from './result/useOutcome';
 import { prepare } from './value/prepare';
 
@@ -34,6 +36,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const [account] = marina.accounts;
+  // What she has planned anyway would leave too, when a test lets days pass.
+  for (const plan of [...account.scheduled]) plan.cancel();
   const before = account.balance;
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: 12_050, source, ...choices }));
@@ -136,4 +140,71 @@ it('refuses what the bank refuses, in its words', async () => {
   await expect(start('ninguem@exemplo.com.br')).rejects.toThrow('Erro ao consultar dados no Bacen');
   await expect(pay(draft, '99999999')).rejects.toThrow('Senha incorreta');
   expect(spent()).toEqual([0, 0]);
+});
+
+const futureEntries = async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];
+
+it('is debited once by the bank’s clock, and the next of its series after it', async () => {
+  const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
+  const { bank, draft, spent } = await start(undefined, { date: getCurrentDatePlusDays(3), repeats: true, repetition });
+  await pay(draft, PASSWORD);
+  expect((await futureEntries()).map(({ descricao }) => descricao)).toEqual(Array(3).fill('Pix agendado para Paulo Menezes'));
+  for (const [days, times] of [
+    [2, 0],
+    [1, 1],
+    [6, 1],
+    [1, 2],
+    [90, 3],
+  ]) {
+    bank.clock.advance(days);
+    expect(spent()).toEqual([times * 12_050, times]);
+    expect(await futureEntries()).toHaveLength(3 - times);
+  }
+});
+
+it('repeats without an end until it is cancelled', async () => {
+  const repetition = { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS };
+  const { bank, draft, spent } = await start(undefined, {
+    amount: 100,
+    date: getCurrentDatePlusDays(1),
+    repeats: true,
+    repetition,
+  });
+  await pay(draft, PASSWORD);
+  bank.clock.advance(20 * 7);
+  expect(spent()).toEqual([2000, 20]);
+
+  const other = await start(undefined, { date: getCurrentDatePlusDays(1), repeats: true, repetition });
+  await pay(other.draft, PASSWORD);
+  await cancelPixPayment({ valor: 120.5, dataPagamento: other.draft.date, identificadorBacen: other.draft.consult.endToEndId });
+  expect(await futureEntries()).toEqual([]);
+  other.bank.clock.advance(200);
+  expect(other.spent()).toEqual([0, 0]);
+});
+
+it('stands among the loans when it is financed, once, and its instalments leave month by month', async () => {
+  const { bank, draft, spent } = await start(undefined, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } });
+  const instalments = { count: 3, amount: 4215, monthlyRate: '2,45', firstDay: '26/01/2027' };
+  await pay({ ...draft, instalments }, PASSWORD);
+  await pay({ ...draft, instalments }, PASSWORD);
+  expect(bank.customers.marina.loans.slice(1)).toMatchObject([{ line: { name: 'Parcela Pix' }, amount: 12_050, count: 3 }]);
+  expect(spent()).toEqual([0, 0]);
+  bank.clock.advance(32);
+  expect(spent()).toEqual([4215, 0]);
+});
+
+it('lowers the limit of the card that pays it, and is refused above that limit', async () => {
+  const byCard = async (amount: number) => {
+    const { bank, draft, spent } = await start(undefined, {
+      amount,
+      source: { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão' },
+    });
+    const [, card] = bank.customers.marina.cards;
+    const before = card.available;
+    const chosen = { cardId: card.id, name: card.name, ending: card.ending, monthlyRate: '3,99% a.m.', total: amount };
+    await pay({ ...draft, card: chosen }, PASSWORD).catch(() => {});
+    return [before - card.available, ...spent()];
+  };
+  expect(await byCard(10_000)).toEqual([10_437, 0, 0]);
+  expect(await byCard(600_000)).toEqual([0, 0, 0]);
 });

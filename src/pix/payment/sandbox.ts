@@ -160,7 +160,7 @@ function schedule(bank: Bank, payment: Payment) {
   payment.state = states.AGENDADO.code;
   payment.scheduled = bank.schedule({
     ...moveOf(payment),
-    description: 'Pix agendado',
+    announcedAs: 'Pix agendado',
     date: payment.day,
     isCancellable: true,
     onEnd(ending, reason) {

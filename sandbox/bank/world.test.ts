@@ -1,0 +1,89 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { findLoans } from '@/base/home/loans/operations';
+import { findBalances } from '@/journeys/balances/operations';
+import { startSandbox } from '@/sandbox';
+
+const DAY = 86_400_000;
+afterEach(() => vi.useRealTimers());
+
+function start() {
+  const { bank, logIn } = startSandbox();
+  const { lia } = bank.customers;
+  const inDays = (days: number) => new Date(bank.clock.now().getTime() + days * DAY);
+  return { bank, logIn, lia, account: lia.accounts[0], inDays };
+}
+
+test('what is scheduled happens in the order of its days, or tells why not', () => {
+  const { bank, account, inDays } = start();
+  const endings: unknown[] = [];
+  const all = account.balance;
+  const plan = (description: string, days: number) =>
+    bank.schedule({
+      from: account,
+      amount: all,
+      description,
+      date: inDays(days),
+      onEnd: (...how) => endings.push([description, ...how]),
+    });
+  const [, second, first] = [plan('third', 3), plan('second', 2), plan('first', 1)];
+  expect(account.scheduled.map(({ description }) => description)).toEqual(['first', 'second', 'third']);
+
+  first.cancel();
+  bank.clock.advance(10);
+  second.cancel();
+  expect(endings).toEqual([
+    ['first', 'cancelled', undefined],
+    ['second', 'done', undefined],
+    ['third', 'refused', 'Saldo insuficiente'],
+  ]);
+  expect(account.entries.at(-1)).toMatchObject({ description: 'second', date: second.date, balance: 0 });
+  expect(account.scheduled).toEqual([]);
+});
+
+test('whoever asks after real time has passed finds done what was due', async () => {
+  const { bank, logIn, account, inDays } = start();
+  await logIn('lia');
+  bank.schedule({ from: account, amount: account.balance, description: 'Tudo', date: inDays(1) });
+  vi.setSystemTime(inDays(2));
+  expect(JSON.stringify(await findBalances())).toContain('"valor":"0,00"');
+});
+
+test('a loan is listed until it is paid, and an instalment without money stays open', async () => {
+  const { bank, logIn, lia, account } = start();
+  await logIn('lia');
+  const lend = (amount: number) =>
+    bank.lend({ owner: lia, account, amount, count: 2, monthlyRate: 10, line: { code: 1, name: 'Teste' } });
+  const listed = async () => (await findLoans()).operacoes?.listaOperacao?.map((loan) => loan.valorTotalFinanciadoContrato);
+  const [small, large] = [lend(2100), lend(9_000_000)];
+  expect(await listed()).toEqual([21, 90_000]);
+  const before = account.balance;
+  bank.clock.advance(70);
+  expect(before - account.balance).toBe(2 * 1210);
+  expect([small, large].map(({ instalments }) => instalments.filter(({ paidOn }) => paidOn).length)).toEqual([2, 0]);
+  expect(await listed()).toEqual([90_000]);
+});
+
+test('investing and redeeming move the account’s money, and no more than there is', () => {
+  const { bank, lia, account } = start();
+  const before = account.balance;
+  const order = (amount: number) => ({ account, amount, product: { code: '1', name: 'Cofrinho' } });
+  expect(() => bank.invest(order(before + 1))).toThrow('Saldo insuficiente');
+  expect(lia.investments).toEqual([]);
+  bank.invest(order(300));
+  bank.invest(order(200));
+  bank.redeem(order(100));
+  expect(() => bank.redeem(order(401))).toThrow('Valor acima');
+  expect([before - account.balance, ...lia.investments.map(({ balance }) => balance)]).toEqual([400, 400]);
+});
+
+test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00'])(
+  'on %s the past has five years and no arrears',
+  (today) => {
+    vi.setSystemTime(new Date(today));
+    const { accounts, loans } = start().bank.customers.marina;
+    expect(
+      new Set(accounts[0].entries.map(({ date }) => `${date.getMonth()}/${date.getFullYear()}`)).size,
+    ).toBeGreaterThanOrEqual(60);
+    expect(loans[0].instalments.filter(({ due, paidOn }) => due < new Date() && !paidOn)).toEqual([]);
+  },
+);
