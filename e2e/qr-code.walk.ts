@@ -1,7 +1,5 @@
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
 import { expect, test } from 'vitest';
-import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
+import { drawQrCode } from '../sandbox/documents/draw';
 import { logIn } from './logIn';
 import { openBank } from './openBank';
 
@@ -9,12 +7,11 @@ import { openBank } from './openBank';
 const CODE =
   '00020126360014br.gov.bcb.pix011440721986000103520400005303986540542.905802BR5921MERCADO DA PRACA LTDA6008BRASILIA62070503***630438D8';
 
-async function picture(text: string) {
-  const wasm = await readFile(createRequire(import.meta.url).resolve('zxing-wasm/writer/zxing_writer.wasm'));
-  prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
-  const { image } = await writeBarcode(text, { format: 'QRCode', scale: 4 });
-  return { name: 'codigo.png', mimeType: 'image/png', buffer: Buffer.from(await (image as Blob).arrayBuffer()) };
-}
+const picture = async (text: string) => ({
+  name: 'codigo.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(await drawQrCode(text), 'base64'),
+});
 
 test('the QR code of a picture leads to its payment', async () => {
   const page = await openBank();

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { startSandbox } from '@/sandbox';
+import { readPdf, startSandbox } from '@/sandbox';
 import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
 import { receiptBlocks, withLineBreaks } from './receipt';
 import { issueReceipt } from './sandbox';
@@ -29,11 +29,11 @@ it('gets receipts as files, by their token or by their text', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const { tokenPgr: token } = issueReceipt(bank, ['COMPROVANTE', 'Descrição: (café) 100% \\o/']);
-  const open = async (wanted: Parameters<typeof fetchReceiptFile>[0]) =>
-    Buffer.from((await fetchReceiptFile(wanted)).replace(/\s/g, ''), 'base64').toString('latin1');
-  expect(await open({ type: 'png', token })).toMatch(/^\x89PNG.*IEND/s);
-  expect(await open({ type: 'pdf', token })).toContain('(Descrição: \\(café\\) 100% \\\\o/)');
-  expect(await open({ type: 'pdf', receipt: 'Parcela\r\nPix à vista' })).toMatch(/\(Parcela\) '\n\(Pix à vista\) '/);
+  const open = async (wanted: Parameters<typeof fetchReceiptFile>[0]) => (await fetchReceiptFile(wanted)).replace(/\s/g, '');
+  const texts = async (wanted: Parameters<typeof open>[0]) => (await readPdf(await open(wanted))).flat().join('|');
+  expect(atob(await open({ type: 'png', token }))).toMatch(/^\x89PNG.*IEND/s);
+  expect(await texts({ type: 'pdf', token })).toContain('|Comprovante|Descrição|(café) 100% \\o/|');
+  expect(await texts({ type: 'pdf', receipt: 'Parcela\r\nPix à vista' })).toContain('|Parcela|Pix à vista|');
 });
 
 it.each([

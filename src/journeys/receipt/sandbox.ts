@@ -1,6 +1,6 @@
-import { answer, type Bank, refuse } from '@/sandbox';
-import { drawPdf, drawPng } from './draw';
+import { ANY, answer, type Bank, type BankDocument, drawPdf, drawPng, refuse } from '@/sandbox';
 import { drawReceipt } from './operations';
+import { receiptBlocks, withLineBreaks } from './receipt';
 
 const texts = (bank: Bank) => bank.records('receipts', () => new Map<string, string>());
 
@@ -12,13 +12,35 @@ export function issueReceipt(bank: Bank, lines: string[]): { comprovante: string
   return { comprovante, tokenPgr };
 }
 
+const sentence = (capitals: string) =>
+  capitals[0] +
+  capitals
+    .slice(1)
+    .toLowerCase()
+    .replace(/\bpix\b/g, 'Pix');
+
+/** A receipt's first lines name the bank and the receipt; its amount stands out; a single line before facts heads them. */
+function documentOf(text: string, issuedAt: Date): BankDocument {
+  const [, title, rest = text] = /^(?:KOVARA\n)?([^\p{Ll}:\n]*\p{Lu}[^\p{Ll}:\n]*)\n(.*)$/su.exec(text) ?? [];
+  const [line = '', amount] = /^Valor: (.+)\n/m.exec(rest) ?? [];
+  const blocks = receiptBlocks(rest.replace(line, '')).map((block, index, all) => {
+    const isHeading = 'text' in block && !block.text.includes('\n') && 'facts' in (all[index + 1] ?? {});
+    return isHeading ? { heading: block.text } : block;
+  });
+  return { title: title ? sentence(title) : 'Comprovante', amount, blocks, issuedAt };
+}
+
 export const answers = [
-  answer(drawReceipt, ({ body: { document, content }, bank }) => {
-    const draw = document.startsWith('png') ? drawPng : drawPdf;
-    const text = document.endsWith('PixBacen') ? texts(bank).get(content) : content;
-    if (!text) throw refuse(404, 'Comprovante não localizado', { providencia: 'Abra o comprovante de novo.' });
-    // Servers break the file into lines.
-    const arquivoBase64 = draw(text.replaceAll('/n', '\n')).toString('base64').replace(/.{76}/g, '$&\r\n');
-    return { arquivoBase64 };
-  }),
+  answer(
+    drawReceipt,
+    async ({ body: { document, content }, bank }) => {
+      const draw = document.startsWith('png') ? drawPng : drawPdf;
+      const text = document.endsWith('PixBacen') ? texts(bank).get(content) : content;
+      if (!text) throw refuse(404, 'Comprovante não localizado', { providencia: 'Abra o comprovante de novo.' });
+      const file = await draw(documentOf(withLineBreaks(text), bank.clock.now()));
+      // Servers break the file into lines.
+      return { arquivoBase64: file.replace(/.{76}/g, '$&\r\n') };
+    },
+    { headers: { 'X-QOR-CONTEUDO-COMPROVANTE': ANY } },
+  ),
 ];

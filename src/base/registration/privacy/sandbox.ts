@@ -1,5 +1,4 @@
-import { type Answer, answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
-import { createPdf } from '@/ui-kit/document/sample-pdf';
+import { type Answer, answer, type Customer, drawPdf, type MenuEntry, refuse } from '@/sandbox';
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
@@ -41,7 +40,7 @@ const treatments: Record<number, string[]> = {
 export const answers: Answer[] = [
   answer(findRequests, ({ customer }) => ({ listaRequisicao: requestsOf(customer) })),
   answer(requestData, ({ body, customer }) => add(customer, body.codigoTipoAtendimento)),
-  answer(readResult, ({ body, customer, user }) => {
+  answer(readResult, async ({ body, bank, customer, user }) => {
     const request = requestsOf(customer).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
     if (request?.indicadorResultado !== 'S') throw refuse(404, 'O resultado ainda não está pronto');
     const data = { nome: user.name, cpf: user.cpf, email: customer.email, telefone: customer.phone };
@@ -50,8 +49,14 @@ export const answers: Answer[] = [
       const conteudoBase64 = btoa(JSON.stringify(data, null, 2).replace(/[^\n -~]/g, plain));
       return { nomeArquivo: 'dados-pessoais.json', tipoArquivo: 'application/json', conteudoBase64 };
     }
-    const lines = ['Relatório de dados pessoais', '', ...Object.entries(data).map(([name, value]) => `${name}: ${value}`)];
-    return { nomeArquivo: 'dados-pessoais.pdf', tipoArquivo: 'application/pdf', conteudoBase64: createPdf([lines]) };
+    const labels = { nome: 'Nome', cpf: 'CPF', email: 'E-mail', telefone: 'Telefone' };
+    const facts = Object.entries(labels).map(([name, label]) => ({ label, value: data[name as keyof typeof data] }));
+    const conteudoBase64 = await drawPdf({
+      title: 'Relatório de dados pessoais',
+      blocks: [{ facts }],
+      issuedAt: bank.clock.now(),
+    });
+    return { nomeArquivo: 'dados-pessoais.pdf', tipoArquivo: 'application/pdf', conteudoBase64 };
   }),
   answer(findTreatments, ({ body }) => ({
     listaTratamento: (treatments[Number(body.codigoFiltro)] ?? []).map((descricaoTratamento, index) => ({

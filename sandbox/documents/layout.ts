@@ -1,0 +1,126 @@
+import type { BankDocument, Block, Column } from './document';
+import { COLOURS, lineHeight, MARGIN, Sheet, type Style, type Typeface } from './sheet';
+
+const { brand, accent, soft, text: ink, secondary, line, white } = COLOURS;
+const styles = {
+  title: { size: 17, colour: ink, isBold: true },
+  amount: { size: 28, colour: ink, isBold: true },
+  heading: { size: 12, colour: brand, isBold: true },
+  text: { size: 11, colour: ink },
+  label: { size: 11, colour: secondary },
+  value: { size: 11, colour: ink, isBold: true },
+  column: { size: 9, colour: brand, isBold: true },
+  cell: { size: 9, colour: ink },
+  footer: { size: 8, colour: secondary },
+} satisfies Record<string, Style>;
+
+const FOOTER = 56;
+const PADDING = 6;
+
+/** Where everything stands. Without a `height` it is one page, as high as it needs to be. */
+export function layOut({ title, amount, blocks, issuedAt }: BankDocument, typeface: Typeface, width: number, height?: number) {
+  const sheet = new Sheet(width, (height ?? Infinity) - FOOTER, typeface);
+  letterhead(sheet);
+  paragraph(sheet, title, styles.title);
+  if (amount) paragraph(sheet, amount, styles.amount);
+  for (const block of blocks) place(sheet, block);
+  const full = height ?? Math.ceil(sheet.y + FOOTER);
+  footers(sheet, full, issuedAt);
+  return { pages: sheet.pages, height: full };
+}
+
+function letterhead(sheet: Sheet) {
+  sheet.box(0, 0, sheet.width, 72, brand);
+  sheet.box(MARGIN, 20, 32, 32, accent);
+  sheet.write('K', MARGIN + 8, 22, { size: 22, colour: brand, isBold: true });
+  sheet.write('Kovara', MARGIN + 44, 24, { size: 18, colour: white, isBold: true });
+  sheet.y = 96;
+}
+
+function footers(sheet: Sheet, height: number, issuedAt: Date) {
+  const issued = `Kovara S.A. · Emitido em ${issuedAt.toLocaleDateString('pt-BR')} às ${issuedAt.toLocaleTimeString('pt-BR')}`;
+  const { pages, width } = sheet;
+  for (const [index, page] of pages.entries()) {
+    sheet.write(issued, MARGIN, height - 32, styles.footer, undefined, page);
+    if (pages.length > 1)
+      sheet.write(`Página ${index + 1} de ${pages.length}`, width - MARGIN, height - 32, styles.footer, 'right', page);
+  }
+}
+
+function place(sheet: Sheet, block: Block) {
+  if ('heading' in block) {
+    sheet.y += 18;
+    // A heading doesn't stay behind alone.
+    sheet.makeRoom(64);
+    paragraph(sheet, block.heading, styles.heading);
+    return;
+  }
+  sheet.y += PADDING;
+  if ('text' in block) paragraph(sheet, block.text, styles.text);
+  else if ('facts' in block) for (const { label, value } of block.facts) fact(sheet, label, value);
+  else table(sheet, block.columns, block.rows);
+}
+
+function paragraph(sheet: Sheet, text: string, style: Style) {
+  for (const each of sheet.wrap(text, style, sheet.inner)) {
+    sheet.makeRoom(lineHeight(style));
+    sheet.write(each, MARGIN, sheet.y, style);
+    sheet.y += lineHeight(style);
+  }
+}
+
+function rule(sheet: Sheet) {
+  sheet.box(MARGIN, sheet.y, sheet.inner, 0.75, line);
+}
+
+/** A value that doesn't fit beside its label goes below it. */
+function fact(sheet: Sheet, label: string, value: string) {
+  const isBeside = sheet.widthOf(label, styles.label) + 16 + sheet.widthOf(value, styles.value) <= sheet.inner;
+  sheet.makeRoom(2 * PADDING + lineHeight(styles.value) * (isBeside ? 1 : 2));
+  sheet.y += PADDING;
+  const top = sheet.y;
+  paragraph(sheet, label, styles.label);
+  if (isBeside) sheet.write(value, sheet.width - MARGIN, top, styles.value, 'right');
+  else paragraph(sheet, value, styles.value);
+  sheet.y += PADDING;
+  rule(sheet);
+}
+
+function table(sheet: Sheet, columns: Column[], rows: string[][]) {
+  const unit = sheet.inner / columns.reduce((sum, { share = 1 }) => sum + share, 0);
+  const widths = columns.map(({ share = 1 }) => share * unit);
+
+  function measure(texts: string[], style: Style) {
+    const cells = widths.map((width, index) => sheet.wrap(texts[index] ?? '', style, width - 2 * PADDING));
+    return { cells, style, height: 2 * PADDING + lineHeight(style) * Math.max(...cells.map(({ length }) => length)) };
+  }
+
+  function draw({ cells, style, height }: ReturnType<typeof measure>) {
+    let left = MARGIN;
+    for (const [index, { align }] of columns.entries()) {
+      const x = align ? left + widths[index] - PADDING : left + PADDING;
+      for (const [number, text] of cells[index].entries())
+        sheet.write(text, x, sheet.y + PADDING + number * lineHeight(style), style, align);
+      left += widths[index];
+    }
+    sheet.y += height;
+    rule(sheet);
+  }
+
+  const titles = measure(
+    columns.map(({ title }) => title),
+    styles.column,
+  );
+  const drawTitles = () => {
+    sheet.box(MARGIN, sheet.y, sheet.inner, titles.height, soft);
+    draw(titles);
+  };
+
+  sheet.makeRoom(2 * titles.height);
+  drawTitles();
+  for (const texts of rows) {
+    const row = measure(texts, styles.cell);
+    if (sheet.makeRoom(row.height)) drawTitles();
+    draw(row);
+  }
+}
