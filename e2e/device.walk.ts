@@ -9,9 +9,9 @@ test('a customer releases a new phone by SMS', async () => {
   await page.getByRole('tab', { name: 'Menu' }).click();
   await press('Segurança');
   await press(/^Este telefone/);
-  await press('LIBERAR ESTE CELULAR');
+  await press('Liberar este celular');
   await press(/^Código por SMS/);
-  await press('ENVIAR CÓDIGO');
+  await press('Enviar código');
 
   const code = page.getByRole('textbox', { name: 'Código de 6 dígitos' });
   await code.fill('000000');

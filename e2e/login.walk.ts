@@ -35,7 +35,7 @@ test('who works for a company logs in with two passwords, and by finger the next
   await password.press('Enter');
   await page.getByText('Você ainda tem 2 tentativas.').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await page.getByRole('button', { name: 'TENTAR DE NOVO' }).click();
+  await page.getByRole('button', { name: 'Tentar de novo' }).click();
   await password.fill('11223344');
   await password.press('Enter');
   await page.getByRole('button', { name: 'SIM' }).click();

@@ -17,7 +17,7 @@ test('who has forgotten the password gets a new one by card, and is let in with 
   await type('Nova senha de 8 dígitos', '90817264');
   await type('Repita a nova senha', '90817264');
   await press('CONFIRMAR');
-  await press('ENTRAR NA CONTA');
+  await press('Entrar na conta');
   await press('AGORA NÃO');
   await page.getByText('Olá, Otávio').waitFor();
 });

@@ -1,4 +1,4 @@
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 
 // Tests of screens wait for what appears. On a busy machine that takes longer than the second that is usual.
 if (expect.getState().testPath?.endsWith('.tsx')) {
@@ -12,3 +12,10 @@ console.error = (...words: unknown[]) => {
   if (String(words[0]).startsWith('Unexpected text node')) throw new Error(String(words[0]));
   report(...words);
 };
+
+// Tests find a text as it is written: in its own letter case, and in one piece.
+vi.mock('@/design-system/writing/sentenceCase', () => ({ sentenceCase: asWritten, inSentenceCase: asWritten }));
+vi.mock('@/design-system/writing/keepFiguresWhole', () => ({ keepFiguresWhole: asWritten }));
+function asWritten(text: unknown) {
+  return text;
+}

@@ -2,6 +2,7 @@
 // and the pieces that it lacks or only pretends to have.
 export * from 'react-native-web';
 export { BackHandler } from './back-key';
+export { Dimensions, useWindowDimensions } from './column';
 
 export const TurboModuleRegistry = {
   get: () => null,

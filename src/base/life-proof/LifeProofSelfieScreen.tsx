@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { KovSelfie } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -11,6 +10,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { LifeProofAnalytics } from './LifeProofAnalytics';
 import { findSentSelfie, type Selfie, type SelfieProtocols, sendSelfie } from './send';
@@ -87,11 +87,11 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
         </View>
       </View>
       {!isTaken && (
-        <Card>
+        <CardRows>
           {tips.map((tip) => (
             <SimpleLine key={tip.label} {...tip} />
           ))}
-        </Card>
+        </CardRows>
       )}
     </ScreenContainer>
   );

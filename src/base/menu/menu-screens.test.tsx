@@ -79,7 +79,7 @@ test('the menu comes at the second try, opens what is in a group, and remembers 
   await screen.findByText('Não foi possível carregar');
   expect(screen.getByText('Suporte e atendimento')).toBeTruthy();
   mend?.();
-  await press('TENTAR DE NOVO');
+  await press('Tentar de novo');
 
   await press('Empréstimos');
   await screen.findByText('Ainda não disponível');
@@ -103,7 +103,7 @@ test('the search finds entries, services and help, and says when there is nothin
   await screen.findByText('Encontre o Kov');
   type('O que você procura?', 'abacaxi');
   await screen.findByText('Não encontramos “abacaxi”');
-  await press('LIMPAR BUSCA');
+  await press('Limpar busca');
   await screen.findByText('Telefones');
 
   type('O que você procura?', 'pix');

@@ -178,7 +178,7 @@ test('tells when the messages can not be read, and tries again', async () => {
   const phone = await show();
   await screen.findByText('Não foi possível carregar');
   phone.fails = false;
-  await press('TENTAR DE NOVO');
+  await press('Tentar de novo');
   await screen.findByText('Sem notificações');
 });
 

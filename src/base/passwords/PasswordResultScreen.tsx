@@ -39,9 +39,9 @@ export default function PasswordResultScreen({ navigation, route: { name, params
         close();
       },
     );
-  const leave = { label: KovUser.isUserLoggedIn() ? 'VOLTAR AO INÍCIO' : 'VOLTAR', onPress: close };
+  const leave = { label: KovUser.isUserLoggedIn() ? 'Voltar ao início' : 'VOLTAR', onPress: close };
   const again = reversePushParameters?.accountChallengeInfo && {
-    label: 'CENTRAL DE SENHAS',
+    label: 'Central de senhas',
     onPress: () => navigation.navigate('PasswordCentralScreen', reversePushParameters),
   };
   return (
@@ -49,7 +49,7 @@ export default function PasswordResultScreen({ navigation, route: { name, params
       navigation={navigation}
       onClose={close}
       {...(texts[name] ?? params.done)}
-      next={newPassword ? { label: 'ENTRAR NA CONTA', onPress: enter } : leave}
+      next={newPassword ? { label: 'Entrar na conta', onPress: enter } : leave}
       other={again}
     />
   );

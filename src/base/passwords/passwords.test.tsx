@@ -63,7 +63,7 @@ test('who has forgotten the password gets a new one by card, and goes right on i
   });
   expect(JSON.stringify(KovNavigation.navigation?.getState())).not.toContain('55667788');
 
-  await press('ENTRAR NA CONTA');
+  await press('Entrar na conta');
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(true));
 });
 

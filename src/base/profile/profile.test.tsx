@@ -79,9 +79,9 @@ test('nobody is counted pendencies who has none, or may not see the count', asyn
   const { bank, counted, show } = await openPendencies('lia');
   const recover = bank.misbehave(requestPendencies, 'fail');
   show();
-  fireEvent.click(await screen.findByText('TENTAR DE NOVO'));
+  fireEvent.click(await screen.findByText('Tentar de novo'));
   recover();
-  await waitFor(() => fireEvent.click(screen.getByText('TENTAR DE NOVO')));
+  await waitFor(() => fireEvent.click(screen.getByText('Tentar de novo')));
   await screen.findByText('Nenhuma pendência');
   expect(counted).not.toHaveBeenCalled();
 });

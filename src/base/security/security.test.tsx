@@ -76,7 +76,7 @@ describe('a purchase that the bank doubts', () => {
 
   /** The one in front. A button takes no second press at once, so that nobody skips a question. */
   const press = async (text: string) => {
-    await new Promise((resolve) => setTimeout(resolve, text === 'PRÓXIMO' ? 550 : 0));
+    await new Promise((resolve) => setTimeout(resolve, text === 'Próximo' ? 550 : 0));
     fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
   };
 
@@ -93,7 +93,7 @@ describe('a purchase that the bank doubts', () => {
   test('is no fraud to who made it', async () => {
     const closed = vi.fn(() => ({ codigoRetorno: 0 }));
     await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] });
-    await press('SIM, FUI EU');
+    await press('Sim, fui eu');
     await screen.findByText('Obrigado por confirmar');
     expect(closed).toHaveBeenCalledExactlyOnceWith({ codigoFicha: '81', indicatorFraude: 'N' });
   });
@@ -102,24 +102,24 @@ describe('a purchase that the bank doubts', () => {
     const stored = vi.fn(() => ({ inserted: true, numberScreen: 2 }));
     const closed = vi.fn().mockReturnValueOnce({ codigoRetorno: 5 }).mockReturnValue({ codigoRetorno: 0 });
     await start({ answers: [answer(insertAnswers, stored), answer(finishAnalysis, closed)] });
-    await press('NÃO RECONHEÇO');
-    await press('PRÓXIMO');
+    await press('Não reconheço');
+    await press('Próximo');
     await screen.findByText('Escolha uma das opções para continuar.');
     await press('OK');
 
     await press('Está comigo');
-    await press('PRÓXIMO');
+    await press('Próximo');
     await screen.findByText('Alguém mais usa este cartão?');
     await press('Não, só eu');
-    await press('PRÓXIMO');
+    await press('Próximo');
     await screen.findByText('Não foi possível concluir agora. Tente de novo em instantes.');
     expect(screen.queryByText('Bloqueamos seu cartão')).toBeNull();
     await press('OK');
-    await press('PRÓXIMO');
+    await press('Próximo');
     await screen.findByText('Bloqueamos seu cartão');
     expect([stored.mock.calls.length, closed.mock.calls.length]).toEqual([1, 2]);
 
-    await press('IR PARA O INÍCIO');
+    await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
   });
 });

@@ -22,7 +22,7 @@ const sections: Record<SectionName, { title?: string; Content: ComponentType<Pro
   home: { Content: HomeChoice },
   financialPeriod: { title: 'PERÍODO FINANCEIRO', Content: FinancialPeriod },
   access: { title: 'ENTRADA', Content: Access },
-  about: { title: 'SOBRE O APLICATIVO', Content: About },
+  about: { title: 'Sobre o aplicativo', Content: About },
 };
 
 /** How the customer wants the application to be. */

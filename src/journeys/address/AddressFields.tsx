@@ -61,9 +61,9 @@ export function AddressFields({ initial = {} }: Props) {
       />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
         {isWorthAnotherTry(error) && (
-          <Button label="TENTAR DE NOVO" kind="transparent" size="small" onPress={() => void refetch()} />
+          <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />
         )}
-        <Button label="NÃO SEI O CEP" kind="transparent" size="small" onPress={() => void search()} />
+        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search()} />
       </View>
       {data && !problem && <Found key={digits} found={data} known={PostalCode.digits(initial.cep) === digits ? initial : {}} />}
     </>

@@ -51,7 +51,7 @@ export function PostalCodeSearch({ onChoose }: Props) {
           <DependentChoices lists={places} />
           <TextField name="nomeLogradouro" label="Rua, avenida ou quadra" required />
           {found && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${found.query.nomeLogradouro}`} />}
-          <Button label="BUSCAR" width="auto" onPressFormBehavior="submit" debounceTime={500} />
+          <Button label="Buscar" width="auto" onPressFormBehavior="submit" debounceTime={500} />
         </View>
       </ScreenForm>
       {found && isFound && (
@@ -66,7 +66,7 @@ export function PostalCodeSearch({ onChoose }: Props) {
             />
           ))}
           {found.hasMore && <Button label="VER MAIS" kind="transparent" width="auto" onPress={() => void searchOn(found)} />}
-          <Button label="OUTRA BUSCA" kind="transparent" width="auto" onPress={() => setFound(undefined)} />
+          <Button label="Outra busca" kind="transparent" width="auto" onPress={() => setFound(undefined)} />
         </View>
       )}
     </>

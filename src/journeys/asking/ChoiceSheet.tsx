@@ -1,3 +1,5 @@
+import { Fragment } from 'react';
+import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import type { Choice } from './choose';
@@ -10,18 +12,20 @@ export function openChoiceSheet<T>({ title, text, options }: Choice<T>, onEnd: (
     title,
     paragraph: text,
     onDismiss: () => onEnd(chosen),
-    children: options.map(({ label, description, iconName, value }) => (
-      <NavigationLine
-        key={label + description}
-        chevron
-        label={label}
-        description={description}
-        prefixIconProps={iconName ? { name: iconName } : undefined}
-        onPress={() => {
-          chosen = value;
-          closeBottomSheet(bottomSheetId);
-        }}
-      />
+    children: options.map(({ label, description, iconName, value }, index) => (
+      <Fragment key={label + description}>
+        {index > 0 && <Divider />}
+        <NavigationLine
+          chevron
+          label={label}
+          description={description}
+          prefixIconProps={iconName ? { name: iconName } : undefined}
+          onPress={() => {
+            chosen = value;
+            closeBottomSheet(bottomSheetId);
+          }}
+        />
+      </Fragment>
     )),
   });
 }

@@ -22,7 +22,6 @@ export const ask = ({ title, text, yes, no, icon }: Question): Promise<boolean> 
           () => resolve(false),
           icon,
           [no, yes],
-          icon !== undefined,
         ),
       ),
   );

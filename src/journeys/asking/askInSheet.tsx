@@ -30,7 +30,7 @@ export const askInSheet = ({ id, title, text, yes, no, critical }: Question): Pr
           buttonGroupProps: {
             children: [
               <Button key="yes" label={yes} kind={critical ? 'critical' : 'primary'} onPress={answer(true)} />,
-              <Button key="no" label={no} kind="transparent" onPress={answer(false)} />,
+              <Button key="no" label={no} kind="secondary" onPress={answer(false)} />,
             ],
           },
         });

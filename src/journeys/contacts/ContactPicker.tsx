@@ -40,7 +40,7 @@ export function ContactPicker({ purpose, name, onSelect }: Props) {
             iconName="ui-user"
             title="Encontre quem está na sua agenda"
             text={purpose}
-            action={{ label: 'PERMITIR ACESSO', onPress: () => void allow() }}
+            action={{ label: 'Permitir acesso', onPress: () => void allow() }}
           />
         )
       }

@@ -32,7 +32,7 @@ it('leads an iPhone’s customer who refused to its settings, and goes on from t
       <OverlayHost />
     </>,
   );
-  fireEvent.click(await screen.findByText('PERMITIR ACESSO'));
+  fireEvent.click(await screen.findByText('Permitir acesso'));
   await waitFor(() => expect(phone.KovRNSettings.openSettings).toHaveBeenCalled());
   expect(customer.saw.at(-1)).toMatch(/^Para transferir para um contato de sua agenda/);
 

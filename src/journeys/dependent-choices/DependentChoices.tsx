@@ -35,7 +35,7 @@ export function DependentChoices({ lists, onChange }: Props) {
           onSelect={(id) => void choose(place, id)}
         />
       ))}
-      {options.length === 0 && <Button label="TENTAR DE NOVO" kind="transparent" size="small" onPress={begin} />}
+      {options.length === 0 && <Button label="Tentar de novo" kind="transparent" size="small" onPress={begin} />}
     </>
   );
 }

@@ -1,15 +1,14 @@
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
-import { Divider } from '@/design-system/components/line/Divider';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { isPdf, PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { CardRows } from '../pages/CardRows';
 
 export interface DocumentFile {
   base64: string;
@@ -49,14 +48,11 @@ export function DocumentSlots({ navigation, slots, files, onChange }: Props) {
   }
 
   return (
-    <Card>
-      {slots.map((slot, index) => (
-        <View key={slot.id}>
-          {index > 0 && <Divider />}
-          <DocumentSlot label={slot.label} file={files[slot.id]} onPress={() => press(slot)} />
-        </View>
+    <CardRows>
+      {slots.map((slot) => (
+        <DocumentSlot key={slot.id} label={slot.label} file={files[slot.id]} onPress={() => press(slot)} />
       ))}
-    </Card>
+    </CardRows>
   );
 }
 

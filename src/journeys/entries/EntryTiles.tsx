@@ -1,7 +1,8 @@
-import { ScrollView, View } from 'react-native';
+import { Platform, ScrollView, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { Entry } from './Entry';
@@ -28,7 +29,7 @@ export function EntryTiles({ title, entries, navigation, onCard }: Props) {
   const rows = [shown.slice(0, columns), shown.slice(columns)];
   return (
     <View style={styles.block}>
-      {title && <Label size="small">{title}</Label>}
+      {title && <SectionHeading>{title}</SectionHeading>}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -55,7 +56,7 @@ function Tile({ entry, navigation, onCard }: { entry: Entry; navigation: Navigat
       <View style={[styles.square, onCard && styles.onCard]}>
         <Icon name={iconName} color={styles.icon} badgeProps={badge ? { label: badge } : null} />
       </View>
-      <Label size="small" numberOfLines={2} style={styles.label}>
+      <Label size="small" style={styles.label}>
         {label}
       </Label>
     </PressArea>
@@ -65,9 +66,10 @@ function Tile({ entry, navigation, onCard }: { entry: Entry; navigation: Navigat
 const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
   scroll: { flexGrow: 0 },
-  full: { flexGrow: 1, justifyContent: 'space-between' },
+  full: { flexGrow: 1, gap: tokens.SizeSpaceSmall },
   few: { gap: tokens.SizeSpaceRegular },
-  column: { minWidth: 64, maxWidth: 96, gap: tokens.SizeSpaceSemiregular },
+  // Where the labels find no room side by side, they take two lines; where their words find none, the row scrolls.
+  column: { width: 64, minWidth: Platform.OS === 'web' ? ('min-content' as 'auto') : 80, gap: tokens.SizeSpaceSemiregular },
   wide: { flexGrow: 1 },
   tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
   square: {

@@ -55,7 +55,7 @@ export function SearchCards<T>(props: Props<T>) {
           iconName="ui-search"
           title={nothingFound}
           text={`Você buscou por "${term}".`}
-          action={{ label: 'LIMPAR BUSCA', onPress: () => setText('') }}
+          action={{ label: 'Limpar busca', onPress: () => setText('') }}
         />
       ) : (
         <SectionCards {...cards} sections={isSearching ? [{ key: 'found', title: 'RESULTADOS', data: found }] : sections} />

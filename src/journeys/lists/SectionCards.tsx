@@ -1,10 +1,11 @@
 import { type ReactElement, useState } from 'react';
 import { View } from 'react-native';
-import { Divider } from '@/design-system/components/line/Divider';
+import { CardListRow } from '@/design-system/components/card/CardListRow';
+import { CardListStyles } from '@/design-system/components/card/card-list';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
-import { Label } from '@/design-system/components/text/Label';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useStyles } from '@/design-system/theme';
 import { KovSectionList } from '@/ui-kit/list/KovSectionList';
 
 export interface CardSection<T> {
@@ -32,7 +33,7 @@ interface Props<T> {
 /** Any number of records: each section is a title and a card. */
 export function SectionCards<T>(props: Props<T>) {
   const { sections, keyExtractor, renderRow, onRefresh, header, footer, titleHint = '' } = props;
-  const styles = useStyles(SectionCardsStyles);
+  const styles = useStyles(CardListStyles);
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = (fetch: () => Promise<unknown>) => {
     setRefreshing(true);
@@ -50,41 +51,27 @@ export function SectionCards<T>(props: Props<T>) {
       }
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      renderSectionHeader={({ section: { title, action } }) => (
-        <View style={title ? styles.header : styles.untitled}>
-          {title && (
-            <Label size="small" accessibilityRole="header" accessibilityLabel={titleHint + title} color={styles.soft}>
-              {title}
-            </Label>
-          )}
-          {action && <LinkNavigation {...action} size="small" style={styles.action} />}
-        </View>
-      )}
+      renderSectionHeader={({ section: { title, action } }) =>
+        title || action ? (
+          <SectionHeading
+            accessibilityLabel={titleHint + (title ?? '')}
+            style={styles.heading}
+            suffix={action && <LinkNavigation {...action} size="small" style={besideHeading} />}
+          >
+            {title}
+          </SectionHeading>
+        ) : (
+          <View style={styles.withoutHeading} />
+        )
+      }
       renderItem={({ item, index, section }) => (
-        <View style={[styles.row, index === 0 && styles.first, index === section.data.length - 1 && styles.last]}>
-          {index > 0 && <Divider />}
+        <CardListRow index={index} count={section.data.length}>
           {renderRow(item)}
-        </View>
+        </CardListRow>
       )}
     />
   );
 }
 
-const SectionCardsStyles = createStyles((tokens) => ({
-  content: { flexGrow: 1, padding: tokens.SizeSpaceRegular, paddingTop: 0 },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
-  untitled: { height: tokens.SizeSpaceRegular },
-  action: { alignSelf: 'center' },
-  row: { paddingHorizontal: 20, backgroundColor: tokens.ColorBackgroundNeutralDefault },
-  first: {
-    paddingTop: tokens.SizeSpaceSmall,
-    borderTopLeftRadius: tokens.SizeBorderRadiusLarge,
-    borderTopRightRadius: tokens.SizeBorderRadiusLarge,
-  },
-  last: {
-    paddingBottom: tokens.SizeSpaceSmall,
-    borderBottomLeftRadius: tokens.SizeBorderRadiusLarge,
-    borderBottomRightRadius: tokens.SizeBorderRadiusLarge,
-  },
-  soft: tokens.ColorTextSoft,
-}));
+// Its touch area is higher than the heading.
+const besideHeading = { marginVertical: -12 };

@@ -1,19 +1,26 @@
 import { Children, Fragment, type ReactNode } from 'react';
 import { Card } from '@/design-system/components/card/Card';
+import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Divider } from '@/design-system/components/line/Divider';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useStyles } from '@/design-system/theme';
 
-/** A card with rows one below the other. Without any there is no card. */
-export function CardRows({ children }: { children: ReactNode }) {
+/** A card with rows one below the other. Without any there is neither card nor heading. */
+export function CardRows({ title, children }: { title?: string; children: ReactNode }) {
+  const styles = useStyles(CardListStyles);
   const rows = Children.toArray(children);
   if (rows.length === 0) return null;
   return (
-    <Card>
-      {rows.map((row, index) => (
-        <Fragment key={(row as { key?: string }).key}>
-          {index > 0 && <Divider />}
-          {row}
-        </Fragment>
-      ))}
-    </Card>
+    <>
+      {title ? <SectionHeading>{title}</SectionHeading> : null}
+      <Card contentStyle={styles.rows}>
+        {rows.map((row, index) => (
+          <Fragment key={(row as { key?: string }).key}>
+            {index > 0 && <Divider />}
+            {row}
+          </Fragment>
+        ))}
+      </Card>
+    </>
   );
 }

@@ -21,8 +21,8 @@ export function Loaded<T>({ query, shapes = 2, isList = false, children }: Props
   if (!query.error) return <Shapes count={shapes} isList={isList} />;
   const logInAgain = wayToNewLogin(query.error);
   const action = logInAgain
-    ? { label: 'ENTRAR DE NOVO', onPress: logInAgain }
-    : { label: 'TENTAR DE NOVO', onPress: () => void query.refetch() };
+    ? { label: 'Entrar de novo', onPress: logInAgain }
+    : { label: 'Tentar de novo', onPress: () => void query.refetch() };
   return <Message iconName="ui-warning" title="Não foi possível carregar" text={customerText(query.error)} action={action} />;
 }
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Icon } from '@/design-system/components/icon/Icon';
+import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -18,11 +18,7 @@ export function Message({ iconName, title, text, action }: Props) {
   const styles = useStyles(MessageStyles);
   return (
     <View accessibilityLiveRegion="polite" style={styles.message}>
-      {iconName && (
-        <View style={styles.icon}>
-          <Icon name={iconName} size="large" color={styles.iconColor} />
-        </View>
-      )}
+      {iconName && <NewsMark name={iconName} style={styles.icon} />}
       <Title size="small" style={styles.centred}>
         {title}
       </Title>
@@ -38,13 +34,7 @@ export function Message({ iconName, title, text, action }: Props) {
 
 const MessageStyles = createStyles((tokens) => ({
   message: { alignItems: 'center', gap: tokens.SizeSpaceSmall, padding: tokens.SizeSpaceLarge },
-  icon: {
-    padding: tokens.SizeSpaceRegular,
-    marginBottom: tokens.SizeSpaceSmall,
-    borderRadius: tokens.SizeBorderRadiusPill,
-    backgroundColor: tokens.ColorBackgroundHighlightSoft,
-  },
-  iconColor: tokens.ColorIconHighlight,
+  icon: { marginBottom: tokens.SizeSpaceSmall },
   centred: { textAlign: 'center' },
   textColor: tokens.ColorTextSoft,
   action: { alignSelf: 'center', marginTop: tokens.SizeSpaceSmall },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Icon } from '@/design-system/components/icon/Icon';
+import { type News, NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -20,8 +20,7 @@ interface Step {
 }
 
 export interface Result {
-  /** Done, still under way, worth knowing, or not done. */
-  kind?: 'done' | 'waiting' | 'notice' | 'failed';
+  kind?: News;
   title: string;
   /** "R$ 120,00" */
   amount?: string;
@@ -60,9 +59,7 @@ export function ResultScreen({ navigation, heading, onClose, children, ...result
       }
     >
       <View style={styles.head}>
-        <View style={[styles.mark, styles[kind]]}>
-          <Icon name={icons[kind]} size="xlarge" color={styles.colors[kind]} />
-        </View>
+        <NewsMark name={icons[kind]} news={kind} style={styles.mark} />
         <Title style={styles.centred}>{title}</Title>
         {amount && <Title size="display">{amount}</Title>}
         {text && (
@@ -89,24 +86,7 @@ const icons = { done: 'check', waiting: 'ui-clock', notice: 'ui-information', fa
 
 const ResultScreenStyles = createStyles((tokens) => ({
   head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceLarge },
-  mark: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 84,
-    height: 84,
-    marginBottom: tokens.SizeSpaceRegular,
-    borderRadius: 42,
-  },
-  done: { backgroundColor: tokens.ColorBackgroundSuccessSoft },
-  waiting: { backgroundColor: tokens.ColorBackgroundEmphasisSoft },
-  notice: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
-  failed: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
-  colors: {
-    done: tokens.ColorIconSuccess,
-    waiting: tokens.ColorIconWarning,
-    notice: tokens.ColorIconHighlight,
-    failed: tokens.ColorIconCritical,
-  },
+  mark: { marginBottom: tokens.SizeSpaceRegular },
   centred: { textAlign: 'center' },
   textColor: tokens.ColorTextSoft,
   steps: { gap: tokens.SizeSpaceSmall },

@@ -27,7 +27,7 @@ interface Props<Option> {
 }
 
 /** One question and its options. What follows is decided by `nextStep`. */
-export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'PRÓXIMO', onNext, children }: Props<Option>) {
+export function QuestionScreen<Option>({ title, text, choices, nextLabel = 'Próximo', onNext, children }: Props<Option>) {
   const [place, setPlace] = useState<string>();
   const [typed, setTyped] = useState('');
   const chosen = choices[Number(place)];

@@ -98,7 +98,7 @@ function Resend({ resend }: Pick<SmsCodeProps, 'resend'>) {
       kind="transparent"
       width="auto"
       disabled={left > 0}
-      label={left > 0 ? `Reenviar código em ${left} s` : 'REENVIAR CÓDIGO'}
+      label={left > 0 ? `Reenviar código em ${left} s` : 'Reenviar código'}
       onPress={press}
     />
   );

@@ -51,7 +51,7 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="ENVIAR CÓDIGO" width="auto" disabled={!id} onPress={() => void sendCode()} />
+          <Button label="Enviar código" width="auto" disabled={!id} onPress={() => void sendCode()} />
           {otherWay && <Button {...otherWay} kind="transparent" width="auto" />}
         </>
       }

@@ -20,7 +20,7 @@ test('each new code makes the customer wait a second longer', async () => {
     await pass(wait - 1);
     fireEvent.click(screen.getByText('Reenviar código em 1 s'));
     await pass(1);
-    fireEvent.click(screen.getByText('REENVIAR CÓDIGO'));
+    fireEvent.click(screen.getByText('Reenviar código'));
   }
   expect(resend).toHaveBeenCalledTimes(3);
 });

@@ -59,7 +59,7 @@ it('helps with a text that is no key: its kind brings a field that fits', async 
   fireEvent.change(screen.getByLabelText('Informe a chave Pix'), { target: { value: '6198812' } });
   await press('AVANÇAR');
   await screen.findByText('Chave não localizada.');
-  await press('ESCOLHER O TIPO DA CHAVE');
+  await press('Escolher o tipo da chave');
   await press('Celular');
   fireEvent.change(await screen.findByLabelText('Celular com DDD'), { target: { value: '61988123344' } });
   await press('AVANÇAR');
@@ -91,10 +91,10 @@ it('finds contacts by their numbers, once the customer has allowed it', async ()
   expect(selected()).toBe('Contatos');
   phone.holder.agree = async () => false;
   phone.KovRNSettings.openSettings = vi.fn();
-  await press('PERMITIR ACESSO');
+  await press('Permitir acesso');
   await waitFor(() => expect(phone.KovRNSettings.openSettings).toHaveBeenCalled());
   phone.holder.agree = async () => true;
-  await press('PERMITIR ACESSO');
+  await press('Permitir acesso');
 
   const found = within((await screen.findByText('RESULTADOS')).closest('[role="main"]') as HTMLElement);
   expect(found.getAllByText(/^Ana /).map(({ textContent }) => textContent)).toEqual(['Ana Beatriz Moura', 'Ana Paula Reis']);

@@ -140,7 +140,7 @@ it('offers instalments to who has too little money, and lets one password sign p
 
   await enter('200000');
   await confirm('Enviar R$ 2.000,00');
-  fireEvent.click(await screen.findByText('VER PARCELAS'));
+  fireEvent.click(await screen.findByText('Ver parcelas'));
   fireEvent.click(await screen.findByText(/^6x de/));
 
   await screen.findByText(/^6x de/);

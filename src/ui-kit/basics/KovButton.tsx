@@ -1,9 +1,9 @@
 import { Keyboard, View } from 'react-native';
 import type { Box } from '@/design-system/box';
+import { ButtonBase, type ButtonKind } from '@/design-system/components/press/ButtonBase';
 import type { FormCore, Values } from '@/design-system/form';
-import { PressArea } from '@/design-system/press/PressArea';
-import { createStyles, textStyle, useStyles } from '@/design-system/theme';
-import { KovText, type KovTextProps } from './KovText';
+import { createStyles, useStyles } from '@/design-system/theme';
+import type { KovTextProps } from './KovText';
 import { DEBOUNCE_TIME } from './KovTouchable';
 
 type Kind = 'primary' | 'secondary' | 'transparentSecondary' | 'error' | 'light';
@@ -34,50 +34,25 @@ export interface KovButtonProps extends Box, Partial<Switches> {
   parent?: Pick<FormCore, 'submit'>;
 }
 
-const KovButtonStyles = createStyles((tokens) => {
-  const onColour = { color: tokens.ColorTextOnHighlight };
-  const inColour = { color: tokens.ColorTextHighlight };
-  return {
-    button: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      minHeight: 52,
-      paddingHorizontal: 24,
-      paddingVertical: 10,
-      borderRadius: 16,
-    },
-    large: { minHeight: 56 },
-    thin: { minHeight: 44, paddingHorizontal: 16 },
-    pill: { alignSelf: 'center', borderRadius: tokens.SizeBorderRadiusPill },
-    disabled: { backgroundColor: tokens.ColorBackgroundNeutralDisabled },
-    // At the foot of a screen, from edge to edge.
-    full: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSmall },
-    topBorder: { borderTopWidth: tokens.SizeBorderWidthRegular, borderColor: tokens.ColorBorderDefault },
-    caption: { ...textStyle(16, '600'), textAlign: 'center' },
-    disabledCaption: { color: tokens.ColorTextDisabled },
-    kinds: {
-      primary: { button: { backgroundColor: tokens.ColorButtonPrimaryDefault }, caption: onColour },
-      secondary: { button: { backgroundColor: tokens.ColorBackgroundHighlightSoft }, caption: inColour },
-      transparentSecondary: { button: {}, caption: inColour },
-      error: { button: { backgroundColor: tokens.ColorTextCritical }, caption: onColour },
-      light: { button: { backgroundColor: tokens.ColorBackgroundNeutralDefault }, caption: inColour },
-    },
-    pressed: {
-      primary: tokens.ColorBackgroundHighlightDefault,
-      secondary: tokens.ColorBackgroundPressed,
-      transparentSecondary: tokens.ColorBackgroundPressed,
-      error: '#8C281B',
-      light: tokens.ColorBackgroundPressed,
-    },
-  };
-});
+const KovButtonStyles = createStyles((tokens) => ({
+  pill: { alignSelf: 'center', borderRadius: tokens.SizeBorderRadiusPill },
+  // At the foot of a screen, from edge to edge.
+  full: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
+  topBorder: { borderTopWidth: tokens.SizeBorderWidthRegular, borderColor: tokens.ColorBorderDefault },
+}));
 
-const kinds: Kind[] = ['transparentSecondary', 'secondary', 'error', 'light', 'primary'];
+/** Of several switches the first one here holds. */
+const kinds: [Kind, ButtonKind][] = [
+  ['transparentSecondary', 'transparent'],
+  ['secondary', 'secondary'],
+  ['error', 'critical'],
+  ['light', 'light'],
+];
 
 export function KovButton(props: KovButtonProps) {
-  const { id, title, onPress, parent, textProps, disabled, full, topBorder, children, style, ...rest } = props;
+  const { id, title, onPress, parent, textProps, full, topBorder, children, style, ...rest } = props;
   const styles = useStyles(KovButtonStyles);
-  const kind = kinds.find((each) => props[each]) ?? 'primary';
+  const kind = kinds.find(([name]) => props[name])?.[1] ?? 'primary';
 
   function press() {
     if (props.dismissKeyboardOnPress) Keyboard.dismiss();
@@ -88,35 +63,17 @@ export function KovButton(props: KovButtonProps) {
     return onPress?.(values);
   }
 
-  const caption = title ?? children;
   const button = (
-    <PressArea
+    <ButtonBase
       {...rest}
+      label={title ?? children}
+      kind={kind}
+      size={props.thin ? 'small' : props.large ? 'large' : 'regular'}
       debounceTime={props.debounceTime ?? DEBOUNCE_TIME}
-      disabled={disabled}
-      underlayColor={styles.pressed[kind]}
       onPress={press}
-      style={[
-        styles.button,
-        styles.kinds[kind].button,
-        props.large && styles.large,
-        props.thin && styles.thin,
-        props.pill && styles.pill,
-        disabled && kind !== 'transparentSecondary' && styles.disabled,
-        !full && style,
-      ]}
-    >
-      {typeof caption === 'string' ? (
-        <KovText
-          {...textProps}
-          style={[styles.caption, styles.kinds[kind].caption, disabled && styles.disabledCaption, textProps?.style]}
-        >
-          {caption}
-        </KovText>
-      ) : (
-        caption
-      )}
-    </PressArea>
+      labelStyle={textProps?.style}
+      style={[props.pill && styles.pill, !full && style]}
+    />
   );
   return full ? <View style={[styles.full, topBorder && styles.topBorder, style]}>{button}</View> : button;
 }

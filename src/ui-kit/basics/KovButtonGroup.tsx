@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
-import { KovText } from './KovText';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { TabRow } from './TabRow';
 
 type GroupItem = string | { name?: string; label?: string; accessibilityLabel?: string; [more: string]: any };
@@ -25,7 +25,7 @@ function ButtonGroup({ items, selected, onPressItem, header, buttonStyle, style,
   const marked = selected ?? own;
   return (
     <View {...a11y(props)} style={[{ gap: 8 }, style]}>
-      <KovText section>{header}</KovText>
+      {header ? <SectionHeading>{header}</SectionHeading> : null}
       <TabRow
         look={buttonStyle === STYLES.TABBED ? 'tabs' : 'pills'}
         // Screens that write their items while drawing give new records each time.

@@ -68,6 +68,7 @@ function Container(props: Props) {
   return (
     <View
       {...a11y(props)}
+      role="main"
       nativeID={props.nativeID}
       collapsable={props.collapsable}
       accessibilityViewIsModal={props.accessibilityViewIsModal}

@@ -1,6 +1,7 @@
 import { Text, type TextProps, type TextStyle } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { type Held, useElementRef } from '../held';
 import { variantStyles } from '../variants';
 import { markup } from './markup';
@@ -30,7 +31,7 @@ const KovTextStyles = createStyles((tokens) => {
       extraRegular: textStyle(16),
       largeText: textStyle(18),
       button: textStyle(16, '600'),
-      section: { ...textStyle(14, '600'), ...soft },
+      section: textStyle(16, '600'),
       h4: textStyle(22, '600'),
       h5: textStyle(18, '600'),
       h6: textStyle(16, '600'),
@@ -106,7 +107,7 @@ export function KovText(props: KovTextProps) {
       onLayout={onLayout}
       style={[styles.text, sizeStyle(styles, props.size), variantStyles(styles.variants, props), style]}
     >
-      {isMarkup ? markup(children, styles.variants, !props.convertHtml) : children}
+      {isMarkup ? markup(children, styles.variants, !props.convertHtml) : keepFiguresWhole(children)}
     </Text>
   );
 }

@@ -3,6 +3,7 @@ import { Platform, ScrollView, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovText } from './KovText';
 
 export interface Tab {
@@ -86,7 +87,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
           >
             {typeof label === 'string' ? (
               <KovText numberOfLines={1} style={[own.label, isChosen && own.chosenLabel, labelStyle]}>
-                {label}
+                {sentenceCase(label)}
               </KovText>
             ) : (
               label

@@ -43,7 +43,7 @@ export function KovSwitch(props: KovSwitchProps) {
       tabIndex={-1}
       style={[
         noOutline,
-        withMargins && { marginHorizontal: side, paddingVertical: 12 },
+        withMargins && { marginHorizontal: side },
         withBottomBorder && !borderless && { borderBottomWidth: palette.borderWidth, borderColor: palette.Default_Separator },
         props.style,
       ]}

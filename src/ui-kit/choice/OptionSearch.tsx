@@ -1,6 +1,9 @@
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { Keyboard, View } from 'react-native';
+import { CardListRow } from '@/design-system/components/card/CardListRow';
+import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Avatar } from '@/design-system/components/icon/Avatar';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
@@ -26,21 +29,15 @@ interface Props {
 }
 
 const OptionSearchStyles = createStyles((tokens) => ({
-  search: { marginHorizontal: 16, marginBottom: tokens.SizeSpaceSmall },
-  section: { paddingHorizontal: 20, paddingTop: 25, paddingBottom: 15, backgroundColor: tokens.ColorBackgroundDefault },
+  search: { marginHorizontal: 16, marginTop: tokens.SizeSpaceRegular },
   option: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: tokens.SizeSpaceSemiregular,
-    minHeight: 52,
-    paddingHorizontal: 20,
+    minHeight: 48,
     paddingVertical: tokens.SizeSpaceSemiregular,
-    backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
   text: { flex: 1 },
-  separator: { paddingLeft: 20, backgroundColor: tokens.ColorBackgroundNeutralDefault },
-  besideIcons: { paddingLeft: 64 },
-  line: { height: tokens.SizeBorderWidthRegular, backgroundColor: tokens.ColorBorderDefault },
   nothing: { alignItems: 'center', gap: tokens.SizeSpaceRegular, padding: tokens.SizeSpaceXlarge },
   centred: { textAlign: 'center' },
 }));
@@ -49,16 +46,8 @@ const OptionSearchStyles = createStyles((tokens) => ({
 export function OptionSearch(props: Props) {
   const { title, placeholder, sections, search, chosen, showIcon, onSelect, onClose } = props;
   const styles = useStyles(OptionSearchStyles);
+  const list = useStyles(CardListStyles);
   const bar = useRef<{ searchTextChanged(text: string): void }>(null);
-
-  const Separator = useCallback(
-    () => (
-      <View style={[styles.separator, showIcon && styles.besideIcons]}>
-        <View style={styles.line} />
-      </View>
-    ),
-    [styles, showIcon],
-  );
 
   return (
     <KovContainer>
@@ -74,27 +63,29 @@ export function OptionSearch(props: Props) {
         stickySectionHeadersEnabled={false}
         initialNumToRender={16}
         windowSize={5}
+        contentContainerStyle={list.content}
         renderSectionHeader={({ section }) =>
           section.title ? (
-            <View style={styles.section}>
-              <KovText smallTitle accessibilityRole="header">
-                {section.title}
-              </KovText>
-            </View>
-          ) : null
+            <SectionHeading style={list.heading}>{section.title}</SectionHeading>
+          ) : (
+            <View style={list.withoutHeading} />
+          )
         }
-        renderItem={({ item }) => (
-          <PressArea
-            accessibilityState={{ selected: item.valor === chosen }}
-            onPress={() => onSelect(item)}
-            style={styles.option}
-          >
-            {showIcon && <Avatar kind="bank" size="small" acronym={item.texto.charAt(0)} />}
-            <KovText style={styles.text}>{item.texto}</KovText>
-            {item.valor === chosen && <KovIcon name="check" />}
-          </PressArea>
+        renderItem={({ item, index, section }) => (
+          <CardListRow index={index} count={section.data.length}>
+            <PressArea
+              accessibilityState={{ selected: item.valor === chosen }}
+              onPress={() => onSelect(item)}
+              style={styles.option}
+            >
+              {showIcon && <Avatar kind="bank" size="small" acronym={item.texto.charAt(0)} />}
+              <KovText medium style={styles.text}>
+                {item.texto}
+              </KovText>
+              {item.valor === chosen && <KovIcon name="check" />}
+            </PressArea>
+          </CardListRow>
         )}
-        ItemSeparatorComponent={Separator}
         ListEmptyComponent={
           <View style={styles.nothing}>
             <KovText style={styles.centred}>

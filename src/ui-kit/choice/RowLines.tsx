@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { LineStyles } from '@/design-system/components/line/line-styles';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
 import { RowLine } from '../row/RowLine';
@@ -32,10 +33,9 @@ export const readLines = (row: RowTexts) =>
 
 const RowLinesStyles = createStyles((tokens) => ({
   lines: { flex: 1, gap: 2 },
-  right: { textAlign: 'right' },
   first: textStyle(16),
-  firstRight: textStyle(16, '600'),
-  other: { ...textStyle(14), color: tokens.ColorTextSoft },
+  firstRight: LineStyles(tokens).value,
+  other: LineStyles(tokens).detail,
 }));
 
 export function RowLines(row: RowTexts) {
@@ -46,7 +46,7 @@ export function RowLines(row: RowTexts) {
         <RowLine
           key={`${index} ${left}`}
           label={<KovText style={index === 0 ? styles.first : styles.other}>{left}</KovText>}
-          value={<KovText style={[styles.right, index === 0 ? styles.firstRight : styles.other]}>{right}</KovText>}
+          value={right && <KovText style={index === 0 ? styles.firstRight : styles.other}>{right}</KovText>}
         />
       ))}
     </View>

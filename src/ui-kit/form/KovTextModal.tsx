@@ -1,7 +1,7 @@
 import { Keyboard, View } from 'react-native';
+import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
-import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovModal } from '../overlays/KovModal';
 import { AskedValue } from './AskedValue';
@@ -23,14 +23,7 @@ export interface KovTextModalOptions extends TextEntryProps {
 }
 
 const KovTextModalStyles = createStyles((tokens) => ({
-  dialog: { padding: 26, gap: tokens.SizeSpaceRegular },
-  icon: { alignSelf: 'center' },
-  smallIcon: {
-    alignSelf: 'flex-start',
-    padding: tokens.SizeSpaceSemiregular,
-    borderRadius: tokens.SizeBorderRadiusPill,
-    backgroundColor: tokens.ColorBackgroundHighlightSoft,
-  },
+  dialog: { padding: tokens.SizeSpaceLarge, gap: tokens.SizeSpaceRegular },
   // Buttons whose labels are long stand one under the other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
   button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
@@ -43,11 +36,7 @@ function TextDialog({ onEnd, title, iconName, smallIcon, bodyText, onEnterButton
   const styles = useStyles(KovTextModalStyles);
   return (
     <View style={styles.dialog}>
-      {iconName && (
-        <View style={smallIcon ? styles.smallIcon : styles.icon}>
-          <KovIcon name={iconName} size={smallIcon ? 28 : 80} />
-        </View>
-      )}
+      {iconName && <NewsMark name={iconName} />}
       <KovText alertTitle accessibilityRole="header">
         {title}
       </KovText>
@@ -64,7 +53,7 @@ function TextDialog({ onEnd, title, iconName, smallIcon, bodyText, onEnterButton
         button={(enter) => (
           <View style={styles.buttons}>
             <KovButton
-              transparentSecondary
+              secondary
               title={cancelButtonText ?? 'CANCELAR'}
               style={styles.button}
               onPress={() => {

@@ -51,7 +51,7 @@ function useFold() {
 
 /** A header over a list. Scrolling the list slides away the coloured band behind the header, or makes its icons smaller. */
 export function KovCollapsibleHeaderList(props: KovCollapsibleHeaderListProps) {
-  const { renderCollapsibleHeader, renderScrollComponent, home, centerTitle, success, is35StyleReduceIcon, style } = props;
+  const { renderCollapsibleHeader, renderScrollComponent, home, success, is35StyleReduceIcon, style } = props;
   const styles = useStyles(KovCollapsibleHeaderListStyles);
   const palette = usePalette();
   const newerLook = useNewerLook(props.is35Style || undefined);
@@ -74,7 +74,6 @@ export function KovCollapsibleHeaderList(props: KovCollapsibleHeaderListProps) {
     const { firstName, restOfName = '' } = splitName(title);
     changes.title = home ? firstName + restOfName : firstName;
   }
-  if (centerTitle) changes.centerTitle = true;
   if (newerLook) changes.collapsible = true;
   if (newerLook && is35StyleReduceIcon) {
     changes.iconScaleAnimation = fold.interpolate({ inputRange: [0, 1], outputRange: [1, SMALL_ICON] });

@@ -1,8 +1,11 @@
 import { Animated, StatusBar, View } from 'react-native';
 import { pressBack } from '@/core/navigation';
 import { a11y, type Box } from '@/design-system/box';
+import { NAVBAR_HEIGHT, NavbarHeaderStyles } from '@/design-system/components/bar/NavbarHeader';
+import { IconButtonStyles } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
+import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
@@ -13,8 +16,7 @@ import { arrangeButtons, type HeaderButton, type HeaderButtons, type ShownButton
 import { headerColours } from './header-colours';
 import { useTitleFocus } from './useTitleFocus';
 
-export const HEADER_HEIGHT = 56;
-const BUTTON_WIDTH = 44;
+export const HEADER_HEIGHT = NAVBAR_HEIGHT;
 
 type Switches = Record<
   | 'centerTitle'
@@ -49,20 +51,11 @@ export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{
 
 const KovNavigationHeaderStyles = createStyles((tokens) => ({
   header: { zIndex: 2 }, // above a screen's own loading layer
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: HEADER_HEIGHT, paddingHorizontal: 4 },
-  border: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
-  side: { flexDirection: 'row' },
-  // Both sides take what the title leaves, so that a short one stands in the middle.
-  balanced: { flexGrow: 1, flexBasis: 0 },
-  right: { justifyContent: 'flex-end' },
-  titles: { flex: 1, paddingHorizontal: tokens.SizeSpaceXsmall },
-  centredTitles: { flexGrow: 0, flexBasis: 'auto' },
-  centred: { textAlign: 'center' },
   title: textStyle(18, '600'),
   extendedTitle: { ...textStyle(26, '700'), paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceRegular },
   greeting: textStyle(14),
-  icon: { width: BUTTON_WIDTH, height: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
-  text: { minHeight: BUTTON_WIDTH, justifyContent: 'center' },
+  text: { minHeight: 44, justifyContent: 'center' },
+  label: textStyle(16, '500'),
   above: { position: 'absolute', left: 0, right: 0 },
 }));
 
@@ -72,10 +65,11 @@ function goBack(navigation: any) {
   else pressBack();
 }
 
-/** The bar at the top of classic screens. */
+/** The bar at the top of classic screens. Like the newer one it has its title at the left and no line, whatever its type. */
 export function KovNavigationHeader(props: KovNavigationHeaderProps) {
-  const { title, type, greeting, home, is35Home, secondaryBottomBorder, iconScaleAnimation, navigation, style } = props;
+  const { title, type, greeting, is35Home, iconScaleAnimation, navigation, style } = props;
   const styles = useStyles(KovNavigationHeaderStyles);
+  const bar = useStyles(NavbarHeaderStyles);
   const newerLook = useNewerLook(props.is35Style || undefined);
   const insets = useInsets();
   const titleFocus = useTitleFocus(props);
@@ -90,7 +84,6 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
   const back: HeaderButton = { imageName: 'arrow-back', accessibilityLabel: 'Voltar', onPress: () => goBack(navigation) };
   const left = arrangeButtons(props.leftButtons || back, 'left');
   const right = arrangeButtons(props.rightButtons, 'right');
-  const isCentred = !home && (props.centerTitle || type === 'centerTitle');
   const isExtended = type === 'extended';
   const searches = props.search || type === 'search';
 
@@ -101,49 +94,37 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
       accessibilityLabel={props.accessibilityLabel}
       accessibilityHint={props.accessibilityHint}
       numberOfLines={isExtended ? 0 : greeting ? 1 : 2}
-      style={[isExtended ? styles.extendedTitle : styles.title, isCentred && styles.centred, { color: colours.title }]}
+      style={[isExtended ? styles.extendedTitle : styles.title, { color: colours.title }]}
     >
       {title}
     </KovText>
   );
 
-  function side({ count, buttons }: typeof left, place: 'left' | 'right') {
-    const isRight = place === 'right';
-    const width = { minWidth: count * BUTTON_WIDTH };
-    return (
-      <View style={[styles.side, isCentred && [styles.balanced, width], isRight && styles.right]}>
+  const side = (buttons: ShownButton[]) =>
+    buttons.length > 0 && (
+      <View style={bar.right}>
         {buttons.map((button, index) => (
-          <Button
-            key={button.key ?? index}
-            button={button}
-            colour={button.look === 'text' ? colours.title : colours.icon}
-            padding={isRight ? { paddingRight: 12 } : { paddingLeft: 12 }}
-            scale={iconScaleAnimation}
-          />
+          <Button key={button.key ?? index} button={button} colour={colours.icon} scale={iconScaleAnimation} />
         ))}
       </View>
     );
-  }
 
   return (
-    <View
-      {...a11y({ testID: props.testID })}
-      style={[styles.header, { backgroundColor: colours.background }, secondaryBottomBorder && styles.border, style]}
-    >
+    <View {...a11y({ testID: props.testID })} style={[styles.header, { backgroundColor: colours.background }, style]}>
       {is35Home && (
         <>
           <StatusBar barStyle="light-content" />
           <View style={[styles.above, { top: -insets.top, height: insets.top, backgroundColor: colours.background }]} />
         </>
       )}
-      <View style={styles.bar}>
-        {side(left, 'left')}
-        <View style={[styles.titles, isCentred && styles.centredTitles]}>
+      <View style={bar.bar}>
+        {side(left)}
+        <View style={bar.title}>
           <KovText style={[styles.greeting, { color: colours.title }]}>{greeting}</KovText>
           {searches && <KovSearchBar placeholder={title} performSearch={(text) => props.performSearch?.(text)} />}
           {!isExtended && !searches && shownTitle}
         </View>
-        {side(right, 'right')}
+        {side(right)}
       </View>
       {isExtended && shownTitle}
     </View>
@@ -153,16 +134,15 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
 const sizes: Record<string, number> = { small: 20, large: 32 };
 const labels: Record<string, string> = { 'arrow-back': 'Voltar', close: 'Fechar' };
 
-function Button({ button, colour, padding, scale }: { button: ShownButton; colour: string; padding: object; scale?: any }) {
+function Button({ button, colour, scale }: { button: ShownButton; colour: string; scale?: any }) {
   const { look, imageName = 'interface-information', labelName, selected, size = '' } = button;
   const styles = useStyles(KovNavigationHeaderStyles);
+  const icon = useStyles(IconButtonStyles);
   const press = { type: 'opacity', onPress: () => button.onPress?.() } as const;
   if (look === 'text') {
     return (
-      <KovTouchable {...press} accessibilityLabel={button.accessibilityLabel ?? labelName} style={[styles.text, padding]}>
-        <KovText small style={{ color: colour }}>
-          {labelName}
-        </KovText>
+      <KovTouchable {...press} accessibilityLabel={button.accessibilityLabel ?? labelName} style={styles.text}>
+        <KovText style={[styles.label, { color: colour }]}>{inSentenceCase(labelName)}</KovText>
       </KovTouchable>
     );
   }
@@ -170,7 +150,7 @@ function Button({ button, colour, padding, scale }: { button: ShownButton; colou
     <KovTouchable
       {...press}
       accessibilityLabel={button.accessibilityLabel ?? labels[imageName]}
-      style={[styles.icon, selected && { backgroundColor: hexToRgba(colour, 0.12) }]}
+      style={[icon.button, selected && { backgroundColor: hexToRgba(colour, 0.12) }]}
     >
       <Animated.View style={scale && { transform: [{ scale }] }}>
         <KovIcon name={imageName} size={sizes[size] ?? 24} customColor={colour} />

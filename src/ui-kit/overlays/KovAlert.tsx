@@ -4,11 +4,10 @@ import { customerText, LoginEnded } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { currentLogin } from '@/core/user';
 import type { Box } from '@/design-system/box';
+import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
-import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
-import { KovColors } from '../theme/KovColors';
 import { KovModal } from './KovModal';
 
 export type AlertType =
@@ -56,13 +55,6 @@ const abroad = { before: 'Se você está no exterior', link: ' toque aqui ', aft
 
 const KovAlertStyles = createStyles((tokens) => ({
   alert: { flexShrink: 1, padding: tokens.SizeSpaceLarge, gap: tokens.SizeSpaceRegular },
-  icon: { alignSelf: 'flex-start' },
-  disc: {
-    padding: tokens.SizeSpaceSemiregular,
-    borderRadius: tokens.SizeBorderRadiusPill,
-    backgroundColor: tokens.ColorBackgroundHighlightSoft,
-  },
-  criticalDisc: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
   centred: { alignSelf: 'center' },
   texts: { flexGrow: 0, flexShrink: 1 },
   text: { marginTop: tokens.SizeSpaceSmall },
@@ -77,10 +69,8 @@ function Alert(props: KovAlertProps) {
   const styles = useStyles(KovAlertStyles);
   const isCritical = type === 'ERROR' || type === 'DELETE';
   const isLocked = type === 'LOCKED';
-  const isIconBig = bigIcon || isLocked;
   const labels = buttonsOf(props);
-  const { btnErrorColor, btnSecondaryBg, AlertTitle } = KovColors.CurrentTheme;
-  const colour = isCritical ? btnErrorColor : icons[type] ? btnSecondaryBg : AlertTitle;
+  const news = isCritical ? 'failed' : 'notice';
 
   function press(index: number) {
     KovModal.closeModal();
@@ -92,18 +82,9 @@ function Alert(props: KovAlertProps) {
   return (
     <View style={[styles.alert, props.style]}>
       {!hideIcon && (
-        <View
-          style={[
-            styles.icon,
-            !isIconBig && styles.disc,
-            !isIconBig && isCritical && styles.criticalDisc,
-            isLocked && !bigIcon && styles.centred,
-          ]}
-        >
-          <KovIcon name={props.icon || icons[type] || 'close-circle'} size={isIconBig ? 80 : 28} customColor={colour} />
-        </View>
+        <NewsMark name={props.icon || icons[type] || 'close-circle'} news={news} style={isLocked && !bigIcon && styles.centred} />
       )}
-      <ScrollView style={styles.texts}>
+      <ScrollView focusable style={styles.texts}>
         <KovText alertTitle textBreakStrategy="simple" accessibilityRole="header">
           {title}
         </KovText>
@@ -132,7 +113,7 @@ function Alert(props: KovAlertProps) {
                   title={label}
                   primary={confirms && type !== 'DELETE'}
                   error={confirms && type === 'DELETE'}
-                  transparentSecondary={!confirms}
+                  secondary={!confirms}
                   style={styles.button}
                   onPress={() => press(index)}
                 />

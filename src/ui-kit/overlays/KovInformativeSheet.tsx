@@ -1,7 +1,7 @@
 import { KovText } from '../basics/KovText';
 import { KovSimpleItem, type SimpleItemProps } from '../row/KovSimpleItem';
 import { SheetFrame } from './SheetFrame';
-import { type SheetBody, sheetTheme } from './sheet-body';
+import type { SheetBody } from './sheet-body';
 
 export interface InfoBody extends SheetBody {
   /** Without it the primary button only closes the sheet. */
@@ -19,7 +19,7 @@ export interface InfoBody extends SheetBody {
 /** Tells the customer something and offers up to two answers. */
 export function KovInformativeSheet(body: InfoBody) {
   const { title, lead, description, code, simpleItemInfo, is35Style, dismissBottomSheet } = body;
-  const icon = body.icon || sheetTheme(body.theme).icon;
+  const icon = body.icon || (body.theme === 'error' ? 'ic-close-circle-solid' : '');
   // Texts without a header above them leave the close mark its room.
   const marginRight = icon || lead || title ? 0 : 30;
 

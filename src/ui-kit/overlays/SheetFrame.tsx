@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { a11y } from '@/design-system/box';
+import { SheetHead } from '@/design-system/components/overlay/SheetHead';
 import { SheetPanel } from '@/design-system/components/overlay/SheetPanel';
-import { createStyles, textStyle, useStyles } from '@/design-system/theme';
-import { KovButton, type KovButtonProps } from '../basics/KovButton';
+import { ButtonBase, type ButtonKind } from '@/design-system/components/press/ButtonBase';
+import { createStyles, useStyles } from '@/design-system/theme';
+import type { KovButtonProps } from '../basics/KovButton';
 import { KovIcon } from '../basics/KovIcon';
-import { KovText } from '../basics/KovText';
+import { DEBOUNCE_TIME } from '../basics/KovTouchable';
 import { KovPaddedBlock } from '../small/KovPaddedBlock';
-import { type SheetBody, sheetTheme } from './sheet-body';
+import { isCritical, type SheetBody } from './sheet-body';
 
 interface SheetButton extends Pick<KovButtonProps, 'accessibilityLabel' | 'accessibilityHint'> {
   /** Without a title there is no button. */
@@ -28,12 +30,9 @@ interface Props {
 
 const SheetFrameStyles = createStyles((tokens) => ({
   // The surface has a padding of its own.
-  wide: { flexShrink: 1, marginHorizontal: -20 },
-  header: { gap: tokens.SizeSpaceXsmall, marginHorizontal: 4, marginBottom: tokens.SizeSpaceSmall, paddingRight: 44 },
-  icon: { marginBottom: tokens.SizeSpaceXsmall },
-  centredIcon: { alignSelf: 'center', marginLeft: 44 }, // as much as the close mark takes at the right
-  lead: { ...textStyle(14, '600'), color: tokens.ColorTextHighlight },
-  close: { position: 'absolute', top: 14, right: 20 },
+  wide: { flexShrink: 1, marginHorizontal: -tokens.SizeSpaceLarge },
+  header: { marginBottom: tokens.SizeSpaceXsmall, paddingRight: tokens.SizeSpaceXlarge }, // the close mark's room
+  close: { position: 'absolute', top: 28, right: 20 },
   content: { flexGrow: 0, flexShrink: 1 },
   buttons: { gap: tokens.SizeSpaceSmall, paddingHorizontal: 24, paddingTop: tokens.SizeSpaceLarge },
   inline: { flexDirection: 'row-reverse', flexWrap: 'wrap' },
@@ -44,33 +43,21 @@ const SheetFrameStyles = createStyles((tokens) => ({
 export function SheetFrame({ body, icon = body.icon, iconAlignment, children, primary, secondary, isList }: Props) {
   const { title, lead, description, notDismissable, dismissableByButton, onPressDismiss } = body;
   const styles = useStyles(SheetFrameStyles);
-  const colours = sheetTheme(body.theme);
-  const hasHeader = Boolean(icon || lead || title);
+  const critical = isCritical(body);
 
-  const header = hasHeader && (
-    <View style={styles.header}>
-      {icon ? (
-        <KovIcon
-          name={icon}
-          size={32}
-          customColor={colours.secondary.text}
-          style={[styles.icon, iconAlignment === 'center' && styles.centredIcon]}
-        />
-      ) : null}
-      <KovText style={styles.lead}>{lead}</KovText>
-      <KovText title accessibilityRole="header">
-        {title}
-      </KovText>
-    </View>
+  const header = (
+    <SheetHead
+      icon={icon}
+      news={critical ? 'failed' : 'notice'}
+      isIconCentred={iconAlignment === 'center'}
+      lead={lead}
+      title={title}
+      style={styles.header}
+    />
   );
-  const button = ({ title: caption, ...rest }: SheetButton, { background, text }: typeof colours.primary) =>
-    caption ? (
-      <KovButton
-        {...rest}
-        title={caption}
-        textProps={{ style: { color: text } }}
-        style={[styles.button, { backgroundColor: background }]}
-      />
+  const button = ({ title: label, ...rest }: SheetButton, kind: ButtonKind) =>
+    label ? (
+      <ButtonBase {...rest} label={label} kind={kind} size="regular" debounceTime={DEBOUNCE_TIME} style={styles.button} />
     ) : null;
 
   return (
@@ -85,8 +72,8 @@ export function SheetFrame({ body, icon = body.icon, iconAlignment, children, pr
         )}
         {(primary?.title || secondary?.title) && (
           <View style={[styles.buttons, body.inline && styles.inline]}>
-            {primary && button(primary, colours.primary)}
-            {secondary && button(secondary, colours.secondary)}
+            {primary && button(primary, critical ? 'critical' : 'primary')}
+            {secondary && button(secondary, critical ? 'criticalSecondary' : 'secondary')}
           </View>
         )}
       </View>

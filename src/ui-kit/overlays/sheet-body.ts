@@ -1,5 +1,4 @@
 import type { Box } from '@/design-system/box';
-import { KovColors } from '../theme/KovColors';
 
 /** What all bodies of a classic sheet take. */
 export interface SheetBody extends Box {
@@ -26,15 +25,5 @@ export interface SheetBody extends Box {
   closeLabel?: string;
 }
 
-/** The colours of a sheet's buttons, and the icon of a sheet that brings none. */
-export function sheetTheme(name?: string) {
-  const { KovYellow, KovBlue, PaleBlue, Red, RedSecondary, White } = KovColors;
-  if (name !== 'critical' && name !== 'error') {
-    return { primary: { background: KovYellow, text: KovBlue }, secondary: { background: PaleBlue, text: KovBlue }, icon: '' };
-  }
-  return {
-    primary: { background: Red, text: White },
-    secondary: { background: RedSecondary, text: Red },
-    icon: name === 'error' ? 'ic-close-circle-solid' : '',
-  };
-}
+/** The sheet's buttons and icon are red. */
+export const isCritical = ({ theme }: SheetBody) => theme === 'critical' || theme === 'error';

@@ -3,6 +3,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
@@ -84,8 +85,8 @@ export function IconCard(props: IconCardProps) {
         ))}
         {label && newerLook && <Button {...press} size="small" label={label} style={styles.press} />}
         {label && !newerLook && (
-          <KovTouchable {...press} type="opacity" style={[styles.press, styles.button]}>
-            <KovText style={styles.label}>{label.toUpperCase()}</KovText>
+          <KovTouchable {...press} accessibilityLabel={label.toUpperCase()} type="opacity" style={[styles.press, styles.button]}>
+            <KovText style={styles.label}>{sentenceCase(label)}</KovText>
           </KovTouchable>
         )}
       </View>

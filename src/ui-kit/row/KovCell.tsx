@@ -13,7 +13,7 @@ const KovCellStyles = createStyles((tokens) => ({
     flexDirection: 'row',
     alignItems: 'center',
     gap: tokens.SizeSpaceSemiregular,
-    minHeight: 56,
+    minHeight: 48,
     paddingHorizontal: tokens.SizeSpaceRegular,
     paddingVertical: tokens.SizeSpaceSemiregular,
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
@@ -76,7 +76,7 @@ export function KovCellBody({ style, extraLabelSeparator = ' ', children, ...pro
   const join = (label?: string, extra?: string) => [label, extra].filter(Boolean).join(extraLabelSeparator);
   return (
     <View {...a11y(props)} style={[styles.body, style?.container]}>
-      <KovText {...props.firstLabelProps} style={style?.label}>
+      <KovText medium {...props.firstLabelProps} style={style?.label}>
         {props.firstLabel}
       </KovText>
       <KovText small secondaryText {...props.secondLabelProps} style={style?.label}>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
@@ -42,8 +43,8 @@ export function KovInfoCard(props: KovInfoCardProps) {
           {description}
         </KovText>
         {buttonLabel && (
-          <KovTouchable type="opacity" onPress={() => buttonAction?.()} style={styles.button}>
-            <KovText style={styles.label}>{buttonLabel}</KovText>
+          <KovTouchable accessibilityLabel={buttonLabel} type="opacity" onPress={() => buttonAction?.()} style={styles.button}>
+            <KovText style={styles.label}>{sentenceCase(buttonLabel)}</KovText>
           </KovTouchable>
         )}
       </View>

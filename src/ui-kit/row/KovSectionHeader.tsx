@@ -1,37 +1,29 @@
-import { View } from 'react-native';
-import { a11y, type Box } from '@/design-system/box';
-import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import type { Box } from '@/design-system/box';
+import { CardListStyles } from '@/design-system/components/card/card-list';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useStyles, useTokens } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
 
 export interface KovSectionHeaderProps extends Box {
   titleRight?: string;
+  /** Both are drawn alike. */
   type?: 'primary' | 'secundary';
   /** Forms once had to know all that they hold. */
   formID?: string;
 }
 
-const KovSectionHeaderStyles = createStyles((tokens) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    gap: tokens.SizeSpaceSemiregular,
-    paddingHorizontal: tokens.SizeSpaceRegular,
-    paddingTop: tokens.SizeSpaceLarge,
-    paddingBottom: tokens.SizeSpaceSmall,
-  },
-  title: { ...textStyle(18, '600'), flex: 1 },
-  secondaryTitle: { ...textStyle(14, '600'), color: tokens.ColorTextSoft },
-}));
-
-/** The title of a section in a list or form. */
-export function KovSectionHeader({ titleRight, type, style, children, ...props }: KovSectionHeaderProps) {
-  const styles = useStyles(KovSectionHeaderStyles);
+/** The title of a section in a list or form. It brings its own distance from the screen's edge. */
+export function KovSectionHeader({ titleRight, type, formID, style, children, ...props }: KovSectionHeaderProps) {
+  const { heading } = useStyles(CardListStyles);
+  const { SizeSpaceRegular } = useTokens();
+  const suffix = (
+    <KovText small secondaryText>
+      {titleRight}
+    </KovText>
+  );
   return (
-    <View {...a11y({ accessibilityRole: 'header', ...props })} style={[styles.row, style]}>
-      <KovText style={[styles.title, type === 'secundary' && styles.secondaryTitle]}>{children}</KovText>
-      <KovText small secondaryText>
-        {titleRight}
-      </KovText>
-    </View>
+    <SectionHeading {...props} suffix={suffix} style={[heading, { paddingHorizontal: SizeSpaceRegular }, style]}>
+      {children}
+    </SectionHeading>
   );
 }

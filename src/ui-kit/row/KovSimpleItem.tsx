@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { Box } from '@/design-system/box';
+import { LineStyles } from '@/design-system/components/line/line-styles';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
@@ -31,28 +32,25 @@ export interface SimpleItemProps extends Box, RowTexts, LeftCellProps {
 
 const KovSimpleItemStyles = createStyles((tokens) => {
   const soft = { color: tokens.ColorTextSoft };
-  const strong = textStyle(16, '600');
-  const light = { ...textStyle(14), ...soft };
+  const { label: strong, detail: light, value } = LineStyles(tokens);
   return {
     row: {
       flexDirection: 'row',
       alignItems: 'center',
-      minHeight: 64,
+      minHeight: 48,
       paddingHorizontal: tokens.SizeSpaceRegular,
       paddingVertical: tokens.SizeSpaceSemiregular,
     },
-    infoRow: { minHeight: 44, paddingVertical: tokens.SizeSpaceSmall },
     cell: { backgroundColor: tokens.ColorBackgroundNeutralDefault },
     separator: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
     disabled: { opacity: 0.5 },
     texts: { flex: 1, gap: tokens.SizeSpaceTiny },
-    right: { textAlign: 'right' },
     end: { marginLeft: tokens.SizeSpaceSmall },
     chevronRoom: { width: 24, marginLeft: tokens.SizeSpaceSmall },
     labels: { title: strong, subtitle: light, description: light, complement: { ...textStyle(12), ...soft } },
     reversedLabels: { title: light, subtitle: strong },
     infoLabels: { title: light, subtitle: textStyle(14) },
-    values: { title: textStyle(15, '600'), subtitle: textStyle(14), description: textStyle(14), complement: textStyle(12) },
+    values: { title: value, subtitle: textStyle(14), description: textStyle(14), complement: textStyle(12) },
     colours: {
       default: { color: tokens.ColorTextDefault },
       disabled: soft,
@@ -84,14 +82,7 @@ export function KovSimpleItem(props: SimpleItemProps) {
       accessible
       {...props}
       onPress={onPress && (() => onPress())}
-      style={[
-        styles.row,
-        info && styles.infoRow,
-        cell && styles.cell,
-        separator && styles.separator,
-        disabled && styles.disabled,
-        style,
-      ]}
+      style={[styles.row, cell && styles.cell, separator && styles.separator, disabled && styles.disabled, style]}
     >
       <LeftCell {...props} />
       <View style={styles.texts}>
@@ -109,7 +100,7 @@ export function KovSimpleItem(props: SimpleItemProps) {
 function ItemLine({ line, labelStyle }: { line: Line; labelStyle: object }) {
   const styles = useStyles(KovSimpleItemStyles);
   const { name, label, rightValue, labelColor, rightColor, rightAccessibilityLabel, numberOfLines, ellipsizeMode } = line;
-  const valueStyle = [styles.right, styles.values[name], rightColor && styles.colours[rightColor]];
+  const valueStyle = [styles.values[name], rightColor && styles.colours[rightColor]];
   return (
     <RowLine
       label={
@@ -128,9 +119,11 @@ function ItemLine({ line, labelStyle }: { line: Line; labelStyle: object }) {
             {rightValue}
           </KovBalance>
         ) : (
-          <KovText accessibilityLabel={rightAccessibilityLabel} style={valueStyle}>
-            {rightValue}
-          </KovText>
+          rightValue !== undefined && (
+            <KovText accessibilityLabel={rightAccessibilityLabel} style={valueStyle}>
+              {rightValue}
+            </KovText>
+          )
         )
       }
     />

@@ -1,18 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { LineStyles } from '@/design-system/components/line/line-styles';
+import { useStyles } from '@/design-system/theme';
 
 /** A label and, at its right, a value. On a small phone a value that leaves the label less than a word goes below it. */
 export function RowLine({ label, value }: { label: ReactNode; value?: ReactNode }) {
+  const styles = useStyles(LineStyles);
   return (
-    <View style={styles.line}>
-      <View style={styles.label}>{label}</View>
-      <View style={styles.value}>{value}</View>
+    <View style={styles.pair}>
+      <View style={styles.yieldingLeft}>{label}</View>
+      {value ? <View style={styles.right}>{value}</View> : null}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
-  label: { flexGrow: 1, flexShrink: 1, flexBasis: 84 },
-  value: { flexShrink: 1, maxWidth: '60%', marginLeft: 'auto', alignItems: 'flex-end' },
-});

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { typeOf } from '@/base/login/screen/account-types';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
-import { Card } from '@/design-system/components/card/Card';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ask } from '@/journeys/asking/ask';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -25,7 +25,7 @@ export default function StoredAccounts({ navigation }: { navigation: Navigation 
     const isSure = await ask({
       title: 'Remover esta conta?',
       text: `${account.nickname} deixa de aparecer neste celular. A conta no banco continua como está.`,
-      yes: 'REMOVER',
+      yes: 'Remover',
       no: 'CANCELAR',
     });
     if (isSure && (await run(() => removeAccount(account)))) setStored(accounts.getAllAccounts());
@@ -41,12 +41,12 @@ export default function StoredAccounts({ navigation }: { navigation: Navigation 
           rightButtons={stored.length > 0 && { ...edit, onPress: () => setEditing(!isEditing) }}
         />
       }
-      footer={<Button label="ADICIONAR CONTA" width="auto" onPress={() => navigation.navigate('NewAccount')} />}
+      footer={<Button label="Adicionar conta" width="auto" onPress={() => navigation.navigate('NewAccount')} />}
     >
       {stored.length === 0 ? (
         <Message iconName="ui-user" title="Nenhuma conta neste celular" text="Ao entrar com uma conta, ela aparece aqui." />
       ) : (
-        <Card>
+        <CardRows>
           {stored.map((account) => (
             <ActionLine
               key={account.idAccount}
@@ -64,7 +64,7 @@ export default function StoredAccounts({ navigation }: { navigation: Navigation 
               }
             />
           ))}
-        </Card>
+        </CardRows>
       )}
     </ScreenContainer>
   );

@@ -1,10 +1,10 @@
 import type { Navigation } from '@/core/navigation';
 import { KovPermissionSettings, KovRNLocationManagerWithResult, KovRNPlatform } from '@/core/shell';
-import { Card } from '@/design-system/components/card/Card';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { mayLocate } from './mayLocate';
@@ -38,11 +38,11 @@ export default function PasswordCentralAccessScreen({ navigation }: { navigation
       footer={<Button label="CONTINUAR" width="auto" onPress={() => void proceedOrRequestLocation()} />}
     >
       <Title size="large">Antes de cuidar das suas senhas</Title>
-      <Card>
+      <CardRows>
         {needed.map((item) => (
           <KovSimpleItem key={item.title} {...item} style={{ paddingHorizontal: 0 }} />
         ))}
-      </Card>
+      </CardRows>
     </ScreenContainer>
   );
 }
@@ -56,6 +56,6 @@ function explain(paragraph: string) {
     bottomSheetId,
     title: 'Precisamos da localização',
     paragraph,
-    buttonGroupProps: { children: <Button label="ABRIR AJUSTES" onPress={openSettings} /> },
+    buttonGroupProps: { children: <Button label="Abrir ajustes" onPress={openSettings} /> },
   });
 }

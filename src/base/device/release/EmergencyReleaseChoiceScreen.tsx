@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { FacetecFlags } from '@/base/security';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { DeviceLocationInfo } from '../DeviceLocationInfo';
 import { openEmergencyTerm } from './openEmergencyTerm';
 import type { ReleaseParams } from './phone-release';
@@ -63,8 +63,8 @@ export default function EmergencyReleaseChoiceScreen({ navigation, route: { para
   return (
     <ScreenContainer header={<NavbarHeader />}>
       <Title size="large">Como você quer liberar este celular?</Title>
-      <Card>
-        {ways.map(({ label, description, iconName, open }, index) => (
+      <CardRows>
+        {ways.map(({ label, description, iconName, open }) => (
           <NavigationLine
             key={label}
             chevron
@@ -72,10 +72,9 @@ export default function EmergencyReleaseChoiceScreen({ navigation, route: { para
             description={description}
             prefixIconProps={{ name: iconName }}
             onPress={() => void open()}
-            style={index > 0 && { marginTop: 4 }}
           />
         ))}
-      </Card>
+      </CardRows>
       <View>
         <Caption>Ao liberar, você concorda com o</Caption>
         <LinkNavigation label="Termo de liberação emergencial" size="small" onPress={openEmergencyTerm} />

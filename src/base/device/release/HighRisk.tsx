@@ -9,7 +9,7 @@ export default ({ navigation }: { navigation: Navigation }) => (
     kind="failed"
     title="Não foi possível liberar este celular por aqui"
     text="Para proteger sua conta, a liberação agora é feita no caixa eletrônico."
-    next={{ label: 'VER COMO LIBERAR', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
+    next={{ label: 'Ver como liberar', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
     other={{ label: 'AGORA NÃO', onPress: () => leaveRelease(navigation) }}
     onClose={() => leaveRelease(navigation)}
   />

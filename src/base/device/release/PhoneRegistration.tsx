@@ -44,7 +44,7 @@ export default function PhoneRegistration({ navigation, route: { params } }: Pro
   return (
     <ScreenContainer
       header={<NavbarHeader />}
-      footer={<Button label="ENVIAR CÓDIGO" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={<Button label="Enviar código" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Title size="large">Qual é o seu celular?</Title>
       <ScreenForm onSubmit={async () => (await register(phone)) && setSent(true)}>

@@ -27,7 +27,7 @@ export default function PhoneRelease({ navigation, route: { params = {} } }: Pro
     );
   }
   const phones = query.data.map(({ codigoTelefone: id }) => ({ id, label: maskPhone(id.slice(2)) }));
-  const bySelfie = { label: 'NÃO TENHO ESTES TELEFONES', onPress: () => void releaseBySelfie(navigation, params) };
+  const bySelfie = { label: 'Não tenho estes telefones', onPress: () => void releaseBySelfie(navigation, params) };
   return (
     <SmsCodeStep
       navigation={navigation}
@@ -51,6 +51,6 @@ const NoPhone = ({ navigation }: { navigation: Navigation }) => (
     iconName="ui-mobile"
     title="Nenhum telefone pode receber o código"
     text="Você pode liberar este celular em um caixa eletrônico."
-    action={{ label: 'VER COMO LIBERAR', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
+    action={{ label: 'Ver como liberar', onPress: () => navigation.navigate('AtmOrientationsScreen') }}
   />
 );

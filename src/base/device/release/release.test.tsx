@@ -37,7 +37,7 @@ async function start(...answers: Answer[]) {
   expect(await pay()).toBe(false);
   await press('LIBERAR AGORA');
   await press('Código por SMS');
-  await press('ENVIAR CÓDIGO');
+  await press('Enviar código');
   return sandbox;
 }
 
@@ -74,8 +74,8 @@ test('who asked for too many codes is led to a cash machine, and no further', as
   await start(answer(requestSendSMS, tooMany));
   await screen.findByText('Quantidade limite de sms recebidos ultrapassada. Tente novamente mais tarde.');
   await press('OK');
-  await press('VER COMO LIBERAR');
-  await press('JÁ LIBEREI');
+  await press('Ver como liberar');
+  await press('Já liberei');
   await screen.findByText(/Ainda não recebemos a liberação/);
   await press('OK');
   expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');

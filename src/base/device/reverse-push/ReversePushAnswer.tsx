@@ -28,7 +28,7 @@ interface Answer {
 const authorize: Answer = {
   title: 'Autorizar este acesso?',
   text: 'O outro dispositivo poderá entrar na sua conta.',
-  label: 'AUTORIZAR',
+  label: 'Autorizar',
   // Letting another device in is signed; keeping it out is not.
   send: (codigoSolicitacao) =>
     sign({
@@ -41,7 +41,7 @@ const authorize: Answer = {
 const refuse: Answer = {
   title: 'Bloquear este acesso?',
   text: 'O outro dispositivo não entra na sua conta.',
-  label: 'BLOQUEAR ACESSO',
+  label: 'Bloquear acesso',
   isCritical: true,
   send: (codigoSolicitacao) => run(() => answerReversePush({ codigoSolicitacao, indicadorReconhecido: 'N' }).then(() => true)),
   result: { title: 'Acesso bloqueado', text: 'Se alguém pediu sua senha, troque-a agora.' },
@@ -53,7 +53,7 @@ export default function ReversePushAnswer({ navigation, route: { name, params = 
   const [isSent, setSent] = useState(false);
   const leave = () => navigation.popToTop();
   if (isSent) {
-    return <ResultScreen navigation={navigation} {...result} next={{ label: 'CONCLUIR', onPress: leave }} onClose={leave} />;
+    return <ResultScreen navigation={navigation} {...result} next={{ label: 'Concluir', onPress: leave }} onClose={leave} />;
   }
   const press = async () => (await send(params.codigoSolicitacao)) && setSent(true);
   return (

@@ -19,8 +19,8 @@ export default function ReversePushQuestionScreen({ navigation, route: { params:
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="SIM, SOU EU" width="auto" onPress={recognized} />
-          <Button label="NÃO RECONHEÇO" kind="transparent" width="auto" onPress={notRecognized} />
+          <Button label="Sim, sou eu" width="auto" onPress={recognized} />
+          <Button label="Não reconheço" kind="transparent" width="auto" onPress={notRecognized} />
         </>
       }
     >

@@ -37,7 +37,7 @@ export default function DeviceBlock({ navigation }: { navigation: Navigation }) 
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Bloquear celular" navigation={navigation} />}
       footer={
         <Button
-          label="BLOQUEAR ESTE CELULAR"
+          label="Bloquear este celular"
           kind="critical"
           width="auto"
           onPress={async () => (await run(blockThisDevice)) && setBlocked(true)}

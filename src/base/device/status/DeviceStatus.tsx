@@ -47,13 +47,13 @@ export default function DeviceStatus({ navigation }: { navigation: Navigation })
         data &&
         (isReleased ? (
           <Button
-            label="BLOQUEAR ESTE CELULAR"
+            label="Bloquear este celular"
             kind="transparent"
             width="auto"
             onPress={() => navigation.navigate('DeviceBlock')}
           />
         ) : (
-          <Button label="LIBERAR ESTE CELULAR" width="auto" onPress={release} />
+          <Button label="Liberar este celular" width="auto" onPress={release} />
         ))
       }
     >

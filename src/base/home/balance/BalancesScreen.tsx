@@ -34,7 +34,7 @@ const NoBalances = ({ onRetry }: { onRetry(): void }) => (
   <Message
     iconName="ui-warning"
     title="Erro ao recuperar os dados, tente novamente"
-    action={{ label: 'TENTAR DE NOVO', onPress: onRetry }}
+    action={{ label: 'Tentar de novo', onPress: onRetry }}
   />
 );
 

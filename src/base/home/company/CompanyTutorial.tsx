@@ -33,7 +33,7 @@ export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
         icon="fin-pix"
         title="Pix para a sua empresa"
         description="Pague e receba a qualquer hora, direto do início."
-        buttonLabel="CONHECER"
+        buttonLabel="Conhecer"
         buttonAction={() => {
           leave();
           openPix();

@@ -57,7 +57,7 @@ const wantsMigratedAccount = ({ agencia, conta }: MigratedClient) =>
   ask({
     title: 'Sua conta mudou',
     text: `Agora ela é a conta ${numberOf(conta)} da agência ${numberOf(agencia)}. Quer entrar por ela?`,
-    yes: 'USAR CONTA NOVA',
+    yes: 'Usar conta nova',
     no: 'AGORA NÃO',
   });
 

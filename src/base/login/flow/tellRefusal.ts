@@ -17,11 +17,11 @@ export async function tellRefusal(error: Error, field: SecretFieldHandle | null,
   if (companyUser && title.includes(BLOCKED) && hasScreen('BlockedPasswordMessage')) {
     openScreen('BlockedPasswordMessage', { ...companyUser, type: BLOCK_ACCESS_PASSWORD });
   } else if (companyUser && title.includes(WRONG) && hasScreen('PasswordRecover')) {
-    const again = await ask({ title, text: subject, yes: 'TENTAR DE NOVO', no: 'CRIAR NOVA SENHA' });
+    const again = await ask({ title, text: subject, yes: 'Tentar de novo', no: 'Criar nova senha' });
     if (again) field?.focus();
     else openScreen('PasswordRecover', { ...companyUser, type: CHANGE_ACCESS_PASSWORD });
   } else if (who && title.includes(BLOCKED) && hasScreen('UnlockPassword8Digits')) {
-    const unlock = await ask({ title, text: subject, yes: 'DESBLOQUEAR', no: 'AGORA NÃO' });
+    const unlock = await ask({ title, text: subject, yes: 'Desbloquear', no: 'AGORA NÃO' });
     if (unlock) openScreen('UnlockPassword8Digits', { clientParameters: who });
   } else if (field && title.includes(WRONG)) {
     field.refuse([title, subject].filter(Boolean).join('. '));

@@ -35,7 +35,7 @@ export function MenuSearchResults({ menu, searchText, navigation, unfolds = fals
         iconName="ui-search"
         title={`Não encontramos “${searchText.trim()}”`}
         text="Tente com outra palavra."
-        action={{ label: 'LIMPAR BUSCA', onPress: onClear }}
+        action={{ label: 'Limpar busca', onPress: onClear }}
       />
     );
   }

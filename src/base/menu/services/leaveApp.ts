@@ -11,7 +11,7 @@ export async function leaveApp(address: string, navigation: Navigation): Promise
     title: 'Você está saindo do aplicativo Kov.',
     text: `Ao clicar no botão abaixo você será redirecionado para uma página no portal ${portal()} ou um dos nossos parceiros.`,
     yes: 'IR PARA O SITE',
-    no: 'FICAR AQUI',
+    no: 'Ficar aqui',
   });
   return leaves && open({ type: NavigationTypes.BROWSER, target: address }, navigation);
 }

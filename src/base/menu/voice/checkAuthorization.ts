@@ -15,7 +15,7 @@ export async function checkAuthorization(): Promise<boolean> {
   const opensSettings = await ask({
     title: 'Permissão Negada',
     text: `Para utilizar essa funcionalidade, é necessário habilitar ${permissions[KovRNPlatform.getPlatform()]} para o aplicativo Kov`,
-    yes: 'ABRIR AJUSTES',
+    yes: 'Abrir ajustes',
     no: 'AGORA NÃO',
     icon: 'microphone-2',
   });

@@ -63,7 +63,7 @@ export function MessageList({ account, category, navigation, header, onGroup }: 
       <Notice
         iconName="ui-search"
         title={`Não encontramos “${searchText.trim()}”`}
-        action={{ label: 'LIMPAR BUSCA', onPress: () => setSearchText('') }}
+        action={{ label: 'Limpar busca', onPress: () => setSearchText('') }}
       />
     ) : (
       <Notice iconName="ui-notification" title="Sem notificações" />

@@ -16,7 +16,7 @@ export default function BlockedPasswordMessage({ navigation, route: { params } }
       kind="failed"
       title="Sua senha está bloqueada"
       text="Crie uma nova senha para voltar a entrar."
-      next={{ label: 'CRIAR NOVA SENHA', onPress: () => navigation.replace('PasswordRecover', params) }}
+      next={{ label: 'Criar nova senha', onPress: () => navigation.replace('PasswordRecover', params) }}
     />
   );
 }

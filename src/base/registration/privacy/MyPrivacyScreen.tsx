@@ -8,11 +8,11 @@ import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, getWindowWidth, useStyles } from '@/design-system/theme';
 import { KovContainer } from '@/ui-kit/basics/KovContainer';
 import { KovScrollView } from '@/ui-kit/basics/KovScrollView';
 import { KovStatusBar } from '@/ui-kit/basics/KovStatusBar';
-import { KovText } from '@/ui-kit/basics/KovText';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovCarrossel } from '@/ui-kit/list/KovCarrossel';
 import { KovFlatList } from '@/ui-kit/list/KovFlatList';
@@ -42,9 +42,7 @@ export default function MyPrivacyScreen({ navigation }: { navigation: Navigation
       <KovScrollView contentContainerStyle={styles.page}>
         <Carrousel />
         <View style={styles.options}>
-          <KovText body bold accessibilityRole="header">
-            Você no Kov
-          </KovText>
+          <SectionHeading>Você no Kov</SectionHeading>
           <KovFlatList
             data={listOptions}
             numColumns={2}
@@ -112,7 +110,7 @@ function Option({ option, count, onPress }: { option: PrivacyOption; count: numb
 }
 
 const MyPrivacyStyles = createStyles((tokens) => ({
-  page: { paddingVertical: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceLarge },
+  page: { paddingVertical: tokens.SizeSpaceRegular },
   slide: { paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceSmall },
   news: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceRegular },
   texts: { flex: 1, gap: 2 },

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { requestData } from './operations';
 import { RequestTaken } from './RequestTaken';
 import { signRequest } from './signRequest';
@@ -32,11 +32,11 @@ export default function PrivacyRequestScreen({ navigation, route: { params } }: 
       footer={<Button label={button} width="auto" onPress={() => void ask()} />}
     >
       <Title>{title}</Title>
-      <Card>
+      <CardRows>
         {texts.map(({ id, title: text, icon = 'check' }) => (
           <SimpleLine key={id} label={text} prefixIconProps={{ name: icon }} />
         ))}
-      </Card>
+      </CardRows>
     </ScreenContainer>
   );
 }

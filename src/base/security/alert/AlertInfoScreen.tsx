@@ -22,9 +22,9 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Props
       onFailure={tellFailure}
       onBack={() => goHome(navigation)}
       buttons={[
-        { label: 'CONFERIR OUTRAS TRANSAÇÕES', onPress: goToListTransactions },
+        { label: 'Conferir outras transações', onPress: goToListTransactions },
         ...wayTo(navigation, 'TROCAR MINHA SENHA', 'PasswordCentralScreen'),
-        { label: 'IR PARA O INÍCIO', onPress: () => goHome(navigation) },
+        { label: 'Ir para o início', onPress: () => goHome(navigation) },
       ]}
     >
       <AlertItemRow item={params.alertItem} />

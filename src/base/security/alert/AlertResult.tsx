@@ -24,7 +24,7 @@ export const AlertResult = ({ navigation, route: { params }, ...rest }: Props) =
     shown={['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
     onFailure={tellFailure}
     onBack={() => goHome(navigation)}
-    buttons={[{ label: 'IR PARA O INÍCIO', onPress: () => goHome(navigation) }]}
+    buttons={[{ label: 'Ir para o início', onPress: () => goHome(navigation) }]}
     {...rest}
   />
 );

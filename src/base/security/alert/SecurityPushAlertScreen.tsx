@@ -46,8 +46,8 @@ export default function SecurityPushAlertScreen({ navigation, route: { params } 
       header={<NavbarHeader />}
       footer={
         <>
-          <Button label="SIM, FUI EU" width="auto" onPress={() => void recognise()} />
-          <Button label="NÃO RECONHEÇO" kind="transparent" width="auto" onPress={ask} />
+          <Button label="Sim, fui eu" width="auto" onPress={() => void recognise()} />
+          <Button label="Não reconheço" kind="transparent" width="auto" onPress={ask} />
         </>
       }
     >

@@ -29,7 +29,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
 
   async function confirm(code: string) {
     const send = (password: string) => enable(code, password).then(() => true);
-    const ending = await sign({ title: 'Habilitar o Kov Code', confirm: 'HABILITAR', send });
+    const ending = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', send });
     if (ending.kind === 'done') setEnabled(true);
   }
 
@@ -40,7 +40,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
         onClose={navigateToHome}
         title="Kov Code habilitado"
         text="Use este celular para autorizar o que você faz no computador."
-        next={{ label: 'VOLTAR AO INÍCIO', onPress: navigateToHome }}
+        next={{ label: 'Voltar ao início', onPress: navigateToHome }}
       />
     );
   }
@@ -49,9 +49,9 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
       header={<KovNavigationHeader centerTitle title="Kov Code" navigation={navigation} />}
       footer={
         qrcode ? (
-          <Button label="HABILITAR" width="auto" debounceTime={500} onPress={() => void confirm(qrcode)} />
+          <Button label="Habilitar" width="auto" debounceTime={500} onPress={() => void confirm(qrcode)} />
         ) : (
-          <Button label="LER QR CODE" width="auto" onPress={() => navigation.replace('KovCodeReader')} />
+          <Button label="Ler QR Code" width="auto" onPress={() => navigation.replace('KovCodeReader')} />
         )
       }
     >

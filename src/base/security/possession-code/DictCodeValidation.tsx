@@ -64,7 +64,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Pr
         onClose={close}
         title="Chave Pix cadastrada"
         text={`Você já pode receber por ${shown}.`}
-        next={{ label: 'CONCLUIR', onPress: close }}
+        next={{ label: 'Concluir', onPress: close }}
       />
     );
   }
@@ -95,7 +95,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Pr
           inputProps={keyboards.digits}
         />
       </ScreenForm>
-      <Button label="NÃO RECEBI O CÓDIGO" kind="transparent" width="auto" onPress={() => void onResendToken()} />
+      <Button label="Não recebi o código" kind="transparent" width="auto" onPress={() => void onResendToken()} />
     </ScreenContainer>
   );
 }

@@ -4,11 +4,11 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KovCheckBox } from '@/ui-kit/choice/KovCheckBox';
@@ -61,7 +61,7 @@ export default function AlertTransactionSelectionScreen({ navigation, route: { p
           all.length === 0 ? (
             <Message iconName="check" title="Nenhuma outra transação" text="Não há outras saídas recentes na sua conta." />
           ) : (
-            <Card>
+            <CardRows>
               {all.map((transaction) => (
                 <Row
                   key={transaction.id}
@@ -70,7 +70,7 @@ export default function AlertTransactionSelectionScreen({ navigation, route: { p
                   onPress={() => toggle(transaction.id)}
                 />
               ))}
-            </Card>
+            </CardRows>
           )
         }
       </Loaded>

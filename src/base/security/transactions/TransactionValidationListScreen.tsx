@@ -5,9 +5,9 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { KovSectionHeader } from '@/ui-kit/row/KovSectionHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import type { AnalysisParams } from '../alert/alert-item';
 import { goHome, tellFailure } from '../alert/ways';
@@ -48,7 +48,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
     return (
       <ScreenContainer
         header={<NavbarHeader />}
-        footer={<Button label="IR PARA O INÍCIO" width="auto" onPress={() => goHome(navigation)} />}
+        footer={<Button label="Ir para o início" width="auto" onPress={() => goHome(navigation)} />}
       >
         <Message
           iconName="check"
@@ -59,7 +59,7 @@ export default function TransactionValidationListScreen({ navigation, route: { p
     );
   }
   return (
-    <ScreenContainer header={<NavbarHeader />} footer={<Button label="BLOQUEAR" width="auto" onPress={ask} />}>
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Bloquear" width="auto" onPress={ask} />}>
       <Title size="large">Você não reconhece estas transações?</Title>
       {sections.map(({ title, transactions: rows }) => (
         <Section key={title} title={title} rows={rows} />
@@ -76,15 +76,12 @@ const requestOf = ({ analysisCode, eventCode, deviceCode, transactions }: AlertD
 });
 
 const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
-  <>
-    <KovSectionHeader style={{ paddingHorizontal: 0 }}>{title}</KovSectionHeader>
+  <CardRows title={title}>
     {rows.map((transaction) => (
       <KovSimpleItem
         key={transaction.id}
         info
-        cell
-        style={{ borderRadius: 20 }}
-        separator={false}
+        style={{ paddingHorizontal: 0 }}
         title={transaction.historicalText}
         value={StringUtil.formatMoneyInReal(transaction.value)}
         subtitle={accountType(transaction)}
@@ -92,5 +89,5 @@ const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
         description={transactionDetail(transaction)}
       />
     ))}
-  </>
+  </CardRows>
 );

@@ -33,6 +33,7 @@ export interface NavbarHeaderPropsTypes extends Box {
 
 export const NAVBAR_HEIGHT = 56;
 
+/** The classic header is drawn with them too. */
 export const NavbarHeaderStyles = createStyles((tokens) => ({
   bar: {
     flexDirection: 'row',
@@ -53,6 +54,7 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBorderDefault,
   },
   color: tokens.ColorTextDefault,
+  iconColor: tokens.ColorBackgroundHighlightDefault,
   colorOnHighlight: tokens.ColorTextOnHighlight,
 }));
 export type NavbarHeaderStylesType = ReturnType<typeof NavbarHeaderStyles>;
@@ -83,7 +85,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
       AccessibilityUtil.focusOnView(heading, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
   }, []);
 
-  const color = folded ? styles.colorOnHighlight : styles.color;
+  const color = folded ? styles.colorOnHighlight : styles.iconColor;
   const link = !showCloseButtonOnly && rightLinkNavigationProps;
   const fixed = [onClose, link].filter(Boolean).length;
   const { rightIconButtonsArray, overflowedButtons } = splitRightIconButtons(!showCloseButtonOnly && rightIconButtons, fixed);
@@ -100,7 +102,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
         style={[styles.title, { opacity: folded ?? 1 }]}
       >
         {title && (
-          <Title size="small" color={color} numberOfLines={2}>
+          <Title size="small" color={folded ? color : styles.color} numberOfLines={2}>
             {title}
           </Title>
         )}

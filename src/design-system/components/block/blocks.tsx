@@ -6,6 +6,7 @@ import { Button } from '../press/Button';
 import { LinkNavigation } from '../press/LinkNavigation';
 import { Caption } from '../text/Caption';
 import { Paragraph } from '../text/Paragraph';
+import { SectionHeading } from '../text/SectionHeading';
 import { Title } from '../text/Title';
 
 // What many screens are put together from, each with its distance to the next.
@@ -28,11 +29,7 @@ const BlockStyles = createStyles((tokens) => ({
 
 export function SectionTitle({ title }: { title: string }) {
   const styles = useStyles(BlockStyles);
-  return (
-    <Title size="xSmall" style={styles.sectionTitle}>
-      {title}
-    </Title>
-  );
+  return <SectionHeading style={styles.sectionTitle}>{title}</SectionHeading>;
 }
 
 export function CaptionedTitle({ top, title, bottom }: { top?: string; title?: string; bottom?: string }) {

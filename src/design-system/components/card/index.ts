@@ -3,6 +3,7 @@ export { CardIcon, type CardIconPropsType, CardIconStyles, type CardIconStylesTy
 export { CardImage, type CardImagePropsType, CardImageStyles, type CardImageStylesType } from './CardImage';
 export { CardImageBase, type CardImageBasePropsType, CardImageBaseStyles, type CardImageBaseStylesType } from './CardImageBase';
 export { CardImageProduct, type CardImageProductPropsType } from './CardImageProduct';
+export { CardListRow } from './CardListRow';
 export {
   SelectableCardCompact,
   type SelectableCardCompactPropsType,

@@ -7,7 +7,7 @@ import { Common } from '../../translations/shared';
 import { type FieldFrameProps, messageOf } from '../field/FieldBase';
 import { useField } from '../field/useField';
 import { Caption } from '../text/Caption';
-import { Paragraph } from '../text/Paragraph';
+import { Label } from '../text/Label';
 
 export interface SwitchPropsType extends FieldFrameProps {
   description?: string;
@@ -18,7 +18,13 @@ export interface SwitchPropsType extends FieldFrameProps {
 }
 
 export const SwitchStyles = createStyles((tokens) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceRegular, minHeight: 44 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceRegular,
+    minHeight: 44,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+  },
   texts: { flex: 1 },
   spinner: { width: 40 },
   track: { true: tokens.ColorBorderSelected, false: tokens.ColorBorderPrimary },
@@ -56,7 +62,7 @@ export function Switch({ description, value, onValueChange, loading, ...props }:
         onPress={() => turn(!isOn)}
         style={styles.texts}
       >
-        {label ? <Paragraph color={disabled ? styles.soft : styles.color}>{label}</Paragraph> : null}
+        {label ? <Label color={disabled ? styles.soft : styles.color}>{label}</Label> : null}
         {description ? <Caption color={styles.soft}>{description}</Caption> : null}
         {message ? <Caption color={field.error ? styles.critical : styles.soft}>{message}</Caption> : null}
       </PressArea>

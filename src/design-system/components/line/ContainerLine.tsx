@@ -27,7 +27,7 @@ export const ContainerLineStyles = createStyles((tokens) => ({
 export type ContainerLineStylesType = ReturnType<typeof ContainerLineStyles>;
 
 /** The row that all lines are made of. */
-export function ContainerLine({ verticalSpacing = 'small', style, testID, ...props }: ContainerLinePropsType) {
+export function ContainerLine({ verticalSpacing = 'semiRegular', style, testID, ...props }: ContainerLinePropsType) {
   const styles = useStyles(ContainerLineStyles);
   return (
     <View testID={testID ?? 'CONTAINER_LINE_CONTAINER_TEST_ID'} style={[styles.container, style]}>
@@ -35,7 +35,7 @@ export function ContainerLine({ verticalSpacing = 'small', style, testID, ...pro
         testID="CONTAINER_LINE_CONTAINER_INSIDE_TEST_ID"
         debounceTime={DEBOUNCE_TIME}
         {...props}
-        style={[styles.inside, styles[verticalSpacing] ?? styles.small]}
+        style={[styles.inside, styles[verticalSpacing] ?? styles.semiRegular]}
       />
     </View>
   );

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { createStyles, textStyle, useStyles } from '../../theme';
+import { createStyles, useStyles } from '../../theme';
 import { Icon, type IconPropsType } from '../icon/Icon';
 import { Image, type ImagePropsType } from '../icon/Image';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
-import { Paragraph } from '../text/Paragraph';
+import { LineStyles } from './line-styles';
 import { getLineTypeData, getLineTypeStatus, type LineValue } from './line-value';
 
 export interface LineBodyProps {
@@ -24,16 +24,16 @@ interface Props extends LineBodyProps {
   children?: ReactNode;
   chevron?: boolean;
   suffix?: ReactNode;
+  /** The line only tells its value, so the label stands back. */
+  isFact?: boolean;
 }
 
 const LineBodyStyles = createStyles((tokens) => ({
   prefix: { marginRight: tokens.SizeSpaceSemiregular },
   centred: { alignSelf: 'center' },
   content: { flex: 1 },
-  row: { flexDirection: 'row' },
-  texts: { flex: 1, alignSelf: 'center', paddingRight: tokens.SizeSpaceSmall },
+  alone: { flex: 1, alignSelf: 'center' },
   description: { marginTop: tokens.SizeSpaceTiny },
-  value: { ...textStyle(15, '600'), alignSelf: 'center', maxWidth: '55%', textAlign: 'right' },
   suffix: { marginLeft: tokens.SizeSpaceSmall },
   // Lines the arrow up with the first text.
   raised: { marginTop: -1.5 },
@@ -54,25 +54,32 @@ export function LineBody(props: Props) {
   const styles = useStyles(LineBodyStyles);
   const shownValue = getLineTypeData(value);
   const hasValue = shownValue !== undefined && shownValue !== '';
-  // A long list draws thousands of these, so it takes no view that it can do without.
-  const LabelText = hasValue ? Paragraph : Label;
+  const line = useStyles(LineStyles);
   const detail = errorMessage || description;
   const place = children ? undefined : styles.centred;
 
+  const standsBack = props.isFact && hasValue && !detail;
+  const room = !hasValue ? !children && styles.alone : standsBack ? line.left : line.yieldingLeft;
+
+  // A long list draws thousands of these, so it takes no view that it can do without.
   const texts = detail ? (
-    <View style={styles.texts}>
-      {label ? <LabelText>{label}</LabelText> : null}
+    <View style={room}>
+      {label ? <Label>{label}</Label> : null}
       <Caption color={errorMessage ? styles.errorColor : styles.softColor} style={styles.description}>
         {detail}
       </Caption>
     </View>
   ) : (
-    <LabelText style={styles.texts}>{label}</LabelText>
+    <Label style={[room, standsBack && line.detail]}>{label}</Label>
   );
-  const amount = hasValue && (
-    <Label color={styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default} style={styles.value}>
-      {shownValue}
-    </Label>
+  const color = styles.valueColors[getLineTypeStatus(value)] ?? styles.valueColors.default;
+  const main = hasValue ? (
+    <View style={[line.pair, !children && styles.content]}>
+      {texts}
+      <Label style={[line.value, line.right, { color }]}>{shownValue}</Label>
+    </View>
+  ) : (
+    texts
   );
   return (
     <>
@@ -84,17 +91,11 @@ export function LineBody(props: Props) {
       )}
       {children ? (
         <View style={styles.content}>
-          <View style={styles.row}>
-            {texts}
-            {amount}
-          </View>
+          {main}
           {children}
         </View>
       ) : (
-        <>
-          {texts}
-          {amount}
-        </>
+        main
       )}
       {suffix && <View style={[styles.suffix, place]}>{suffix}</View>}
       {chevron && <Icon name="ui-chevron-small-right" color={styles.softColor} style={[styles.suffix, place ?? styles.raised]} />}

@@ -7,7 +7,7 @@ export interface LinePropsType extends Omit<ContainerLinePropsType, 'children'>,
 export function SimpleLine(props: LinePropsType) {
   return (
     <ContainerLine {...props}>
-      <LineBody {...props} />
+      <LineBody {...props} isFact />
     </ContainerLine>
   );
 }

@@ -2,15 +2,12 @@ import { Children, cloneElement, isValidElement, type ReactElement, type ReactNo
 import { ScrollView, View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
 import type { ButtonPropsType } from '../press/Button';
-import { Paragraph } from '../text/Paragraph';
-import { Title } from '../text/Title';
 import type { SheetEntry } from './openBottomSheet';
+import { SheetHead } from './SheetHead';
 import { SheetPanel } from './SheetPanel';
 
 const BottomSheetStyles = createStyles((tokens) => ({
-  header: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceRegular },
   withoutMargin: { marginBottom: 0 },
-  paragraphColor: tokens.ColorTextSoft,
   content: { flexGrow: 0, flexShrink: 1 },
   buttons: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceLarge },
   inline: { flexDirection: 'row' },
@@ -20,12 +17,7 @@ const BottomSheetStyles = createStyles((tokens) => ({
 export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose(): void; children: ReactNode }) {
   const { title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
   const styles = useStyles(BottomSheetStyles);
-  const head = (title || paragraph) && (
-    <View style={[styles.header, withoutHeaderMarginBottom && styles.withoutMargin]}>
-      {title && <Title size="regular">{title}</Title>}
-      {paragraph && <Paragraph color={styles.paragraphColor}>{paragraph}</Paragraph>}
-    </View>
-  );
+  const head = <SheetHead title={title} text={paragraph} style={withoutHeaderMarginBottom && styles.withoutMargin} />;
   return (
     <SheetPanel label={title ?? paragraph} onClose={onClose} head={head}>
       {scrollable ? (

@@ -3,10 +3,11 @@ import { Animated, type PanResponderGestureState, View } from 'react-native';
 import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { Panel } from '../../overlay/Panel';
 import { CONSTS, createStyles, useStyles } from '../../theme';
+import { InSheet } from '../press/ButtonBase';
 import { useInsets } from '../screen/insets';
 
 const SheetPanelStyles = createStyles((tokens) => ({
-  panel: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingHorizontal: 20 },
+  panel: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingHorizontal: tokens.SizeSpaceLarge },
   handle: { alignItems: 'center', paddingVertical: tokens.SizeSpaceSemiregular },
   bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: tokens.ColorSpecificOverlay },
   barRoom: { height: 20 },
@@ -63,7 +64,7 @@ export function SheetPanel({ label, onClose, head, children }: Props) {
             {head}
           </>
         )}
-        {children}
+        <InSheet value={true}>{children}</InSheet>
       </Panel>
     </Animated.View>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { PressArea } from '../../press/PressArea';
 import { createStyles, useStyles } from '../../theme';
+import { inSentenceCase } from '../../writing/sentenceCase';
 import { Icon } from '../icon/Icon';
 import { Label } from '../text/Label';
 import { DEBOUNCE_TIME, type PressProps } from './Touchable';
@@ -51,7 +52,7 @@ export function LinkNavigation(props: LinkNavigationPropsType) {
     >
       {iconName && <Icon name={iconName} size={size} color={color} />}
       <Label size={size} color={color} style={styles.label}>
-        {label}
+        {inSentenceCase(label)}
       </Label>
     </PressArea>
   );

@@ -1,4 +1,5 @@
-export { Button, type ButtonPropsType, ButtonStyles, type ButtonStylesType } from './Button';
+export { Button, type ButtonPropsType } from './Button';
+export { ButtonStyles, type ButtonStylesType } from './ButtonBase';
 export { IconAction, type IconActionPropsType, IconActionStyles, type IconActionStylesType } from './IconAction';
 export { IconButton, type IconButtonPropsType, IconButtonStyles, type IconButtonStylesType } from './IconButton';
 export {

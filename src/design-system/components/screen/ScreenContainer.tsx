@@ -59,7 +59,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
           <StatusBar barStyle="dark-content" />
           {typeof header === 'function' ? createElement(header) : header}
           {scrollable ? (
-            <FormScrollView style={styles.fill} contentContainerStyle={content}>
+            <FormScrollView focusable style={styles.fill} contentContainerStyle={content}>
               {children}
             </FormScrollView>
           ) : (

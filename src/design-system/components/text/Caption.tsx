@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import type { TextProps } from './text-props';
 
 export interface CaptionPropsType extends TextProps {
@@ -32,7 +33,7 @@ export function Caption({ size = 'regular', color, preventOverflow, numberOfLine
         props.style,
       ]}
     >
-      {props.children}
+      {keepFiguresWhole(props.children)}
     </Text>
   );
 }

@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import type { TextProps } from './text-props';
 
 export interface LabelPropsType extends TextProps {
@@ -22,7 +23,7 @@ export function Label({ size = 'regular', color, numberOfLines, ...props }: Labe
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >
-      {props.children}
+      {keepFiguresWhole(props.children)}
     </Text>
   );
 }

@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import type { TextProps } from './text-props';
 
 export interface ParagraphPropsType extends TextProps {
@@ -25,7 +26,7 @@ export function Paragraph({ size = 'regular', color, numberOfLines, ...props }: 
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >
-      {props.children}
+      {keepFiguresWhole(props.children)}
     </Text>
   );
 }

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { a11y } from '../../box';
 import { createStyles, textStyle, useStyles } from '../../theme';
+import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import { type TextProps, textStyleOf } from './text-props';
 
 export interface TitlePropsType extends TextProps {
@@ -32,7 +33,7 @@ export function Title({ size = 'regular', color, highlightColor, preventOverflow
         numberOfLines={numberOfLines}
         style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
       >
-        {props.children}
+        {keepFiguresWhole(props.children)}
       </Text>
       {highlightColor && (
         <View testID="TITLE_HIGHLIGHT_TEST_ID" style={[styles.highlight, { backgroundColor: highlightColor }]} />

@@ -1,6 +1,6 @@
-import { Card } from '@/design-system/components/card/Card';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { type ChargeOrigin, chargeFacts } from './charge';
 
 /** Whose charge is being paid, for who wants to know more. */
@@ -8,12 +8,12 @@ export function ChargeInfo({ charge }: { charge?: ChargeOrigin }) {
   const facts = chargeFacts(charge);
   if (facts.length === 0) return null;
   return (
-    <Card>
+    <CardRows>
       <Accordion title="Mais informações">
         {facts.map(({ label, value }) => (
-          <SimpleLine key={label} label={label} description={value} />
+          <SimpleLine key={label} label={label} value={value} />
         ))}
       </Accordion>
-    </Card>
+    </CardRows>
   );
 }

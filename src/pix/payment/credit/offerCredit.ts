@@ -48,7 +48,7 @@ async function offerToPerson(refusal: Error, draft: PixDraft, { goTo }: Way) {
     id: 'CREDIT_SUGGESTION_CDC',
     title: 'Falta saldo. Quer parcelar este Pix?',
     text: 'Quem recebe ganha o valor na hora, e você paga em parcelas. Antes de contratar, você vê os juros.',
-    yes: 'VER PARCELAS',
+    yes: 'Ver parcelas',
     no: 'AGORA NÃO',
   });
   report(accepts ? 'CDC' : 'CANCEL_CDC');
@@ -63,7 +63,7 @@ async function offerToCompany(refusal: Error, { navigation }: Way) {
     id: 'CREDIT_SUGGESTION_CDC_PJ',
     title: 'Falta saldo. Quer crédito para este Pix?',
     text: 'Sua empresa tem uma oferta de capital de giro. Veja as condições antes de contratar.',
-    yes: 'VER OFERTA',
+    yes: 'Ver oferta',
     no: 'AGORA NÃO',
   });
   report(accepts ? 'CDC_PJ' : 'CANCEL_CDC_PJ');

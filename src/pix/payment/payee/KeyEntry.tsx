@@ -65,7 +65,7 @@ function KeyField({ autoFocus }: { autoFocus?: boolean }) {
 }
 
 /** Whoever knows what kind of key it is gets a field that fits. */
-const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'ESCOLHER O TIPO DA CHAVE', no: 'CORRIGIR' });
+const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });
 
 /** Few CPFs look like a phone number too: only the customer knows. */
 const askKind = (digits: string) =>

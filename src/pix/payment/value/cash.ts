@@ -24,8 +24,8 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
       id: 'PIX_PAYMENT_WITHOUT_CHANGE_BOTTOM_SHEET',
       title: 'Pagar sem troco?',
       text: `Você vai pagar só a compra, de ${showAmount(amount)}.`,
-      yes: 'PAGAR SEM TROCO',
-      no: 'INFORMAR O TROCO',
+      yes: 'Pagar sem troco',
+      no: 'Informar o troco',
     });
   }
   if (!withdrawal || source?.balance === undefined || amount <= source.balance) return true;
@@ -34,6 +34,6 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
     title: 'Este valor passa do seu saldo',
     text: `São ${showAmount(amount)}, e você tem ${showAmount(source.balance)}. O que faltar sai do limite da conta, com juros.`,
     yes: 'CONTINUAR',
-    no: 'MUDAR O VALOR',
+    no: 'Mudar o valor',
   });
 }

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { Label } from '@/design-system/components/text/Label';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { PixDraft } from '../../draft';
 import type { PayeeParams } from '../goOn';
@@ -39,14 +39,9 @@ export function RecentPayees({ navigation, params, ...way }: Props) {
   if (data.length === 0) return null;
   return (
     <>
-      <Label
-        size="small"
-        accessibilityRole="header"
-        accessibilityLabel="Recentes"
-        accessibilityHint="Contatos com quem fez transferência recente"
-      >
+      <SectionHeading accessibilityLabel="Recentes" accessibilityHint="Contatos com quem fez transferência recente">
         RECENTES
-      </Label>
+      </SectionHeading>
       <CardRows>
         {data.slice(0, ROWS).map((recent) => (
           <PayeeLine key={idOf(recent)} payee={payeeOfRecent(recent)} onPress={() => void payRecent(recent, way)} />

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useStyles } from '../../theme';
+import { Divider } from '../line/Divider';
+import { CardListStyles } from './card-list';
+
+/** One of `count` rows of a long list, with its piece of their card. */
+export function CardListRow({ index, count, children }: { index: number; count: number; children: ReactNode }) {
+  const styles = useStyles(CardListStyles);
+  return (
+    <View style={[styles.row, index === 0 && styles.first, index === count - 1 && styles.last]}>
+      {index > 0 && <Divider />}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import type { Box } from '../../box';
+import { Glyph } from '../../icons/Glyph';
+import { useGlyph } from '../../icons/useGlyph';
+import { createStyles, useStyles } from '../../theme';
+
+/** Done, still under way, worth knowing, or not done. */
+export type News = 'done' | 'waiting' | 'notice' | 'failed';
+
+const SIZE = 80;
+
+const NewsMarkStyles = createStyles((tokens) => ({
+  mark: { alignItems: 'center', justifyContent: 'center', width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
+  done: { backgroundColor: tokens.ColorBackgroundSuccessSoft },
+  waiting: { backgroundColor: tokens.ColorBackgroundEmphasisSoft },
+  notice: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  failed: { backgroundColor: tokens.ColorBackgroundCriticalSoft },
+  colors: {
+    done: tokens.ColorIconSuccess,
+    waiting: tokens.ColorIconWarning,
+    notice: tokens.ColorIconHighlight,
+    failed: tokens.ColorIconCritical,
+  },
+}));
+
+/** The round icon above the title of an alert, a sheet, a result or an empty list, in the colour of its news. */
+export function NewsMark({ name, news = 'notice', style }: { name: string; news?: News; style?: Box['style'] }) {
+  const styles = useStyles(NewsMarkStyles);
+  const glyph = useGlyph(name);
+  if (glyph === null) return null;
+  return (
+    <View aria-hidden style={[styles.mark, styles[news], style]}>
+      {glyph && <Glyph glyph={glyph} size={36} color={styles.colors[news]} />}
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import type { Box } from '../../box';
+import { createStyles, useStyles } from '../../theme';
+import { sentenceCase } from '../../writing/sentenceCase';
+import { type News, NewsMark } from '../icon/NewsMark';
+import { Label } from '../text/Label';
+import { Paragraph } from '../text/Paragraph';
+import { Title } from '../text/Title';
+
+interface Props extends Pick<Box, 'style'> {
+  icon?: string;
+  news?: News;
+  isIconCentred?: boolean;
+  /** A few words above the title. */
+  lead?: string;
+  title?: string;
+  text?: string;
+}
+
+const SheetHeadStyles = createStyles((tokens) => ({
+  head: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceRegular },
+  icon: { marginBottom: tokens.SizeSpaceSmall },
+  centred: { alignSelf: 'center', marginLeft: tokens.SizeSpaceXlarge }, // as much as the close mark takes at the right
+  soft: tokens.ColorTextSoft,
+}));
+
+/** What the sheets of both kits begin with. */
+export function SheetHead({ icon, news, isIconCentred, lead, title, text, style }: Props) {
+  const styles = useStyles(SheetHeadStyles);
+  if (!(icon || lead || title || text)) return null;
+  return (
+    <View style={[styles.head, style]}>
+      {icon ? <NewsMark name={icon} news={news} style={[styles.icon, isIconCentred && styles.centred]} /> : null}
+      {lead ? (
+        <Label size="small" color={styles.soft}>
+          {sentenceCase(lead)}
+        </Label>
+      ) : null}
+      {title ? <Title>{title}</Title> : null}
+      {text ? <Paragraph color={styles.soft}>{text}</Paragraph> : null}
+    </View>
+  );
+}

@@ -1,0 +1,95 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { Text } from 'react-native';
+import { PressArea, type PressAreaProps } from '../../press/PressArea';
+import { createStyles, defaultTokens, textStyle, useStyles } from '../../theme';
+import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
+import { sentenceCase } from '../../writing/sentenceCase';
+
+export type ButtonKind = 'primary' | 'secondary' | 'transparent' | 'critical' | 'criticalSecondary' | 'light';
+
+interface Props extends PressAreaProps {
+  /** A text, or what the owner draws in its place. */
+  label: ReactNode;
+  kind: ButtonKind;
+  size: 'small' | 'regular' | 'large';
+  labelStyle?: PressAreaProps['style'];
+}
+
+/** A sheet's two answers have colours of their own, the same in every theme. */
+export const InSheet = createContext(false);
+
+const look = (backgroundColor: string, color: string, pressed: string) => ({
+  surface: { backgroundColor },
+  label: { color },
+  pressed,
+});
+
+export const ButtonStyles = createStyles((tokens) => {
+  const { ColorTextOnHighlight: white, ColorTextHighlight: action, ColorBackgroundPressed: pressed } = tokens;
+  const { ColorBackgroundEmphasisDefault, ColorBackgroundHighlightDefault, ColorBackgroundHighlightSoft } = defaultTokens;
+  const kinds = {
+    primary: look(tokens.ColorButtonPrimaryDefault, white, tokens.ColorBackgroundHighlightDefault),
+    secondary: look(tokens.ColorBackgroundHighlightSoft, action, pressed),
+    transparent: look('transparent', action, pressed),
+    critical: look(tokens.ColorTextCritical, white, '#8C281B'),
+    criticalSecondary: look(tokens.ColorBackgroundCriticalSoft, tokens.ColorTextCritical, pressed),
+    light: look(tokens.ColorBackgroundNeutralDefault, action, pressed),
+  };
+  return {
+    button: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      maxWidth: '100%',
+      paddingHorizontal: tokens.SizeSpaceLarge,
+      paddingVertical: 10,
+      borderRadius: 16,
+    },
+    small: { minHeight: 44, paddingHorizontal: tokens.SizeSpaceRegular },
+    regular: { minHeight: 52 },
+    large: { minHeight: 56 },
+    disabled: { backgroundColor: tokens.ColorBackgroundNeutralDisabled },
+    label: { ...textStyle(16, '600'), textAlign: 'center' },
+    smallLabel: textStyle(14, '600'),
+    disabledLabel: { color: tokens.ColorTextDisabled },
+    kinds,
+    inSheet: {
+      primary: look(ColorBackgroundEmphasisDefault, ColorBackgroundHighlightDefault, '#F0A51A'),
+      secondary: look(ColorBackgroundHighlightSoft, ColorBackgroundHighlightDefault, pressed),
+    } as Partial<typeof kinds>,
+  };
+});
+export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
+
+/** Draws the buttons of both kits. A screen reader gets the label as it is written. */
+export function ButtonBase({ label, kind, size, labelStyle, style, ...props }: Props) {
+  const { disabled } = props;
+  const styles = useStyles(ButtonStyles);
+  const isInSheet = useContext(InSheet);
+  const colours = (isInSheet && styles.inSheet[kind]) || styles.kinds[kind];
+  const written = typeof label === 'string' ? label : undefined;
+  const drawn = written && sentenceCase(written);
+  return (
+    <PressArea
+      {...props}
+      accessibilityLabel={props.accessibilityLabel ?? (drawn === written ? undefined : written)}
+      underlayColor={colours.pressed}
+      style={[styles.button, styles[size], colours.surface, disabled && kind !== 'transparent' && styles.disabled, style]}
+    >
+      {written === undefined ? (
+        label
+      ) : (
+        <Text
+          style={[
+            styles.label,
+            size === 'small' && styles.smallLabel,
+            colours.label,
+            disabled && styles.disabledLabel,
+            labelStyle,
+          ]}
+        >
+          {keepFiguresWhole(drawn)}
+        </Text>
+      )}
+    </PressArea>
+  );
+}

@@ -1,0 +1,43 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { Button } from '../components/press/Button';
+import { mapFigures } from './figures';
+import { sentenceCase } from './sentenceCase';
+
+vi.unmock('./sentenceCase');
+vi.unmock('./keepFiguresWhole');
+
+test('a button is spoken as it is written, and drawn in sentence case with its amount whole', () => {
+  render(<Button label="PAGAR R$ 10,00" onPress={() => {}} />);
+  expect(screen.getByRole('button', { name: 'PAGAR R$ 10,00' }).textContent).toBe('Pagar R$ 10,00');
+  expect(screen.getByText('R$ 10,00').style.whiteSpace).toBe('nowrap');
+});
+
+test.each([
+  ['AVANÇAR', 'Avançar'],
+  ['É MEU CPF', 'É meu CPF'],
+  ['OK, ENTENDI', 'OK, entendi'],
+  ['FAZER OUTRO PIX', 'Fazer outro Pix'],
+  ['LER QR CODE', 'Ler QR Code'],
+  ['PAGAR R$ 10,00', 'Pagar R$ 10,00'],
+  ['IR PARA O INÍCIO', 'Ir para o início'],
+  ['QUERO IR AGORA', 'Quero ir agora'],
+  ['2ª VIA', '2ª via'],
+  ['NÃO. VOLTAR', 'Não. Voltar'],
+  ['Enviar para MARIA', 'Enviar para MARIA'],
+])('the label %s is drawn as %s', (written, drawn) => {
+  expect(sentenceCase(written)).toBe(drawn);
+});
+
+test.each([
+  ['Celular (61) 98812-3344', 'Celular [(61) 98812-3344]'],
+  ['+55 (61) •••••-3344', '[+55 (61) •••••-3344]'],
+  ['CPF •••.356.904-•• · Banco', 'CPF [•••.356.904-••] · Banco'],
+  ['CNPJ 40.721.986/0001-03', 'CNPJ [40.721.986/0001-03]'],
+  ['Saiu - R$ 1.200,00, em 26/12/2026.', 'Saiu [- R$ 1.200,00], em [26/12/2026].'],
+  [['Conta ', 12009, '-X'], 'Conta [12009-X]'],
+  ['Ligue 0800 404 0001', 'Ligue [0800 404 0001]'],
+  ['83640000001-1.33120138000-2', '83640000001-1.33120138000-2'],
+])('in %s no line ends inside %s', (text, marked) => {
+  expect([mapFigures(text, (figure) => `[${figure}]`)].flat().join('')).toBe(marked);
+});

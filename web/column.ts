@@ -1,0 +1,30 @@
+import { Dimensions as BrowserDimensions, useWindowDimensions as useBrowserWindow } from 'react-native-web';
+
+/** In a wide window the application is one column in the middle. To the application that column is the window. */
+const COLUMN_WIDTH = 480;
+
+const inColumn = <Size extends { width: number }>(size: Size): Size =>
+  size.width > COLUMN_WIDTH ? { ...size, width: COLUMN_WIDTH } : size;
+
+export const useWindowDimensions = () => inColumn(useBrowserWindow());
+
+export const Dimensions = {
+  get: (name: 'window' | 'screen') => inColumn(BrowserDimensions.get(name)),
+  addEventListener: (event: 'change', listener: (sizes: object) => void) =>
+    BrowserDimensions.addEventListener(event, () =>
+      listener({ window: Dimensions.get('window'), screen: Dimensions.get('screen') }),
+    ),
+};
+
+/** The page's body becomes the column. Its containment keeps also what is fixed to the window inside it. */
+export function layOutColumn() {
+  const style = document.createElement('style');
+  style.textContent = `
+    #root { position: fixed; inset: 0; display: flex }
+    @media (min-width: ${COLUMN_WIDTH + 1}px) {
+      html { background: #dbe4e3 !important }
+      body { width: ${COLUMN_WIDTH}px; height: 100dvh; margin: 0 auto; contain: strict; box-shadow: 0 0 48px #10282f29 }
+      * { scrollbar-width: thin; scrollbar-color: #becbca transparent }
+    }`;
+  document.head.append(style);
+}

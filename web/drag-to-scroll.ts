@@ -1,0 +1,67 @@
+/** A mouse that moves less than this is clicking. */
+const DRAG_DISTANCE = 6;
+
+function sidewaysScrollerOf(element: Element | null): HTMLElement | undefined {
+  if (!element || element.matches('input, textarea')) return undefined;
+  const scrolls = element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX);
+  return scrolls ? (element as HTMLElement) : sidewaysScrollerOf(element.parentElement);
+}
+
+/** Lets a mouse move carousels and other rows that scroll sideways, as a finger does. */
+export function dragToScroll() {
+  window.addEventListener('pointerdown', (down) => {
+    const scroller = down.pointerType === 'mouse' && down.button === 0 && sidewaysScrollerOf(down.target as Element);
+    if (scroller) follow(scroller, down.clientX);
+  });
+}
+
+function follow(scroller: HTMLElement, startX: number) {
+  const start = scroller.scrollLeft;
+  const drag = new AbortController();
+  const { signal } = drag;
+  let isDragging = false;
+
+  function move({ clientX }: PointerEvent) {
+    isDragging ||= Math.abs(clientX - startX) > DRAG_DISTANCE;
+    if (!isDragging) return;
+    scroller.style.scrollSnapType = 'none';
+    scroller.scrollLeft = start + startX - clientX;
+    getSelection()?.removeAllRanges();
+  }
+
+  function release() {
+    // The click that follows the release would press the card that was only dragged.
+    setTimeout(() => drag.abort());
+    if (isDragging) settle(scroller, start);
+  }
+
+  window.addEventListener('pointermove', move, { signal });
+  window.addEventListener('pointerup', release, { signal });
+  window.addEventListener('pointercancel', release, { signal });
+  window.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
+  window.addEventListener('click', (event) => isDragging && event.stopPropagation(), { signal, capture: true });
+}
+
+/** Glides on to the next item in the direction of the drag, where the row has places to stop at. */
+function settle(scroller: HTMLElement, start: number) {
+  const { style, scrollLeft: released } = scroller;
+  // With its stops back, a step from the start tells where the browser would end. Nothing is drawn in between.
+  style.scrollSnapType = '';
+  scroller.scrollLeft = start;
+  scroller.scrollBy(released - start, 0);
+  const end = scroller.scrollLeft;
+  if (Math.abs(end - released) < 1) return;
+  style.scrollSnapType = 'none';
+  scroller.scrollLeft = released;
+  scroller.scroll({ left: end, behavior: 'smooth' }); // its `scrollTo` is React Native's
+  const arrived = new AbortController();
+  scroller.addEventListener(
+    'scroll',
+    () => {
+      if (Math.abs(scroller.scrollLeft - end) >= 1) return;
+      style.scrollSnapType = '';
+      arrived.abort();
+    },
+    arrived,
+  );
+}
