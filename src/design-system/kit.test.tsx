@@ -60,5 +60,5 @@ it('useTheme gives the sheet of a component in the theme in force', () => {
   const { result } = renderHook(useTheme, {
     wrapper: ({ children }) => <TokensContext value={VelmarTheme}>{children}</TokensContext>,
   });
-  expect(result.current.theme.ButtonStyles.primary.backgroundColor).toBe(VelmarTheme.ColorButtonPrimaryDefault);
+  expect(result.current.theme.ButtonStyles.kinds.primary.surface.backgroundColor).toBe(VelmarTheme.ColorButtonPrimaryDefault);
 });

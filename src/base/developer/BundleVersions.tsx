@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { BundleManager, isProductionNow } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -36,13 +36,14 @@ export default function BundleVersions({ navigation }: { navigation: Navigation 
   }
 
   const renderBundleSelection = (isOn: boolean) =>
-    !isProductionNow() && <KovSwitch title="Habilitar Seleção de Bundle" value={isOn} onValueChange={turnSelection} />;
+    !isProductionNow() && (
+      <KovSwitch withMargins={false} title="Habilitar Seleção de Bundle" value={isOn} onValueChange={turnSelection} />
+    );
 
   const renderSimpleItem = (bundle: BundleRow, updatable: boolean) => (
     <KovSimpleItem
       key={bundle.name}
-      cell
-      separator
+      style={{ paddingHorizontal: 0 }}
       title={bundle.reducedName}
       subtitle="Instalado"
       subtitleLineConfig={version(bundle.versaoLocal)}
@@ -59,14 +60,13 @@ export default function BundleVersions({ navigation }: { navigation: Navigation 
 
   return (
     <ScreenContainer
-      withoutHorizontalPadding
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Versões dos módulos" navigation={navigation} />}
     >
       <Loaded query={query}>
         {({ maySelect, bundles }) => (
           <>
             {renderBundleSelection(maySelect)}
-            <View>{bundles.map((bundle) => renderSimpleItem(bundle, isUpdatable(bundle, maySelect)))}</View>
+            <CardRows>{bundles.map((bundle) => renderSimpleItem(bundle, isUpdatable(bundle, maySelect)))}</CardRows>
           </>
         )}
       </Loaded>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { View } from 'react-native';
 import { EventBus, HomeUpdater, LIRRA_CONSTANTS } from '@/core/events';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
@@ -31,7 +32,7 @@ export function FinancialPeriod() {
   }
 
   return (
-    <>
+    <View style={{ gap: 4, paddingBottom: 12 }}>
       <Paragraph size="small" style={{ marginVertical: 8 }}>
         Escolha qual o dia do mês você prefere usar como início de seu período financeiro. Seus agendamentos, orçamento e perfil
         de consumo serão apresentados utilizando esse dia como base.
@@ -51,6 +52,6 @@ export function FinancialPeriod() {
           />
         )}
       </Loaded>
-    </>
+    </View>
   );
 }

@@ -2,9 +2,8 @@ import type { ComponentType } from 'react';
 import { AccessibilityUtil } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { About } from './About';
 import { Access } from './Access';
@@ -21,7 +20,7 @@ const sections: Record<SectionName, { title?: string; Content: ComponentType<Pro
   adjustments: { Content: Adjustments },
   home: { Content: HomeChoice },
   financialPeriod: { title: 'PERÍODO FINANCEIRO', Content: FinancialPeriod },
-  access: { title: 'ENTRADA', Content: Access },
+  access: { title: 'Entrada', Content: Access },
   about: { title: 'Sobre o aplicativo', Content: About },
 };
 
@@ -33,10 +32,9 @@ export default function GeneralSettingsScreen({ navigation }: Props) {
       {getClientSections(KovUser.account, usesScreenReader).map((name) => {
         const { title, Content } = sections[name];
         return (
-          <Card key={name}>
-            {title && <Title size="xSmall">{title}</Title>}
+          <CardRows key={name} title={title}>
             <Content navigation={navigation} />
-          </Card>
+          </CardRows>
         );
       })}
     </ScreenContainer>

@@ -1,4 +1,4 @@
-import { Platform, ScrollView, View } from 'react-native';
+import { PixelRatio, Platform, ScrollView, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
@@ -67,10 +67,14 @@ const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
   scroll: { flexGrow: 0 },
   full: { flexGrow: 1, gap: tokens.SizeSpaceSmall },
-  few: { gap: tokens.SizeSpaceRegular },
+  few: { gap: tokens.SizeSpaceSmall },
   // Where the labels find no room side by side, they take two lines; where their words find none, the row scrolls.
-  column: { width: 64, minWidth: Platform.OS === 'web' ? ('min-content' as 'auto') : 80, gap: tokens.SizeSpaceSemiregular },
-  wide: { flexGrow: 1 },
+  column: {
+    width: 80,
+    gap: tokens.SizeSpaceSemiregular,
+    minWidth: Platform.OS === 'web' ? ('min-content' as 'auto') : 76 * PixelRatio.getFontScale(),
+  },
+  wide: { flexGrow: 1, width: 56 },
   tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
   square: {
     width: 56,

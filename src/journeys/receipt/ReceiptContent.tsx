@@ -1,13 +1,33 @@
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Details } from '../pages/Details';
 import { receiptBlocks } from './receipt';
 
 /** The receipt's text, easy to read on a phone. */
-export const ReceiptContent = ({ text }: { text: string }) =>
-  receiptBlocks(text).map((block) =>
-    'text' in block ? (
-      <Paragraph key={block.text}>{block.text}</Paragraph>
+export function ReceiptContent({ text }: { text: string }) {
+  const blocks = receiptBlocks(text);
+  return blocks.map((block, index) => {
+    if ('facts' in block) return <Details key={JSON.stringify(block)} details={block.facts} />;
+    const headsFacts = 'facts' in (blocks[index + 1] ?? {});
+    return headsFacts ? (
+      <Introduction key={block.text} text={block.text} />
     ) : (
-      <Details key={JSON.stringify(block)} details={block.facts} />
-    ),
+      <Paragraph key={block.text}>{block.text}</Paragraph>
+    );
+  });
+}
+
+/** The last line before a card of facts is its heading. */
+function Introduction({ text }: { text: string }) {
+  const lines = text.split('\n');
+  const heading = lines.pop();
+  if (lines.length === 0) return <SectionHeading>{heading}</SectionHeading>;
+  return (
+    <>
+      <Paragraph>{lines.join('\n')}</Paragraph>
+      <SectionHeading style={closeBelow}>{heading}</SectionHeading>
+    </>
   );
+}
+
+const closeBelow = { marginTop: -8 };

@@ -1,7 +1,6 @@
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { Title } from '@/design-system/components/text/Title';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { type Entry, openEntry, useEntries } from '../entries';
 
 interface Props {
@@ -13,23 +12,25 @@ interface Props {
 export function WidgetHeader({ title, actions = [], navigation }: Props) {
   const [link] = useEntries(actions);
   return (
-    <View style={row}>
-      <Title size="small" preventOverflow>
-        {title}
-      </Title>
-      {link && (
-        <LinkNavigation
-          size="small"
-          label={link.label}
-          accessibilityContext={title}
-          onPress={() => openEntry(link, navigation)}
-          style={touch}
-        />
-      )}
-    </View>
+    <SectionHeading
+      style={flush}
+      suffix={
+        link && (
+          <LinkNavigation
+            size="small"
+            label={link.label}
+            accessibilityContext={title}
+            onPress={() => openEntry(link, navigation)}
+            style={touch}
+          />
+        )
+      }
+    >
+      {title}
+    </SectionHeading>
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 } as const;
+const flush = { marginTop: 0 };
 // The card's own padding gives it the height to touch.
 const touch = { marginVertical: -10, alignSelf: 'center' } as const;

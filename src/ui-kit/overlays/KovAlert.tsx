@@ -39,6 +39,8 @@ const icons: Record<string, string> = {
   QUESTION: 'interface-question-mark',
   ERROR: 'interface-alert-diamond',
   DELETE: 'bin',
+  // Some warnings are good news, which never comes under a cross.
+  WARNING: 'interface-information',
 };
 
 const standardButtons: Record<string, string[]> = {

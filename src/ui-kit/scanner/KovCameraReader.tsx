@@ -51,7 +51,7 @@ const KovCameraReaderStyles = createStyles((tokens) => {
     fill,
     camera: { ...fill, width: tokens.WidthBlocked, height: tokens.WidthBlocked },
     page: { flex: 1 },
-    top: { minHeight: 44, marginHorizontal: 20 },
+    top: { minHeight: 56, paddingHorizontal: 16 },
     middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
     // Above what the frame dims.
     hint: { zIndex: 1, paddingHorizontal: 20, paddingBottom: tokens.SizeSpaceSemiregular },
@@ -112,7 +112,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
 
   const isRunning = isOn && inFront;
   return (
-    <View {...a11y(props)} style={[styles.reader, style]}>
+    <View {...a11y(props)} role="main" style={[styles.reader, style]}>
       {isRunning && (
         <CodeCamera
           key={attempt}
@@ -160,7 +160,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
             onPress={() => onGoBackIconPressed()}
             style={[styles.top, { alignSelf: backLeft ? 'flex-start' : 'flex-end', justifyContent: 'center' }]}
           >
-            <KovIcon secondary name={goBackIcon} size={32} color="white" />
+            <KovIcon secondary name={goBackIcon} color="white" />
           </KovTouchable>
         </View>
       )}

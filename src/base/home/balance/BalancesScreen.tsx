@@ -1,15 +1,15 @@
 import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
-import { Title } from '@/design-system/components/text/Title';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
 import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData, useBalances } from '@/journeys/balances';
 import { EntryList } from '@/journeys/entries';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
@@ -67,17 +67,19 @@ function ShownOnHome({ data }: { data: GroupedBalanceData }) {
   const others = data.autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo !== BalanceTypeConstants.saldoCC.tipo);
   if (!others.length) return null;
   return (
-    <Card>
-      <Title size="small">Saldo no início</Title>
+    <>
+      <SectionHeading>Saldo no início</SectionHeading>
       <Caption color={ColorTextSoft}>Escolha o que somar ao saldo da conta.</Caption>
-      {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
-        <Switch
-          key={`${codigoTipo} ${codigoProduto}`}
-          label={nomeItem}
-          value={isShowOnHome}
-          onValueChange={(shown) => addCustomShowOnHome({ codigoTipo, codigoProduto, isShowOnHome: shown })}
-        />
-      ))}
-    </Card>
+      <CardRows>
+        {others.map(({ codigoTipo, codigoProduto, nomeItem, isShowOnHome }) => (
+          <Switch
+            key={`${codigoTipo} ${codigoProduto}`}
+            label={nomeItem}
+            value={isShowOnHome}
+            onValueChange={(shown) => addCustomShowOnHome({ codigoTipo, codigoProduto, isShowOnHome: shown })}
+          />
+        ))}
+      </CardRows>
+    </>
   );
 }

@@ -1,7 +1,10 @@
+import figtree from '@fontsource-variable/figtree/files/figtree-latin-wght-normal.woff2?inline';
 import { answer } from '@/sandbox';
 import { findBanners } from './operations';
 
-const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 328 120" font-family="sans-serif">
+// A picture can't use the page's typeface, so it brings its own copy.
+const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 328 120" font-family="Figtree, sans-serif">
+  <style>@font-face { font-family: Figtree; font-weight: 300 900; src: url(${figtree}) }</style>
   <rect width="328" height="120" fill="#FFF3DA"/><circle cx="306" cy="64" r="48" fill="#FFB938"/>
   <text x="20" y="54" font-size="18" font-weight="700" fill="#10282F">Dinheiro parado?</text>
   <text x="20" y="80" font-size="14" fill="#10282F">Veja onde ele está e o que rende.</text></svg>`;

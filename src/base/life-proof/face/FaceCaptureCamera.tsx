@@ -41,7 +41,7 @@ export function FaceCaptureCamera(props: FaceCaptureCameraProps) {
   }, []);
 
   return (
-    <View style={[styles.screen, { paddingTop: insets.top }]}>
+    <View role="main" style={[styles.screen, { paddingTop: insets.top }]}>
       <View style={styles.camera}>
         {inFront && (
           <FaceCamera

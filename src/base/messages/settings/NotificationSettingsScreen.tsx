@@ -9,7 +9,8 @@ import { Divider } from '@/design-system/components/line/Divider';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Title } from '@/design-system/components/text/Title';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { changePreview, showsPreview } from './preview';
 import { useNotificationStatus } from './useNotificationStatus';
 
@@ -18,15 +19,12 @@ export default function NotificationSettingsScreen() {
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
       {!KovUser.isPJ() && (
-        <>
-          <Title size="small">Ajustes</Title>
-          <Card>
-            <Switches />
-          </Card>
-        </>
+        <CardRows title="Ajustes">
+          <Switches />
+        </CardRows>
       )}
-      <Title size="small">AVANÇADO</Title>
-      <Card>
+      <SectionHeading>AVANÇADO</SectionHeading>
+      <Card contentStyle={{ paddingBottom: 8 }}>
         <Paragraph accessibilityLabel="Configure acessos e permissões do aplicativo Kov no sistema do seu telefone">
           Esta é uma configuração muito importante para garantir sua segurança ao utilizar o app. Acesse as configurações de
           sistema e confirme que o Kov está autorizado a receber notificações.

@@ -1,9 +1,8 @@
 import { BiometryManager } from '@/base/login';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -18,10 +17,9 @@ export default function BiometrySettingsScreen({ navigation }: { navigation: Nav
       <Loaded query={capability} shapes={1}>
         {(isAble) =>
           isAble && account ? (
-            <Card>
-              <Title size="small">Ajustes</Title>
+            <CardRows title="Ajustes">
               <BiometrySwitch account={account} />
-            </Card>
+            </CardRows>
           ) : (
             <Message
               iconName={BiometryManager.getBiometryImageName()}

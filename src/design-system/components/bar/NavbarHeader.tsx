@@ -42,7 +42,7 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
     minHeight: NAVBAR_HEIGHT,
     paddingHorizontal: tokens.SizeSpaceRegular,
   },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: tokens.SizeSpaceXsmall },
   right: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   icon: { alignSelf: 'center' },
   line: {

@@ -68,7 +68,7 @@ export function Avatar(props: AvatarPropsType) {
       </View>
       {label && (
         <View testID="AVATAR_LABEL_CONTAINER_TEST_ID" style={styles.texts}>
-          <Label testID="AVATAR_LABEL_COMPONENT_TEST_ID" numberOfLines={2} size={size === 'small' ? 'small' : 'regular'}>
+          <Label testID="AVATAR_LABEL_COMPONENT_TEST_ID" size={size === 'small' ? 'small' : 'regular'}>
             {label}
           </Label>
           {caption && (

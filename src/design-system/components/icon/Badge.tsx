@@ -14,13 +14,13 @@ export const BadgeStyles = createStyles((tokens) => ({
     alignItems: 'center',
     justifyContent: 'center',
     minWidth: 18,
-    height: 18,
+    minHeight: 18,
     paddingHorizontal: 5,
-    borderRadius: 9,
+    borderRadius: tokens.SizeBorderRadiusPill,
     backgroundColor: tokens.ColorTextCritical,
   },
-  dot: { minWidth: 10, width: 10, height: 10, paddingHorizontal: 0 },
-  small: { minWidth: 16, height: 16, paddingHorizontal: 4 },
+  dot: { minWidth: 10, width: 10, minHeight: 10, paddingHorizontal: 0 },
+  small: { minWidth: 16, minHeight: 16, paddingHorizontal: 4 },
   text: { ...textStyle(12, '600'), lineHeight: 16, color: tokens.ColorTextOnHighlight },
 }));
 export type BadgeStylesType = ReturnType<typeof BadgeStyles>;

@@ -5,7 +5,8 @@ import { createStyles, defaultTokens, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
 import { sentenceCase } from '../../writing/sentenceCase';
 
-export type ButtonKind = 'primary' | 'secondary' | 'transparent' | 'critical' | 'criticalSecondary' | 'light';
+export type ButtonKind =
+  'primary' | 'secondary' | 'transparent' | 'critical' | 'criticalSecondary' | 'light' | 'transparentLight';
 
 interface Props extends PressAreaProps {
   /** A text, or what the owner draws in its place. */
@@ -33,6 +34,8 @@ export const ButtonStyles = createStyles((tokens) => {
     transparent: look('transparent', action, pressed),
     critical: look(tokens.ColorTextCritical, white, '#8C281B'),
     criticalSecondary: look(tokens.ColorBackgroundCriticalSoft, tokens.ColorTextCritical, pressed),
+    // On the brand's surface.
+    transparentLight: look('transparent', white, 'rgba(255, 255, 255, 0.16)'),
     light: look(tokens.ColorBackgroundNeutralDefault, action, pressed),
   };
   return {
@@ -73,7 +76,13 @@ export function ButtonBase({ label, kind, size, labelStyle, style, ...props }: P
       {...props}
       accessibilityLabel={props.accessibilityLabel ?? (drawn === written ? undefined : written)}
       underlayColor={colours.pressed}
-      style={[styles.button, styles[size], colours.surface, disabled && kind !== 'transparent' && styles.disabled, style]}
+      style={[
+        styles.button,
+        styles[size],
+        colours.surface,
+        disabled && !kind.startsWith('transparent') && styles.disabled,
+        style,
+      ]}
     >
       {written === undefined ? (
         label
