@@ -1,98 +1,140 @@
-import { act, renderHook } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
-import type { Navigation } from '@/core/navigation';
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { BUNDLES, closeBundles } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { defineFlow, useFlow } from './flow';
+import { pretendKit } from '../testing';
+import { defineFlow, type FlowProps, useFlow } from './flow';
+import type { Step } from './steps';
 
-interface Order {
+interface Opening {
   client: string;
   isCompany?: boolean;
 }
-const steps = [
-  { name: 'Welcome', property: { title: 'Oi' } },
-  { name: 'Partners', applies: ({ isCompany }: Order) => isCompany === true },
-  { name: 'Documents', code: 9, property: { title: 'Seus documentos' } },
+const steps: Step<Opening>[] = [
+  { name: 'Welcome', validate: ({ client }) => (client ? undefined : 'Digite seu nome') },
+  { name: 'Partners', applies: ({ isCompany }) => isCompany === true },
+  { name: 'Photo', id: 'front', property: { side: 'front' } },
+  { name: 'Photo', id: 'back', code: 9, property: { side: 'back' } },
+  { name: 'Terms' },
 ];
-const below = { index: 0, routes: [] as { name: string }[] };
-const stack = { navigate: vi.fn(), dispatch: vi.fn(), pop: vi.fn(), getState: () => below };
-const navigation = stack as unknown as Navigation;
-const opened = () => stack.navigate.mock.lastCall?.[0];
-const routes = () => stack.dispatch.mock.lastCall?.[0].payload.routes;
+const ana = { client: 'Ana' };
 
-beforeEach(() => {
-  below.routes = [];
-});
+let flow = defineFlow<Opening>({ steps });
+/** What each screen on the stack can do, by its route's key. */
+const screens = new Map<string, ReturnType<typeof useFlow<Opening>> & FlowProps>();
+let home: Navigation;
 
-/** The flow, as the screen that was opened last sees it. */
-function onScreen(flow: ReturnType<typeof defineFlow<Order>>) {
-  const route = opened();
-  return renderHook(() => useFlow(flow, { navigation, route })).result;
+function FlowScreen(props: any) {
+  const draftOf = props.route.name === 'Welcome' ? ({ name }: any) => ({ client: name }) : undefined;
+  screens.set(props.route.key, { ...useFlow(flow, props, draftOf), ...props });
+  return null;
 }
+function Home({ navigation }: any) {
+  home = navigation;
+  return <Text>Home</Text>;
+}
+const others = ['Welcome', 'Partners', 'Photo', 'Terms', 'Help', 'Done'].map((name) => [name, { screen: FlowScreen }]);
+defineBundle({ name: BUNDLES.LOGIN, scenes: { Home: { screen: Home }, ...Object.fromEntries(others) } });
 
-it('carries one draft over the steps that it needs, and back', async () => {
-  const flow = defineFlow<Order>({ steps });
-  flow.begin({ client: 'Ana' }, navigation);
-  const welcome = onScreen(flow);
-  expect(welcome.current.draft).toEqual({ client: 'Ana' });
-  await act(() => welcome.current.next({ client: 'Ana Lima' }));
-  expect(opened()).toMatchObject({ name: 'Documents', params: { property: { title: 'Seus documentos' } } });
-  expect(JSON.stringify(opened())).not.toContain('Ana');
-  expect(onScreen(flow).current.draft.client).toBe('Ana Lima');
+const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+const stack = () => routes().map(({ name, params }) => params?.property?.side ?? name);
+const top = () => screens.get((routes().at(-1) as any).key) as NonNullable<ReturnType<typeof screens.get>>;
 
-  await act(() => welcome.current.next({ isCompany: true }));
-  expect(opened().name).toBe('Partners');
-  below.routes = [{ name: 'Home' }, { name: 'Welcome' }, { name: 'Partners' }, { name: 'Documents' }];
-  const documents = onScreen(flow);
-  act(() => documents.current.goTo('Welcome', { client: 'Ana' }));
-  expect(stack.pop).toHaveBeenCalledWith(2);
-  expect(welcome.current.draft.client).toBe('Ana');
+type Move = () => unknown;
+async function play(...moves: Move[]) {
+  for (const move of moves) await act(async () => void (await move()));
+}
+const begin = () => flow.begin(ana, home);
+const next = () => top().next();
+const enter = (name: string) => () => home.navigate('Welcome', { name });
+const help = () => top().navigation.navigate('Help', top().route.params);
+const finish = () => top().finish('Done');
 
-  act(() => welcome.current.finish('Done'));
-  expect(routes()).toEqual([{ name: 'Done', params: { flow: opened().params.flow } }]);
+let customer: ReturnType<typeof pretendKit>;
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(async () => {
+  customer = pretendKit();
+  sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  flow = defineFlow({ steps });
+  render(<BundleStage />);
+  await screen.findByText('Home');
+});
+afterEach(() => {
+  closeBundles(() => true);
+  cleanup();
 });
 
-it('keeps two journeys apart, and takes in who comes with parameters of their own', () => {
-  const flow = defineFlow<Order>({ steps });
-  const open = (params: object) =>
-    renderHook(() => useFlow(flow, { navigation, route: { name: 'Welcome', params } }, ({ name }) => ({ client: name }))).result;
-  const [ana, rui] = [open({ name: 'Ana' }), open({ name: 'Rui' })];
-  act(() => rui.current.change({ isCompany: true }));
-  expect(ana.current.draft).toEqual({ client: 'Ana' });
-  expect(rui.current.draft).toEqual({ client: 'Rui', isCompany: true });
+it.each<[string, Move[], string]>([
+  ['passes over what the draft has no need of', [begin, next], 'Welcome front'],
+  ['takes what it needs after a change', [begin, () => top().next({ isCompany: true })], 'Welcome Partners'],
+  ['shows one screen for two steps, and goes on after them', [begin, next, next, next], 'Welcome front back Terms'],
+  ['goes back to the one of the two that is named', [begin, next, next, next, () => top().goTo('front')], 'Welcome front'],
+  [
+    'opens a step once however often it is asked to',
+    [begin, () => Promise.all([top(), top()].map((step) => step.next()))],
+    'Welcome front',
+  ],
+  ['goes on from a screen outside the table as from the step below it', [begin, next, help, next], 'Welcome front Help back'],
+  ['stays on a step that finds a fault', [begin, () => top().next({ client: '' })], 'Welcome'],
+  ['leaves the home below its end', [begin, next, finish], 'Done'],
+  ['also where it was entered with parameters of others', [enter('Rui'), next, finish], 'Done'],
+  ['goes back to a step that was entered so', [enter('Rui'), next, () => top().goTo('Welcome')], 'Welcome'],
+  ['resumes above the first step, in place of its open screens', [begin, next, () => flow.resume(9, ana, home)], 'Welcome back'],
+  ['resumes the first step alone', [() => flow.resume('Welcome', ana, home)], 'Welcome'],
+  ['ends only the inner one of two journeys', [begin, next, begin, next, finish], 'Welcome front Done'],
+])('%s', async (_, moves, expected) => {
+  await play(...moves);
+  expect(stack().join(' ')).toBe(`Home ${expected}`);
 });
 
-it('forgets the drafts of a customer who leaves', async () => {
-  const { logIn } = startSandbox();
-  await logIn('marina');
-  const flow = defineFlow<Order>({ steps });
-  flow.begin({ client: 'Ana' }, navigation);
-  await logIn('otavio');
-  expect(onScreen(flow).current.draft).toBeUndefined();
+it('carries one draft over its screens and never in their routes, and tells what a step finds wrong', async () => {
+  await play(begin, () => top().next({ client: '', isCompany: true }));
+  expect(customer.saw).toEqual(['Digite seu nome']);
+  await play(() => top().next({ client: 'Ana Lima' }), finish);
+  expect(top().draft).toEqual({ client: 'Ana Lima', isCompany: true });
+  expect(JSON.stringify(routes())).not.toContain('Ana');
 });
 
-it('resumes a step above the first one, which gets the same draft', () => {
-  const { phone } = startSandbox();
-  const flow = defineFlow<Order>({ steps });
-  flow.resume(9, { client: 'Ana' }, navigation);
-  expect(routes().map(({ name }: { name: string }) => name)).toEqual(['Welcome', 'Documents']);
-  expect(routes()[0].params.flow).toBe(routes()[1].params.flow);
-  expect(phone.reported).toContainEqual(['sendFirebaseEvent', 'Documents', undefined]);
+it('begins anew for who is sent to its open screen with other parameters', async () => {
+  await play(enter('Rui'), () => top().next({ isCompany: true }), enter('Bia'));
+  expect(top().draft).toEqual({ client: 'Bia' });
+});
 
-  flow.resume('Welcome', { client: 'Ana' }, navigation);
-  expect(routes()).toHaveLength(1);
+it('shows no step without a draft, but the way back', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await play(() => home.navigate('Terms'));
+  expect(screen.getByText('Esta tela não abriu')).toBeTruthy();
+  expect(screen.getByText('Voltar')).toBeTruthy();
+});
+
+it('takes the whole stack where it owns it, and resumes above the step that it is told', async () => {
+  flow = defineFlow({ steps, ownsStack: true });
   flow.initialRoute = 'Partners';
-  flow.resume(9, { client: 'Ana' }, navigation);
-  expect(routes().map(({ name }: { name: string }) => name)).toEqual(['Partners', 'Documents']);
+  await play(() => flow.resume(9, ana, home));
+  expect(stack()).toEqual(['Partners', 'back']);
+  expect(sandbox.phone.reported).toContainEqual(['sendFirebaseEvent', 'Photo', undefined]);
+  await play(finish);
+  expect(stack()).toEqual(['Done']);
 });
 
 it('goes on where the server says, and tells of a step that it lacks', async () => {
   const findNextScreen = vi.fn(async () => 9);
-  const flow = defineFlow<Order>({ steps, findNextScreen });
-  flow.begin({ client: 'Ana' }, navigation);
-  const welcome = onScreen(flow);
-  await act(() => welcome.current.next());
-  expect(findNextScreen).toHaveBeenCalledWith({ client: 'Ana' });
-  expect(opened().name).toBe('Documents');
+  flow = defineFlow({ steps, findNextScreen });
+  await play(begin, next);
+  expect(findNextScreen).toHaveBeenCalledWith(ana);
   findNextScreen.mockResolvedValue(77);
-  await expect(welcome.current.next()).rejects.toThrow('versão mais nova');
+  await play(next);
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch('versão mais nova'));
+  expect(stack()).toEqual(['Home', 'Welcome', 'back']);
+});
+
+it('forgets the draft of a customer who leaves, and opens nothing more', async () => {
+  await play(begin, KovUser.clear, () => top().next({ isCompany: true }), finish);
+  expect(stack()).toEqual(['Home', 'Welcome']);
+  expect(flow.drafts.getState()).toEqual({});
 });

@@ -1,42 +1,42 @@
-import { useState } from 'react';
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
-
-/** `Draft` is what the customer puts together over the steps. */
-export interface Step<Draft> {
-  /** The route of its screen. */
-  name: string;
-  /** The server's number of the task that is done there. */
-  code?: number;
-  /** Tells a screen that serves several steps which one it is. */
-  property?: object;
-  /** What the draft has no need of is passed over. */
-  applies?(draft: Draft): boolean;
-}
+import { alertError, run } from '../task/run';
+import { type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepName } from './steps';
 
 interface Plan<Draft> {
   /** In their order. */
   steps: Step<Draft>[];
   /** The step below every other one: who goes back from a resumed step comes there. By default the first. */
   initialRoute?: string;
-  /** Whoever else decides what comes next, such as the server: gives the step's name or number. */
-  findNextScreen?(draft: Draft): Promise<string | number>;
+  /** Whoever else decides what comes next, such as the server. It is asked under the loader. */
+  findNextScreen?(draft: Draft): Promise<StepName>;
+  /** `finish` and `resume` also take away the screens that led to the flow. Never in a stack that holds the home. */
+  ownsStack?: boolean;
 }
 
-interface Props {
+export interface FlowProps {
   navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
+  route: FlowRoute;
 }
+
+/** Counted over all flows, so that none takes the journey of another for its own. */
+let begun = 0;
 
 /**
  * A journey over several screens of one stack. The draft stays here until the customer leaves the bank; the screens'
  * routes carry only its id.
  */
-export function defineFlow<Draft extends object>({ steps, initialRoute = steps[0].name, findNextScreen }: Plan<Draft>) {
-  const drafts = scopedStore<Record<string, Draft>>('session', () => ({}));
-  let begun = 0;
+export function defineFlow<Draft extends object>({
+  steps,
+  initialRoute = steps[0].name,
+  findNextScreen,
+  ownsStack,
+}: Plan<Draft>) {
+  const drafts = scopedStore<Record<string, Draft | undefined>>('session', () => ({}));
 
   function keep(draft: Draft): string {
     begun += 1;
@@ -44,43 +44,69 @@ export function defineFlow<Draft extends object>({ steps, initialRoute = steps[0
     return String(begun);
   }
 
-  function find(wanted: string | number): Step<Draft> {
-    const step = steps.find(({ name, code }) => name === wanted || code === wanted);
-    if (!step) throw new KovError('Esta etapa só existe na versão mais nova do aplicativo.');
-    return step;
+  const routeTo = (step: number, flow: string) => ({
+    name: steps[step].name,
+    params: { flow, step, property: steps[step].property },
+  });
+
+  function open(place: number, id: string, navigation: Navigation) {
+    const { routes } = navigation.getState();
+    const route = routeTo(place, id);
+    const index = routes.findLastIndex((each) => each.params?.flow === id && placeOfRoute(steps, each) === place);
+    if (index >= 0) {
+      if (index < routes.length - 1) navigation.pop(routes.length - 1 - index);
+    } else if (routes.some(({ name }) => name === route.name)) {
+      // To navigate would go back to the other step that this screen shows.
+      navigation.push(route);
+    } else navigation.navigate(route);
   }
 
-  function after(current: string, draft: Draft): string {
-    const rest = steps.slice(steps.findIndex(({ name }) => name === current) + 1);
-    return rest.find(({ applies }) => applies?.(draft) !== false)?.name ?? current;
+  /** Puts these routes in the place of the first screen that `belongs` to the flow, and of all above it. */
+  function replaceBy(next: FlowRoute[], belongs: (id: string) => boolean, navigation: Navigation) {
+    const stack = ownsStack ? [] : navigation.getState().routes;
+    const first = stack.findIndex(({ params }) => belongs(params?.flow));
+    const routes = [...(first < 0 ? stack : stack.slice(0, first)), ...next];
+    KovNavigation.reset(routes.length - 1, routes, navigation);
   }
 
-  const routeTo = ({ name, property }: Step<Draft>, flow: string) => ({ name, params: { flow, property } });
+  /** What a screen of the flow can do with it. Once the draft has gone with its customer, none of it does anything. */
+  function controls(id: string, { navigation, route }: FlowProps) {
+    function change(changes: Partial<Draft> = {}): Draft | undefined {
+      const draft = drafts.getState()[id];
+      if (draft) drafts.setState({ [id]: { ...draft, ...changes } });
+      return drafts.getState()[id];
+    }
 
-  /** What a screen of the flow can do with it. */
-  function controls(id: string, { navigation, route }: Props) {
-    const change = (changes: Partial<Draft>) => drafts.setState({ [id]: { ...drafts.getState()[id], ...changes } });
+    /** A screen outside the table, such as a list to choose from, acts for the step that it was opened from. */
+    function ownPlace(): number {
+      const journey = navigation.getState().routes.filter(({ params }) => params?.flow === id);
+      const places = [...journey, route].map((each) => placeOfRoute(steps, each));
+      const place = places.findLast((each) => each !== undefined) ?? route.params?.step;
+      if (place === undefined) throw new TypeError(`${route.name} is no step of its flow, and lies above none`);
+      return place;
+    }
+
     return {
-      change,
-      /** Goes on to the next step, with what this one has brought. */
-      async next(changes: Partial<Draft> = {}) {
-        change(changes);
-        const draft = drafts.getState()[id];
-        const wanted = findNextScreen ? await findNextScreen(draft) : after(route.name, draft);
-        navigation.navigate(routeTo(find(wanted), id));
+      change: (changes: Partial<Draft>) => void change(changes),
+      /** Goes on to the next step, with what this one has brought. What the step finds wrong is told, and stays in the draft. */
+      async next(changes?: Partial<Draft>): Promise<void> {
+        const draft = change(changes);
+        if (!draft) return;
+        const current = ownPlace();
+        const problem = steps[current].validate?.(draft);
+        if (problem) return alertError(new KovError(problem));
+        const place = findNextScreen
+          ? await run(async () => placeOf(steps, await findNextScreen(draft)))
+          : placeAfter(steps, current, draft);
+        if (place !== undefined && drafts.getState()[id]) open(place, id, navigation);
       },
       /** Goes to the named step. One that lies below on the stack is gone back to. */
-      goTo(name: string, changes: Partial<Draft> = {}) {
-        change(changes);
-        const { routes } = navigation.getState();
-        const above = routes.length - 1 - routes.findLastIndex((each) => each.name === name);
-        if (above < routes.length) navigation.pop(above);
-        else navigation.navigate(routeTo(find(name), id));
+      goTo(step: StepName, changes?: Partial<Draft>) {
+        if (change(changes)) open(placeOf(steps, step), id, navigation);
       },
-      /** Ends the flow on this screen: nobody goes back from there into the steps. */
-      finish(name: string, changes: Partial<Draft> = {}) {
-        change(changes);
-        KovNavigation.reset(0, [{ name, params: { flow: id } }], navigation);
+      /** Ends the flow on this screen: going back from there leads to where the flow was begun, never into its steps. */
+      finish(name: string, changes?: Partial<Draft>) {
+        if (change(changes)) replaceBy([{ name, params: { flow: id } }], (other) => other === id, navigation);
       },
     };
   }
@@ -93,18 +119,16 @@ export function defineFlow<Draft extends object>({ steps, initialRoute = steps[0
 
     /** Opens the first step that the draft needs. */
     begin(draft: Draft, navigation: Navigation) {
-      const first = steps.find(({ applies }) => applies?.(draft) !== false) ?? steps[0];
-      navigation.navigate(routeTo(first, keep(draft)));
+      open(placeAfter(steps, -1, draft), keep(draft), navigation);
     },
 
-    /** Takes the journey up again on a later step: nothing of the former stack is left. */
-    resume(wanted: string | number, draft: Draft, navigation: Navigation) {
-      const step = find(wanted);
+    /** Takes the journey up again on a later step, in place of the flow's screens that are open. */
+    resume(wanted: StepName, draft: Draft, navigation: Navigation) {
+      const place = placeOf(steps, wanted);
       const id = keep(draft);
-      const below = step.name === flow.initialRoute ? [] : [find(flow.initialRoute)];
-      const routes = [...below, step].map((each) => routeTo(each, id));
-      KovNavigation.reset(routes.length - 1, routes, navigation);
-      AnalyticsCentral.getInstance().sendFirebaseEvent(step.name);
+      const routes = [...new Set([placeOf(steps, flow.initialRoute), place])].map((each) => routeTo(each, id));
+      replaceBy(routes, (other) => other in drafts.getState(), navigation);
+      AnalyticsCentral.getInstance().sendFirebaseEvent(steps[place].name);
     },
   };
   return flow;
@@ -112,16 +136,25 @@ export function defineFlow<Draft extends object>({ steps, initialRoute = steps[0
 
 type Flow<Draft extends object> = ReturnType<typeof defineFlow<Draft>>;
 
-/** For the flow's screens. One that others open with parameters of their own makes a draft of them. */
-export function useFlow<Draft extends object>(flow: Flow<Draft>, props: Props, draftOf?: (params: any) => NoInfer<Draft>) {
+/**
+ * For the flow's screens. One that others open with parameters of their own makes a draft of them. Without a draft the screen
+ * fails as a whole, and the customer is offered the way back.
+ */
+export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProps, draftOf?: (params: any) => NoInfer<Draft>) {
   const { drafts, keep, controls } = flow;
-  const { params = {} } = props.route;
-  const [id] = useState(() => {
-    const known = params.flow && drafts.getState()[params.flow];
-    return known || !draftOf ? (params.flow ?? '') : keep(draftOf(params));
-  });
+  const { navigation, route } = props;
+  const given = route.params?.flow ?? '';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only other parameters begin another journey
+  const id = useMemo(() => (draftOf && !drafts.getState()[given] ? keep(draftOf(route.params ?? {})) : given), [route.params]);
+  useEffect(() => {
+    // From now on the screen counts among those of its journey.
+    if (id !== given) navigation.dispatch(CommonActions.setParams({ flow: id }));
+  }, [id, given, navigation]);
+
   // Drafts go at logout, a moment before the screens do.
-  const [atFirst] = useState(() => drafts.getState()[id]);
-  const draft = drafts((all) => all[id]) ?? atFirst;
+  const last = useRef<Draft>(undefined);
+  const draft = drafts((all) => all[id]) ?? last.current;
+  if (!draft) throw new Error(`${route.name} was opened without its flow`);
+  last.current = draft;
   return { draft, ...controls(id, props) };
 }

@@ -6,6 +6,8 @@ const onInstalments = (draft: PixDraft) => isPaidBy(draft, AccountOrigin.CDC);
 
 /** From a found payee to the confirmed payment: `pixFlow.begin(draft, navigation)`. */
 export const pixFlow = defineFlow<PixDraft>({
+  // Who goes back from the result leaves Pix: the screens that found the payee are part of the payment.
+  ownsStack: true,
   steps: [
     { name: SCREEN_NAMES.PIX_PAYMENT_VALUE },
     { name: SCREEN_NAMES.CDC_PIX_PARCELS, applies: (draft) => onInstalments(draft) && !draft.instalments },
