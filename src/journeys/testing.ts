@@ -34,7 +34,7 @@ export function pretendKit() {
       showLoaderFetchingData: load(true),
       hide: load(false),
     },
-    KovTheme: () => null,
+    KovTheme: ({ children }) => children,
     OverlayHost: () => null,
   });
   return customer;

@@ -41,7 +41,7 @@ const others = ['Welcome', 'Partners', 'Photo', 'Terms', 'Help', 'Done'].map((na
 defineBundle({ name: BUNDLES.LOGIN, scenes: { Home: { screen: Home }, ...Object.fromEntries(others) } });
 
 const routes = () => KovNavigation.navigation?.getState().routes ?? [];
-const stack = () => routes().map(({ name, params }) => params?.property?.side ?? name);
+const stack = () => routes().map(({ name, params }) => (name === 'Photo' ? params.property.side : name));
 const top = () => screens.get((routes().at(-1) as any).key) as NonNullable<ReturnType<typeof screens.get>>;
 
 type Move = () => unknown;

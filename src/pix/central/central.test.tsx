@@ -20,7 +20,7 @@ async function open(params?: PayeeParams, Screen: React.ComponentType<any> = Pix
   const sandbox = startSandbox();
   sandbox.bank.customers.marina.pilots.push('PIX_FAVORITOS');
   await sandbox.logIn('marina');
-  const navigation = { navigate: vi.fn() };
+  const navigation = { navigate: vi.fn(), getState: () => ({ routes: [] }) };
   render(
     <>
       <Screen navigation={navigation as unknown as Navigation} route={{ params }} />

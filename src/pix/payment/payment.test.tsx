@@ -63,7 +63,10 @@ async function start(key: string, who: 'marina' | 'aurora' = 'marina') {
   const { accounts } = await logIn(who);
   const before = accounts[0].balance;
   const navigate = vi.fn();
-  pixFlow.begin(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), { navigate } as unknown as Navigation);
+  pixFlow.begin(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), {
+    navigate,
+    getState: () => ({ routes: [] }),
+  } as unknown as Navigation);
   render(
     <>
       <Stack first={navigate.mock.lastCall?.[0]} />
