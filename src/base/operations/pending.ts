@@ -6,7 +6,7 @@ import { OPR_CODES } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovRNLoginManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { pendingOperation } from './checking';
+import { checking } from './checking';
 import { type OperationParams, ReactNavigationController } from './ReactNavigationController';
 
 // What the customer wanted before the login, and now gets.
@@ -20,13 +20,13 @@ export function executePendingOperation(navigation: Navigation): void {
   KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: true }, async (kind, params) => {
     if (kind !== OURS) return; // the shell itself does the others
     KovRNLoginManager.cleanPendingOperation();
-    pendingOperation.isCheckingOperation = true;
+    checking.setState({ isCheckingOperation: true });
     try {
       await goOn(params ?? {}, navigation);
     } catch (error) {
       track({ category: OURS, action: 'executePendingOperation', name: (error as Error).message });
     } finally {
-      pendingOperation.isCheckingOperation = false;
+      checking.setState({ isCheckingOperation: false });
     }
   });
 }

@@ -1,9 +1,10 @@
-import type { AccountRecord } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { askSecret } from '@/journeys/order/askSecret';
 import { reveal } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
-import { type Credentials, credentialsOf } from '../flow/credentials';
+import { credentialsOf } from '../flow/credentials';
 import { kinds } from '../flow/kinds';
 import { getLoginParameters } from '../flow/phone-side';
 import { loginPJ } from '../operations';
@@ -23,7 +24,7 @@ export const LoginBiometryAutorizationModal = {
     const saved =
       secret &&
       (await run(async () => {
-        await checkPassword(credentialsOf(account), secret);
+        await checkPassword(account, secret);
         return BiometryManager.saveBiometry(account);
       }));
     return saved ? 'success' : 'fail';
@@ -31,10 +32,21 @@ export const LoginBiometryAutorizationModal = {
 };
 
 /** Only the login itself tells whether a password is right. */
-async function checkPassword(who: Credentials, secret: string) {
+async function checkPassword(account: AccountRecord, secret: string) {
+  const who = credentialsOf(account);
   const phone = await getLoginParameters(who, who.mode);
   const proof = { ...phone, senha: reveal(secret) };
+  if (who.mode === 'NC') return renewWithoutAccount(account, await kinds.NC.send(who, proof));
   if (who.mode !== 'PJ') return void (await kinds[who.mode].send(who as never, proof));
   const { login } = await loginPJ({ enterpriseKey: who.enterpriseKey, titularidade: '1', newId: who.newId, ...proof });
   if (!login?.chavePJ) throw new KovError('Não foi possível confirmar sua senha. Tente de novo.');
+}
+
+/** For a customer without an account this counts as a login of its own, with its pilots and its events. */
+async function renewWithoutAccount(account: AccountRecord, answer: Awaited<ReturnType<typeof kinds.NC.send>>) {
+  const pilots = await kinds.NC.findPilots(answer, 'biometryPrompt');
+  if (pilots) await accounts.updatePilotAppsList(pilots, account);
+  const events = AnalyticsCentral.getInstance();
+  events.sendFabricEvent('Log In PF x PJ', { Tipo: 'Não correntista' });
+  events.sendFabricLoginEvent('Senha', true);
 }

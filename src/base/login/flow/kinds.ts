@@ -23,6 +23,14 @@ import {
 import type { Credentials } from './credentials';
 import { getPilotAppsList } from './pilots';
 
+/** Where a password is typed, as the report of a failure names it. */
+const origins = {
+  loginScreen: ' - loginScreen',
+  newAccount: ', primeiro acesso - newAccount',
+  biometryPrompt: ' - LoginBiometryAutorizationModal',
+};
+type Origin = keyof typeof origins;
+
 /** What differs between the customers who are in with one password. A company's user then chooses an account: `company.ts`. */
 export interface Kind<Mode, Login> {
   send(who: Extract<Credentials, { mode: Mode }>, proof: Proof): Promise<{ login: Login & LoginExtras }>;
@@ -31,10 +39,7 @@ export interface Kind<Mode, Login> {
     login: Login & LoginExtras;
     clienteMigrado?: MigratedClient;
   }): Promise<{ login: Login & LoginExtras }>;
-  findPilots(
-    answer: { login: Login & LoginExtras } & LoginMessage,
-    who: Extract<Credentials, { mode: Mode }>,
-  ): Promise<PilotInput[] | undefined>;
+  findPilots(answer: { login: Login & LoginExtras } & LoginMessage, origin: Origin): Promise<PilotInput[] | undefined>;
   store(login: Login): Promise<ClientRecord>;
 }
 
@@ -66,7 +71,7 @@ const NC: Kind<'NC', LoginNC> = {
     const answer = await loginNC({ cpf, titularidade: '1', loginType, ...proof });
     return { ...answer, login: { ...answer.login, cpf } };
   },
-  async findPilots({ login, ...message }, { loginType }) {
+  async findPilots({ login, ...message }, origin) {
     if (!FeatureFlag.isFeatureEnabled('NC_PILOT_RULES')) return undefined;
     const query = {
       dependenciaOrigem: login.agencia,
@@ -77,17 +82,16 @@ const NC: Kind<'NC', LoginNC> = {
     try {
       return await getPilotAppsList({ mode: 'NC', cpf: login.cpf }, query);
     } catch (error) {
-      reportMissingPilots(error, message, Boolean(loginType));
+      reportMissingPilots(error, message, origin);
       throw error;
     }
   },
   store: accounts.insertOrUpdateClientNC,
 };
 
-function reportMissingPilots(error: unknown, { textoMensagem, mensagemSucesso }: LoginMessage, isNew: boolean) {
-  const where = isNew ? ', primeiro acesso - newAccount' : ' - loginScreen';
+function reportMissingPilots(error: unknown, { textoMensagem, mensagemSucesso }: LoginMessage, origin: Origin) {
   const cliente = { textoMensagemLogin: textoMensagem, mensagemSucessoLogin: mensagemSucesso };
-  const msgError = `Erro ao tentar recuperar a lista de regra de piloto do Nao Correntista${where}: ${error}`;
+  const msgError = `Erro ao tentar recuperar a lista de regra de piloto do Nao Correntista${origins[origin]}: ${error}`;
   AnalyticsCentral.getInstance().sendPiwikEvent('Login NC', 'Erro LoginScreen', JSON.stringify({ msgError, cliente }));
 }
 

@@ -23,7 +23,8 @@ export async function login(who: Exclude<Credentials, { mode: 'PJ' }>, secret: s
     }
     const chosen = (await kind.chooseAccount?.(answer)) ?? answer;
     const { login } = chosen;
-    const [pilots, lightLogin] = await Promise.all([kind.findPilots(chosen, who), checkLoginLight(phone.deviceId)]);
+    const origin = who.mode === 'NC' && who.loginType ? 'newAccount' : 'loginScreen';
+    const [pilots, lightLogin] = await Promise.all([kind.findPilots(chosen, origin), checkLoginLight(phone.deviceId)]);
     const client = await kind.store({ ...login, pilotAppsList: pilots ?? login.pilotAppsList });
     const entry = { client, account: client.accounts[0] };
     await enter(entry, login);

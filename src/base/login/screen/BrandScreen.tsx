@@ -23,7 +23,7 @@ export function BrandScreen({ header, children, footer, nativeID, picture }: Pro
   const hasImage = useImageChoice();
   return (
     <KeyboardSpace role="main" nativeID={nativeID} style={styles.screen}>
-      <View style={[StyleSheet.absoluteFill, background(hasImage ? styles.image : styles.plain)]} />
+      <View style={[StyleSheet.absoluteFill, background(hasImage && !picture ? styles.image : styles.plain)]} />
       {hasImage && picture && <Image source={{ uri: picture }} style={[StyleSheet.absoluteFill, styles.picture]} />}
       {header && <View style={[styles.header, { marginTop: insets.top }]}>{header}</View>}
       <ScrollView

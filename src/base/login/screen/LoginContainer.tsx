@@ -11,12 +11,12 @@ import { LoginScreen } from './LoginScreen';
 /** Until then the phone is busy with showing the login. */
 const CUSTOMER_COMES_FIRST = 300;
 
-const SafeModeLoginScreen = lazy(() => import('../safe-mode/SafeModeLoginScreen'));
+const SafeModeLogin = lazy(() => import('../safe-mode/SafeModeLogin'));
 
 interface Props {
   navigation: Navigation;
   /** With `quickLogin` the login begins at once, with `chooseAccess` the customer first chooses an account. */
-  route: { params?: { quickLogin?: boolean; chooseAccess?: boolean } };
+  route: { params?: { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean } };
 }
 
 /** The application's first screen. */
@@ -42,10 +42,10 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
   if (state instanceof Error) throw state; // the screen then offers to try again
   const empty = <View style={{ flex: 1, backgroundColor: ColorBackgroundHighlightDefault }} />;
   if (state === 'starting') return empty;
-  if (FeatureFlag.isFeatureEnabled('SAFE_MODE')) {
+  if (params?.safeMode || FeatureFlag.isFeatureEnabled('SAFE_MODE')) {
     return (
       <Suspense fallback={empty}>
-        <SafeModeLoginScreen />
+        <SafeModeLogin />
       </Suspense>
     );
   }

@@ -11,6 +11,7 @@ import { KovUser } from '@/core/user';
 import { activeTheme } from '@/design-system/theme';
 import { type Answer, answerAnyone, startSandbox } from '@/sandbox';
 import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
+import { beginAt } from '../flow/other-screens';
 import { findSafeModeUsers, rememberSafeModeUser } from '../safe-mode/users';
 import '@/ui-kit/register';
 import { LOGIN_MODE } from '../flow/login-mode';
@@ -98,6 +99,12 @@ test('who listens to the login begins at its button, also after coming back', as
   fireEvent.click(await screen.findByLabelText('voltar'));
   await waitFor(() => expect(timesFocused()).toBe(2));
   vi.restoreAllMocks();
+});
+
+test('when the phone asks for a login, the password can be typed at once', async () => {
+  await start();
+  beginAt('LoginContainer', { quickLogin: true });
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Senha de 8 dígitos')));
 });
 
 test('the safe mode begins as soon as the bank says so, with its last user, and dresses for the one who is chosen', async () => {

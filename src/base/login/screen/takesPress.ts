@@ -1,11 +1,11 @@
-import { pendingOperation } from '@/base/operations/checking';
+import { checking } from '@/base/operations/checking';
 import { track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { kit } from '@/core/ports';
 
 /** While something else is under way the enter button rests, unless the bank wants it to work even then. */
 export function takesPress(): boolean {
-  const isBusy = kit().KovLoaderIndicator.isLoading || pendingOperation.isCheckingOperation;
+  const isBusy = kit().KovLoaderIndicator.isLoading || checking.getState().isCheckingOperation;
   const isTaken = !isBusy || FeatureFlag.isFeatureEnabled('ENABLE_LOGIN_ON_LOADING');
   track({ category: 'AccountSelect', action: 'CLICK', name: isTaken ? 'ENTRAR' : 'ENTRAR||BLOCKED' });
   return isTaken;

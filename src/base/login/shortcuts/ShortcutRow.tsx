@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { AccountRecord } from '@/core/accounts';
+import { type AccountRecord, modeOf } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
@@ -20,11 +20,12 @@ interface Props {
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
   const [shortcuts, setShortcuts] = useState<Shortcut[]>([]);
+  const mode = modeOf(account);
   useEffect(() => {
-    const find = () => void import('./shortcuts').then(({ findShortcuts }) => findShortcuts()).then(setShortcuts, () => {});
+    const find = () => void import('./shortcuts').then(({ findShortcuts }) => findShortcuts(mode)).then(setShortcuts, () => {});
     find();
     return EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, find, find);
-  }, []);
+  }, [mode]);
   return (
     <View style={row}>
       {shortcuts.map(({ label, iconName, hasNews, open }) => (

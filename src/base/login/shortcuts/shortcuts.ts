@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { type AccountMode, type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { BUNDLES, hasScreen } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -19,7 +19,7 @@ export interface Shortcut {
 }
 
 /** What customers do from the login itself. Areas ship apart, so only what is on the phone is offered. */
-export async function findShortcuts(): Promise<Shortcut[]> {
+export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
   const hasNews = await hasNewMessages();
   const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
@@ -33,6 +33,12 @@ export async function findShortcuts(): Promise<Shortcut[]> {
       hasNews,
       isThere: hasScreen('MessageCenter'),
       open: (account, _, show) => void openMessages(account, show),
+    },
+    {
+      label: 'Senhas',
+      iconName: 'key-2',
+      isThere: (mode === 'PF' || mode === 'NC') && hasScreen('PasswordCentralAccess'),
+      open: () => openScreen('PasswordCentralAccess'),
     },
     { label: 'Segurança', iconName: 'ui-lock', isThere: journeyOpener() !== undefined, open: openSecurityCentre },
   ];

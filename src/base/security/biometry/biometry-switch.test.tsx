@@ -10,32 +10,36 @@ import { BiometrySwitch } from './BiometrySwitch';
 // The overlays move by themselves here.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-test('biometric login is on only for who knows the password, and off at once', async () => {
-  pretendKit();
-  await startSandbox().logIn('marina');
-  const { account } = KovUser;
-  if (!account) throw new Error('Nobody is logged in');
-  render(
-    <>
-      <BiometrySwitch account={account} />
-      <OverlayHost />
-    </>,
-  );
-  const isOn = () => (screen.getByRole('switch') as HTMLInputElement).checked;
-  const turn = () => fireEvent.click(screen.getByRole('switch'));
+test.each(['marina', 'rafael', 'aurora'] as const)(
+  '%s has biometric login only with the password, and loses it at once',
+  async (name) => {
+    KovUser.clear();
+    pretendKit();
+    await startSandbox().logIn(name);
+    const { account } = KovUser;
+    if (!account) throw new Error('Nobody is logged in');
+    render(
+      <>
+        <BiometrySwitch account={account} />
+        <OverlayHost />
+      </>,
+    );
+    const isOn = () => (screen.getByRole('switch') as HTMLInputElement).checked;
+    const turn = () => fireEvent.click(screen.getByRole('switch'));
 
-  turn();
-  await screen.findByLabelText('Senha de 8 dígitos');
-  expect(isOn()).toBe(true);
-  closeOverlay('modal sheet secret');
-  await waitFor(() => expect(isOn()).toBe(false));
+    turn();
+    await screen.findByLabelText(/^Senha .*de 8 dígitos/);
+    expect(isOn()).toBe(true);
+    closeOverlay('modal sheet secret');
+    await waitFor(() => expect(isOn()).toBe(false));
 
-  turn();
-  fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
-  fireEvent.click(screen.getByText('CONFIRMAR'));
-  await waitFor(() => expect(hasBiometry(account)).toBe(true));
-  expect(isOn()).toBe(true);
+    turn();
+    fireEvent.change(await screen.findByLabelText(/^Senha .*de 8 dígitos/), { target: { value: '11223344' } });
+    fireEvent.click(screen.getByText('CONFIRMAR'));
+    await waitFor(() => expect(hasBiometry(account)).toBe(true));
+    expect(isOn()).toBe(true);
 
-  turn();
-  await waitFor(() => expect(hasBiometry(account)).toBe(false));
-});
+    turn();
+    await waitFor(() => expect(hasBiometry(account)).toBe(false));
+  },
+);
