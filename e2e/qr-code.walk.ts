@@ -34,7 +34,9 @@ async function swipe(page: Page, from: number, to: number) {
 test('the QR code of a picture leads to its payment', async () => {
   const page = await openBank();
   await logIn(page);
-  await page.getByRole('button', { name: 'Pix', exact: true }).click();
+  const pix = page.getByRole('button', { name: 'Pix', exact: true });
+  await pix.click();
+  await pix.waitFor({ state: 'hidden' }); // the home has a button for QR codes too
   await page.getByRole('button', { name: 'Ler QR Code' }).click();
   await readPicture(page, CODE);
   await page.getByText('Mercado da Praça Ltda').last().waitFor();
