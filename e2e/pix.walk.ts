@@ -34,7 +34,7 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
 
   await page.getByText('Pix enviado').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await page.getByRole('button', { name: 'Fechar' }).last().press('Enter');
+  await page.getByRole('button', { name: 'Sair da área pix' }).press('Enter');
 
   await page.getByText('- R$ 120,50').waitFor();
   expect(await page.getByText('- R$ 120,50').count()).toBe(1);

@@ -4,6 +4,7 @@ export const pixScreens = screens({
   PixInitial: () => import('./hub/PixInitial'),
   PixNfc: () => import('./nfc/PixNfc'),
   PixPaymentCentral: () => import('./central/PixPaymentCentral'),
+  PixReceiverIdentification: () => import('./central/PixReceiverIdentification'),
   PixRecentPayments: () => import('./payment/payee/known/PixRecentPayments'),
   PixPhoneSelection: () => import('./payment/payee/contacts/PixPhoneSelection'),
   PixFixContactInfo: () => import('./payment/payee/contacts/PixFixContactInfo'),

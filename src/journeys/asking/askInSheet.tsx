@@ -4,6 +4,8 @@ import { withoutLoader } from '../task/run';
 
 interface Question {
   id: string;
+  /** A word above the title that names the subject. */
+  lead?: string;
   title: string;
   text: string;
   yes: string;
@@ -13,7 +15,7 @@ interface Question {
 }
 
 /** Asks what the customer has just begun on the screen. Closing the sheet counts as no. */
-export const askInSheet = ({ id, title, text, yes, no, critical }: Question): Promise<boolean> =>
+export const askInSheet = ({ id, lead, title, text, yes, no, critical }: Question): Promise<boolean> =>
   withoutLoader(
     () =>
       new Promise((resolve) => {
@@ -24,6 +26,7 @@ export const askInSheet = ({ id, title, text, yes, no, critical }: Question): Pr
         };
         openBottomSheet({
           bottomSheetId: id,
+          lead,
           title,
           paragraph: text,
           onDismiss: () => resolve(agreed),

@@ -37,18 +37,20 @@ interface Props extends Result {
   heading?: string;
   /** Leaves the journey: nobody goes back from a result to what led there. */
   onClose(): void;
+  /** Where closing stays inside an area: the way out of it, as a house in the bar. */
+  exit?: Omit<Step, 'event'>;
   /** What else can be done with it, below the details. */
   children?: ReactNode;
 }
 
 /** How something ended, and what the customer can do next. */
-export function ResultScreen({ navigation, heading, onClose, children, ...result }: Props) {
+export function ResultScreen({ navigation, heading, onClose, exit, children, ...result }: Props) {
   const { kind = 'done', title, amount, text, details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
   useBack(navigation, onClose);
   return (
     <ScreenContainer
-      header={<NavbarHeader title={heading} showCloseButtonOnly onClose={onClose} />}
+      header={<NavbarHeader title={heading} showCloseButtonOnly home={exit} onClose={onClose} />}
       footer={
         (next || other) && (
           <View style={styles.steps}>

@@ -5,15 +5,19 @@ import { run } from '@/journeys/task/run';
 import { newPayment } from '../payment/draft';
 import { resolveAccount } from '../payment/payee/account/resolveAccount';
 import { getCurrentDate } from '../shared/customer';
+import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { TabPage } from './TabPage';
 import type { TabProps } from './tabs';
 
 /** For who knows the payee's account, but no key. */
-export function AccountTab({ safeMode, onPayment }: TabProps) {
+export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 'onPayment'>) {
   async function find(values: AccountValues) {
-    const payee = await run(() => resolveAccount(values));
-    if (payee) onPayment(newPayment(payee, PAYMENT_ORIGIN.MANUAL, getCurrentDate(), { safeMode }));
+    const payment = await run(async () => {
+      const endToEndId = await reserveIdentifier();
+      return newPayment(await resolveAccount(values), PAYMENT_ORIGIN.MANUAL, getCurrentDate(), { endToEndId, safeMode });
+    });
+    if (payment) onPayment(payment);
   }
   return (
     <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>

@@ -7,7 +7,7 @@ import type { TabProps } from './tabs';
 
 export const KeyTab = (props: TabProps) => (
   <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
-    <KeyEntry safeMode={props.safeMode} onPayment={props.onPayment} />
+    <KeyEntry safeMode={props.safeMode} onPayment={props.onPayment} onPixKeySelected={props.onPixKeySelected} />
     {props.safeMode ? <SafeModeWarning /> : <RecentPayees {...props} />}
   </TabPage>
 );

@@ -7,10 +7,11 @@ import { createTabs } from './tabs';
 interface Props {
   navigation: Navigation;
   params: PayeeParams;
+  onPixKeySelected?(key: string): void;
 }
 
 /** The ways of naming a payee, side by side. Each loads when the customer first comes to it. */
-export function PayeeTabs({ navigation, params }: Props) {
+export function PayeeTabs({ navigation, params, onPixKeySelected }: Props) {
   const [tabs] = useState(() => createTabs(params));
   const [index, setIndex] = useState(() => Math.max(0, params.name ? tabs.findIndex(({ key }) => key === 'contacts') : 0));
   useEffect(() => {
@@ -30,6 +31,7 @@ export function PayeeTabs({ navigation, params }: Props) {
             params={params}
             safeMode={params.safeMode}
             onPayment={(draft) => goOn(draft, navigation, params)}
+            onPixKeySelected={onPixKeySelected}
             goToKey={() => setIndex(0)}
           />
         );

@@ -4,14 +4,30 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import type { PayeeParams } from '../payment/payee/goOn';
 import { PayeeTabs } from './PayeeTabs';
 
+interface Props {
+  navigation: Navigation;
+  route: { params?: PayeeParams };
+  /** With both, only the tabs are drawn: they stand inside another screen. */
+  hideNavigationHeader?: boolean;
+  hideTitleHeader?: boolean;
+  /** Of a screen around it that wants only a key. */
+  onPixKeySelected?(key: string): void;
+}
+
+const NONE: PayeeParams = {};
+
 /** Where a payment to somebody begins. */
-export default ({ navigation, route: { params = {} } }: { navigation: Navigation; route: { params?: PayeeParams } }) => (
-  <ScreenContainer
-    scrollable={false}
-    withoutHorizontalPadding
-    withoutVerticalPadding
-    header={<NavbarHeader title="Transferir" />}
-  >
-    <PayeeTabs navigation={navigation} params={params} />
-  </ScreenContainer>
-);
+export default function PixPaymentCentral({ navigation, route, hideNavigationHeader, hideTitleHeader, onPixKeySelected }: Props) {
+  const tabs = <PayeeTabs navigation={navigation} params={route.params ?? NONE} onPixKeySelected={onPixKeySelected} />;
+  if (hideNavigationHeader && hideTitleHeader) return tabs;
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Transferir" />}
+    >
+      {tabs}
+    </ScreenContainer>
+  );
+}

@@ -17,6 +17,8 @@ export interface TabProps {
   safeMode?: boolean;
   /** Gets the payment to the payee who was found. */
   onPayment(draft: PixDraft): void;
+  /** Takes a typed key in place of the look-up. */
+  onPixKeySelected?(key: string): void;
   /** Leads to the first tab, for who has to give another key. */
   goToKey(): void;
 }

@@ -1,13 +1,21 @@
-import { KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
+import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
+import { addressFor } from '../shared/gateway';
 import { inPilot } from '../shared/pilots';
+import { pixProfile } from '../shared/profile';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
 import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
-import { type PaymentBody, verificationDictPayment, verificationManualPayment, verificationQRCodePayment } from './operations';
+import {
+  consultPixTransfer,
+  type PaymentBody,
+  verificationDictPayment,
+  verificationManualPayment,
+  verificationQRCodePayment,
+} from './operations';
 
 /** The payment in the words of the bank's payment system. */
 export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
@@ -20,7 +28,8 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     codigoPrioridadePagamento: isScheduled(draft, getCurrentDate()) ? 1 : 0,
     tipoContaOrigem: source?.kind ?? AccountOrigin.AVAILABLE,
     numeroVariacaoPoupanca: source?.variation,
-    remoteClick: await KovRNUtils.getTouchType(),
+    remoteClick: pixProfile().tellsTouch ? await KovRNUtils.getTouchType() : undefined,
+    tokenPgr: code?.token ?? payee.token,
     identificadorBacen: payee.key,
     qrcode: code?.text,
     ...(payee.account && {
@@ -28,6 +37,7 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
       agencia: payee.account.branch,
       conta: payee.account.number,
       tipoConta: payee.account.type,
+      variacaoPoupanca: payee.account.variation,
       cpfCnpj: payee.document,
       nomeRecebedor: payee.name,
     }),
@@ -37,23 +47,26 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     dadosRecorrentePrazo: repetition?.count,
     dadosRecorrenteDataFim: repetition?.lastDay,
     endToEndPix: draft.endToEndId,
-    gerarNovoIdentificadorPagamento: !draft.endToEndId,
+    gerarNovoIdentificadorPagamento: !draft.endToEndId || draft.origin === PAYMENT_ORIGIN.NFC,
   };
 }
 
-/** A code goes before a key, and a key before account data. */
-const requestFor = ({ code, payee }: PixDraft) =>
-  code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
+function requestFor({ code, payee }: PixDraft) {
+  const { hasOlderServices, cashPilot } = pixProfile();
+  if (hasOlderServices) return addressFor(consultPixTransfer, { pilot: cashPilot && inPilot(cashPilot) });
+  // A code goes before a key, and a key before account data.
+  return code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
+}
 
 /** Asks the bank what it would make of exactly this payment. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {
-  const answer = await requestFor(draft)(await paymentBody(draft));
-  const { tokenPgr, endToEndPix = draft.endToEndId, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
-  // Without it nobody could find out what became of the payment.
-  if (!tokenPgr || !endToEndPix) throw new KovError('Algo deu errado, tente novamente mais tarde.');
+  const reserved = draft.endToEndId ?? (await reserveIdentifier({ date: draft.date, isRefund: Boolean(draft.refundOf) }));
+  const answer = await requestFor(draft)({ ...(await paymentBody(draft)), endToEndPix: reserved });
+  const { tokenPgr, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
+  const endToEndId = answer.endToEndPix || reserved;
   // Credit needs no overdraft, and is always signed.
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
-  return { token: tokenPgr, endToEndId: endToEndPix, overdraft, needsNoPassword };
+  return { token: tokenPgr, endToEndId, overdraft, needsNoPassword };
 }

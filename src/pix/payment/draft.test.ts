@@ -4,11 +4,12 @@ import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } 
 import { chargeFacts } from './confirm/charge';
 import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
 import { changeFacts, fundsFacts, payeeFacts } from './facts';
+import { draftOfParameters } from './parameters/draftOfParameters';
+import { parametersOf } from './parameters/parametersOf';
 import type { Payee } from './payee/payee';
 import { amountsOf, priceOf } from './value/cash';
-import { priceDetails, titleOf } from './value/contents';
+import { headingOf, priceDetails } from './value/contents';
 import { isOnlyNamed } from './value/identifier';
-import { draftOfParameters, parametersOf } from './value/parameters';
 
 const paulo: Payee = {
   name: 'Paulo Menezes',
@@ -22,15 +23,11 @@ const code: PixCode = { text: '000201', type: TYPE_QRCODE.STATIC, canChangeAmoun
 it('asks the bank anew about a payment that has become another', () => {
   const consulted = payment({ amount: 5000, consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
   expect(decide(consulted, { amount: 5000, comment: '' }).consult).toBeDefined();
-  for (const choice of [
-    { amount: 5001 },
-    { date: '27/12/2026' },
-    { comment: 'Oi' },
-    { source: { kind: 'cdc', name: '' } as const },
-  ]) {
+  for (const choice of [{ amount: 5001 }, { comment: 'Oi' }, { source: { kind: 'cdc', name: '' } as const }]) {
     // It stays the same payment for the central bank, so that two versions can't both be paid.
     expect(decide(consulted, choice)).toMatchObject({ ...choice, consult: undefined, endToEndId: 'E1' });
   }
+  expect(decide(consulted, { date: '27/12/2026' })).toMatchObject({ consult: undefined, endToEndId: undefined });
 });
 
 it('keeps credit only for the amount and the day that it was offered for', () => {
@@ -76,10 +73,10 @@ it('takes in what other areas know of a payment, and tells them the payee in the
     account: '77120-4',
     accountType: '2',
     value: 'R$ 1.234,56',
-    date: '05/01/2027',
+    date: '05/01/2097',
     idPIX: 'E1',
   });
-  expect(draft).toMatchObject({ amount: 123_456, date: '05/01/2027', origin: 'MANUAL', endToEndId: 'E1', comment: '' });
+  expect(draft).toMatchObject({ amount: 123_456, date: '05/01/2097', origin: 'MANUAL', endToEndId: 'E1', comment: '' });
   expect(draft.payee).toMatchObject({ document: '00000000191', account: { number: '77120-4', type: '2' } });
   expect(draftOfParameters(parametersOf(draft)).payee).toEqual(draft.payee);
   // Of a masked document the digits aren't known.
@@ -118,8 +115,9 @@ it('says what makes a charge dearer or cheaper only where that depends on the da
 });
 
 it('words the payment as the customer needs it', () => {
-  expect(titleOf(payment({ origin: 'READ_QRCODE' }))).toBeUndefined();
-  expect(titleOf(payment({ origin: 'READ_QRCODE', comeFrom: 'REQUEST_MONEY_DEPENDENT' }))).toMatch(/a data/);
+  expect(headingOf(payment({ origin: 'READ_QRCODE', safeMode: true }))).toEqual({});
+  expect(headingOf(payment({ safeMode: true })).subtitle).toMatch(/^Acompanhe a confirmação/);
+  expect(headingOf(payment({ origin: 'READ_QRCODE', comeFrom: 'REQUEST_MONEY_DEPENDENT' })).title).toMatch(/a data/);
   const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
   const overdrawn = payment({ source, consult: { token: '', endToEndId: '', overdraft: 1050 } });
   expect(fundsFacts(overdrawn, 'Pagar com')).toEqual([

@@ -3,6 +3,7 @@ import { Money } from '@/core/text';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
+  COME_FROM,
   DATES,
   OPERATION_TYPE,
   type OperationType,
@@ -23,6 +24,8 @@ import type { Payee } from './payee/payee';
 export interface PixCode {
   /** As it was scanned. The bank reads it anew for another day. */
   text: string;
+  /** The bank's token of its last reading. */
+  token?: string;
   type: QrCodeType;
   /** Absent: no charge, only somebody's code. */
   request?: RequestType;
@@ -32,6 +35,8 @@ export interface PixCode {
   originalAmount?: number;
   /** The last day of payment. */
   lastDay?: string;
+  /** Without a last day, it can be scheduled up to this one. */
+  dueDay?: string;
   /** Of a charge with a due date, for the day of the payment. */
   fine?: number;
   interest?: number;
@@ -99,6 +104,9 @@ export interface PixDraft {
   date: string;
   comment: string;
   code?: PixCode;
+  /** What whoever opened the payment has settled: the customer only reads it. */
+  isAmountFixed?: boolean;
+  isDateFixed?: boolean;
 
   source?: Source;
   instalments?: Instalments;
@@ -124,11 +132,13 @@ export interface PixDraft {
   refundOf?: string;
   /** Of a flow that opened Pix as one of several ways to pay: it goes on by itself when the payment fails. */
   onFailPayment?(failure?: Error): void;
+  /** Of a screen of its own that led to the summary: the customer comes back to it after a failure. */
+  onPaymentFail?(): void;
 }
 
 export interface Consult {
   /** Stands for the payment when it is carried out. */
-  token: string;
+  token?: string;
   /** Names the payment for good, at the central bank too: it can never be carried out twice. */
   endToEndId: string;
   /** The part of the amount that the overdraft gives. */
@@ -169,6 +179,8 @@ const decisive = ['amount', 'withdrawal', 'date', 'comment', 'source', 'instalme
 export function decide(draft: PixDraft, choices: Partial<Pick<PixDraft, (typeof decisive)[number] | 'repeats'>>): PixDraft {
   const changed = withFittingCredit(draft, { ...draft, ...choices });
   if (!changed.repeats) changed.repetition = undefined;
+  // An identifier is reserved for one day.
+  if (changed.date !== draft.date) changed.endToEndId = undefined;
   const isSame = decisive.every((name) => JSON.stringify(changed[name]) === JSON.stringify(draft[name]));
   return isSame ? changed : { ...changed, consult: undefined };
 }
@@ -185,16 +197,18 @@ function withFittingCredit(before: PixDraft, after: PixDraft): PixDraft {
   return { ...after, instalments: stillHolds(before.instalments, after.instalments), card: undefined };
 }
 
-export const canChangeAmount = ({ code }: PixDraft) => code?.canChangeAmount !== false;
+export const canChangeAmount = ({ code, isAmountFixed }: PixDraft) => !isAmountFixed && code?.canChangeAmount !== false;
 
 const NO_LAST_DAY = '31/12/2099';
 
 /** The latest day that the payment can be scheduled for. */
-export const getMaximumPaymentDate = ({ code }: PixDraft) => code?.lastDay ?? NO_LAST_DAY;
+export const getMaximumPaymentDate = ({ code }: PixDraft) => code?.lastDay ?? code?.dueDay ?? NO_LAST_DAY;
+
+export const isTooLate = ({ code, date }: PixDraft) => Boolean(code?.lastDay && DateUtil.isAfter(date, code.lastDay, DATES.DATE));
 
 /** Cash is handed out today, and a charge that is payable now doesn't wait. */
-export const canBeScheduled = ({ code, operation }: PixDraft) =>
-  operation === OPERATION_TYPE.PAYMENT && (code?.request !== RequestType.IMMEDIATE || code.lastDay !== undefined);
+export const canBeScheduled = ({ code, operation, isDateFixed }: PixDraft) =>
+  !isDateFixed && operation === OPERATION_TYPE.PAYMENT && (code?.request !== RequestType.IMMEDIATE || code.lastDay !== undefined);
 
 /** Tells the instalment services how the payee was named. */
 export function getPaymentType({ payee, code }: PixDraft): PaymentMethod {
@@ -212,5 +226,7 @@ export function problemOf({ amount, source }: PixDraft): string | undefined {
 
 /** "R$ 1.234,56" */
 export const showAmount = (cents: number) => `R$ ${Money.format(cents)}`;
+
+export const answersDependant = ({ comeFrom }: PixDraft) => comeFrom === COME_FROM.REQUEST_MONEY_DEPENDENT;
 
 export const isPaidBy = ({ source }: PixDraft, kind: AccountOrigin) => (source?.kind ?? AccountOrigin.AVAILABLE) === kind;

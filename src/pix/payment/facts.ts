@@ -9,8 +9,8 @@ import { describeAccount, describeDocument } from './payee/payee';
 
 const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
 
-/** "Pagar com" before the payment, "Pago com" after it. */
-export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com'): Detail[] {
+/** "Pagar com" before the payment, one of the others after it. */
+export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com' | 'Transferido da'): Detail[] {
   const { source, consult, instalments, card } = draft;
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
     return [
@@ -27,8 +27,9 @@ export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com'):
     ];
   }
   const { overdraft = 0 } = consult ?? {};
+  const account = [source?.name, source?.variation].filter(Boolean).join(' ');
   return [
-    ...fact(paidWith, [source?.name, source?.variation].filter(Boolean).join(' ')),
+    ...fact(paidWith, paidWith === 'Transferido da' ? account.toLowerCase() : account),
     ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? showAmount(overdraft) : undefined),
   ];
 }

@@ -1,4 +1,4 @@
-import { pgr, withoutMci } from '../shared/gateway';
+import { pgr, SOMETHING_WRONG, withoutMci } from '../shared/gateway';
 
 /** A payment as the bank's payment system takes it. */
 export interface PaymentBody {
@@ -12,7 +12,9 @@ export interface PaymentBody {
   codigoPrioridadePagamento: number;
   tipoContaOrigem: string;
   numeroVariacaoPoupanca?: string;
-  remoteClick: string;
+  remoteClick?: string;
+  /** Of the look-up that found the payee. */
+  tokenPgr?: string;
 
   /** The payee by key, by code, or by account data. */
   identificadorBacen?: string;
@@ -21,6 +23,8 @@ export interface PaymentBody {
   agencia?: string;
   conta?: string;
   tipoConta?: string;
+  /** Of the payee's savings account. */
+  variacaoPoupanca?: string;
   cpfCnpj?: string;
   nomeRecebedor?: string;
 
@@ -30,21 +34,22 @@ export interface PaymentBody {
   dadosRecorrentePeriodicidade?: number;
   dadosRecorrentePrazo?: number;
   dadosRecorrenteDataFim?: string;
-  /** The payment's own identifier, as soon as one is reserved. */
+  /** The payment's own identifier. */
   endToEndPix?: string;
-  /** The former one has been used up by a refused payment. */
+  /** It goes by no identifier of a look-up or of a former try. */
   gerarNovoIdentificadorPagamento?: boolean;
 }
 
 export interface ConsultAnswer {
-  tokenPgr: string;
-  endToEndPix: string;
+  tokenPgr?: string;
+  /** Where the bank puts another identifier in the place of ours. */
+  endToEndPix?: string;
   valorUsadoChequeEspecial?: number;
   /** "N": small enough to be paid without the password. */
   indicadorExigeSenha?: 'S' | 'N';
 }
 
-const consult = { ...withoutMci, empty: 'Algo deu errado, tente novamente mais tarde.' };
+const consult = { ...withoutMci, empty: SOMETHING_WRONG };
 
 /** Ask what the bank would make of a payment: to a key, by a code, or to typed account data. Nothing is paid yet. */
 export const verificationDictPayment = pgr.post<PaymentBody, ConsultAnswer>(
@@ -60,9 +65,14 @@ export const verificationManualPayment = pgr.post<PaymentBody, ConsultAnswer>(
   consult,
 );
 
-/** Carries out what was consulted. */
+/** The older consult, one for all three. Its newer address knows change and withdrawal. */
+export const consultPixTransfer = {
+  main: pgr.post<PaymentBody, ConsultAnswer>('v1/bacen/pagaTransferenciaPIX/consulta', consult),
+  pilot: pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/pagaTransferenciaPIX/consulta', consult),
+};
+
+/** Carries out what was consulted. Its `tokenPgr` is the consult's. */
 export interface ExecutionBody extends PaymentBody {
-  tokenPgr: string;
   endToEndPix: string;
   /** Of a loan paid back in instalments. */
   quantidadeParcela?: number;
@@ -80,6 +90,8 @@ export interface ExecutionAnswer {
   textoComplementarErro?: string;
   timestampAtual?: string;
   comprovanteCDC?: { comprovante: string };
+  /** Its older name. */
+  pagarTransferenciaPIXOutputComprovanteCDCV2?: { comprovante: string };
 }
 
 /** A Pix takes seconds. After these it is quicker to ask what became of it. */

@@ -67,7 +67,7 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
     },
     patience: getPollParams(),
     isUnderWay: ({ state, wasAsked }) => (wasAsked ? isOpen(state) : state !== PaymentState.PAID),
-    refusalIn,
+    refusalIn: (progress) => refusalIn(progress, shown.consult?.needsNoPassword ? NOT_AUTHORISED : undefined),
   };
   return { ...plan, send };
 }
@@ -81,7 +81,7 @@ async function send(password: string | undefined, { draft, body }: Ready): Promi
     state,
     bankText: answer.textoComplementarErro,
     moment: answer.timestampAtual,
-    creditReceipt: answer.comprovanteCDC,
+    creditReceipt: answer.comprovanteCDC ?? answer.pagarTransferenciaPIXOutputComprovanteCDCV2,
   };
 }
 
@@ -132,8 +132,11 @@ async function askState(endToEndId: string): Promise<State> {
   return { state: getPaymentStatusByInt(answer.codigoTipoEstado).code, bankText: answer.textoComplementarErro };
 }
 
-function refusalIn({ state, bankText }: State) {
-  return isRefused(state) ? new StatePaymentError(state, bankText || undefined) : undefined;
+/** Of a payment without the password that the bank refuses without a word. */
+const NOT_AUTHORISED = 'Fluxo não autorizado!';
+
+function refusalIn({ state, bankText }: State, otherwise?: string) {
+  return isRefused(state) ? new StatePaymentError(state, bankText || otherwise) : undefined;
 }
 
 /**

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
+
 import {
   type Account,
   ANY,
@@ -12,8 +13,9 @@ import {
   refuse,
   type Scheduled,
 } from '@/sandbox';
+
 import { personOfCode } from '../scan/sandbox';
-import { everybody, type Person, personOfKey } from '../shared/sandbox';
+import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import type { RepetitionFrequency } from '../shared/tables';
 import { chargeCard } from './credit/card/sandbox';
@@ -22,6 +24,7 @@ import {
   type ConsultAnswer,
   cancelPixPayment,
   consultPaymentState,
+  consultPixTransfer,
   type ExecutionAnswer,
   type ExecutionBody,
   type PaymentBody,
@@ -70,11 +73,6 @@ export const payments = (bank: Bank) => bank.records('pix payments', () => new M
 const startOf = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
 const isLater = ({ clock }: Bank, day: Date) => startOf(day) > clock.now().getTime();
 
-function newIdentifier({ clock }: Bank) {
-  const moment = DateUtil.format(clock.now(), 'YYYYMMDDHHmm');
-  return `E99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
-}
-
 /** Checks all that can be known before the payment, and remembers it. */
 export function consult(bank: Bank, customer: Customer, account: Account, body: PaymentBody, payee?: Person): ConsultAnswer {
   const from = customer.accounts.find(({ number }) => number === body.numeroVariacaoPoupanca) ?? account;
@@ -89,7 +87,7 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
     throw refuse(422, 'Escolha uma data a partir de hoje');
 
   // Whoever asks again with the same identifier means the same payment: it must not be carried out twice.
-  const endToEndId = (!body.gerarNovoIdentificadorPagamento && body.endToEndPix) || newIdentifier(bank);
+  const endToEndId = body.endToEndPix as string;
   if (payments(bank).get(endToEndId)?.state !== undefined) {
     throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
   }
@@ -107,7 +105,6 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
   const overdrawn = isLater(bank, day) ? 0 : Math.min(amount, amount - from.balance);
   return {
     tokenPgr: token,
-    endToEndPix: endToEndId,
     valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100,
     indicadorExigeSenha: amount > SMALL ? 'S' : 'N',
   };
@@ -116,7 +113,8 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
 /** Carries a payment out once, however often it is asked to. */
 export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount): ExecutionAnswer {
   const payment = payments(bank).get(body.endToEndPix);
-  if (payment?.token !== body.tokenPgr) throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
+  if (!payment || payment.token !== body.tokenPgr)
+    throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
     begin(bank, payment, pay);
     beginSeries(bank, payment, body);
@@ -252,41 +250,68 @@ function personOfAccount(bank: Bank, body: PaymentBody): Person | undefined {
   const known = everybody(bank).find(
     (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );
+  if (known?.variation && known.variation !== body.variacaoPoupanca)
+    throw refuse(422, 'Confira a variação da poupança de quem recebe');
+  // A customer of this bank is paid into the account that was named, which needn't be their first.
+  const account = known?.account?.owner.accounts.find((each) => each.number === number);
+  if (known && account) return { ...known, account, number };
   return known ?? (OWN_BANK.is(ispb) ? undefined : { name, document, bank: '', ispb, keys: [], branch, number });
 }
 
+const always = { pjLogado: ANY, valor: ANY, dataPagamento: ANY, textoDescricao: ANY, tipoContaOrigem: ANY, endToEndPix: ANY };
+const needing = (fields: object = {}) => ({ fields: { ...always, ...fields }, headers: leavesMciOut });
+const newer = { remoteClick: ANY, indicadorRecorrente: ANY, gerarNovoIdentificadorPagamento: ANY };
+
+function personOf(bank: Bank, body: PaymentBody) {
+  if (body.qrcode) return personOfCode(bank, body.qrcode);
+  return body.identificadorBacen ? personOfKey(bank, body.identificadorBacen) : personOfAccount(bank, body);
+}
+
+const consulting = (operation: typeof verificationDictPayment, fields?: object) =>
+  answer(
+    operation,
+    ({ body, bank, customer, account }) => consult(bank, customer, account, body, personOf(bank, body)),
+    needing(fields),
+  );
+
 export const answers: Answer[] = [
-  answer(verificationDictPayment, ({ body, bank, customer, account }) =>
-    consult(bank, customer, account, body, personOfKey(bank, body.identificadorBacen)),
-  ),
-  answer(verificationManualPayment, ({ body, bank, customer, account }) =>
-    consult(bank, customer, account, body, personOfAccount(bank, body)),
-  ),
-  answer(verificationQRCodePayment, ({ body, bank, customer, account }) =>
-    consult(bank, customer, account, body, personOfCode(bank, body.qrcode)),
-  ),
+  consulting(verificationDictPayment, { ...newer, identificadorBacen: ANY, tokenPgr: ANY }),
+  consulting(verificationManualPayment, { ...newer, codigoIspb: ANY, agencia: ANY, conta: ANY, tipoConta: ANY }),
+  consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
+  ...Object.values(consultPixTransfer).map((older) => consulting(older)),
   // Reading the password refuses what nobody has signed.
-  answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body)),
-  answer(remitCDCPayment, ({ body, bank, customer, password: _ }) => {
-    const executed = execute(
-      bank,
-      body,
-      onCredit((payment) => finance(bank, payment, body.quantidadeParcela)),
-    );
-    const loan = customer.loans.find(({ reference }) => reference === executed.endToEndPix);
-    return { ...executed, comprovanteCDC: loan && { comprovante: contractLines(loan).join('/n') } };
-  }),
-  answer(remitCreditCardPayment, ({ body, bank, password: _ }) =>
-    execute(
-      bank,
-      body,
-      onCredit((payment) => chargeCard(bank, payment, body.identificadorCartao)),
-    ),
+  answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body), needing()),
+  answer(
+    remitCDCPayment,
+    ({ body, bank, customer, password: _ }) => {
+      const executed = execute(
+        bank,
+        body,
+        onCredit((payment) => finance(bank, payment, body.quantidadeParcela)),
+      );
+      const loan = customer.loans.find(({ reference }) => reference === executed.endToEndPix);
+      return { ...executed, comprovanteCDC: loan && { comprovante: contractLines(loan).join('/n') } };
+    },
+    needing({ quantidadeParcela: ANY, codigoLinhaCredito: ANY }),
   ),
-  answer(remitPIIPayment, ({ body, bank }) => {
-    if ((payments(bank).get(body.endToEndPix)?.amount ?? 0) > SMALL) throw refuse(403, 'Este pagamento precisa da senha');
-    return execute(bank, body);
-  }),
+  answer(
+    remitCreditCardPayment,
+    ({ body, bank, password: _ }) =>
+      execute(
+        bank,
+        body,
+        onCredit((payment) => chargeCard(bank, payment, body.identificadorCartao)),
+      ),
+    needing({ identificadorCartao: ANY }),
+  ),
+  answer(
+    remitPIIPayment,
+    ({ body, bank }) => {
+      if ((payments(bank).get(body.endToEndPix)?.amount ?? 0) > SMALL) throw refuse(403, 'Este pagamento precisa da senha');
+      return execute(bank, body);
+    },
+    needing(),
+  ),
   answer(
     consultPaymentState,
     ({ body, bank }) => {
@@ -297,12 +322,16 @@ export const answers: Answer[] = [
     },
     { fields: { codigoIdentificadorPagamento: ANY } },
   ),
-  answer(cancelPixPayment, ({ body, bank }) => {
-    const payment = payments(bank).get(body.identificadorBacen);
-    const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
-    if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
-    cancel(bank, payment);
-  }),
+  answer(
+    cancelPixPayment,
+    ({ body, bank }) => {
+      const payment = payments(bank).get(body.identificadorBacen);
+      const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
+      if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
+      cancel(bank, payment);
+    },
+    { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } },
+  ),
 ];
 
 export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];

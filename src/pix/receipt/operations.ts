@@ -13,6 +13,12 @@ export interface ReceiptAnswer {
 }
 
 export const fetchPaymentReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovantePixBacen');
+/** Its older address. */
+export const getPixReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovantePIX');
+/** While the bank's main systems rest, a receipt is asked for by the identifier alone. */
+export const getPixReceiptInSafeMode = pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(
+  'v1/modoSeguro/bacen/consultaComprovantePIX',
+);
 /** The same payment as its receiver sees it. */
 export const fetchReceiverReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovanteRecebedorPixBacen');
 

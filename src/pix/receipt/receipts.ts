@@ -1,18 +1,30 @@
 import type { Receipt } from '@/journeys/receipt/receipt';
 import { dayForBank } from '../shared/dayForBank';
-import { fetchCardPaymentReceipt, fetchPaymentReceipt, fetchReceiverReceipt, type ReceiptAnswer } from './operations';
+import { pixProfile } from '../shared/profile';
+import {
+  fetchCardPaymentReceipt,
+  fetchPaymentReceipt,
+  fetchReceiverReceipt,
+  getPixReceipt,
+  getPixReceiptInSafeMode,
+  type ReceiptAnswer,
+} from './operations';
 
 interface Named {
   /** "DD/MM/YYYY" */
   date: string;
   endToEndId: string;
+  safeMode?: boolean;
 }
 
 const read = ({ comprovante, tokenPgr }: ReceiptAnswer): Receipt => ({ text: comprovante, token: tokenPgr });
 const query = ({ date, endToEndId }: Named) => ({ dataPagamento: dayForBank(date), identificadorBacen: endToEndId });
 
 // For `openReceipt`: the same payment as seen by who has paid, by who was paid, and by the card.
-export const paymentReceipt = async (payment: Named) => read(await fetchPaymentReceipt(query(payment)));
+export async function paymentReceipt(payment: Named) {
+  if (payment.safeMode) return read(await getPixReceiptInSafeMode({ codigoIdentificadorTransacao: payment.endToEndId }));
+  return read(await (pixProfile().hasOlderServices ? getPixReceipt : fetchPaymentReceipt)(query(payment)));
+}
 /** For `useQuery`. What was paid stays as it is. */
 export const receiptQuery = (payment: Named) => ({
   queryKey: ['pix receipt', payment],

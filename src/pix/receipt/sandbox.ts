@@ -5,7 +5,13 @@ import { ANY, type Answer, answer, type Bank, refuse } from '@/sandbox';
 import { type Payment, payments } from '../payment/sandbox';
 import { maskDocument } from '../shared/document';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { fetchCardPaymentReceipt, fetchPaymentReceipt, fetchReceiverReceipt } from './operations';
+import {
+  fetchCardPaymentReceipt,
+  fetchPaymentReceipt,
+  fetchReceiverReceipt,
+  getPixReceipt,
+  getPixReceiptInSafeMode,
+} from './operations';
 
 function paidOne(bank: Bank, endToEndId: string): Payment {
   const payment = payments(bank).get(endToEndId);
@@ -35,7 +41,7 @@ function linesOf({ endToEndId, from, payee, key, amount, day, paidAt = day, desc
     `Instituição: ${name(payee.bank)}`,
     ...(key
       ? [`Chave Pix: ${key === payee.document ? maskDocument(key) : key}`]
-      : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`]),
+      : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`, ...(payee.variation ? [`Variação: ${payee.variation}`] : [])]),
     '------------------------------',
     'Quem pagou',
     `Nome: ${from.owner.name}`,
@@ -47,11 +53,20 @@ function linesOf({ endToEndId, from, payee, key, amount, day, paidAt = day, desc
   ];
 }
 
+const ofSender = (bank: Bank, endToEndId: string) =>
+  issueReceipt(bank, linesOf(paidOne(bank, endToEndId), 'COMPROVANTE DE PIX ENVIADO'));
+const byDay = { fields: { dataPagamento: ANY, identificadorBacen: ANY } };
+
 export const answers: Answer[] = [
+  answer(fetchPaymentReceipt, ({ body, bank }) => ofSender(bank, body.identificadorBacen), byDay),
+  // The older addresses give no token for a file.
+  answer(getPixReceipt, ({ body, bank }) => ({ comprovante: ofSender(bank, body.identificadorBacen).comprovante }), byDay),
   answer(
-    fetchPaymentReceipt,
-    ({ body, bank }) => issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX ENVIADO')),
-    { fields: { identificadorBacen: ANY, dataPagamento: ANY } },
+    getPixReceiptInSafeMode,
+    ({ body, bank }) => ({ comprovante: ofSender(bank, body.codigoIdentificadorTransacao).comprovante }),
+    {
+      fields: { codigoIdentificadorTransacao: ANY },
+    },
   ),
   answer(fetchReceiverReceipt, ({ body, bank }) =>
     issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX RECEBIDO')),

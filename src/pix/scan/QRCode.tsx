@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { CodeReader } from './CodeReader';
@@ -15,7 +15,7 @@ export default function QRCode({ navigation, route: { params = {} } }: Props) {
     navigation.goBack();
     if (params.fastPixCallback) return params.fastPixCallback(qrcode);
     const target = { type: NavigationTypes.SCREEN, target: 'PixReadQRCode', targetBundle: BUNDLES.PIX };
-    void open({ ...target, params: { qrcode }, loginRequired: true, checkAuthorization: true }, navigation);
+    void open({ ...target, params: { qrcode, begunIn: BASE_BUNDLE }, loginRequired: true, checkAuthorization: true }, navigation);
   }
   return <CodeReader navigation={navigation} onCode={take} />;
 }

@@ -1,9 +1,9 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { withoutAccents } from '@/core/text';
-import { type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
-import { type DecodedCode, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
-import { directoryEntry, type Person, personOfKey, strangers } from '../shared/sandbox';
+import { ANY, type Answer, answer, type Bank, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
+import { type DecodedCode, fetchPaymentRequestInfo, fetchPaymentRequestInfoV3 } from '../payment/payee/operations';
+import { directoryEntry, newIdentifier, type Person, personOfKey, strangers } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, type OperationType, RequestType, TYPE_QRCODE } from '../shared/tables';
 
 // Pix codes are lists of fields, each its number, its length and its text, one inside the other. A static code holds the
@@ -153,8 +153,20 @@ function priceOn(day: Date, dueDay: Date, amount: number): Partial<DecodedCode> 
   };
 }
 
+const query = { qrcode: ANY, pjLogado: ANY, dataPagamentoPretendido: ANY, naoGerarIdEndToEnd: ANY };
+
 export const answers: Answer[] = [
-  answer(fetchPaymentRequestInfoV3, ({ body, bank }) => decode(bank, body.qrcode, body.dataPagamentoPretendido)),
+  answer(
+    fetchPaymentRequestInfoV3,
+    ({ body, bank }) => ({
+      ...decode(bank, body.qrcode, body.dataPagamentoPretendido),
+      codigoIdentificadorFimFim: body.naoGerarIdEndToEnd ? undefined : newIdentifier(bank),
+    }),
+    { fields: { ...query, dictV2: true, nomeDict: ANY } },
+  ),
+  ...Object.values(fetchPaymentRequestInfo).map((older) =>
+    answer(older, ({ body, bank }) => decode(bank, body.qrcode, body.dataPagamentoPretendido), { fields: query }),
+  ),
 ];
 
 const screen = { rn: true, targetBundle: BUNDLES.PIX, loginRequired: true, checkAuthorization: true };

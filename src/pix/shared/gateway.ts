@@ -5,6 +5,9 @@ export const pgr = gateway('pgr');
 /** Asks the payment system to leave the customer number to the gateway. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
+/** An answer lacks what the next step needs. */
+export const SOMETHING_WRONG = 'Algo deu errado, tente novamente mais tarde.';
+
 interface Addresses<Q, A> {
   main: Operation<Q, A>;
   /** For customers in the operation's pilot. */

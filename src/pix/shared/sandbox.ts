@@ -1,3 +1,4 @@
+import { DateUtil } from '@/core/date';
 import type { Account, Bank, Customer } from '@/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -14,6 +15,8 @@ export interface Person {
   keys: string[];
   branch: string;
   number: string;
+  /** Of a savings account. */
+  variation?: string;
   /** At this bank. */
   account?: Account;
   /** Makes their payments end in another way than most do. */
@@ -98,6 +101,17 @@ export const strangers: Person[] = [
     number: '61000-4',
     habit: 'slow',
   },
+  // Has no key, and is paid into a savings account.
+  {
+    name: 'SÉRGIO POUPADOR',
+    document: '52998224725',
+    bank: 'BANCO AURORA',
+    ispb: '30718462',
+    keys: [],
+    branch: '0318-9',
+    number: '40551-0',
+    variation: '51',
+  },
 ];
 
 /** Customers have their document and their e-mail as keys. */
@@ -139,3 +153,12 @@ export const directoryEntry = (person: Person): DirectoryEntry => ({
   codigoTipoPessoa: kindOf(person),
   tokenPgr: crypto.randomUUID(),
 });
+
+/** An end-to-end identifier: the bank, the minute, and a rest that is never the same. */
+export function newIdentifier({ clock }: Bank) {
+  const moment = DateUtil.format(clock.now(), 'YYYYMMDDHHmm');
+  return `E99999999${moment}${crypto.randomUUID().replaceAll('-', '').slice(0, 11)}`;
+}
+
+/** Among the `Needs` of queries for a payee, consults and executions. */
+export const leavesMciOut = { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' };

@@ -11,6 +11,9 @@ export const PAYMENT_ORIGIN = {
 } as const;
 export type PaymentOrigin = keyof typeof PAYMENT_ORIGIN;
 
+/** The flow that a payment answers, as its `comeFrom`: a charge that the customer received, or a dependant's request. */
+export const COME_FROM = { RECEIVED_REQUESTS: 'RECEIVED_REQUESTS', REQUEST_MONEY_DEPENDENT: 'REQUEST_MONEY_DEPENDENT' } as const;
+
 /** What the payment is for: money alone, a purchase with change ("troco"), cash ("saque"), or one of them given back. */
 export const OPERATION_TYPE = {
   PAYMENT: 'PAYMENT',
@@ -84,6 +87,7 @@ export const FEATURE_FLAG = {
 export const SCREEN_NAMES = {
   PIX_HOME: 'PixInitial',
   PIX_PAYMENT_CENTRAL: 'PixPaymentCentral',
+  PIX_READ_QRCODE: 'PixReadQRCode',
   PIX_PAYMENT_VALUE: 'PixPaymentValue',
   PIX_RECURRENT: 'PixRecurrent',
   PIX_PAYMENT_SUMMARY: 'PixPaymentSummary',

@@ -22,6 +22,8 @@ export interface NavbarHeaderPropsTypes extends Box {
   /** Shows a button that closes what the screen belongs to. */
   onClose?(): void;
   showCloseButtonOnly?: boolean;
+  /** A house in front of the title, on a screen that nobody goes back from. */
+  home?: { label: string; onPress(): void };
   /** In the order in which they stand. Those that find no room move into a menu. */
   rightIconButtons?: NavbarButton | (NavbarButton | false | null | undefined)[];
   rightLinkNavigationProps?: LinkNavigationPropsType;
@@ -93,6 +95,14 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
     <View {...a11y(props)} {...swipeHandlers} style={[styles.bar, props.style]}>
       {!showCloseButtonOnly && (
         <IconButton iconProps={{ name: 'ui-back', color }} accessibilityLabel="Voltar" style={styles.icon} onPress={goBack} />
+      )}
+      {props.home && (
+        <IconButton
+          iconProps={{ name: 'ui-home', color }}
+          accessibilityLabel={props.home.label}
+          style={styles.icon}
+          onPress={props.home.onPress}
+        />
       )}
       <Animated.View
         ref={heading}

@@ -14,6 +14,7 @@ export interface TextFieldBaseProps extends FieldFrameProps {
   maxLength?: number;
   onChange?: OnChange;
   onChangeText?(text: string): void;
+  onFocus?(): void;
 }
 
 interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix'> {

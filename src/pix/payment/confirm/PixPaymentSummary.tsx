@@ -13,13 +13,14 @@ import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretFiel
 import { passwordLength, sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { getCurrentDate } from '../../shared/customer';
-import { leavePayment } from '../../shared/leave';
+import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
 import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
+import { draftOfSummary } from '../parameters/draftOfParameters';
 import { AFTER_REFUSAL, pixOrder, TermsChanged } from '../pay';
 import { ChargeInfo } from './ChargeInfo';
 
@@ -36,14 +37,25 @@ interface Props {
 /** The last look at the payment. The password sends it. */
 export default function PixPaymentSummary(props: Props) {
   const { navigation, children, isReadable = true } = props;
-  const { draft, change, finish, goTo } = useFlow(pixFlow, props);
-  const { onClose = () => leavePayment(draft, navigation) } = props;
+  const { draft, change, finish, goTo } = useFlow(pixFlow, props, draftOfSummary);
+  const { onClose = close } = props;
+  const failure = useRef<Error>(undefined);
   const field = useRef<SecretFieldHandle>(null);
   const amount = showAmount(draft.amount);
   const willBeLater = isScheduled(draft, getCurrentDate());
   const action = willBeLater ? `Agendar ${amount}` : `Enviar ${amount}`;
 
   const needsPassword = !draft.consult?.needsNoPassword;
+
+  /** After a failure the customer may want to change the payment rather than give it up. */
+  function close() {
+    if (!failure.current) return leavePayment(draft, navigation);
+    if (handBack(draft, failure.current)) return;
+    if (props.route.params?.flow) return goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
+    if (!draft.onPaymentFail) return leavePayment(draft, navigation);
+    draft.onPaymentFail();
+    navigation.pop(draft.repetition ? 2 : 1);
+  }
 
   /** Tells whether the customer gets an offer in place of an alert. */
   function takeIn(refusal: Error) {
@@ -52,6 +64,7 @@ export default function PixPaymentSummary(props: Props) {
       if (!isPaidBy(draft, AccountOrigin.AVAILABLE)) goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
       return false;
     }
+    failure.current = refusal;
     const ready = { ...draft, ...AFTER_REFUSAL };
     change(AFTER_REFUSAL);
     if (!mayOfferCredit(refusal, ready)) return false;
@@ -94,7 +107,11 @@ export default function PixPaymentSummary(props: Props) {
       }
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
-        <View>
+        <View
+          accessible
+          accessibilityRole="summary"
+          accessibilityLabel={`Pagar ${amount} com ${draft.source?.name} para ${draft.payee.name}`}
+        >
           <Title size="display">{amount}</Title>
           <Paragraph>{`para ${draft.payee.name}`}</Paragraph>
         </View>

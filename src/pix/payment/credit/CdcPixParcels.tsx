@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,7 +13,7 @@ import { Message } from '@/journeys/pages/Message';
 import { SCREEN_NAMES } from '../../shared/tables';
 import { decide, showAmount } from '../draft';
 import { pixFlow } from '../flow';
-import { leaveCredit, reportCredit } from './events';
+import { leaveCredit, reportCredit, reportPlan } from './events';
 import { describePlan, instalmentSource, type Plan, plansOf } from './plans';
 
 interface Props {
@@ -33,8 +32,7 @@ export default function CdcPixParcels(props: Props) {
   const query = useQuery(plansOf(draft), queryClient);
 
   function choose({ isCommon: _, ...instalments }: Plan) {
-    const { count, creditLine } = instalments;
-    reportCredit('SELECTED_PARCEL_CDC', `Valor R$ ${Money.format(draft.amount)}; parcela ${count}; linha: ${creditLine}.`);
+    reportPlan(instalments, draft.amount);
     goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE, decide(draft, { source: instalmentSource, instalments }));
   }
   function showAll() {

@@ -1,6 +1,8 @@
 import { DateUtil } from '@/core/date';
+
 import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../sandbox';
+
 import {
   acceptGeneralClauses,
   consultInstallment,
@@ -49,6 +51,8 @@ const forms = () => ({
   ],
 });
 
+const ofLine = { fields: { siglaSistemaOrigem: ANY, codigoLinhaCredito: ANY } };
+
 export const pilots = ['PIX_DESTAQUE_PARCELAS'];
 
 export const answers: Answer[] = [
@@ -63,8 +67,8 @@ export const answers: Answer[] = [
     },
     { fields: { valorSolicitado: ANY, codigoTipoChavePagamentoInstantaneo: ANY, hasTaxas: true } },
   ),
-  answer(getFormsPayment, forms),
-  answer(getFormsPaymentV2, forms),
+  answer(getFormsPayment, forms, ofLine),
+  answer(getFormsPaymentV2, forms, ofLine),
   answer(getAdhesionContractStatus, ({ customer }) => ({
     indicadorAssinaturaContrato: flag(clauses(customer).areSigned),
   })),
@@ -81,13 +85,21 @@ export const answers: Answer[] = [
   answer(acceptGeneralClauses, ({ customer }) => {
     clauses(customer).areSigned = true;
   }),
-  answer(getAboutInfo, () => ({
-    textoResumo: 'Quem recebe o Pix ganha o valor inteiro na hora. Você paga ao banco em parcelas iguais, com juros.',
-    listaTextoTermo: lines('Eu contrato o crédito para pagar este Pix', 'e autorizo o débito das parcelas.', '', 'Kovara S.A.'),
-  })),
-  answer(getCDCIndicator, ({ body: { valorSolicitado } }) => ({
-    indicadorAutorizarLista: flag(isOffered(valorSolicitado)),
-  })),
+  answer(
+    getAboutInfo,
+    () => ({
+      textoResumo: 'Quem recebe o Pix ganha o valor inteiro na hora. Você paga ao banco em parcelas iguais, com juros.',
+      listaTextoTermo: lines('Eu contrato o crédito para pagar este Pix', 'e autorizo o débito das parcelas.', '', 'Kovara S.A.'),
+    }),
+    { fields: { sgSistemaOrigem: ANY, codigoLinhaCredito: ANY } },
+  ),
+  answer(
+    getCDCIndicator,
+    ({ body: { valorSolicitado } }) => ({
+      indicadorAutorizarLista: flag(isOffered(valorSolicitado)),
+    }),
+    { fields: { indicadorAtualizacao: 'S', indicadorLinhaCreditoCorrentista: ANY, valorSolicitado: ANY } },
+  ),
   answer(getClientApprovedForCreditOfferPix, ({ customer }) => ({
     indicadorClienteHabilitadoOfertaVoltraPix: customer.mode === 'PJ',
   })),

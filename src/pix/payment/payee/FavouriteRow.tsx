@@ -29,6 +29,7 @@ export const favouriteQuery = ({ key, account, ispb }: Payee): FavouriteQuery =>
 export async function removeFavourite(codigoSequencial: number): Promise<boolean> {
   const agreed = await askInSheet({
     id: 'PIX_REMOVE_FAVORITE_BOTTOM_SHEET',
+    lead: 'Favoritos',
     title: 'Gostaria de remover este favorito?',
     text: 'Você poderá adicionar novamente quando desejar.',
     yes: 'REMOVER FAVORITO',

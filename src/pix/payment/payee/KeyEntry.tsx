@@ -15,6 +15,8 @@ import { understandKey } from './resolveKey';
 interface Props {
   safeMode?: boolean;
   autoFocus?: boolean;
+  /** The customer says the kind of the key before typing it. */
+  byKind?: boolean;
   /** Gets the payment to whoever the key or code belongs to. */
   onPayment(draft: PixDraft): void;
   /** Wants only the key. Nobody is asked whose it is then. */
@@ -22,8 +24,8 @@ interface Props {
 }
 
 /** Takes a Pix key of any kind, or a copied code. A button that submits the screen's form looks it up. */
-export function KeyEntry({ safeMode, autoFocus, onPayment, onPixKeySelected }: Props) {
-  const [saysKind, setSaysKind] = useState(false);
+export function KeyEntry({ safeMode, autoFocus, byKind = false, onPayment, onPixKeySelected }: Props) {
+  const [saysKind, setSaysKind] = useState(byKind);
 
   async function find(typed: string, kind?: KeyType) {
     const first = understandKey(typed, kind);

@@ -4,44 +4,51 @@ import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate, getCurrentDateCobolFormat } from '../../shared/customer';
 import { documentDigits, maskDocument } from '../../shared/document';
+import { addressFor, SOMETHING_WRONG } from '../../shared/gateway';
 import { isPixCode, NO_PIX_CODE } from '../../shared/key';
+import { offeredOperation } from '../../shared/operation';
 import { inPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
 import { DATES, OPERATION_TYPE, type PaymentOrigin } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
 import { newPayment, type PixCode, type PixDraft } from '../draft';
-import { type DecodedCode, fetchPaymentRequestInfoV3 } from './operations';
+import { type DecodedCode, fetchPaymentRequestInfo, fetchPaymentRequestInfoV3 } from './operations';
 import { payeeOfKey } from './payee';
 
-const read = (text: string, day: string, isKnown: boolean) =>
-  fetchPaymentRequestInfoV3({
-    qrcode: text,
-    pjLogado: KovUser.isPJ(),
-    dataPagamentoPretendido: day,
-    naoGerarIdEndToEnd: isKnown,
-    dictV2: true,
-    nomeDict: inPilot('PIX_PARAMETRO_NOME_FANTASIA'),
-  });
+const queryOf = (qrcode: string, dataPagamentoPretendido: string, naoGerarIdEndToEnd: boolean) => ({
+  qrcode,
+  pjLogado: KovUser.isPJ(),
+  dataPagamentoPretendido,
+  naoGerarIdEndToEnd,
+});
+
+const read = (query: ReturnType<typeof queryOf>) =>
+  fetchPaymentRequestInfoV3({ ...query, dictV2: true, nomeDict: inPilot('PIX_PARAMETRO_NOME_FANTASIA') });
 
 /** Reads a scanned or copied code. Only the bank knows what it stands for today. */
 export async function decodeQrcode(text: string, origin: PaymentOrigin): Promise<PixDraft> {
   if (!isPixCode(text)) throw new KovError(NO_PIX_CODE);
-  const answer = await read(text, getCurrentDateCobolFormat(), false);
+  const answer = await read(queryOf(text, getCurrentDateCobolFormat(), false));
   const payee = payeeOfKey(answer.identificadorBacen ?? '', answer);
   if (!payee) throw new KovError(NO_PIX_CODE);
   const code = codeOf(text, answer);
+  const operation = offeredOperation(answer.tipoOperacao);
+  const cash = operation === OPERATION_TYPE.PAYMENT ? undefined : answer.valorSaqueTroco;
   return newPayment(payee, origin, getCurrentDate(), {
     code,
-    operation: answer.tipoOperacao ?? OPERATION_TYPE.PAYMENT,
+    operation,
     amount: Money.cents(answer.valorFim ?? answer.valorOriginal ?? 0),
-    withdrawal: answer.valorSaqueTroco ? Money.cents(answer.valorSaqueTroco) : undefined,
+    withdrawal: cash ? Money.cents(cash) : undefined,
     endToEndId: answer.codigoIdentificadorFimFim,
   });
 }
 
 /** A charge with a due date costs another amount on another day. */
 export async function priceFor(date: string, { text }: PixCode): Promise<Pick<PixDraft, 'amount' | 'code'>> {
-  const answer = await read(text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true);
-  if (answer.valorFim === undefined) throw new KovError('Algo deu errado, tente novamente mais tarde.');
+  const { pricingPilot } = pixProfile();
+  const price = pricingPilot ? addressFor(fetchPaymentRequestInfo, { pilot: inPilot(pricingPilot) }) : read;
+  const answer = await price(queryOf(text, DateUtil.formatDate(date, DATES.DATE, DATES.ENGLISH_DATE), true));
+  if (answer.valorFim === undefined) throw new KovError(SOMETHING_WRONG);
   return { amount: Money.cents(answer.valorFim), code: codeOf(text, answer) };
 }
 
@@ -62,6 +69,7 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
   const { dataLimitePagamento, informacoesAdicionais = [] } = answer;
   return {
     text,
+    token: answer.tokenPgr,
     type: answer.tipoQrcode,
     request: answer.tipoSolicitacao,
     canChangeAmount: answer.indicadorAlteraValor !== 'N',

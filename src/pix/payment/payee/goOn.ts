@@ -1,15 +1,16 @@
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { SCREEN_NAMES } from '../../shared/tables';
-import type { PixDraft } from '../draft';
+import { decide, type PixDraft } from '../draft';
 import { pixFlow } from '../flow';
-import { type PaymentParameters, parametersOf } from '../value/parameters';
+import type { ChosenPayee } from '../parameters/initNewPayment';
+import { parametersOf } from '../parameters/parametersOf';
 
 /** What the payment centre is opened with. It hands all of it on to its further screens. */
 export interface PayeeParams {
   safeMode?: boolean;
   /** Of another way to pay, which only borrows the choice of a payee. */
-  onPaymentAlternativeMethod?(payee: PaymentParameters & { identificadorBacen?: string }): void;
+  onPaymentAlternativeMethod?(payee: ChosenPayee): void;
   /** What the customer has said to the voice assistant: to whom, how much ("50.00") and when ("DD/MM/YYYY"). */
   name?: string;
   value?: string;
@@ -30,6 +31,6 @@ export function goOn(draft: PixDraft, navigation: Navigation, params: PayeeParam
   } else if (draft.code) {
     pixFlow.begin(draft, navigation);
   } else {
-    pixFlow.begin({ ...draft, amount: value ? Money.cents(value) : draft.amount, date: date ?? draft.date }, navigation);
+    pixFlow.begin(decide(draft, { amount: value ? Money.cents(value) : draft.amount, date: date ?? draft.date }), navigation);
   }
 }

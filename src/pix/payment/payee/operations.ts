@@ -18,8 +18,9 @@ export interface DirectoryEntry {
   cpfCnpjRecebedorMascarado?: string;
   codigoTipoPessoa?: number;
   tokenPgr?: string;
+  /** The end-to-end identifier that the query has reserved for the payment. Of a code: its key. */
   identificadorBacen?: string;
-  /** The end-to-end identifier that the query has reserved for the payment. */
+  /** The reserved identifier, as the newer query and the decoding tell it. */
   codigoIdentificadorFimFim?: string;
 }
 
@@ -59,10 +60,12 @@ export interface RecentPayee {
   codigoTipoPessoa?: number;
 }
 
-export const listRecentPayees = pgr.post<{ quantidadeLancamento: number }, RecentPayee[], { listaLancamento?: RecentPayee[] }>(
-  'v1/bacen/consultaLancamentoBenficiariosBacen',
-  { read: ({ listaLancamento }) => listaLancamento ?? [] },
-);
+const recentPayeesAt = (path: string) =>
+  pgr.post<{ quantidadeLancamento: number }, RecentPayee[], { listaLancamento?: RecentPayee[] }>(path, {
+    read: ({ listaLancamento }) => listaLancamento ?? [],
+  });
+export const listRecentPayees = recentPayeesAt('v1/bacen/consultaLancamentoBenficiariosBacen');
+export const listRecentPayeesOlder = recentPayeesAt('v1/bacen/consultaLancamentoBenficiarios');
 
 export interface Favourite {
   codigoSequencial: number;
@@ -146,8 +149,13 @@ interface CodeQuery {
   /** "YYYY/MM/DD" */
   dataPagamentoPretendido: string;
   naoGerarIdEndToEnd: boolean;
-  dictV2: true;
-  nomeDict: boolean;
 }
 
-export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery, DecodedCode>('v3/bacen/consultaQrcodeCompleto');
+export const fetchPaymentRequestInfoV3 = pgr.post<CodeQuery & { dictV2: true; nomeDict: boolean }, DecodedCode>(
+  'v3/bacen/consultaQrcodeCompleto',
+);
+/** The older decoding. */
+export const fetchPaymentRequestInfo = {
+  main: pgr.post<CodeQuery, DecodedCode>('v1/bacen/consultaQrcodeCompleto'),
+  pilot: pgr.post<CodeQuery, DecodedCode>('v2/bacen/consultaQrcodeCompleto'),
+};

@@ -36,5 +36,7 @@ export async function resolveKey(key: string, safeMode?: boolean): Promise<Found
   const entry = await query({ identificadorBacen: key, pjLogado: KovUser.isPJ() });
   const payee = payeeOfKey(key, entry);
   if (!payee) throw new KovError(NOBODY);
-  return { payee, endToEndId: payeeReservesPayment ? entry.codigoIdentificadorFimFim : undefined };
+  const reserved = payeeReservesPayment && inPilot(payeePilot) ? entry.codigoIdentificadorFimFim : entry.identificadorBacen;
+  // The field bears the name of the query's key. One that only repeats the key has reserved nothing.
+  return { payee, endToEndId: reserved && reserved.toLowerCase() !== key.toLowerCase() ? reserved : undefined };
 }

@@ -1,17 +1,27 @@
 import { StringUtil } from '@/core/text';
-import { type Answer, answer, refuse } from '@/sandbox';
-import { directoryEntry, personOfDocument, personOfKey } from '../../shared/sandbox';
+import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { directoryEntry, leavesMciOut, newIdentifier, personOfDocument, personOfKey } from '../../shared/sandbox';
 import { type DirectoryEntry, directory, fetchClientData, fetchClientName } from './operations';
 
 export const answers: Answer[] = [
   ...Object.values(directory).map((query) =>
-    answer(query, ({ body, bank }): DirectoryEntry => {
-      const { identificadorBacen } = body;
-      const person = personOfKey(bank, identificadorBacen);
-      return { identificadorBacen, ...(person ? directoryEntry(person) : { cpfCnpjRecebedor: 0 }) };
-    }),
+    answer(
+      query,
+      ({ body, bank }): DirectoryEntry => {
+        const person = personOfKey(bank, body.identificadorBacen);
+        if (!person) return { cpfCnpjRecebedor: 0 };
+        const reserved = newIdentifier(bank);
+        const codigoIdentificadorFimFim = query === directory.pilot ? reserved : undefined;
+        return { ...directoryEntry(person), identificadorBacen: reserved, codigoIdentificadorFimFim };
+      },
+      { fields: { identificadorBacen: ANY, pjLogado: ANY }, headers: leavesMciOut },
+    ),
   ),
-  answer(fetchClientName, ({ body, bank }) => ({ nomeReceita: personOfDocument(bank, body.cpfCnpj)?.name })),
+  answer(
+    fetchClientName,
+    ({ body, bank }) => ({ nomeReceita: personOfDocument(bank, body.cpfCnpj)?.name, tokenPgr: crypto.randomUUID() }),
+    { fields: { cpfCnpj: ANY, tipoPessoaConsultada: ANY } },
+  ),
   answer(fetchClientData, ({ body, bank }) => {
     const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
     const owner = Object.values(bank.customers).find(({ accounts }) =>
@@ -25,4 +35,4 @@ export const answers: Answer[] = [
   }),
 ];
 
-export const pilots = ['PIX_DICT_ESTATISTICA', 'PIX_BANK_LIMIT'];
+export const pilots = ['PIX_DICT_ESTATISTICA', 'PIX_BANK_LIMIT', 'PIX_SAQUE'];

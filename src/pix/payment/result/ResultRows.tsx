@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -30,6 +30,8 @@ export function ResultRows({ draft, state, navigation }: Props) {
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
     value: Number(Money.decimal(draft.amount)),
+    // The finance manager lies above this screen until it says that the customer is done.
+    callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),
   };
   return (
     <CardRows>

@@ -1,7 +1,7 @@
 import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import { type PixDraft, showAmount } from '../draft';
+import { answersDependant, type PixDraft, showAmount } from '../draft';
 
 type Ending = Required<Pick<Result, 'kind' | 'title'>> & { heading: string; text?(draft: PixDraft): string };
 
@@ -61,5 +61,11 @@ const unknown: Ending = {
 /** The money went back to who had sent it. */
 const givenBack: Ending = { ...endings[states.PAGO.code], title: 'Pix devolvido' };
 
-export const endingOf = (state: number, { refundOf }: Pick<PixDraft, 'refundOf'> = {}): Ending =>
-  refundOf && state === states.PAGO.code ? givenBack : (endings[state] ?? unknown);
+/** A dependant had asked for it. */
+const granted: Ending = { ...endings[states.PAGO.code], title: 'Pedido atendido' };
+
+export function endingOf(state: number, draft: PixDraft): Ending {
+  if (state === states.PAGO.code && draft.refundOf) return givenBack;
+  if (state === states.PAGO.code && answersDependant(draft)) return granted;
+  return endings[state] ?? unknown;
+}

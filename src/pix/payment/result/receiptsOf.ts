@@ -42,12 +42,12 @@ const onTheWay: number[] = [states.PENDENTE.code, states.ANALISE_SEGURANCA.code]
 
 /** The receipts of a payment: of the money that went to the payee, and of the credit that it was paid with. */
 export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean): ReceiptEntry[] {
-  const { outcome, date } = draft;
+  const { outcome, date, safeMode } = draft;
   const onCredit = !isPaidBy(draft, AccountOrigin.AVAILABLE);
   const isPaid = state === states.PAGO.code;
   if (!outcome || !(isPaid || (onCredit && onTheWay.includes(state)))) return [];
   if (isPaid && !isLoaded && FeatureFlag.isFeatureEnabled(FEATURE_FLAG.PIX_COMPROVANTE_CONTINGENCIA)) return [late];
-  const payment = { date, endToEndId: outcome.endToEndId };
+  const payment = { date, endToEndId: outcome.endToEndId, safeMode };
   const ofPix = entry(onCredit ? 'Comprovante Pix' : 'Abrir comprovante', 'RECEIPT_CONFIRMATION_SCREEN', () =>
     queryClient.fetchQuery(receiptQuery(payment)),
   );

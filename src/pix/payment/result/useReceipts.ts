@@ -7,9 +7,9 @@ import { type ReceiptEntry, receiptsOf } from './receiptsOf';
 
 /** The payment's receipts. The one of the money that went out is fetched before anybody presses. */
 export function useReceipts(draft: PixDraft, state: number): ReceiptEntry[] {
-  const { outcome, date } = draft;
+  const { outcome, date, safeMode } = draft;
   const endToEndId = outcome?.endToEndId ?? '';
   const isReady = state === states.PAGO.code && endToEndId !== '';
-  const { data } = useQuery({ ...receiptQuery({ date, endToEndId }), enabled: isReady }, queryClient);
+  const { data } = useQuery({ ...receiptQuery({ date, endToEndId, safeMode }), enabled: isReady }, queryClient);
   return receiptsOf(draft, state, data !== undefined);
 }

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
 import { queryClient } from '@/core/query';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
@@ -8,7 +9,8 @@ import { choose } from '@/journeys/asking/choose';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
-import { AccountOrigin } from '../../shared/tables';
+import { pixProfile } from '../../shared/profile';
+import { AccountOrigin, DATES } from '../../shared/tables';
 import { canBePaidByCard, cardApproval, cardSource } from '../credit/card/cards';
 import { useInstalmentHighlight } from '../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
@@ -35,10 +37,11 @@ function describeDay(date: string) {
 /** What is set for the customer already, and can be another. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const reais = useReais();
-  const { isHighlighted, hasHint } = useInstalmentHighlight();
+  const { isHighlighted, hasHint } = useInstalmentHighlight(draft);
   const { data: isCardApproved } = useQuery(cardApproval(), queryClient);
   const { date, source, repeats = false } = draft;
-  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
+  const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
+  const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), getCurrentDate(), DATES.DATE);
 
   const chooseDay = () =>
     openCalendar({
@@ -80,13 +83,13 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
 
   return (
     <CardRows>
-      {canBeScheduled(draft) && (
+      {(offersDays || date !== getCurrentDate()) && (
         <NavigationLine
-          chevron
+          chevron={offersDays}
           label="Quando"
           value={describeDay(date)}
           prefixIconProps={{ name: 'calendar' }}
-          onPress={chooseDay}
+          onPress={offersDays ? chooseDay : undefined}
         />
       )}
       <NavigationLine
@@ -96,7 +99,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
         prefixIconProps={{ name: 'wallet' }}
         onPress={options.length > 1 ? () => void chooseSource() : undefined}
       />
-      {isHighlighted && isPaidBy(draft, AccountOrigin.AVAILABLE) && canPayInInstalments(draft) && (
+      {isHighlighted && isPaidBy(draft, AccountOrigin.AVAILABLE) && (
         <NavigationLine
           chevron
           label="Parcelar este Pix"

@@ -4,6 +4,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { leavePayment } from '../../shared/leave';
 import { findNamedPayment, isOnlyNamed } from './identifier';
 import { ValueStep } from './ValueStep';
 
@@ -24,7 +25,7 @@ function NamedPayment(props: Props) {
   const query = useQuery({ queryKey, queryFn: () => findNamedPayment(params), gcTime: 0 }, queryClient);
   if (query.data) return <ValueStep {...props} found={query.data} />;
   return (
-    <ScreenContainer header={<NavbarHeader />}>
+    <ScreenContainer header={<NavbarHeader onClose={() => leavePayment(params, props.navigation, query.error ?? undefined)} />}>
       <Loaded query={query}>{() => null}</Loaded>
     </ScreenContainer>
   );

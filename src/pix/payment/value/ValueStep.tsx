@@ -7,10 +7,12 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { useSources } from '@/journeys/balances';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -21,16 +23,16 @@ import { agreesToCard } from '../credit/card/agreesToCard';
 import { cardProblem } from '../credit/card/cards';
 import { reportCredit } from '../credit/events';
 import { withFirstPlan } from '../credit/plans';
-import { canChangeAmount, decide, type PixDraft, type Source } from '../draft';
+import { canChangeAmount, decide, isTooLate, type PixDraft, type Source } from '../draft';
 import { pixFlow } from '../flow';
+import { draftOfParameters } from '../parameters/draftOfParameters';
 import { PayeeCard } from '../payee/PayeeCard';
 import { type Choices, ConditionRows } from './ConditionRows';
-import { agreesToCash, amountsOf, hasChange, priceOf } from './cash';
-import { priceDetails, titleOf } from './contents';
-import { draftOfParameters } from './parameters';
+import { agreesToCash, amountsOf, hasChange, isWithdrawal, priceOf } from './cash';
+import { COMMENT_LENGTH, commentToSend } from './comment';
+import { headingOf, priceDetails, tooLateText } from './contents';
+import { PixFieldFocusHint } from './PixFieldFocusHint';
 import { prepare, priceOn } from './prepare';
-
-const COMMENT_LENGTH = 140;
 
 interface Props {
   navigation: Navigation;
@@ -47,10 +49,13 @@ export function ValueStep({ found, ...props }: Props) {
   const reais = useReais();
   const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
   const source = draft.source ?? accounts[0];
-  const title = titleOf(draft);
+  const { title, subtitle } = headingOf(draft);
 
   async function submit(price: number, cash = 0) {
-    const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: comment.trim(), source });
+    const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: commentToSend(comment), source });
+    if (isTooLate(decided)) {
+      return tellInSheet({ id: 'PIX_PAYMENT_BOTTOM_SHEET', title: 'A data passou do prazo', text: tooLateText(decided) });
+    }
     if (!(await agreesToCash(decided)) || !(await agreesToCard(decided))) return;
     const ready = await run(() => prepare(decided));
     if (ready) await next(ready);
@@ -78,6 +83,7 @@ export function ValueStep({ found, ...props }: Props) {
     >
       <ScreenForm onSubmit={({ amount, change }) => void submit(amount, change)}>
         {title && <Title size="large">{title}</Title>}
+        {subtitle && <Paragraph>{subtitle}</Paragraph>}
         <AmountField
           key={canChangeAmount(draft) ? 'typed' : draft.amount}
           name="amount"
@@ -87,7 +93,7 @@ export function ValueStep({ found, ...props }: Props) {
           autoFocus={draft.amount === 0}
           hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
           onChange={hasChange(draft) ? undefined : (amount) => change(decide(draft, { amount }))}
-          check={(cents) => (cents > 0 ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
+          check={(cents) => (cents > 0 || isWithdrawal(draft) ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
         />
         {hasChange(draft) && <MoneyField name="change" label="Valor do troco" initialValue={(draft.withdrawal ?? 0) / 100} />}
         <PayeeCard payee={draft.payee} />
@@ -98,13 +104,18 @@ export function ValueStep({ found, ...props }: Props) {
           onChange={(choices) => void choose(choices)}
           onInstalments={chooseInstalments}
         />
-        <TextField
-          label="Comentário (opcional)"
-          value={comment}
-          maxLength={COMMENT_LENGTH}
-          hint={comment ? `${comment.length} de ${COMMENT_LENGTH}` : undefined}
-          onChangeText={setComment}
-        />
+        <PixFieldFocusHint hint="Quem recebe o Pix vê este comentário">
+          {(onFocus) => (
+            <TextField
+              onFocus={onFocus}
+              label="Comentário (opcional)"
+              value={comment}
+              maxLength={COMMENT_LENGTH}
+              hint={comment ? `${comment.length} de ${COMMENT_LENGTH}` : undefined}
+              onChangeText={setComment}
+            />
+          )}
+        </PixFieldFocusHint>
         <Details details={draft.code?.details ?? []} />
       </ScreenForm>
     </ScreenContainer>

@@ -1,4 +1,5 @@
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { OPERATION_TYPE } from '../../shared/tables';
 import { type PixDraft, showAmount } from '../draft';
 
@@ -6,6 +7,8 @@ const { REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = OPERATION_TYPE;
 
 /** The customer pays more than the purchase costs and gets the rest in cash. */
 export const hasChange = ({ operation }: PixDraft) => operation === REQUEST_CHANGE_QR_CODE;
+
+export const isWithdrawal = ({ operation }: PixDraft) => operation === REQUEST_WITHDRAWAL_QR_CODE;
 
 /** What is left of the amount without the change. */
 export const priceOf = (draft: PixDraft) => draft.amount - (hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
@@ -19,6 +22,11 @@ export function amountsOf({ operation }: PixDraft, price: number, change = 0): P
 /** Nobody forgets the change, or hands over more than there is, without being asked. */
 export async function agreesToCash({ operation, amount, withdrawal, source }: PixDraft): Promise<boolean> {
   const isChange = operation === REQUEST_CHANGE_QR_CODE;
+  if (operation === REQUEST_WITHDRAWAL_QR_CODE && !withdrawal) {
+    const text = 'Informe quanto você vai receber em dinheiro.';
+    tellInSheet({ id: 'PIX_PAYMENT_WITHOUT_WITHDRAWAL_BOTTOM_SHEET', title: 'Falta o valor do saque', text });
+    return false;
+  }
   if (isChange && !withdrawal) {
     return askInSheet({
       id: 'PIX_PAYMENT_WITHOUT_CHANGE_BOTTOM_SHEET',

@@ -1,18 +1,25 @@
 import type { Detail } from '@/journeys/pages/Details';
+import { passesPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
 import { PAYMENT_ORIGIN, RequestType } from '../../shared/tables';
-import { type PixDraft, showAmount } from '../draft';
-
-/** A dependant has asked for the money. */
-export const REQUEST_MONEY_DEPENDENT = 'REQUEST_MONEY_DEPENDENT';
+import { answersDependant, type PixDraft, showAmount } from '../draft';
 
 /** Who pays by a code has the question answered already. */
 const untitled: string[] = [PAYMENT_ORIGIN.REFUND, PAYMENT_ORIGIN.COPY_PASTE, PAYMENT_ORIGIN.READ_QRCODE];
 
-export function titleOf({ origin, comeFrom, safeMode }: PixDraft): string | undefined {
-  const isRequest = comeFrom === REQUEST_MONEY_DEPENDENT;
-  if (!isRequest && untitled.includes(origin)) return undefined;
-  return isRequest || safeMode ? 'Qual o valor e a data para a transferência?' : 'Qual o valor para a transferência?';
+const WITH_DATE = 'Qual o valor e a data para a transferência?';
+
+export function headingOf(draft: PixDraft): { title?: string; subtitle?: string } {
+  const { valueTitle, dependantPilot } = pixProfile();
+  const isRequest = !valueTitle && answersDependant(draft) && passesPilot(dependantPilot);
+  if (!isRequest && untitled.includes(draft.origin)) return {};
+  if (valueTitle) return { title: valueTitle };
+  if (draft.safeMode) return { title: WITH_DATE, subtitle: 'Acompanhe a confirmação do pagamento no extrato de sua conta.' };
+  return { title: isRequest ? WITH_DATE : 'Qual o valor para a transferência?' };
 }
+
+export const tooLateText = ({ code }: PixDraft) =>
+  `Esta cobrança só pode ser paga até ${code?.lastDay}. Escolha outra data ou peça outra cobrança a quem vai receber.`;
 
 /** What makes a charge with a due date cost more or less than it says. */
 export function priceDetails({ code }: PixDraft): Detail[] {

@@ -1,8 +1,9 @@
 import { FeatureFlag } from '@/core/features';
 import { FEATURE_FLAG, PAYMENT_ORIGIN } from '../../shared/tables';
-import type { PixDraft } from '../draft';
+import { decide, type PixDraft } from '../draft';
+import { draftOfParameters } from '../parameters/draftOfParameters';
+import type { PaymentParameters } from '../parameters/PaymentParameters';
 import { consultIdentifier } from '../payee/consultIdentifier';
-import { draftOfParameters, type PaymentParameters } from './parameters';
 
 /** Whether the payment is only named so far, and the bank has to say what it is. */
 export const isOnlyNamed = ({ paymentIdentifier, bacenIdentifier, branch }: PaymentParameters): boolean =>
@@ -13,5 +14,9 @@ export async function findNamedPayment(params: PaymentParameters): Promise<PixDr
   const { paymentIdentifier = '', paymentOrigin = PAYMENT_ORIGIN.KEY, safeMode } = params;
   const found = await consultIdentifier(paymentIdentifier, paymentOrigin, { safeMode });
   const given = draftOfParameters(params);
-  return { ...given, ...found, amount: found.amount || given.amount, comment: given.comment, date: given.date };
+  const isAmountFixed = given.isAmountFixed && !found.code;
+  return decide(
+    { ...given, ...found, isAmountFixed },
+    { amount: found.amount || given.amount, comment: given.comment, date: given.date },
+  );
 }

@@ -36,6 +36,9 @@ export default function PixCardSelection(props: Props) {
   const [chosenId, setChosenId] = useState(draft.card?.cardId);
   const chosen = cards.find(({ identificadorCartao }) => identificadorCartao === chosenId) ?? cards[0];
   useEffect(() => reportCard('VISUALIZED_SCREEN', 'escolha do cartão'), []);
+  useEffect(() => {
+    if (query.error) reportVipPixCardError({ error: query.error });
+  }, [query.error]);
 
   async function goOn({ identificadorCartao, ...card }: PixCard) {
     reportCard('SELECTED_CARD_VIP', card.textoPlastico);

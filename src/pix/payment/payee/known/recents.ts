@@ -1,10 +1,11 @@
-import { listRecentPayees, type RecentPayee } from '../operations';
+import { pixProfile } from '../../../shared/profile';
+import { listRecentPayees, listRecentPayeesOlder, type RecentPayee } from '../operations';
 
 export const recentPayees = (quantidadeLancamento: number) => ({
   queryKey: ['pix recent payees', quantidadeLancamento],
-  queryFn: () => listRecentPayees({ quantidadeLancamento }),
+  queryFn: () => (pixProfile().hasOlderServices ? listRecentPayeesOlder : listRecentPayees)({ quantidadeLancamento }),
 });
 
 /** Tells one row from another. */
-export const idOf = ({ identificadorBacen, agencia, conta, cpfCnpj }: RecentPayee) =>
-  [identificadorBacen, agencia, conta, cpfCnpj].join();
+export const idOf = ({ identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj }: RecentPayee) =>
+  [identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj].join();

@@ -1,4 +1,4 @@
-import { type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { kindOf, type Person, strangers } from '../../../shared/sandbox';
 import { payments } from '../../sandbox';
 import {
@@ -7,6 +7,7 @@ import {
   includeFavorite,
   listFavorites,
   listRecentPayees,
+  listRecentPayeesOlder,
   type RecentPayee,
   searchFavorite,
 } from '../operations';
@@ -25,7 +26,8 @@ const asFavourite = (person: Person): Omit<Favourite, 'codigoSequencial'> => ({
   nomeISPBBancoRecebedor: person.bank,
   codigoAgencia: person.branch,
   codigoConta: person.number,
-  codigoTipoContaPreferido: '1',
+  codigoTipoContaPreferido: person.variation ? '2' : '1',
+  numeroVariacaoPoupancaPreferido: person.variation,
 });
 
 /** One by key, one by account, and one whose key has gone to somebody else since. */
@@ -40,7 +42,8 @@ export const favourites = ({ records }: Customer) =>
     return list.map((favourite, index) => ({ ...favourite, codigoSequencial: index + 1 }));
   });
 
-const sample = (customer: Customer): Person[] => (customer.accounts.length ? [strangers[1], strangers[3], strangers[0]] : []);
+const sample = (customer: Customer): Person[] =>
+  customer.accounts.length ? [strangers[1], strangers[3], strangers[0], strangers[8]] : [];
 
 /** The last ones whom the customer has paid, each once. */
 export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
@@ -58,7 +61,8 @@ export function recents({ bank, customer }: { bank: Bank; customer: Customer }):
       codigoInstituicao: payee.ispb,
       agencia: payee.branch,
       conta: payee.number,
-      tipoConta: '1',
+      tipoConta: payee.variation ? '2' : '1',
+      variacaoPoupanca: payee.variation,
       cpfCnpj: Number(payee.document),
       tipoPessoa: kindOf(payee),
       codigoTipoPessoa: kindOf(payee),
@@ -67,32 +71,56 @@ export function recents({ bank, customer }: { bank: Bank; customer: Customer }):
 
 const lettersAndDigits = (text = '') => text.replace(/[^a-z\d]/gi, '');
 
+const saysKind = { fields: { isPjLogado: ANY } };
+
 export const answers: Answer[] = [
-  answer(listRecentPayees, ({ body, bank, customer }) => ({
-    listaLancamento: recents({ bank, customer }).slice(0, body.quantidadeLancamento),
-  })),
-  answer(listFavorites, ({ customer }) => {
-    const listaPreferidos = favourites(customer);
-    return { quantidadeOcorrencias: listaPreferidos.length, listaPreferidos };
-  }),
-  answer(searchFavorite, ({ body, customer }) => {
-    const { codigoIdentificadorBancoCentral: key, codigoConta } = body;
-    const isMeant = (each: Favourite) =>
-      key ? each.codigoIdentificadorBancoCentral?.toLowerCase() === key : lettersAndDigits(each.codigoConta) === codigoConta;
-    return favourites(customer).find(isMeant) ?? {};
-  }),
-  answer(includeFavorite, ({ body: { isPjLogado, ...favourite }, customer }) => {
-    const list = favourites(customer);
-    const added = { ...favourite, codigoSequencial: Math.max(0, ...list.map((each) => each.codigoSequencial)) + 1 };
-    list.push(added);
-    return added;
-  }),
-  answer(deleteFavorite, ({ body, customer }) => {
-    const list = favourites(customer);
-    const place = list.findIndex(({ codigoSequencial }) => codigoSequencial === body.codigoSequencial);
-    if (place < 0) throw refuse(404, 'Favorito não encontrado');
-    list.splice(place, 1);
-  }),
+  ...[listRecentPayees, listRecentPayeesOlder].map((list) =>
+    answer(
+      list,
+      ({ body, bank, customer }) => ({ listaLancamento: recents({ bank, customer }).slice(0, body.quantidadeLancamento) }),
+      {
+        fields: { quantidadeLancamento: ANY },
+      },
+    ),
+  ),
+  answer(
+    listFavorites,
+    ({ customer }) => {
+      const listaPreferidos = favourites(customer);
+      return { quantidadeOcorrencias: listaPreferidos.length, listaPreferidos };
+    },
+    saysKind,
+  ),
+  answer(
+    searchFavorite,
+    ({ body, customer }) => {
+      const { codigoIdentificadorBancoCentral: key, codigoConta } = body;
+      const isMeant = (each: Favourite) =>
+        key ? each.codigoIdentificadorBancoCentral?.toLowerCase() === key : lettersAndDigits(each.codigoConta) === codigoConta;
+      return favourites(customer).find(isMeant) ?? {};
+    },
+    saysKind,
+  ),
+  answer(
+    includeFavorite,
+    ({ body: { isPjLogado, ...favourite }, customer }) => {
+      const list = favourites(customer);
+      const added = { ...favourite, codigoSequencial: Math.max(0, ...list.map((each) => each.codigoSequencial)) + 1 };
+      list.push(added);
+      return added;
+    },
+    saysKind,
+  ),
+  answer(
+    deleteFavorite,
+    ({ body, customer }) => {
+      const list = favourites(customer);
+      const place = list.findIndex(({ codigoSequencial }) => codigoSequencial === body.codigoSequencial);
+      if (place < 0) throw refuse(404, 'Favorito não encontrado');
+      list.splice(place, 1);
+    },
+    saysKind,
+  ),
 ];
 
 export const pilots = ['PIX_FAVORITOS'];

@@ -1,0 +1,19 @@
+import { useQuery } from '@tanstack/react-query';
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import type { Banner } from '@/journeys/banners/Banner';
+import { BannerRow } from '@/journeys/banners/BannerRow';
+import { type BannerPlace, findPixBanners } from './operations';
+
+function sendEventBannerSectionClick({ id }: Banner) {
+  const banner = `BANNER||${id}`.toUpperCase();
+  track({ category: 'PIX', action: `CLICK||${banner}`, name: `PIX||${banner}` });
+}
+
+/** Nobody misses an advertisement: while it loads, or when it fails, nothing is drawn. */
+export function PixBanners({ place, navigation }: { place: BannerPlace; navigation: Navigation }) {
+  const { data } = useQuery({ queryKey: ['pix banners', place], queryFn: () => findPixBanners({ local: place }) }, queryClient);
+  if (!data?.banners?.length) return null;
+  return <BannerRow banners={data.banners} navigation={navigation} onPress={sendEventBannerSectionClick} />;
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useTokens } from '@/design-system/theme';
+import type { PixDraft } from '../payment/draft';
+import { goOn, type PayeeParams } from '../payment/payee/goOn';
+import { KeyEntry } from '../payment/payee/KeyEntry';
+import { AccountTab } from './AccountTab';
+import { TabPage } from './TabPage';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: PayeeParams };
+}
+
+const ways = [
+  { id: 'key', label: 'Chave Pix' },
+  { id: 'manual', label: 'Agência e conta' },
+];
+
+/** For who first says what they know of the payee, and then gets the fields that fit. */
+export default function PixReceiverIdentification({ navigation, route: { params = {} } }: Props) {
+  const [way, setWay] = useState(ways[0].id);
+  const { SizeSpaceRegular } = useTokens();
+  const found = { safeMode: params.safeMode, onPayment: (draft: PixDraft) => goOn(draft, navigation, params) };
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Transferir" />}
+    >
+      <View style={{ paddingHorizontal: SizeSpaceRegular }}>
+        <SelectButtons
+          label="Identificar usando..."
+          options={ways}
+          checkedIds={new Set([way])}
+          onSelect={([chosen]) => chosen && setWay(chosen)}
+        />
+      </View>
+      {way === 'manual' ? (
+        <AccountTab {...found} />
+      ) : (
+        <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
+          <KeyEntry byKind {...found} />
+        </TabPage>
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,16 @@
+// What other areas use of Pix. Nothing here loads a screen: those are opened by their names.
+export { type ChosenPayee, choosePixPayee, initNewPayment, openPixPayment } from './payment/parameters/initNewPayment';
+export type { PaymentParameters, SummaryParameters } from './payment/parameters/PaymentParameters';
+export { documentDigits, maskCPFCNPJ } from './shared/document';
+export {
+  cleanAndFormatKey,
+  defineTypeKey,
+  getKeyLabelByType,
+  getKeyLabelWithoutType,
+  isPixCode,
+  isValidKeyByBacenPattern,
+  KEY_TYPES,
+  type KeyType,
+} from './shared/key';
+export { getPaymentStatusByInt, PIX_ESTADO_PAGAMENTOS } from './shared/states';
+export { OPERATION_TYPE, PAYMENT_ORIGIN, PersonType, RequestType, TYPE_QRCODE } from './shared/tables';

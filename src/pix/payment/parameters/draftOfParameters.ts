@@ -1,0 +1,127 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { getCurrentDate } from '../../shared/customer';
+import { documentDigits } from '../../shared/document';
+import { offeredOperation } from '../../shared/operation';
+import { inPilot } from '../../shared/pilots';
+import { AccountOrigin, DATES, OPERATION_TYPE, PAYMENT_ORIGIN, RequestType, TYPE_QRCODE } from '../../shared/tables';
+import { type Consult, newPayment, type PixCode, type PixDraft } from '../draft';
+import { type Payee, personFrom } from '../payee/payee';
+import type { Amount, PaymentParameters, SummaryParameters } from './PaymentParameters';
+
+const textOf = (value?: string | number | null) =>
+  value === undefined || value === null || value === '' ? undefined : String(value);
+const centsOf = (amount?: Amount) => (amount ? Money.cents(amount) : 0) || undefined;
+
+/** "DD/MM/YYYY" of a day that may come without its strokes, or with an hour after it. */
+const dayOf = (text?: string | null) =>
+  /^(\d\d)\/?(\d\d)\/?(\d{4})\b/
+    .exec(text ?? '')
+    ?.slice(1)
+    .join('/');
+const isPast = (day?: string) => day !== undefined && DateUtil.isBefore(day, getCurrentDate(), DATES.DATE);
+
+function payeeOf(params: PaymentParameters): Payee {
+  const { name = '', bank, cpfCnpj, cpfCnpjDestination, accountType, bacenIdentifier, qrcode } = params;
+  const [branch, number, variation] = [params.branch, params.account, params.payerAccountVariation].map(textOf);
+  const person = personFrom(params.personType);
+  const isWhole = cpfCnpj !== undefined && !/[^\d./-]/.test(cpfCnpj);
+  const isByAccount = !bacenIdentifier && !qrcode;
+  return {
+    name,
+    bank,
+    ispb: textOf(params.bankCode),
+    document: documentDigits(cpfCnpjDestination ?? (isWhole ? cpfCnpj : undefined), person) || undefined,
+    maskedDocument: cpfCnpj,
+    person,
+    key: bacenIdentifier,
+    account: isByAccount && branch && number ? { branch, number, type: textOf(accountType) ?? '1', variation } : undefined,
+    token: params.tokenPgr,
+  };
+}
+
+function codeOf(text: string, params: PaymentParameters, amount: number): PixCode {
+  const { requestType, idConciliation, debtorName, debtorPersonType, debtorCpfCnpj, userMessage, date } = params;
+  const expiry = requestType === RequestType.IMMEDIATE ? params.expirationTime : undefined;
+  return {
+    text,
+    type: params.qrCodeType ?? (requestType ? TYPE_QRCODE.DYNAMIC : TYPE_QRCODE.STATIC),
+    request: requestType,
+    canChangeAmount: params.canChangeTransactionValue ?? amount === 0,
+    originalAmount: centsOf(params.originalValue),
+    lastDay: dayOf(params.terminationDate) ?? dayOf(expiry),
+    dueDay: requestType === RequestType.WITH_DUE_DATE ? dayOf(params.expirationDate) : undefined,
+    fine: centsOf(params.fineValue),
+    interest: centsOf(params.taxValue),
+    discount: centsOf(params.discountValue),
+    rebate: centsOf(params.dejectionValue),
+    charge: {
+      idConciliation,
+      debtorName,
+      debtorPersonType,
+      debtorCpfCnpj,
+      userMessage,
+      date: isPast(dayOf(date)) ? date : undefined,
+    },
+    details: params.informacoesAdicionais?.map(({ codigoInformacaoAdicional, textoInformacaoAdicional = '' }) => ({
+      label: codigoInformacaoAdicional,
+      value: textoInformacaoAdicional,
+    })),
+  };
+}
+
+function originOf({ paymentOrigin, qrcode, bacenIdentifier }: PaymentParameters) {
+  return paymentOrigin ?? (qrcode ? PAYMENT_ORIGIN.COPY_PASTE : bacenIdentifier ? PAYMENT_ORIGIN.KEY : PAYMENT_ORIGIN.MANUAL);
+}
+
+/** The payment that another area has described, for the step that asks for the amount. */
+export function draftOfParameters(params: PaymentParameters): PixDraft {
+  const { qrcode, comment, description, comeFrom, safeMode, onFailPayment } = params;
+  const amount = centsOf(params.value) ?? centsOf(params.valor) ?? centsOf(params.originalValue) ?? 0;
+  const operation = offeredOperation(params.type);
+  const [fixed, proposed] = [params.dataPagamento, params.date].map(dayOf).map((day) => (isPast(day) ? undefined : day));
+  return newPayment(payeeOf(params), originOf(params), fixed ?? proposed ?? getCurrentDate(), {
+    amount,
+    operation,
+    withdrawal: operation === OPERATION_TYPE.PAYMENT ? undefined : centsOf(params.withdrawalValue),
+    code: qrcode ? codeOf(qrcode, params, amount) : undefined,
+    isAmountFixed: params.canChangeTransactionValue === false && amount > 0,
+    isDateFixed: fixed !== undefined,
+    comment: comment ?? description ?? '',
+    endToEndId: params.idPIX,
+    refundOf: params.refundOriginalID,
+    comeFrom,
+    safeMode,
+    onFailPayment,
+  });
+}
+
+function consultOf({ tokenPgr, idPIX, valorUsadoChequeEspecial }: SummaryParameters): Consult | undefined {
+  if (!tokenPgr || !idPIX) return undefined;
+  return { token: tokenPgr, endToEndId: idPIX, overdraft: inPilot('PIX_BANK_LIMIT') ? centsOf(valorUsadoChequeEspecial) : 0 };
+}
+
+/** The same for the summary. What the customer has read, `valor`, is what is paid. */
+export function draftOfSummary(params: SummaryParameters): PixDraft {
+  const { valor, value, paymentDate, comment, description, refundMotivation, pixRecurrent, onPaymentFail } = params;
+  const draft = draftOfParameters({ ...params, value: valor ?? value, dataPagamento: paymentDate ?? params.dataPagamento });
+  const isByCode = draft.origin === PAYMENT_ORIGIN.READ_QRCODE || draft.origin === PAYMENT_ORIGIN.COPY_PASTE;
+  return {
+    ...draft,
+    comment: (isByCode ? comment || refundMotivation : description) ?? '',
+    source: {
+      kind: AccountOrigin.AVAILABLE,
+      name: KovUser.isContaPoupanca() ? 'Poupança' : 'Conta corrente',
+      ...params.selectedAccount,
+    },
+    repeats: pixRecurrent !== undefined,
+    repetition: pixRecurrent && {
+      frequency: pixRecurrent.frequency,
+      count: pixRecurrent.amount,
+      lastDay: pixRecurrent.finalDate || undefined,
+    },
+    consult: consultOf(params),
+    onPaymentFail,
+  };
+}

@@ -1,0 +1,14 @@
+import type { Navigation } from '@/core/navigation';
+import { resetFromPixHome, resetNavigationToSpecificScreenFromPixInitial } from '../../shared/leave';
+import { PAYMENT_ORIGIN, SCREEN_NAMES } from '../../shared/tables';
+import type { PixDraft } from '../draft';
+
+export const closeResult = ({ safeMode }: PixDraft, navigation: Navigation) => resetFromPixHome(navigation, { safeMode });
+
+/** The next payment begins as this one did. A copied code is pasted at the home of the area. */
+export function payAgain(draft: PixDraft, navigation: Navigation) {
+  const { origin, safeMode } = draft;
+  if (origin === PAYMENT_ORIGIN.COPY_PASTE) return closeResult(draft, navigation);
+  const screen = origin === PAYMENT_ORIGIN.READ_QRCODE ? SCREEN_NAMES.PIX_READ_QRCODE : SCREEN_NAMES.PIX_PAYMENT_CENTRAL;
+  resetNavigationToSpecificScreenFromPixInitial(navigation, screen, { safeMode });
+}

@@ -1,0 +1,43 @@
+import { DateUtil } from '@/core/date';
+import type { Detail } from '@/journeys/pages/Details';
+import { today } from '../../shared/customer';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { DATES } from '../../shared/tables';
+import { answersDependant, type PixDraft, showAmount } from '../draft';
+import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
+import { dayOfTransfer } from '../recurrence/series';
+import { priceDetails } from '../value/contents';
+
+const ofPayment = { amount: 'Valor do pagamento', day: 'Data do pagamento', funds: 'Pago com' } as const;
+const ofDependant = { amount: 'Valor da transferência', day: 'Data da transferência', funds: 'Transferido da' } as const;
+
+function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: string, shownAt: Date): Detail[] {
+  if (state === states.PAGO.code && repetition) {
+    return [
+      { label: 'Agendado para', value: dayOfTransfer(date, repetition.frequency, 2) },
+      { label: 'Transferido a 1ª vez em', value: date },
+    ];
+  }
+  const moment = outcome?.moment ?? shownAt;
+  // Also of one that was cancelled or waits for a signature: today is not its day.
+  if (DateUtil.isAfter(date, DateUtil.format(shownAt, DATES.DATE), DATES.DATE)) return [{ label: 'Agendado para', value: date }];
+  return [
+    { label, value: DateUtil.format(moment, DATES.DATE) },
+    { label: 'Horário', value: DateUtil.format(moment, 'HH:mm') },
+  ];
+}
+
+/** `shownAt` stands for the moment of a payment whose answer told none. */
+export function resultFacts(draft: PixDraft, state: number, shownAt = today()): Detail[] {
+  const words = answersDependant(draft) ? ofDependant : ofPayment;
+  return [
+    { label: words.amount, value: showAmount(draft.amount) },
+    ...fundsFacts(draft, state === states.PAGO.code ? words.funds : 'Pagar com'),
+    ...changeFacts(draft),
+    ...priceDetails(draft),
+    ...whenOf(draft, state, words.day, shownAt),
+    ...repetitionFacts(draft),
+    ...payeeFacts(draft),
+    ...commentFact(draft),
+  ];
+}

@@ -1,0 +1,21 @@
+import { passesPilot } from './pilots';
+import { pixProfile } from './profile';
+import { OPERATION_TYPE, type OperationType, TRANSACTION_TYPE, type TransactionType } from './tables';
+
+const transactions: Partial<Record<OperationType, TransactionType>> = {
+  REQUEST_WITHDRAWAL_QR_CODE: TRANSACTION_TYPE.WITHDRAWAL,
+  REFUND_WITHDRAWAL: TRANSACTION_TYPE.WITHDRAWAL,
+  REQUEST_CHANGE_QR_CODE: TRANSACTION_TYPE.CHANGE,
+  REFUND_PIX_CHANGE: TRANSACTION_TYPE.CHANGE,
+  REFUND_BUY: TRANSACTION_TYPE.CHANGE,
+};
+
+/** Whether cash is part of it, paid or given back. */
+export const parseTransactionPaymentType = (operation: OperationType): TransactionType =>
+  transactions[operation] ?? TRANSACTION_TYPE.PAYMENT;
+
+/** Where change and withdrawal aren't open to the customer, their codes are plain payments. */
+export function offeredOperation(operation: OperationType = OPERATION_TYPE.PAYMENT): OperationType {
+  const hasCash = parseTransactionPaymentType(operation) !== TRANSACTION_TYPE.PAYMENT;
+  return hasCash && !passesPilot(pixProfile().cashPilot) ? OPERATION_TYPE.PAYMENT : operation;
+}
