@@ -7,7 +7,9 @@ import { changeFacts, fundsFacts, payeeFacts } from './facts';
 import { draftOfParameters } from './parameters/draftOfParameters';
 import { parametersOf } from './parameters/parametersOf';
 import type { Payee } from './payee/payee';
+import { resultFacts } from './result/resultFacts';
 import { amountsOf, priceOf } from './value/cash';
+import { commentToSend } from './value/comment';
 import { headingOf, priceDetails } from './value/contents';
 import { isOnlyNamed } from './value/identifier';
 
@@ -127,4 +129,29 @@ it('words the payment as the customer needs it', () => {
   const bank = { ...paulo, bank: 'Banco Aurora' };
   expect(payeeFacts(payment({ payee: bank, origin: 'REFUND' })).map(({ label }) => label)).toEqual(['Chave', 'Documento']);
   expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Documento', 'Instituição']);
+});
+
+it('sends a comment in plain letters, unless nothing would be left of it', () => {
+  expect([' Pão de açúcar 🎉 “2ª” ', '🎉'].map(commentToSend)).toEqual(['Pao de acucar "2a"', '🎉']);
+});
+
+it("calls what a dependant has asked for a transfer, and shows the bank's moment", () => {
+  const outcome = { endToEndId: 'E1', state: 0, moment: '2026-12-26-09.05.00.000' };
+  const paid = payment({ amount: 5000, source: { kind: 'saldoDisponivel', name: 'Conta Corrente' }, outcome });
+  const lines = (draft: PixDraft) =>
+    resultFacts(draft, 0, new Date(2026, 11, 26, 12))
+      .map(({ label, value }) => `${label} ${value}`)
+      .slice(0, 4);
+  expect(lines(paid)).toEqual([
+    'Valor do pagamento R$ 50,00',
+    'Pago com Conta Corrente',
+    'Data do pagamento 26/12/2026',
+    'Horário 09:05',
+  ]);
+  expect(lines({ ...paid, comeFrom: 'REQUEST_MONEY_DEPENDENT' })).toEqual([
+    'Valor da transferência R$ 50,00',
+    'Transferido da conta corrente',
+    'Data da transferência 26/12/2026',
+    'Horário 09:05',
+  ]);
 });

@@ -127,7 +127,7 @@ it('pays without the password only what the bank gives out without it', async ()
 
   const onCredit = await start(sampleCodes.charge, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
   await expect(pay(onCredit.draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
-  const instalments = { count: 3, amount: 4200, monthlyRate: '2,45', firstDay: '26/01/2027' };
+  const instalments = { count: 3, amount: 4200, monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await expect(pay({ ...onCredit.draft, instalments })).rejects.toThrow('Digite sua senha');
   expect(large.spent()).toEqual([0, 0]);
 });
@@ -184,7 +184,7 @@ it('repeats without an end until it is cancelled', async () => {
 
 it('stands among the loans when it is financed, once, and its instalments leave month by month', async () => {
   const { bank, draft, spent } = await start(undefined, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } });
-  const instalments = { count: 3, amount: 4215, monthlyRate: '2,45', firstDay: '26/01/2027' };
+  const instalments = { count: 3, amount: 4215, monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await pay({ ...draft, instalments }, PASSWORD);
   await pay({ ...draft, instalments }, PASSWORD);
   expect(bank.customers.marina.loans.slice(1)).toMatchObject([{ line: { name: 'Parcela Pix' }, amount: 12_050, count: 3 }]);

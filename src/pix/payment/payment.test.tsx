@@ -1,7 +1,6 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
@@ -135,7 +134,6 @@ it('lets a company pay with the password of its account', async () => {
 });
 
 it('offers instalments to who has too little money, and lets one password sign payment and credit', async () => {
-  KovApplicationContext.testAndSetBundle(BUNDLES.PIX);
   const { bank, spent } = await start('paulo@exemplo.com.br');
   const [account] = bank.customers.marina.accounts;
   bank.move({ from: account, amount: account.balance, description: 'Aplicação' });

@@ -9,7 +9,7 @@ import { NO_PIX_CODE } from '../shared/key';
 import { consultCardQrCode, consultQrCode } from './consultCardQrCode';
 import PixReadQRCode from './PixReadQRCode';
 import QRCode from './QRCode';
-import { sampleCodes } from './sandbox';
+import { readCode, sampleCodes } from './sandbox';
 
 let camera: CodeCameraProps;
 vi.mock('@/ui-kit/scanner/CodeCamera', () => ({
@@ -66,4 +66,9 @@ it('asks what a code charges to a card', async () => {
     numeroPlasticoFisico: 506070809101112,
   });
   expect(navigation.navigate).toHaveBeenCalledWith('ConfirmPaymentWithQRCode', { paymentData: { valor: 10 } });
+});
+
+it('reads a code whose check was made over the bytes of accented letters', () => {
+  const code = '00020126290014br.gov.bcb.pix0107a@b.com5204000053039865802BR5913Pão de açúcar6008BRASILIA6304A7D6';
+  expect(readCode(code)?.key).toBe('a@b.com');
 });

@@ -21,12 +21,13 @@ import { isPaidBy, isScheduled, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
+import type { SummaryParameters } from '../parameters/PaymentParameters';
 import { AFTER_REFUSAL, pixOrder, TermsChanged } from '../pay';
 import { ChargeInfo } from './ChargeInfo';
 
 interface Props {
   navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
+  route: { name: string; params?: SummaryParameters & { flow?: string } };
   onClose?(): void;
   /** What else is signed with the payment. */
   children?: ReactNode;

@@ -45,3 +45,18 @@ it('asks the bank anew after a refusal, and the customer before it borrows money
   await vi.waitFor(() => expect(stack.dispatch).toHaveBeenCalled());
   expect(accounts[0].balance).toBe(-5000);
 });
+
+it('gives the failure to the flow that has Pix as one of its ways to pay', async () => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  bank.customers.marina.pilots.push('PIX_ALTERNATIVE_METHODS');
+  await logIn('marina');
+  const onFailPayment = vi.fn();
+  const navigation = { addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;
+  const params = { name: 'Paulo', bacenIdentifier: 'paulo@exemplo.com.br', valor: 'R$ 60.000,00', onFailPayment };
+  render(<PixPaymentSummary navigation={navigation} route={{ name: 'PixPaymentSummary', params }} />);
+  await confirm();
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/acima do seu limite/));
+  fireEvent.click(screen.getByLabelText('Fechar'));
+  expect(onFailPayment.mock.lastCall?.[0].message).toMatch(/acima do seu limite/);
+});

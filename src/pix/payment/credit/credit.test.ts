@@ -1,5 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
-import { BUNDLES, KovApplicationContext } from '@/core/bundles';
+import { expect, it, vi } from 'vitest';
 import { KovError } from '@/core/errors';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -14,8 +13,6 @@ import { termsText } from './terms';
 const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: 'paulo@exemplo.com.br' };
 const payment = (more: Partial<PixDraft> = {}) => newPayment(payee, 'KEY', getCurrentDate(), { amount: 200_000, ...more });
 const refusal = new KovError('SALDO INSUFICIENTE. Deposite antes.');
-
-beforeEach(() => KovApplicationContext.testAndSetBundle(BUNDLES.PIX));
 
 it('offers credit only where it helps', async () => {
   const { logIn } = startSandbox();

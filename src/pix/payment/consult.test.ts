@@ -1,0 +1,93 @@
+import { expect, it, test, vi } from 'vitest';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { answer, startSandbox } from '@/sandbox';
+import { paymentReceipt } from '../receipt/receipts';
+import { sampleCodes } from '../scan/sandbox';
+import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../shared/customer';
+import { beginIn } from '../shared/testing';
+import { decide, newPayment, type PixDraft } from './draft';
+import { draftOfParameters } from './parameters/draftOfParameters';
+import { consultIdentifier } from './payee/consultIdentifier';
+import { findAgain, OwnerChanged } from './payee/known/findAgain';
+import { payeeOfRecent } from './payee/known/known';
+import { directory, listRecentPayees } from './payee/operations';
+import { prepare } from './value/prepare';
+
+const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
+const KEY = 'paulo@exemplo.com.br';
+
+async function start(pilots: string[] = [], answers: ReturnType<typeof answer>[] = []) {
+  const { bank, logIn } = startSandbox({ answers });
+  bank.customers.marina.pilots.push(...pilots);
+  await logIn('marina');
+  const handle = vi.spyOn(bank, 'handle');
+  const sent = () =>
+    handle.mock.calls.map(([{ url, text }]) => ({ path: url.split('/api/')[1], body: JSON.parse(text || '{}') }));
+  return { sent, paths: () => sent().map(({ path }) => path.replace('/bacen', '')) };
+}
+const consult = (draft: PixDraft, date = getCurrentDate()) => prepare(decide(draft, { amount: 5000, source, date }));
+
+const LOOK_UP = 'consultaDadosBancariosRecebedorBacen';
+const BY_KEY = 'v2/pagaTransferenciaPixBacenDict/consulta';
+const OLDER = 'pagaTransferenciaPIX/consulta';
+
+test.each<[string, string[], number, string[]]>([
+  [BUNDLES.PIX, [], 0, [`v1/${LOOK_UP}`, BY_KEY]],
+  [BUNDLES.PIX, ['PIX_DICT_ESTATISTICA'], 0, [`v2/${LOOK_UP}`, BY_KEY]],
+  [BUNDLES.PIX, [], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', BY_KEY]],
+  [BUNDLES.SEGUROS, ['PIX_END_TO_END', 'PIX_QUERY_BACEN_TELEMETRIA'], 3, [`v2/${LOOK_UP}`, 'v2/geraIdPix', `v1/${OLDER}`]],
+  [BASE_BUNDLE, ['PIX_END_TO_END', 'PIX_DICT_ESTATISTICA'], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', `v1/${OLDER}`]],
+  [BASE_BUNDLE, ['PIX_CONSULTA_DICT', 'PIX_SAQUE'], 0, [`v2/${LOOK_UP}`, `v2/${OLDER}`]],
+])(
+  'begun in %s with the pilots %j, a Pix in %i days has its identifier before it is consulted',
+  async (bundle, pilots, days, asked) => {
+    beginIn(bundle);
+    const { sent, paths } = await start(pilots);
+    const date = getCurrentDatePlusDays(days);
+    const ready = await consult(await consultIdentifier(KEY, 'KEY'), date);
+    expect(paths()).toEqual(asked);
+    expect(ready.consult?.endToEndId).toMatch(/^E\w{31}$/);
+    expect(sent().at(-1)?.body).toMatchObject({ endToEndPix: ready.consult?.endToEndId, tokenPgr: ready.payee.token });
+    if (days) expect(sent()[1].body.dataAgendamento).toBe(isoDay(date));
+  },
+);
+
+it('takes a key that the directory only repeats for no identifier', async () => {
+  const echo = answer(directory.main, ({ body }) => ({ ...body, nomeTitular: 'PAULO', tokenPgr: 't' }));
+  const { paths } = await start([], [echo]);
+  await consult(await consultIdentifier(KEY, 'KEY'));
+  expect(paths()).toContain('v1/geraIdPix');
+});
+
+it('sends the savings account that the customer has confirmed', async () => {
+  const { sent } = await start();
+  const [recent] = (await listRecentPayees({ quantidadeLancamento: 5 })).filter(({ variacaoPoupanca }) => variacaoPoupanca);
+  const { payee } = await findAgain(payeeOfRecent(recent));
+  await consult(newPayment(payee, 'RECENTS', getCurrentDate()));
+  expect(payee.token).toBeDefined();
+  expect(sent().at(-1)?.body).toMatchObject({ conta: '40551-0', tipoConta: '2', variacaoPoupanca: '51', tokenPgr: payee.token });
+});
+
+it('pays a key that another area has named only to whom that area has shown', async () => {
+  await start();
+  const named = (cpfCnpj: string) => consult(draftOfParameters({ name: 'Paulo', bacenIdentifier: KEY, cpfCnpj }));
+  expect((await named('304.482.917-89')).consult).toBeDefined();
+  await expect(named('529.982.247-25')).rejects.toThrow(OwnerChanged);
+});
+
+test.each([
+  [[], 'PAYMENT', 'v1/consultaQrcodeCompleto'],
+  [['PIX_SAQUE', 'PIX_FIX_DECODIFICA'], 'REQUEST_CHANGE_QR_CODE', 'v2/consultaQrcodeCompleto'],
+])('the base bundle reads codes by its own pilots: %j', async (pilots, operation, pricing) => {
+  beginIn(BASE_BUNDLE);
+  const { paths } = await start(pilots);
+  expect((await consultIdentifier(sampleCodes.change, 'READ_QRCODE')).operation).toBe(operation);
+  expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(23_750);
+  expect(paths()).toContain(pricing);
+});
+
+it('asks for a receipt by the identifier alone in safe mode', async () => {
+  const { sent } = await start();
+  await expect(paymentReceipt({ date: '26/12/2026', endToEndId: 'E1', safeMode: true })).rejects.toThrow('não está pronto');
+  expect(sent()).toEqual([{ path: 'v1/modoSeguro/bacen/consultaComprovantePIX', body: { codigoIdentificadorTransacao: 'E1' } }]);
+});
