@@ -2,6 +2,7 @@ import { Activity, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { executePendingOperation } from '@/base/operations/pending';
+import { followOtherAccess } from '@/base/profile/leave';
 import { onTabWanted } from '@/base/tabs/goToHomeBottomTab';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import type { HomeParams } from '@/base/tabs/TabScreen';
@@ -50,6 +51,7 @@ export default function HomeTabContainer({ navigation, route }: Props) {
   useEffect(prepareBalance, []);
   useHomeUpdates();
   useUnreadMessages();
+  useEffect(() => followOtherAccess(navigation), [navigation]);
   const isFree = route.params?.shouldExecutePendingOperation !== false;
   useEffect(() => {
     if (isFree) executePendingOperation(navigation);

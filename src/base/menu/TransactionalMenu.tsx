@@ -33,7 +33,7 @@ export default function TransactionalMenu({ navigation }: { navigation: Navigati
       <TabTitle {...tab}>
         <Caption>{getAccountDescriptor()}</Caption>
       </TabTitle>
-      <MenuSearchBar text={searchText} onChangeText={performMenuSearch} />
+      <MenuSearchBar navigation={tab.navigation} text={searchText} onChangeText={performMenuSearch} />
       {searchText.trim() ? (
         <Loaded query={menu} shapes={4}>
           {(items) => (

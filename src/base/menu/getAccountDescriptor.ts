@@ -7,3 +7,6 @@ export function getAccountDescriptor(): string {
   if (!account) return '';
   return accountPF ? typeOfMode('PF').describe({ ...account, accountPF }) : typeOf(account).describe(account);
 }
+
+/** Its last part, where there is little room: "Conta 45678-9". */
+export const getShortAccountDescriptor = () => getAccountDescriptor().split(' · ').at(-1);

@@ -1,5 +1,5 @@
 import { matchesText } from '@/design-system/search/matchesText';
-import { answer, type Customer, sampleMenu } from '@/sandbox';
+import { ANY, answer, type Customer, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { ENTITIES } from './voice/entities';
@@ -35,10 +35,12 @@ async function understand({ body: { input }, customer }: { body: Question; custo
   return { response: { data: { output: { item: findItem(await sampleMenu(customer), input) }, entities: findEntities(input) } } };
 }
 
+const asked = { fields: { input: ANY, ivroCorpusPiloto: ANY, ivroCorpusPilotoRestrito: ANY } };
+
 export const answers = [
   answer(findMenu, async ({ customer }) => ({ menuTransacional: { listaDeItensDoMenu: await sampleMenu(customer) } })),
-  answer(askIvro, understand),
-  answer(askWex, understand),
+  answer(askIvro, understand, asked),
+  answer(askWex, understand, asked),
 ];
 
 export const pilots = ['FLUXO_MELHORIA_BUSCA', 'ASSISTENTE_VIRTUAL'];

@@ -38,7 +38,8 @@ export const ReactNavigationController = {
     const { message, onPaymentError, ...own } = params;
     const type = message?.codigoTipoNotificacao;
     const opened = type === undefined ? own : { ...own, codigoTipoNotificacao: String(type) };
-    const record = { type: NavigationTypes.OPERATION, target: opr, params: opened };
+    const hears = typeof onPaymentError === 'function' && { onPaymentError }; // the payment may still fail on its screen
+    const record = { type: NavigationTypes.OPERATION, target: opr, params: { ...opened, ...hears } };
     return open({ ...record, ...(account && onlyFor(account)) }, navigation);
   },
 

@@ -13,3 +13,7 @@ export function changeAccess(navigation: Navigation): void {
   logout(navigation, true);
   EventBus.publish('SELECT_ACCOUNT_OTHER_ACESS', {});
 }
+
+/** Any screen may ask for that, also while the profile isn't shown. Gives the function that stops listening. */
+export const followOtherAccess = (navigation: Navigation) =>
+  EventBus.subscribe('DO_LOGOUT_OTHER_ACESS', 'profile', () => changeAccess(navigation));

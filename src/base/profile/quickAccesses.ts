@@ -1,5 +1,5 @@
-import { AnalyticsCentral } from '@/core/analytics';
-import { type Entry, openEntry } from '@/journeys/entries';
+import { AnalyticsCentral, track } from '@/core/analytics';
+import type { Entry } from '@/journeys/entries';
 
 const pathOf = ({ target, id }: Entry) => (typeof target === 'object' && (target.target || target.targetBundle)) || id;
 
@@ -7,9 +7,8 @@ const pathOf = ({ target, id }: Entry) => (typeof target === 'object' && (target
 export const quickAccesses = (favourites: Entry[]): Entry[] =>
   favourites.map((entry) => ({
     ...entry,
-    event: { category: 'Acessos Rápidos', action: entry.label, name: 'onPressQuickAccess' },
-    target(navigation) {
+    event() {
       AnalyticsCentral.getInstance().sendPiwikNavigation(`${pathOf(entry)}/${entry.label}`);
-      openEntry({ ...entry, event: undefined }, navigation);
+      track({ category: 'Acessos Rápidos', action: entry.label, name: 'onPressQuickAccess' });
     },
   }));

@@ -1,7 +1,7 @@
 import { endedPendenciesOf, pendenciesOf } from '@/base/security/pending-signature/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { answer, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, answer, type MenuEntry, refuse } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
 import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
 
@@ -36,16 +36,20 @@ export const answers = [
       proximaPagina: ended.length > pagina * PAGE ? pagina + 1 : undefined,
     };
   }),
-  answer(requestCardAdvance, ({ body: { valorLimiteSolicitado }, customer }) => {
-    const pendencies = pendenciesOf(customer);
-    pendencies.unshift({
-      numeroSequencialOperacaoPendente: Date.now(),
-      title: 'Limite para cartões',
-      amount: Money.cents(valorLimiteSolicitado),
-      receiver: customer.name,
-      since: new Date(),
-    });
-  }),
+  answer(
+    requestCardAdvance,
+    ({ body: { valorLimiteSolicitado }, customer }) => {
+      const pendencies = pendenciesOf(customer);
+      pendencies.unshift({
+        numeroSequencialOperacaoPendente: Date.now(),
+        title: 'Limite para cartões',
+        amount: Money.cents(valorLimiteSolicitado),
+        receiver: customer.name,
+        since: new Date(),
+      });
+    },
+    { fields: { numeroSolicitacaoLimiteEmpresarial: ANY, valorLimiteSolicitado: ANY } },
+  ),
 ];
 
 export const parameters = { PND_ENABLE_BADGE: 'S' };

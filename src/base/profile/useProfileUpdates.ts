@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { changeAccess } from './leave';
 import { PROFILE } from './useSecurityFacts';
 
 /** Keeps the profile true: the customer comes back from changing something, or something changes from elsewhere. */
@@ -16,7 +15,6 @@ export function useProfileUpdates(navigation: Navigation): void {
     const ends = [
       navigation.addListener('focus', update),
       EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, PROFILE, update),
-      EventBus.subscribe('DO_LOGOUT_OTHER_ACESS', PROFILE, () => changeAccess(navigation)),
     ];
     return () => {
       for (const end of ends) end();

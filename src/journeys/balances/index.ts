@@ -11,6 +11,7 @@ export { findBalances, findCompanyBalance, findFutureEntries, saveWithdrawalOrde
 export { addCustomShowOnHome } from './rules';
 export { type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export {
+  cleanBalanceData,
   prepareBalance,
   refreshBalances,
   useBalances,

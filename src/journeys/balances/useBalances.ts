@@ -48,6 +48,9 @@ export function useBalances() {
 
 export const refreshBalances = () => queryClient.invalidateQueries({ queryKey: balances.queryKey });
 
+/** Also takes what is shown off the screens until the new answer is there. */
+export const cleanBalanceData = () => queryClient.resetQueries({ queryKey: balances.queryKey });
+
 /** What the scheduled entries change until the customer's month ends. */
 export const useFutureBalance = () =>
   useQuery(

@@ -13,6 +13,6 @@ export interface Entry {
   target: NavigationRecord | ((navigation: Navigation) => void);
   /** Something to notice: a count, a state. */
   badge?: string | number;
-  /** Reports the press. */
-  event?: AnalyticsEvent;
+  /** Reports the press; a function where one event is not all of it. */
+  event?: AnalyticsEvent | (() => void);
 }

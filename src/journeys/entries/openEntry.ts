@@ -4,7 +4,8 @@ import { open } from '@/core/open';
 import type { Entry } from './Entry';
 
 export function openEntry({ target, event }: Entry, navigation: Navigation): void {
-  if (event) track(event);
+  if (typeof event === 'function') event();
+  else if (event) track(event);
   if (typeof target === 'function') target(navigation);
   else void open(target, navigation);
 }

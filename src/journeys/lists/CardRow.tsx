@@ -5,16 +5,18 @@ import { KovCarrossel, KovCarrosselTemplates } from '@/ui-kit/list/KovCarrossel'
 
 const EDGE = 16;
 const GAP = 12;
-/** How much shows of the next card. */
-const PEEK = 24;
+/** Of the next card the edge shows, and none of its text. */
+const PEEK = 12;
 
 interface Props<T> {
   data: T[];
   renderCard(item: T): ReactElement;
+  /** Another card has come into view. */
+  onSnap?(index: number): void;
 }
 
 /** Cards side by side that reach over the edge of the screen. A single one fills the line. */
-export function CardRow<T>({ data, renderCard }: Props<T>) {
+export function CardRow<T>({ data, renderCard, onSnap }: Props<T>) {
   const { width } = useSafeFrame();
   const cardWidth = width - 2 * EDGE - (data.length > 1 ? PEEK : 0);
   return (
@@ -23,6 +25,7 @@ export function CardRow<T>({ data, renderCard }: Props<T>) {
       componentWidth={width - EDGE}
       itemWidth={cardWidth + GAP}
       activeSlideAlignment="start"
+      onSnapToItem={onSnap}
       carouselTemplate={KovCarrosselTemplates.CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION}
       style={{ marginRight: -EDGE, maxWidth: width }}
       renderItem={({ item }) => <View style={{ flex: 1, width: cardWidth }}>{renderCard(item)}</View>}

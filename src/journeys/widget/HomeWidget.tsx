@@ -40,7 +40,13 @@ export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   return (
     <Block style={block} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}>
       <Frame>
-        {title && <WidgetHeader title={title} actions={actions} navigation={navigation} />}
+        {title && (
+          <WidgetHeader
+            title={title}
+            actions={typeof actions === 'function' ? actions(query.data) : actions}
+            navigation={navigation}
+          />
+        )}
         <WidgetContent query={query}>{(data) => <View data={data} navigation={navigation} />}</WidgetContent>
       </Frame>
     </Block>

@@ -8,7 +8,7 @@ export interface Widget<T = any> {
   id: string;
   title?: string;
   /** Where its header leads, such as "Ver tudo": the first that this customer can use. */
-  actions?: Entry[];
+  actions?: Entry[] | ((data: T | undefined) => Entry[]);
   /** Absent: for every customer. */
   available?(): boolean;
   /** Absent: there is nothing to load. */

@@ -1,4 +1,5 @@
 export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
 export { sendEventWidgetClick, setWidgetContext } from './events';
 export { HomeWidget, WIDGETS } from './HomeWidget';
+export { useWidgetOpener } from './useWidgetOpener';
 export { WidgetContent } from './WidgetContent';

@@ -2,6 +2,7 @@ import { Animated, StatusBar, View } from 'react-native';
 import { pressBack } from '@/core/navigation';
 import { a11y, type Box } from '@/design-system/box';
 import { NAVBAR_HEIGHT, NavbarHeaderStyles } from '@/design-system/components/bar/NavbarHeader';
+import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { IconButtonStyles } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
@@ -44,6 +45,8 @@ export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{
   /** Gets what is typed into a header that searches. The title is then its placeholder. */
   performSearch?(text: string): void;
   greeting?: string;
+  /** A small line below the title. */
+  subtitle?: string;
   /** Scales the icons while a list below scrolls. */
   iconScaleAnimation?: any;
   accessibilityFocusCallback?(title: string, element: any): void;
@@ -123,6 +126,9 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
           <KovText style={[styles.greeting, { color: colours.title }]}>{greeting}</KovText>
           {searches && <KovSearchBar placeholder={title} performSearch={(text) => props.performSearch?.(text)} />}
           {!isExtended && !searches && shownTitle}
+          {props.subtitle && (
+            <KovText style={[styles.greeting, { color: colours.title, opacity: 0.8 }]}>{props.subtitle}</KovText>
+          )}
         </View>
         {side(right)}
       </View>
@@ -143,6 +149,19 @@ function Button({ button, colour, scale }: { button: ShownButton; colour: string
     return (
       <KovTouchable {...press} accessibilityLabel={button.accessibilityLabel ?? labelName} style={styles.text}>
         <KovText style={[styles.label, { color: colour }]}>{inSentenceCase(labelName)}</KovText>
+      </KovTouchable>
+    );
+  }
+  if (imageName === 'rel-kov-icon') {
+    return (
+      <KovTouchable
+        {...press}
+        accessibilityLabel={button.accessibilityLabel}
+        style={[styles.icon, { marginLeft: 6, marginRight: 8 }]}
+      >
+        <View aria-hidden>
+          <BrandMark size={40} />
+        </View>
       </KovTouchable>
     );
   }

@@ -14,6 +14,8 @@ export interface KovInfoCardProps extends Box {
   buttonAction?(): void;
   /** Without it there is no close mark. */
   onCloseAction?(): void;
+  /** Says in words, beside the button, what the mark would do. */
+  closeLabel?: string;
 }
 
 const KovInfoCardStyles = createStyles((tokens) => ({
@@ -25,6 +27,7 @@ const KovInfoCardStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundEmphasisSoft,
   },
   texts: { flex: 1, gap: tokens.SizeSpaceTiny },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: tokens.SizeSpaceLarge },
   button: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginBottom: -tokens.SizeSpaceSmall },
   label: { ...textStyle(16, '600'), color: tokens.ColorIconWarning },
   iconColour: tokens.ColorIconWarning,
@@ -32,7 +35,7 @@ const KovInfoCardStyles = createStyles((tokens) => ({
 
 /** Invites the customer to something. Its owner hides it. */
 export function KovInfoCard(props: KovInfoCardProps) {
-  const { icon, title, description, buttonLabel, buttonAction, onCloseAction, style } = props;
+  const { icon, title, description, buttonLabel, buttonAction, onCloseAction, closeLabel, style } = props;
   const styles = useStyles(KovInfoCardStyles);
   return (
     <View {...a11y(props)} style={[styles.card, style]}>
@@ -42,13 +45,22 @@ export function KovInfoCard(props: KovInfoCardProps) {
         <KovText small secondaryText>
           {description}
         </KovText>
-        {buttonLabel && (
-          <KovTouchable accessibilityLabel={buttonLabel} type="opacity" onPress={() => buttonAction?.()} style={styles.button}>
-            <KovText style={styles.label}>{sentenceCase(buttonLabel)}</KovText>
-          </KovTouchable>
-        )}
+        <View style={styles.buttons}>
+          {buttonLabel && (
+            <KovTouchable accessibilityLabel={buttonLabel} type="opacity" onPress={() => buttonAction?.()} style={styles.button}>
+              <KovText style={styles.label}>{sentenceCase(buttonLabel)}</KovText>
+            </KovTouchable>
+          )}
+          {closeLabel && (
+            <KovTouchable accessibilityLabel={closeLabel} type="opacity" onPress={() => onCloseAction?.()} style={styles.button}>
+              <KovText secondaryText>{sentenceCase(closeLabel)}</KovText>
+            </KovTouchable>
+          )}
+        </View>
       </View>
-      {onCloseAction && <KovIcon secondary name="close" accessibilityLabel="Fechar" onPress={() => onCloseAction()} />}
+      {onCloseAction && !closeLabel && (
+        <KovIcon secondary name="close" accessibilityLabel="Fechar" onPress={() => onCloseAction()} />
+      )}
     </View>
   );
 }

@@ -66,7 +66,9 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
             <Caption color={styles.soft} style={styles.label}>
               {futureLabel}
             </Caption>
-            <Caption color={styles.strong}>{write(future)}</Caption>
+            <Caption color={styles.strong} style={styles.futureAmount}>
+              {write(future)}
+            </Caption>
           </PressArea>
         )
       )}
@@ -75,12 +77,24 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
 }
 
 const BalancePanelStyles = createStyles((tokens) => ({
-  panel: { paddingHorizontal: 20, paddingTop: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceXlarge },
+  panel: { paddingHorizontal: 20, paddingTop: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceLarge },
   balance: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
   texts: { flex: 1 },
   label: { flexShrink: 1 },
   shape: { width: 180, height: 28, marginVertical: 8, borderRadius: 14, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
-  future: { flexDirection: 'row', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
+  future: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+    columnGap: tokens.SizeSpaceSmall,
+    minHeight: 44,
+    marginTop: tokens.SizeSpaceSemiregular,
+    paddingHorizontal: tokens.SizeSpaceSemiregular,
+    borderRadius: 14,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
+  futureAmount: { fontWeight: '600' },
   strong: tokens.ColorTextOnHighlight,
   soft: 'rgba(255, 255, 255, 0.8)',
 }));

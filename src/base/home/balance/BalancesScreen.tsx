@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -16,9 +17,21 @@ import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { BalanceSummaryCell } from './BalanceSummaryCell';
 import { investmentEntries, otherOptions } from './other-places';
 
+interface Props {
+  navigation: Navigation;
+  /** A caller that keeps a balance of its own hears what is changed here. */
+  route: { params?: { parentRef?: { updateBalance?(data: GroupedBalanceData): void } } };
+}
+
 /** Where the customer's money is. */
-export default function BalancesScreen({ navigation }: { navigation: Navigation }) {
+export default function BalancesScreen({ navigation, route }: Props) {
   const balances = useBalances();
+  const parentRef = route.params?.parentRef;
+  useEffect(() => {
+    // A message may bring anything under that name.
+    if (balances.data && typeof parentRef?.updateBalance === 'function') parentRef.updateBalance(balances.data);
+  }, [balances.data, parentRef]);
+
   return (
     <ScreenContainer header={<NavbarHeader title="Saldos" />}>
       <Loaded query={balances}>

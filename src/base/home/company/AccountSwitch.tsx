@@ -7,7 +7,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { useTokens } from '@/design-system/theme';
 import { goHome } from '@/journeys/flow/goHome';
 
-/** For companies with several accounts: the one in use, and the way to another. */
+/** For companies with several accounts: the way to another. */
 export function AccountSwitch({ navigation }: { navigation: Navigation }) {
   const { ColorTextOnHighlight } = useTokens();
   const { currentAccountPFFromPJ: current, accountListPJ: accounts } = KovUser;
@@ -21,12 +21,15 @@ export function AccountSwitch({ navigation }: { navigation: Navigation }) {
       client: KovUser.currentClient,
       enterpriseName: KovUser.enterpriseName,
       idh: KovUser.idhForPJAccoutPF,
+      presentModal: true,
+      modelPresentation: true,
+      showChangeCompany: true,
       onLoginPJSucceeded: goHome,
     });
   }
   return (
-    <PressArea feedback="opacity" onPress={change} accessibilityHint="Troca de conta" style={row}>
-      <Caption color={ColorTextOnHighlight}>{`Conta ${current.number}-${current.number_digit}`}</Caption>
+    <PressArea feedback="opacity" onPress={change} style={row}>
+      <Caption color={ColorTextOnHighlight}>Trocar de conta</Caption>
       <Icon size="small" name="ui-chevron-small-down" color={ColorTextOnHighlight} />
     </PressArea>
   );

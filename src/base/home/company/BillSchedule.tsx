@@ -8,7 +8,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
-import { onCard } from '../finance/EventRows';
+
 import type { BillGroup } from './operations';
 
 /** The schedule of the bills that the bank finds by the company's number. */
@@ -21,6 +21,9 @@ function openAccession({ navigate }: Navigation) {
   const params = { currentClient: clientText(), screen: 'AccessionScreen', route: target };
   void AuthorizedBundleNavigation.navigateBundle(targetBundle, target, { screen: target, params }, navigate);
 }
+
+/** The card itself keeps the distance from its edges. */
+const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { paddingBottom: 0 }) });
 
 /** What the company has to pay soon. */
 export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {

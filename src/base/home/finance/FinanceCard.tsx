@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -7,16 +8,38 @@ import { useTokens } from '@/design-system/theme';
 import { WIDGETS, WidgetContent } from '@/journeys/widget';
 import type { FinanceCardRecord } from './cards';
 import type { LinkedBank } from './operations';
+import { traceCardEvent } from './trace';
 
-/** Each card loads by itself. */
-export function FinanceCard({ card, banks }: { card: FinanceCardRecord; banks: LinkedBank[] }) {
+interface Props {
+  card: FinanceCardRecord;
+  banks: LinkedBank[];
+  isInView: boolean;
+}
+
+/** Each card loads by itself. One that has failed tries again when the customer comes to it. */
+export function FinanceCard({ card, banks, isInView }: Props) {
   const { title, load, view: View, hasNoData, emptyText } = card;
   const { ColorTextSoft } = useTokens();
-  const query = useQuery({ queryKey: [WIDGETS, 'finance', title], queryFn: () => load(banks) }, queryClient);
+  const queryFn = () =>
+    load(banks).catch((error) => {
+      traceCardEvent(card, 'Erro');
+      throw error;
+    });
+  const query = useQuery({ queryKey: [WIDGETS, 'finance', title], queryFn }, queryClient);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each coming, or a failure would ask for ever
+  useEffect(() => {
+    if (isInView && query.isError) void query.refetch();
+  }, [isInView]);
+
+  function refetch() {
+    traceCardEvent(card, 'Tentar novamente');
+    void query.refetch();
+  }
+
   return (
     <Card style={{ flexGrow: 1 }}>
       <Title size="small">{title}</Title>
-      <WidgetContent query={query}>
+      <WidgetContent query={{ ...query, refetch }}>
         {(data) =>
           hasNoData(data) ? (
             <Caption color={ColorTextSoft} style={{ marginTop: 8 }}>

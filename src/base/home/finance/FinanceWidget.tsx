@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { traceCardEvent, traceUserEvent } from './trace';
 import { journeyRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { type Entry, EntryList } from '@/journeys/entries';
@@ -15,15 +17,27 @@ const addBanks: Entry = {
   iconName: 'synchronize',
   visibleWhen: () => !KovUser.isBrotal(),
   target: journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' }),
-  event: { category: 'Tesvar', action: 'Widget Home - Ver atualizações', name: 'Adicionar bancos' },
+  event: () => traceUserEvent('Ver atualizações', 'Adicionar bancos'),
 };
 
 /** The customer's money across all banks that are linked here, a card for each view. */
 export function FinanceWidget({ data: banks, navigation }: WidgetViewProps<LinkedBank[]>) {
   const shown = cards.filter(({ forYoung }) => forYoung || !KovUser.isBrotal());
+  const [inView, setInView] = useState(0);
+
+  function onUserSnapCard(index: number) {
+    setInView(index);
+    if (shown[index]) traceCardEvent(shown[index], 'Visualizar');
+  }
+
   return (
     <>
-      <CardRow data={shown} renderCard={(card) => <FinanceCard card={card} banks={banks} />} />
+      {' '}
+      <CardRow
+        data={shown}
+        onSnap={onUserSnapCard}
+        renderCard={(card) => <FinanceCard card={card} banks={banks} isInView={card === shown[inView]} />}
+      />
       <EntryList entries={banks.length === 1 ? [addBanks] : []} navigation={navigation} />
     </>
   );

@@ -1,4 +1,4 @@
-/** The groups into which the finance manager sorts what was spent, by their codes. Each icon has a colour of its own. */
+/** The groups into which the finance manager sorts what was spent, by their codes. */
 const icons: Record<number, string> = {
   1: 'cf-food',
   2: 'cf-home',
@@ -11,4 +11,10 @@ const icons: Record<number, string> = {
   10: 'banking-money-receive',
 };
 
-export const getGroupIconNameFromGroupCode = (code: number) => icons[code] ?? 'cf-others';
+export const getGroupIconNameFromGroupCode = (code: number) => icons[code] ?? 'banking-spendings';
+
+/** The bank's colour for a group, where it names one that can be drawn. Without it the icon's own holds. */
+export function getGroupColor(colourCode?: string): string | undefined {
+  const digits = /^#?([\da-f]{6})$/i.exec(colourCode ?? '')?.[1];
+  return digits && `#${digits}`;
+}

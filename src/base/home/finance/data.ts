@@ -1,11 +1,12 @@
 import { DateUtil } from '@/core/date';
 import { financialMonth, getFinancialDay } from '@/journeys/balances';
-import { getGroupIconNameFromGroupCode } from './categories';
+import { getGroupColor, getGroupIconNameFromGroupCode } from './categories';
 import { fetchEvents, fetchGroupConsumption, type LinkedBank } from './operations';
 
 export interface Spending {
   label: string;
   iconName: string;
+  color?: string;
   /** In reais. */
   total: number;
   /** Its share of the largest one, 0 to 1. */
@@ -15,6 +16,7 @@ export interface Spending {
 export interface RecentEvent {
   title: string;
   iconName: string;
+  color?: string;
   day?: string;
   /** In reais, below zero when it was spent. */
   value?: number;
@@ -32,9 +34,10 @@ export async function fetchConsumptionProfileData(banks: LinkedBank[], today = n
   });
   const largest = Math.max(...listaGrupo.map(({ valorTotalTransacaoGrupo }) => valorTotalTransacaoGrupo));
   return listaGrupo
-    .map(({ nomeGrupo, codigoGrupo, valorTotalTransacaoGrupo: total }) => ({
+    .map(({ nomeGrupo, codigoGrupo, codigoCorGrupo, valorTotalTransacaoGrupo: total }) => ({
       label: nomeGrupo,
       iconName: getGroupIconNameFromGroupCode(codigoGrupo),
+      color: getGroupColor(codigoCorGrupo),
       total,
       value: Math.min(1, Math.max(0, total / largest || 0)),
     }))
@@ -67,7 +70,10 @@ export async function fetchRecentEventsData(banks: LinkedBank[], today = new Dat
   });
   return listaLancamento.map((event) => ({
     title: event.textoDescricaoTransacao,
-    iconName: getGroupIconNameFromGroupCode(event.codigoGrupoCategoriaTransacao),
+    iconName: /^Pix\b/i.test(event.textoDescricaoTransacao)
+      ? 'fin-pix'
+      : getGroupIconNameFromGroupCode(event.codigoGrupoCategoriaTransacao),
+    color: getGroupColor(event.codigoCorGrupoCategoria),
     day: event.dataTransacao,
     value: signed(event.valorTransacao, event.codigoNaturezaContabilTransacao),
   }));

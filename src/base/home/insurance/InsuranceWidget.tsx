@@ -7,7 +7,7 @@ import { CardRow } from '@/journeys/lists/CardRow';
 import { sendEventWidgetClick, setWidgetContext, type WidgetViewProps } from '@/journeys/widget';
 import type { InsuranceCard, Insurances } from './operations';
 import { ProtectionLevel } from './ProtectionLevel';
-import { insuranceTab, tabOfAll } from './targets';
+import { insuranceTab } from './targets';
 
 /** The customer's insurances, or what would suit, and how well all that protects. */
 export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances>) {
@@ -17,7 +17,7 @@ export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances
   function goToSeeAllInsurance({ title, activeTab }: InsuranceCard) {
     setWidgetContext('Seguros');
     sendEventWidgetClick(title);
-    openInsurances?.({ activeTab: activeTab ?? tabOfAll(data) });
+    openInsurances?.({ activeTab: activeTab ?? data.activeTabButtonAll ?? 'residencial' });
   }
 
   return (

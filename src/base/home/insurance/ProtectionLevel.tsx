@@ -1,13 +1,15 @@
 import { View } from 'react-native';
+import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { type Entry, EntryTiles } from '@/journeys/entries';
+import { type Entry, EntryTiles, useOpener } from '@/journeys/entries';
 import { KovProgressBar } from '@/ui-kit/chart/KovProgressBar';
 import type { ProtectionProduct } from './operations';
-import { productTarget, productTiles } from './targets';
+import { insuranceTab, productTarget, productTiles } from './targets';
 
 interface Props {
   owned: ProtectionProduct[];
@@ -15,16 +17,21 @@ interface Props {
   navigation: Navigation;
 }
 
-const entryOf = (product: ProtectionProduct): Entry => ({
-  id: product.key,
-  label: product.title,
-  iconName: product.iconName,
-  target: productTarget(product),
-});
+const entryOf =
+  (kind: 'posse' | 'oferta') =>
+  (product: ProtectionProduct): Entry => ({
+    id: product.key,
+    label: product.title,
+    iconName: product.iconName,
+    target: productTarget(product),
+    // The shell has the table that turns such a name into its tag.
+    event: () => AnalyticsCentral.getInstance().sendAdjustEvent(kind + product.title),
+  });
 
 /** How much of what the bank would protect is protected. */
 export function ProtectionLevel({ owned, offered, navigation }: Props) {
   const { ColorTextSoft } = useTokens();
+  const openDetail = useOpener(insuranceTab(), navigation);
   const all = owned.length + offered.length;
   return (
     <Card contentStyle={{ gap: 16 }}>
@@ -38,13 +45,16 @@ export function ProtectionLevel({ owned, offered, navigation }: Props) {
         />
         <Caption color={ColorTextSoft}>{`Você tem ${owned.length} de ${all} proteções indicadas para você.`}</Caption>
       </View>
-      <EntryTiles onCard title="Você já tem" entries={productTiles(owned, true).map(entryOf)} navigation={navigation} />
+      <EntryTiles onCard title="Você já tem" entries={productTiles(owned, true).map(entryOf('posse'))} navigation={navigation} />
       <EntryTiles
         onCard
         title="Indicadas para você"
-        entries={productTiles(offered, false).map(entryOf)}
+        entries={productTiles(offered, false).map(entryOf('oferta'))}
         navigation={navigation}
       />
+      {openDetail && (
+        <LinkNavigation label="Saiba mais" size="small" accessibilityContext="Nível de proteção" onPress={() => openDetail()} />
+      )}
     </Card>
   );
 }

@@ -8,7 +8,7 @@ import { useTokens } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
-import type { WidgetViewProps } from '@/journeys/widget';
+import { useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
 import { cardsOf, detailsOf, NEW_LOAN } from './loans';
 import type { Loan, Loans } from './operations';
 
@@ -31,10 +31,10 @@ export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
 function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) {
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
-  const openDetails = useOpener({ type: NavigationTypes.SCREEN, target: 'LoanDetails' }, navigation);
+  const openDetails = useWidgetOpener('LoanDetails', navigation, detailsOf(loan));
   const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato } = loan;
   return (
-    <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
+    <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails())}>
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
       <Caption color={ColorTextSoft}>{`em ${quantidadeParcelaContrato} parcelas`}</Caption>

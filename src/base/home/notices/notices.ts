@@ -18,10 +18,10 @@ export interface Notice {
   onAccept(navigation: Navigation): void;
 }
 
-/** One at a time: the first that there is. */
-export async function findNotice(): Promise<Notice | undefined> {
+/** In the order in which they show. The one that leaves by itself comes last. */
+export async function findNotices(): Promise<Notice[]> {
   const campaign = await loadAccountContextOfferings();
-  return versionNotice() ?? campaign ?? (await clipboardNotice());
+  return [versionNotice(), campaign, await clipboardNotice()].filter((notice) => notice !== undefined);
 }
 
 /** Once after a login. */
@@ -52,7 +52,8 @@ const loadAccountContextOfferings = () =>
   new Promise<Notice | undefined>((resolve) => {
     void ContextOffering.loadAccountContextOfferings(({ notificacoes, dadosBCommerce }) => {
       if (notificacoes.length > 0) void appendMessages(notificacoes);
-      resolve(dadosBCommerce && campaignNotice(dadosBCommerce as Campaign));
+      const campaign = dadosBCommerce as Campaign | undefined;
+      resolve(typeof campaign?.htmlBanner === 'string' ? campaignNotice(campaign) : undefined);
     });
   });
 
@@ -94,7 +95,7 @@ async function clipboardNotice(): Promise<Notice | undefined> {
   const codigoBarraCapturado = StringUtil.keepOnlyNumbers(text);
   return {
     title: '',
-    text: 'Voce copiou um código de barras. \nToque aqui para fazer um pagamento.',
+    text: 'Você copiou um código de barras. \nToque aqui para fazer um pagamento.',
     onAccept: (navigation) => void open({ ...payment, params: { codigoBarraCapturado } }, navigation),
   };
 }

@@ -1,3 +1,4 @@
+import { getShortAccountDescriptor } from '@/base/menu/getAccountDescriptor';
 import { modeOf } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -26,7 +27,8 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
       {...props}
       is35Style
       is35Home
-      style={{ paddingHorizontal: 8 }}
+      style={{ paddingHorizontal: 8, paddingVertical: 8 }}
+      subtitle={getShortAccountDescriptor()}
       title={`Olá, ${getNickName()}`}
       leftButtons={{
         imageName: 'rel-kov-icon',
@@ -39,7 +41,7 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
         {
           imageName: shown ? 'ui-visible' : 'ui-hidden',
           accessibilityLabel: shown ? 'Ocultar valores' : 'Mostrar valores',
-          onPress: () => showAmounts(!shown),
+          onPress: () => void showAmounts(!shown),
         },
         ...(hasChat()
           ? [

@@ -3,11 +3,14 @@ import { ScrollView, View } from 'react-native';
 import { Favourites } from '@/base/quick-access/Favourites';
 import type { TabScreenProps } from '@/base/tabs/TabScreen';
 import { modeOf } from '@/core/accounts';
+import { BUNDLES } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { useOpener } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { HomeBalance } from '../balance/HomeBalance';
@@ -24,8 +27,13 @@ import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
 import { updateHomeData } from './refresh';
 
-// The home does without it when its code doesn't come.
-const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(() => ({ default: () => <></> })));
+// The home does without these when their code doesn't come.
+const nothing = () => ({ default: () => <></> });
+const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(nothing));
+const WaitingPendencies = lazy(() => import('./WaitingPendencies').catch(nothing));
+
+/** What is scheduled stands at the end of the statement. */
+const statement = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO };
 
 export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
   const styles = useStyles(HomeScreenStyles);
@@ -33,6 +41,8 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
   const scroller = useRef<ScrollView>(null);
   const [isRefreshing, setRefreshing] = useState(false);
   const [mode] = useState(() => modeOf(KovUser.account));
+
+  const openStatement = useOpener(statement, navigation);
 
   function refresh() {
     setRefreshing(true);
@@ -65,12 +75,22 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
             <InTurn>
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
               {mode === 'PJ' && <HomeBalancePJ navigation={navigation} />}
-              {(mode === 'PF' || mode === 'AAI') && <HomeBalance onPressBalance={() => navigation.navigate('Balance')} />}
+              {(mode === 'PF' || mode === 'AAI') && (
+                <HomeBalance
+                  onPressBalance={() => navigation.navigate('Balance')}
+                  onPressFutureBalance={openStatement && (() => openStatement())}
+                />
+              )}
               <HomeSheet>
                 {KovUser.lightLogin && <LightHomeMessage />}
                 <InfoCard navigation={navigation} />
                 {mode === 'PJ' && <CompanyTutorial navigation={navigation} />}
                 <Favourites navigation={navigation} />
+                {(mode === 'PF' || mode === 'PJ') && (
+                  <Suspense fallback={null}>
+                    <WaitingPendencies navigation={navigation} />
+                  </Suspense>
+                )}
                 <HomeWidgets navigation={navigation} />
                 {mode !== 'AAI' && (
                   <Button

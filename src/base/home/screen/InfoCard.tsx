@@ -15,6 +15,7 @@ interface Info {
   title: string;
   content: string;
   buttonLabelYes: string;
+  buttonLabelNo?: string;
   /** Absent: releasing this phone. */
   action?: NavigationRecord;
 }
@@ -25,6 +26,7 @@ const release: Info = {
   content:
     'Este dispositivo não está liberado para movimentar sua conta, fazer transferências, pagamentos e outros. Gostaria de liberar?',
   buttonLabelYes: 'LIBERAR',
+  buttonLabelNo: 'AGORA NÃO',
 };
 
 /** Nobody is asked to release the phone more than twice. */
@@ -53,6 +55,7 @@ export function InfoCard({ navigation }: { navigation: Navigation }) {
       description={info.content}
       buttonLabel={info.buttonLabelYes}
       buttonAction={accept}
+      closeLabel={info.buttonLabelNo}
       onCloseAction={() => setInfo(undefined)}
     />
   );

@@ -4,14 +4,14 @@ import { tabBarIndexes } from '@/base/tabs/indexes';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { queryClient } from '@/core/query';
 import { KovEventEmitter } from '@/core/shell';
-import { refreshBalances } from '@/journeys/balances';
+import { cleanBalanceData, refreshBalances } from '@/journeys/balances';
 import { WIDGETS } from '@/journeys/widget';
 
 /** Asks the bank again for all that the home shows. */
 export const updateHomeData = () => Promise.all([refreshBalances(), queryClient.invalidateQueries({ queryKey: [WIDGETS] })]);
 
 /** Empties the home. What is in sight loads again. */
-const cleanHomeData = () => queryClient.resetQueries({ queryKey: [WIDGETS] });
+const cleanHomeData = () => Promise.all([cleanBalanceData(), queryClient.resetQueries({ queryKey: [WIDGETS] })]);
 
 const OWNER = 'Home';
 

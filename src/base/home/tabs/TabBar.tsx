@@ -59,7 +59,8 @@ const TabBarStyles = createStyles((tokens) => ({
     borderTopWidth: tokens.SizeBorderWidthRegular,
     borderColor: tokens.ColorBorderDefault,
   },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 60 },
+  // The longest label takes what it needs, so that none is cut on a small phone.
+  tab: { flexGrow: 1, flexShrink: 1, minWidth: 48, alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 60 },
   focusedLabel: { fontWeight: '600' as const },
   focused: tokens.ColorTextHighlight,
   other: tokens.ColorTextSoft,

@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { showUnreadMessages } from '@/base/tabs/badges';
+import { KovRNNotificationManager } from '@/core/shell';
 
 /** By then the customer has the home. */
 const COUNTS_IN = 1500;
@@ -9,6 +11,12 @@ export function useUnreadMessages() {
     const timer = setTimeout(() => {
       import('@/base/messages').then(({ MessagesDataSource }) => MessagesDataSource.updateMessagesAndBadges()).catch(() => {}); // the next news from the phone counts anew
     }, COUNTS_IN);
-    return () => clearTimeout(timer);
+    const told = KovRNNotificationManager.addListener('UpdateBadgeCount', ({ notificationCount }) =>
+      showUnreadMessages(notificationCount),
+    );
+    return () => {
+      clearTimeout(timer);
+      told.remove();
+    };
   }, []);
 }

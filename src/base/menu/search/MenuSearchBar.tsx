@@ -2,13 +2,19 @@ import { View } from 'react-native';
 import { showHomeTab, tabBarIndexes } from '@/base/tabs';
 import { hasSearchScreen, mustShowSearchTab } from '@/base/tabs/search-tab';
 import { AnalyticsCentral } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
 import { SearchField, SearchFieldStyles } from '@/design-system/components/field/SearchField';
 import { Icon } from '@/design-system/components/icon/Icon';
+import { IconButton } from '@/design-system/components/press/IconButton';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { PressArea } from '@/design-system/press/PressArea';
 import { useStyles } from '@/design-system/theme';
+import { canHear } from '../voice/checkAuthorization';
+import { openVoiceSheet } from '../voice/openVoiceSheet';
 
 interface Props {
+  /** Of the stack on which the home lies. */
+  navigation: Navigation;
   text: string;
   onChangeText(text: string): void;
 }
@@ -16,7 +22,7 @@ interface Props {
 const LABEL = 'Buscar no menu';
 
 /** Searches the menu, or leads to the tab that does so where the customer has one. */
-export function MenuSearchBar({ text, onChangeText }: Props) {
+export function MenuSearchBar({ navigation, text, onChangeText }: Props) {
   const styles = useStyles(SearchFieldStyles);
   if (!hasSearchScreen() || !mustShowSearchTab()) {
     return <SearchField placeholder={LABEL} value={text} onChangeText={onChangeText} />;
@@ -27,6 +33,14 @@ export function MenuSearchBar({ text, onChangeText }: Props) {
         <Icon name="ui-search" color={styles.soft} />
         <Paragraph color={styles.placeholder}>{LABEL}</Paragraph>
       </PressArea>
+      {canHear() && (
+        <IconButton
+          iconProps={{ name: 'microphone' }}
+          accessibilityLabel="Buscar por voz"
+          style={{ alignSelf: 'center', marginHorizontal: 8 }}
+          onPress={() => searchByVoice(navigation)}
+        />
+      )}
     </View>
   );
 }
@@ -34,4 +48,10 @@ export function MenuSearchBar({ text, onChangeText }: Props) {
 function navigateToSearchScreenTab() {
   AnalyticsCentral.getInstance().sendPiwikEvent('MENU', 'CLICK', 'BARRA_BUSCA');
   showHomeTab({ index: tabBarIndexes.SEARCH, shouldSetFocusToSearchBar: true });
+}
+
+function searchByVoice(navigation: Navigation) {
+  AnalyticsCentral.getInstance().sendPiwikEvent('MENU', 'CLICK', 'ICONE_BUSCA_VOZ');
+  showHomeTab({ index: tabBarIndexes.SEARCH });
+  openVoiceSheet(navigation);
 }

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
 import type { TabScreenProps } from '@/base/tabs';
 import { TabTitle } from '@/base/tabs/TabTitle';
 import type { Navigation } from '@/core/navigation';
@@ -21,34 +20,33 @@ import { MenuSearchResults } from './MenuSearchResults';
 export default function SearchScreen({ navigation, searchRequests, ...title }: TabScreenProps) {
   const menu = useMenu();
   const [searchText, setSearchText] = useState('');
-  const bar = useRef<View>(null);
+  const bar = useRef<{ focus(): void }>(null);
   const served = useRef(0);
   useEffect(() => {
-    if (searchRequests > served.current) typeInto(bar.current);
+    if (searchRequests > served.current) bar.current?.focus();
     served.current = searchRequests; // coming back to the tab is no new request
   }, [searchRequests]);
 
   return (
     <ScreenContainer>
       <TabTitle {...title} />
-      <View ref={bar}>
-        <SearchField
-          placeholder="O que você procura?"
-          value={searchText}
-          onChangeText={setSearchText}
-          suffixSearchFieldElement={
-            canHear() &&
-            searchText === '' && (
-              <IconButton
-                iconProps={{ name: 'microphone' }}
-                style={{ alignSelf: 'center' }}
-                accessibilityLabel="Buscar por voz"
-                onPress={() => openVoiceSheet(navigation)}
-              />
-            )
-          }
-        />
-      </View>
+      <SearchField
+        handle={bar}
+        placeholder="O que você procura?"
+        value={searchText}
+        onChangeText={setSearchText}
+        suffixSearchFieldElement={
+          canHear() &&
+          searchText === '' && (
+            <IconButton
+              iconProps={{ name: 'microphone' }}
+              style={{ alignSelf: 'center' }}
+              accessibilityLabel="Buscar por voz"
+              onPress={() => openVoiceSheet(navigation)}
+            />
+          )
+        }
+      />{' '}
       <Loaded query={menu} shapes={3}>
         {(items) =>
           searchText.trim() ? (
@@ -81,10 +79,4 @@ function Suggestions({ menu, navigation }: { menu: MenuItem[]; navigation: Navig
       ))}
     </>
   );
-}
-
-/** The field has no handle of its own. On phones the customer touches it. */
-function typeInto(bar: View | null) {
-  const element = bar as unknown as Partial<HTMLElement> | null;
-  element?.querySelector?.('input')?.focus();
 }

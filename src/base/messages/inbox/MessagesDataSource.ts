@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { setTabBadge } from '@/base/tabs/badges';
-import { tabBarIndexes } from '@/base/tabs/indexes';
+import { showUnreadMessages } from '@/base/tabs/badges';
 import type { AccountRecord } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
@@ -77,11 +76,6 @@ export const MessagesDataSource = {
 
 function showBadges(messages: Message[]) {
   const { account } = KovUser;
-  if (account) {
-    const unread = nonReadNotifications(getMessagesByAccount(account, messages)).length;
-    KovRNNotificationManager.showNotificationBadgeForLoggedUser((_error, shown) =>
-      setTabBadge(tabBarIndexes.NOTIFICATION, shown === true ? unread : 0),
-    );
-  }
+  if (account) showUnreadMessages(nonReadNotifications(getMessagesByAccount(account, messages)).length);
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE);
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, TextInput, View } from 'react-native';
 import { a11y } from '../../box';
 import { useValue } from '../../form';
@@ -14,6 +14,8 @@ export interface SearchFieldPropsType extends TextFieldBaseProps {
   /** In place of clearing the text. */
   onPressCancelButton?(): void;
   suffixSearchFieldElement?: ReactNode;
+  /** For an owner that puts the cursor into the field. */
+  handle?: Ref<{ focus(): void }>;
 }
 
 export const SearchFieldStyles = createStyles((tokens) => ({
@@ -65,6 +67,7 @@ export function SearchField(props: SearchFieldPropsType) {
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
   const line = useRef<any>(null);
+  useImperativeHandle(props.handle, () => ({ focus: () => input.current?.focus() }));
 
   /** In a browser the focus may only go on to the buttons beside the text. */
   function leave({ nativeEvent }: { nativeEvent: object }) {

@@ -1,0 +1,14 @@
+import { track } from '@/core/analytics';
+import { KovLoggingUtil } from '@/core/shell';
+
+/** The finance manager's category in the reports. */
+const PFM_NAME = 'Tesvar';
+
+export function traceUserEvent(what: string, name = '-'): void {
+  const action = `Widget Home - ${what}`;
+  KovLoggingUtil.logEntry('finance', ['MATOMO -', PFM_NAME, action, name].join(' '));
+  track({ category: PFM_NAME, action, name });
+}
+
+export const traceCardEvent = ({ title }: { title: string }, event: string, name?: string) =>
+  traceUserEvent(`Card ${title.charAt(0).toUpperCase()}${title.slice(1)} - ${event}`, name);

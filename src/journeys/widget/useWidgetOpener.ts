@@ -1,0 +1,14 @@
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { useOpener } from '../entries';
+import { sendEventWidgetClick, setWidgetContext } from './events';
+
+/** Opens a screen from a widget and reports that. Nothing while the screen isn't on the phone. */
+export function useWidgetOpener(screen: string, navigation: Navigation, params?: object) {
+  const openScreen = useOpener({ type: NavigationTypes.SCREEN, target: screen }, navigation);
+  if (!openScreen) return undefined;
+  return (more?: object) => {
+    setWidgetContext(screen);
+    sendEventWidgetClick(screen);
+    openScreen({ ...params, ...more });
+  };
+}
