@@ -1,7 +1,7 @@
 import { Activity, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { executePendingOperation } from '@/base/operations/pending';
+import { usePendingOperation } from '@/base/operations/usePendingOperation';
 import { followOtherAccess } from '@/base/profile/leave';
 import { onTabWanted } from '@/base/tabs/goToHomeBottomTab';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
@@ -52,10 +52,7 @@ export default function HomeTabContainer({ navigation, route }: Props) {
   useHomeUpdates();
   useUnreadMessages();
   useEffect(() => followOtherAccess(navigation), [navigation]);
-  const isFree = route.params?.shouldExecutePendingOperation !== false;
-  useEffect(() => {
-    if (isFree) executePendingOperation(navigation);
-  }, [isFree, navigation]);
+  usePendingOperation(navigation, route.params?.shouldExecutePendingOperation !== false);
 
   // Another tab hears neither the back key nor anything else while it is hidden. The home goes on hearing what is new.
   const isAwake = (tab: TabIndex) => tab === index || tab === tabBarIndexes.HOME;

@@ -15,7 +15,14 @@ const menu = [
   },
 ];
 
+const welcome = {
+  id: '2031',
+  title: 'O Kov nunca liga para pedir sua senha. Confira nossos telefones.',
+  action: JSON.stringify({ type: 1, target: 'Phones' }),
+};
+
 export const published = {
+  'qel-welcome-banner': [{ textoNoticia: JSON.stringify(welcome) }],
   'qel-menu-cadastro': [{ textoNoticia: JSON.stringify([{ menu }]) }],
   'qel-telefones-customerServiceCenter': [{ textoNoticia: "{'subtitle': 'Todos os dias, 24 horas'}" }],
   'qel-telefones-inclusive': [{ textoNoticia: "{'subtitle': 'Para quem não ouve ou não fala'}" }],

@@ -13,11 +13,11 @@ import { type OperationParams, ReactNavigationController } from './ReactNavigati
 
 const OURS = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
 
-/** Goes on with what waits in the shell for the account that has just logged in. */
+/** Goes on with what waits in the shell for the account in use. Before a login: with what waits for nobody in particular. */
 export function executePendingOperation(navigation: Navigation): void {
   const account = KovUser.account && accounts.normalizeAccount(KovUser.account);
-  if (!account) return;
-  KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: true }, async (kind, params) => {
+
+  KovRNLoginManager.checkAndExecutePendingOperationForAccount({ ...account, logged: Boolean(account) }, async (kind, params) => {
     if (kind !== OURS) return; // the shell itself does the others
     KovRNLoginManager.cleanPendingOperation();
     checking.setState({ isCheckingOperation: true });

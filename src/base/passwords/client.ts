@@ -26,11 +26,14 @@ function clientInSight(): ClientParameters | undefined {
 }
 
 /** Tells the bank whose passwords are to be changed, and from which phone. */
-export async function startAccountChallenge(client?: ClientParameters): Promise<AccountChallenge> {
+export async function startAccountChallenge(
+  client?: ClientParameters,
+  way?: { accessedByProfile: true },
+): Promise<AccountChallenge> {
   if (!client) throw new KovError('Entre na sua conta para continuar.');
   const { deviceId, notificationId } = await getLoginParameters(client, client.mode);
   if (!deviceId) throw new KovError('Não foi possível recuperar as informações do dispositivo');
-  return doAccountChallenge({ ...client, idDispositivo: deviceId, idRegistroNotificacao: notificationId });
+  return doAccountChallenge({ ...client, ...way, idDispositivo: deviceId, idRegistroNotificacao: notificationId });
 }
 
 /** The customer that a screen works for, with what the bank has said already or says now. */

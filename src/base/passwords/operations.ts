@@ -32,7 +32,7 @@ const quiet = { mayBeEmpty: true };
 const signed = { ...quiet, signed: true };
 
 export const doAccountChallenge = passwords.post<
-  ClientParameters & { idDispositivo: string; idRegistroNotificacao?: string },
+  ClientParameters & { idDispositivo: string; idRegistroNotificacao?: string; accessedByProfile?: true },
   AccountChallenge
 >('v1/desafio-conta');
 

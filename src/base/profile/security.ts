@@ -89,6 +89,6 @@ export function securityEntries({ hasKovCode, situation }: SecurityFacts): Entry
 async function openPasswordCentral(navigation: Navigation) {
   if (!KovUser.account) return;
   const clientParameters = credentialsOf(KovUser.account);
-  const accountChallengeInfo = await run(() => startAccountChallenge(clientParameters));
+  const accountChallengeInfo = await run(() => startAccountChallenge(clientParameters, { accessedByProfile: true }));
   if (accountChallengeInfo) navigation.navigate('PasswordCentralScreen', { clientParameters, accountChallengeInfo });
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -33,7 +33,7 @@ export default function QuickAccessScreen({ navigation }: { navigation: Navigati
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Personalizar favoritos" />}
+      header={<ArrangeHeader title="Personalizar favoritos" isChanged={changed !== undefined} navigation={navigation} />}
       footer={<Button label="Salvar favoritos" width="auto" onPress={save} />}
     >
       <Title>{title}</Title>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import type { Arranged } from '@/base/shared/arrange/arrange';
 import type { Navigation } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -23,7 +23,7 @@ export default function RedemptionOrderEditor({ navigation }: { navigation: Navi
     });
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Ordem de utilização" />}
+      header={<ArrangeHeader title="Ordem de utilização" isChanged={changed !== undefined} navigation={navigation} />}
       footer={<Button label="Salvar ordem" width="auto" disabled={!changed} onPress={() => changed && save(changed)} />}
     >
       <Paragraph>Quando faltar saldo na conta, o dinheiro sai destes investimentos, de cima para baixo.</Paragraph>

@@ -12,7 +12,7 @@ const host = () => FeatureFlag.getFeatureValue('HOST_PESQUISA') ?? 'pesquisa.kov
 async function openSurvey(navigation: Navigation) {
   const version = await KovSettings.getAppVersion().catch(() => '');
   const page = `https://${host()}/pesquisa/nps.html?id=1&?cliente=${KovUser.mci}${version && `&?versao=${version}`}`;
-  await open({ type: NavigationTypes.BROWSER, target: page }, navigation);
+  await open({ type: NavigationTypes.WEBVIEW, target: page, params: { title: 'Sua opinião' } }, navigation);
 }
 
 /** Asks some of the customers what they think. */

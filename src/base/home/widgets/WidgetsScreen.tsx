@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useFavourites } from '@/base/quick-access/favourites';
+import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -23,7 +23,8 @@ const favouritesEntry: Entry = {
 export default function WidgetsScreen({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
   const { favourites } = useFavourites();
-  const [items, setItems] = useState(() => choicesFor(arrangement));
+  const [atFirst] = useState(() => choicesFor(arrangement));
+  const [items, setItems] = useState(atFirst);
   const save = () =>
     run(async () => {
       await arrange(arrangedBy(items, arrangement));
@@ -31,7 +32,7 @@ export default function WidgetsScreen({ navigation }: { navigation: Navigation }
     });
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Personalizar início" />}
+      header={<ArrangeHeader title="Personalizar início" isChanged={items !== atFirst} navigation={navigation} />}
       footer={<Button label="Salvar" width="auto" onPress={save} />}
     >
       <EntryList entries={favourites.length ? [favouritesEntry] : []} navigation={navigation} />

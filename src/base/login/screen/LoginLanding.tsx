@@ -6,6 +6,7 @@ import { Title } from '@/design-system/components/text/Title';
 import type { Ending } from '../flow/ending';
 import { openNewAccount, openScreen } from '../flow/other-screens';
 import { BrandButton } from './BrandButton';
+import { HelpButton } from './HelpButton';
 
 /** The ways in for somebody who is new on this phone. */
 export function LoginLanding({ ending }: { ending?: Ending }) {
@@ -29,7 +30,8 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
             <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
           )
         )}
-      </View>
+        <HelpButton />
+      </View>{' '}
     </>
   );
 }

@@ -17,6 +17,7 @@ import { AccountCard, type AccountCardHandle } from './AccountCard';
 import { typeOf } from './account-types';
 import { BrandButton } from './BrandButton';
 import { BrandScreen } from './BrandScreen';
+import { HelpButton } from './HelpButton';
 import { LoginLanding } from './LoginLanding';
 
 interface Props {
@@ -84,6 +85,7 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
       {hasScreen('NewAccountChooseType') && (
         <BrandButton kind="text" label="Abrir conta" onPress={() => openScreen('NewAccountChooseType')} />
       )}
+      {!header && <HelpButton />}
     </View>
   );
 
@@ -127,5 +129,5 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
 const LoginScreenStyles = createStyles(() => ({
   greeting: { marginTop: 28 },
   welcome: { marginTop: 4, marginBottom: 24 },
-  others: { flexDirection: 'row', justifyContent: 'center' },
+  others: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 }));

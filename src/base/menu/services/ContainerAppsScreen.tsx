@@ -1,14 +1,30 @@
+import { useEffect, useId, useState } from 'react';
 import { DeveloperSection } from '@/base/developer';
 import type { Navigation } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { addUpdateCurrentClientObserver } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
+import { ModuleCloseButton } from '@/journeys/flow/exit-buttons';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { appSections } from './apps';
 
+interface Props {
+  navigation: Navigation;
+  /** Without the way back it stands alone, and is closed. By default it has one where a screen lies below. */
+  route: { params?: { withBackButton?: boolean } };
+}
+
 /** What the bank offers to everybody, also before a login. */
-export default function ContainerAppsScreen({ navigation }: { navigation: Navigation }) {
+export default function ContainerAppsScreen({ navigation, route: { params } }: Props) {
+  const { withBackButton = navigation.canGoBack() } = params ?? {};
+  const id = useId();
+  const [, redraw] = useState({});
+  useEffect(() => addUpdateCurrentClientObserver(id, () => redraw({})), [id]); // another customer has other services
+
   return (
-    <ScreenContainer header={<NavbarHeader title="Serviços e ajuda" />}>
+    <ScreenContainer
+      header={<KovNavigationHeader title="Serviços e ajuda" leftButtons={!withBackButton && ModuleCloseButton()} />}
+    >
       {appSections.map((section) => (
         <EntryList key={section.title} {...section} navigation={navigation} />
       ))}

@@ -1,14 +1,56 @@
+import { useState } from 'react';
+import { Animated, View } from 'react-native';
+import { usePendingOperation } from '@/base/operations/usePendingOperation';
 import type { Navigation } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { EntryList } from '@/journeys/entries';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { AtendimentoArray } from './attendance';
+import { ImportantBanner } from './ImportantBanner';
 import { productsData } from './products';
+import { StretchingHeader } from './StretchingHeader';
 
 /** For who isn't a customer yet. */
 export default function ServicesAndProductsScreen({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(ServicesAndProductsStyles);
+  const insets = useInsets();
+  const [scrollY] = useState(() => new Animated.Value(0));
+  usePendingOperation(navigation);
+
   return (
-    <ScreenContainer header={<NavbarHeader title="Abra sua conta" />}>
-      <EntryList title="O que você procura?" entries={productsData} navigation={navigation} />
-    </ScreenContainer>
+    <View role="main" style={[styles.screen, { paddingTop: insets.top }]}>
+      <KovNavigationHeader is35Style is35Home title="Abra sua conta" />
+      <View style={styles.fill}>
+        <StretchingHeader scrollY={scrollY} style={styles.brand} />
+        <Animated.ScrollView
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)}
+        >
+          <View style={[styles.brand, styles.welcome]}>
+            <Title size="large" color={styles.onBrand}>
+              Venha para o Kov
+            </Title>
+            <Paragraph color={styles.onBrand}>Conta, Pix e cartão em um só aplicativo.</Paragraph>
+          </View>
+          <View style={[styles.content, { marginBottom: insets.bottom }]}>
+            <ImportantBanner navigation={navigation} />
+            <EntryList title="O que você procura?" entries={productsData} navigation={navigation} />
+            <EntryList title="Abra sua conta falando com a gente" entries={AtendimentoArray} navigation={navigation} />
+          </View>
+        </Animated.ScrollView>
+      </View>
+    </View>
   );
 }
+
+const ServicesAndProductsStyles = createStyles((tokens) => ({
+  screen: { flex: 1, backgroundColor: tokens.ColorBackgroundDefault },
+  fill: { flex: 1 },
+  brand: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
+  welcome: { gap: tokens.SizeSpaceSmall, padding: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceXlarge },
+  content: { gap: tokens.SizeSpaceSemiregular, padding: tokens.SizeSpaceRegular, backgroundColor: tokens.ColorBackgroundDefault },
+  onBrand: tokens.ColorTextOnHighlight,
+}));

@@ -1,5 +1,6 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { NavigationTypes } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { AtendimentoArray } from './attendance';
 import { hasProducts } from './products';
@@ -14,7 +15,7 @@ export const KOV_SERVICES: Entry[] = [
     id: 'PRODUCTS',
     label: 'Abra sua conta',
     iconName: 'fin-bank-account',
-    visibleWhen: hasProducts,
+    visibleWhen: () => !KovUser.isUserLoggedIn() || hasProducts(),
     target: { type: SCREEN, target: 'ServicesAndProductsScreen' },
   },
   {

@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+import { queryClient } from '@/core/query';
+import { targetOfLink } from '@/journeys/entries/targetOfLink';
+import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
+
+interface Banner {
+  id: string;
+  title: string;
+  /** What it leads to, written like the link of any campaign. */
+  action?: string;
+}
+
+async function findImportantBanner(): Promise<Banner | null> {
+  const text = await getFirstNewsTextByTitle({ titulo: 'qel-welcome-banner', diretorio: 505208, localizacao: 7 });
+  const banner = parsePublished<Banner | undefined>(text, undefined);
+  return typeof banner?.title === 'string' ? banner : null;
+}
+
+/** What the bank wants every newcomer to know. Nobody misses it when it doesn't come. */
+export function ImportantBanner({ navigation }: { navigation: Navigation }) {
+  const { data: banner, refetch } = useQuery({ queryKey: ['welcome banner'], queryFn: findImportantBanner }, queryClient);
+  if (!banner) return null;
+  const target = typeof banner.action === 'string' ? targetOfLink(banner.action) : undefined;
+
+  function doImportantBannerAction() {
+    if (target) void open(target, navigation);
+    track({ category: 'ImportantWelcomeBanner', action: `Interação campanha ${banner?.id}`, name: 'ImportantWelcomeBanner' });
+    void refetch();
+  }
+
+  return (
+    <KovInfoCard
+      icon="ui-information"
+      title={banner.title}
+      buttonLabel={target && 'Saiba mais'}
+      buttonAction={doImportantBannerAction}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import type { Navigation } from '@/core/navigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ExitModalButton } from '@/journeys/flow/exit-buttons';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+
+interface Props {
+  title: string;
+  /** Something is arranged and not saved yet. */
+  isChanged: boolean;
+  navigation: Navigation;
+}
+
+const leaving = {
+  id: 'leave arrangement',
+  title: 'Sair sem salvar?',
+  text: 'Tudo fica como estava antes.',
+  yes: 'Sair sem salvar',
+  no: 'Continuar aqui',
+};
+
+/** Above something that is arranged and then saved: nobody loses the work by one touch on the way out. */
+export function ArrangeHeader({ title, isChanged, navigation }: Props) {
+  async function leave() {
+    if (!isChanged || (await askInSheet(leaving))) navigation.goBack();
+  }
+  return <KovNavigationHeader title={title} leftButtons={ExitModalButton(leave)} />;
+}
