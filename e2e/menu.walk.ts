@@ -20,3 +20,11 @@ test('a customer finds a service in the menu and by search, and goes back step b
   await page.keyboard.type('AGENCIAS');
   await page.getByRole('button', { name: /^Encontre o Kov/ }).waitFor();
 });
+
+test('who has not logged in finds the products and the phones of the bank', async () => {
+  const page = await openBank();
+  await page.getByRole('button', { name: 'Serviços e ajuda' }).click();
+  await page.getByRole('button', { name: 'Abra sua conta' }).click();
+  await page.getByRole('button', { name: 'Saiba mais' }).click();
+  await page.getByRole('button', { name: /^Ouvidoria/ }).waitFor();
+});

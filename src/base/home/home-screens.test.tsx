@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, runningBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -10,8 +11,9 @@ import { showAmounts } from '@/journeys/amounts/amounts';
 import { findBalances } from '@/journeys/balances';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { fetchRecentEventsData } from './finance/data';
 import '@/ui-kit/register';
-import { fetchLinkedBanks } from './finance/operations';
+import { fetchLinkedBanks, fetchPlanning } from './finance/operations';
 import { findLoans } from './loans/operations';
 import { homeScreens } from './screens';
 
@@ -109,6 +111,55 @@ test('the customer arranges the home', async () => {
   await isOnTop('HomeTabContainer');
   await waitFor(() => expect(screen.queryByText('Seguro residencial')).toBeNull());
   expect(KovUser.account?.widgetsDefault).toBe(false);
+});
+
+test('an arrangement that is not saved is left only after a question', async () => {
+  await openHome('marina');
+  await screen.findByText('Seguro residencial');
+  await press('Personalizar início');
+  fireEvent.click(await screen.findByRole('switch', { name: 'Seguros' }));
+  await pressButton('Sair');
+  await screen.findByText('Sair sem salvar?');
+  await isOnTop('HomeWidgets');
+  await pressButton('Sair sem salvar');
+  await isOnTop('HomeTabContainer');
+  expect(KovUser.account?.widgetsDefault).toBe(true);
+});
+
+test('a Pix stands among the last entries as one, and the others in the colours of the bank', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const from = bank.customers.marina.accounts[0];
+  bank.move({ from, amount: 990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' });
+  bank.move({ from, amount: 12_000, description: 'Pix enviado', counterpart: 'Paulo Menezes' });
+  expect(await fetchRecentEventsData([])).toMatchObject([{ iconName: 'fin-pix', value: -120 }, { color: '#A23BA8' }, {}]);
+  render(<BundleStage />);
+  await screen.findByText('Paulo Menezes');
+  await screen.findByText('Pix enviado · hoje');
+});
+
+test('a card of the finances reports its failure and the second try', async () => {
+  const { bank, phone, logIn } = startSandbox();
+  const sent = vi.fn();
+  Object.assign(phone.KovRNAnalyticsCentral, { sendPiwikEvent: sent });
+  await logIn('marina');
+  const recover = bank.misbehave(fetchPlanning, 'fail');
+  render(<BundleStage />);
+  await screen.findByText('Tentar de novo');
+  recover();
+  await press('Tentar de novo');
+  await screen.findByText(/^(Ainda pode gastar|Você passou do planejado em)$/);
+  expect(sent.mock.calls.filter(([category]) => category === 'Tesvar').map(([, action, name]) => [action, name])).toEqual([
+    ['Widget Home - Card Planejamento - Erro', '-'],
+    ['Widget Home - Card Planejamento - Tentar novamente', '-'],
+  ]);
+});
+
+test('a wish for another access logs out, whichever tab is in front', async () => {
+  await openHome('marina');
+  await balance();
+  EventBus.publish('DO_LOGOUT_OTHER_ACESS');
+  await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false));
 });
 
 test('a phone that is not released yet is released before it pays', async () => {

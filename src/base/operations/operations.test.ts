@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -8,6 +9,7 @@ import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { executePendingOperation } from './pending';
 import { ReactNavigationController } from './ReactNavigationController';
+import { usePendingOperation } from './usePendingOperation';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { Target: { screen: () => null } } });
 
@@ -23,7 +25,11 @@ async function start(name: 'marina' | 'aurora') {
   const sandbox = startSandbox({
     answers: [
       answerAnyone(listOperations, () => ({
-        operacoes: [operation('limite'), operation('boleto', { checkAuthorization: true })],
+        operacoes: [
+          operation('ajuda', { loginRequired: false }),
+          operation('limite'),
+          operation('boleto', { checkAuthorization: true }),
+        ],
       })),
     ],
   });
@@ -74,4 +80,19 @@ test.each([
     expect(execute).toHaveBeenCalledTimes(outcome === 'is for the renderer' ? 1 : 0);
     expect(customer.saw.join()).toMatch(outcome === 'is refused' ? /somente em conta PF/ : /^$/);
   });
+});
+
+test('before a login, what a link has brought opens when the application comes back to the front', async () => {
+  const phone = await start('marina');
+  KovUser.clear();
+  const { unmount } = renderHook(() => usePendingOperation(navigation));
+  phone.KovRNLoginManager.setPendingOperation(
+    'ajuda',
+    { opr: 'ajuda', tema: 'pix' },
+    'ADDRESSED_TO_REACT_PENDING_OPERATION',
+    true,
+  );
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(opened()).toMatchObject({ tema: 'pix' }));
+  unmount();
 });

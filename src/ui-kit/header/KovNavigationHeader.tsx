@@ -154,13 +154,9 @@ function Button({ button, colour, scale }: { button: ShownButton; colour: string
   }
   if (imageName === 'rel-kov-icon') {
     return (
-      <KovTouchable
-        {...press}
-        accessibilityLabel={button.accessibilityLabel}
-        style={[styles.icon, { marginLeft: 6, marginRight: 8 }]}
-      >
+      <KovTouchable {...press} accessibilityLabel={button.accessibilityLabel}>
         <View aria-hidden>
-          <BrandMark size={40} />
+          <BrandMark size={44} />
         </View>
       </KovTouchable>
     );

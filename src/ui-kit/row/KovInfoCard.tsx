@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
@@ -8,6 +8,8 @@ import { KovTouchable } from '../basics/KovTouchable';
 
 export interface KovInfoCardProps extends Box {
   icon?: string;
+  /** Lets the icon move. */
+  iconStyle?: any;
   title?: string;
   description?: string;
   buttonLabel?: string;
@@ -39,7 +41,11 @@ export function KovInfoCard(props: KovInfoCardProps) {
   const styles = useStyles(KovInfoCardStyles);
   return (
     <View {...a11y(props)} style={[styles.card, style]}>
-      {icon && <KovIcon name={icon} customColor={styles.iconColour} />}
+      {icon && (
+        <Animated.View style={[{ alignSelf: 'flex-start' }, props.iconStyle]}>
+          <KovIcon name={icon} customColor={styles.iconColour} />
+        </Animated.View>
+      )}
       <View style={styles.texts}>
         <KovText smallTitle>{title}</KovText>
         <KovText small secondaryText>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { traceCardEvent, traceUserEvent } from './trace';
 import { journeyRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { type Entry, EntryList } from '@/journeys/entries';
@@ -8,6 +7,7 @@ import type { WidgetViewProps } from '@/journeys/widget';
 import { cards } from './cards';
 import { FinanceCard } from './FinanceCard';
 import type { LinkedBank } from './operations';
+import { traceCardEvent, traceUserEvent } from './trace';
 
 /** For who has only this bank here. */
 const addBanks: Entry = {
@@ -32,7 +32,6 @@ export function FinanceWidget({ data: banks, navigation }: WidgetViewProps<Linke
 
   return (
     <>
-      {' '}
       <CardRow
         data={shown}
         onSnap={onUserSnapCard}

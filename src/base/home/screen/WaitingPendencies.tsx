@@ -22,7 +22,7 @@ export default function WaitingPendencies({ navigation }: { navigation: Navigati
     >
       <Icon name="transacao-pendente" color={styles.attention} />
       <View style={styles.texts}>
-        <Label style={styles.title}>{count === 1 ? '1 operação espera você' : `${count} operações esperam você`}</Label>
+        <Label style={styles.title}>{count === 1 ? '1 operação pendente' : `${count} operações pendentes`}</Label>
         <Caption color={styles.soft}>Confirme ou exclua</Caption>
       </View>
       <Icon name="ui-chevron-small-right" color={styles.attention} />

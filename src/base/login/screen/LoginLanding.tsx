@@ -31,7 +31,7 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
           )
         )}
         <HelpButton />
-      </View>{' '}
+      </View>
     </>
   );
 }

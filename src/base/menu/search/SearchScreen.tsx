@@ -46,7 +46,7 @@ export default function SearchScreen({ navigation, searchRequests, ...title }: T
             />
           )
         }
-      />{' '}
+      />
       <Loaded query={menu} shapes={3}>
         {(items) =>
           searchText.trim() ? (

@@ -37,14 +37,11 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
         )}
         <View style={styles.texts}>
           <View style={styles.head}>
-            <Label numberOfLines={2} style={[styles.title, !lida && styles.unread]}>
-              {titulo}
-            </Label>
+            <Label style={[styles.title, !lida && styles.unread]}>{titulo}</Label>
             <Caption color={styles.soft}>{whenOf(message)}</Caption>
           </View>
-          <Caption numberOfLines={2} color={styles.soft}>
-            {mensagem}
-          </Caption>
+          {/* Not every message has a screen on which the rest could be read. */}
+          <Caption color={styles.soft}>{mensagem}</Caption>
         </View>
       </PressArea>
       {onPressOptions && !isEditing && (

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { PILOT_APP_CONSTANTS } from '@/core/features';
+import { startSandbox } from '@/sandbox';
+import { chatTarget } from './chat';
+
+test.each([
+  ['android', 'MIRVO_CHAT', 'ChatMirvoFaleCom'],
+  ['ios', 'MIRVO_CHAT', 'Chat'],
+  ['ios', 'MIRVO_CHAT_IOS', 'ChatMirvoFaleCom'],
+] as const)('on %s the pilot %s leads to %s', async (platform, pilot, screen) => {
+  const { bank, logIn } = startSandbox({ platform });
+  bank.customers.marina.pilots = [PILOT_APP_CONSTANTS[pilot]];
+  await logIn('marina');
+  expect(chatTarget().target).toBe(screen);
+});
