@@ -1,13 +1,13 @@
 import { mkdir } from 'node:fs/promises';
 import axe from 'axe-core';
-import type { Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
 import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
 
 /** Opens the application on a new phone. The walk fails when the page reports an error, and leaves a picture when it fails. */
-export async function openBank(): Promise<Page> {
+export async function openBank(device?: BrowserContextOptions): Promise<Page> {
   const phone = await bankBrowser().newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -16,6 +16,7 @@ export async function openBank(): Promise<Page> {
     reducedMotion: inject('wantsLessMotion') ? 'reduce' : 'no-preference',
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
+    ...device,
   });
   phone.setDefaultTimeout(20_000);
   const page = await phone.newPage();

@@ -16,14 +16,16 @@ export const Dimensions = {
     ),
 };
 
-/** The page's body becomes the column. Its containment keeps also what is fixed to the window inside it. */
+/**
+ * The page becomes the column; its containment keeps also what is fixed to the window inside it. The body must stay without
+ * a size: the navigator lets a screen that is as large as the body grow with its content.
+ */
 export function layOutColumn() {
   const style = document.createElement('style');
   style.textContent = `
     #root { position: fixed; inset: 0; display: flex }
     @media (min-width: ${COLUMN_WIDTH + 1}px) {
-      html { background: #dbe4e3 !important }
-      body { width: ${COLUMN_WIDTH}px; height: 100dvh; margin: 0 auto; contain: strict; box-shadow: 0 0 48px #10282f29 }
+      html { width: ${COLUMN_WIDTH}px; height: 100%; margin: 0 auto; contain: strict; background: #dbe4e3 !important }
       * { scrollbar-width: thin; scrollbar-color: #becbca transparent }
     }`;
   document.head.append(style);

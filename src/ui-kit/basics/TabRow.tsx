@@ -33,7 +33,7 @@ const TabRowStyles = createStyles((tokens) => {
       tabs: {
         row: {
           flexGrow: 1,
-          height: 50,
+          minHeight: 50,
           backgroundColor: tokens.ColorBackgroundNeutralDefault,
           borderBottomWidth: Platform.OS === 'android' ? 0 : 1,
           borderColor: tokens.ColorBorderDefault,
@@ -58,6 +58,8 @@ const TabRowStyles = createStyles((tokens) => {
         chosenLabel: { color: tokens.ColorTextOnHighlight },
       },
     },
+    // So few fit on the smallest phone.
+    few: { paddingHorizontal: 10 },
     indicator: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: tokens.ColorBorderSelected },
   };
 });
@@ -83,7 +85,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
             {...tab}
             accessibilityRole="tab"
             accessibilityState={{ selected: isChosen }}
-            style={[own.tab, isChosen && own.chosen, tabStyle]}
+            style={[own.tab, look === 'tabs' && tabs.length <= 4 && styles.few, isChosen && own.chosen, tabStyle]}
           >
             {typeof label === 'string' ? (
               <KovText numberOfLines={1} style={[own.label, isChosen && own.chosenLabel, labelStyle]}>

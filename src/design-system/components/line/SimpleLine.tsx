@@ -7,7 +7,7 @@ export interface LinePropsType extends Omit<ContainerLinePropsType, 'children'>,
 export function SimpleLine(props: LinePropsType) {
   return (
     <ContainerLine {...props}>
-      <LineBody {...props} isFact />
+      <LineBody {...props} isFact={!props.prefixIconProps} />
     </ContainerLine>
   );
 }
