@@ -23,6 +23,8 @@ interface Props<T> {
   renderRow(item: T): ReactElement;
   /** The customer pulls the list down. */
   onRefresh?(): Promise<unknown>;
+  /** The customer has scrolled near the last row. */
+  onEndReached?(): void;
   /** Scrolls with the list. */
   header?: ReactElement;
   footer?: ReactElement | null;
@@ -44,6 +46,8 @@ export function SectionCards<T>(props: Props<T>) {
       sections={sections}
       keyExtractor={keyExtractor}
       stickySectionHeadersEnabled={false}
+      onEndReached={props.onEndReached}
+      onEndReachedThreshold={1}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
       refreshControl={

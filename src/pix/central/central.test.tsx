@@ -96,7 +96,7 @@ it('finds contacts by their numbers, once the customer has allowed it', async ()
   phone.holder.agree = async () => true;
   await press('Permitir acesso');
 
-  const found = within((await screen.findByText('RESULTADOS')).closest('[role="main"]') as HTMLElement);
+  const found = within((await screen.findByText('Resultados')).closest('[role="main"]') as HTMLElement);
   expect(found.getAllByText(/^Ana /).map(({ textContent }) => textContent)).toEqual(['Ana Beatriz Moura', 'Ana Paula Reis']);
   fireEvent.change(screen.getByPlaceholderText('Busque pelo nome ou telefone'), { target: { value: '(21) 99654-3211' } });
   await press('Ana Paula Reis');

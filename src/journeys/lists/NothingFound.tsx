@@ -1,0 +1,16 @@
+import { Message } from '../pages/Message';
+
+interface Props {
+  title?: string;
+  term: string;
+  /** The name of the filter that the customer has chosen. */
+  filter?: string;
+  onClear(): void;
+}
+
+/** There are records, but none that the customer asked for. */
+export function NothingFound({ title = 'Nenhum resultado encontrado', term, filter, onClear }: Props) {
+  const text = term ? `Você buscou por "${term}"${filter ? ` em "${filter}"` : ''}.` : `Você filtrou por "${filter}".`;
+  const action = { label: term ? 'Limpar busca' : 'Limpar filtro', onPress: onClear };
+  return <Message iconName="ui-search" title={title} text={text} action={action} />;
+}

@@ -1,0 +1,135 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { expect, it } from 'vitest';
+import { announceCustomer } from '@/core/user/customer-change';
+import { RecordList } from './RecordList';
+import { defineRecords, type Page, useRecords } from './records';
+
+interface Row {
+  id: string;
+  month?: string;
+  text?: string;
+  amount?: string;
+}
+type Props = Partial<ComponentProps<typeof RecordList<Row, number>>>;
+let lists = 0;
+
+const List = ({ source, ...props }: Props & { source: ReturnType<typeof defineRecords<Row, void, number>> }) => (
+  <RecordList
+    list={useRecords(source)}
+    renderRow={({ id, text }) => <Text testID="row">{text ?? id}</Text>}
+    empty={{ title: 'Nada ainda' }}
+    search={{ placeholder: 'Buscar', textsOf: ({ text }) => [text], figuresOf: ({ amount = '' }) => [amount] }}
+    {...props}
+  />
+);
+
+/** A list whose every request waits until the test answers it. */
+function showList(props: Props = {}) {
+  const requests: { cursor?: number; resolve(page: Page<Row, number>): void; reject(error: Error): void }[] = [];
+  const source = defineRecords<Row, void, number>({
+    name: `test/${lists++}`,
+    idOf: ({ id }) => id,
+    loadPage: (_, cursor) => new Promise((resolve, reject) => requests.push({ cursor, resolve, reject })),
+  });
+  render(<List source={source} {...props} />);
+  async function answer(at: number, page: Page<Row, number> | Error) {
+    await waitFor(() => expect(requests.length).toBeGreaterThan(at));
+    await act(async () => {
+      if (page instanceof Error) requests[at].reject(page);
+      else requests[at].resolve(page);
+      await new Promise((settled) => setTimeout(settled, 10));
+    });
+  }
+  return { source, answer, cursors: () => requests.map(({ cursor }) => cursor) };
+}
+
+const expectRows = (...rows: string[]) =>
+  waitFor(() => expect(screen.queryAllByTestId('row').map((row) => row.textContent)).toEqual(rows));
+const type = (value: string) => fireEvent.change(screen.getByPlaceholderText('Buscar'), { target: { value } });
+
+it('keeps loading, failed and empty apart', async () => {
+  const { answer } = showList();
+  screen.getByLabelText('Carregando');
+  await answer(0, new Error('Fora do ar'));
+  fireEvent.click(await screen.findByText(/tentar de novo/i));
+  expect(screen.queryByText('Nada ainda')).toBeNull();
+  await answer(1, { records: [] });
+  await screen.findByText('Nada ainda');
+});
+
+it('asks for one page at a time, shows each record once, and repeats a failed page from the same place', async () => {
+  const { answer, cursors } = showList({
+    grouping: { keyOf: ({ month = '' }) => month, titleOf: ({ month }) => `Mês ${month}` },
+  });
+  const [a, b, c] = [
+    { id: 'a', month: '3' },
+    { id: 'b', month: '2' },
+    { id: 'c', month: '3' },
+  ];
+  await answer(0, { records: [a, b], next: 2 });
+  await answer(1, new Error('Fora do ar'));
+  await expectRows('a', 'b');
+  fireEvent.click(await screen.findByText('Carregar mais'));
+  await answer(2, { records: [b, c] });
+  await expectRows('a', 'c', 'b');
+  expect(screen.getAllByText(/^Mês/)).toHaveLength(2);
+  expect(cursors()).toEqual([undefined, 2, 2]);
+});
+
+it('asks for further pages by itself while nothing shows, but only so often', async () => {
+  const { answer, cursors } = showList({ automaticPages: 2, belongs: ({ id }) => id === 'mine' });
+  await answer(0, { records: [{ id: 'a' }], next: 2 });
+  await answer(1, { records: [], next: 3 });
+  expect(screen.queryByText('Nada ainda')).toBeNull();
+  await answer(2, { records: [{ id: 'b' }], next: 4 });
+  await screen.findByText('Nada ainda');
+  expect(cursors()).toEqual([undefined, 2, 3]);
+});
+
+it('finds words without their accents and amounts with their signs, also in a long list', async () => {
+  const { answer } = showList();
+  const others = Array.from({ length: 600 }, (_, at) => ({ id: `${at}`, text: 'Outro', amount: '1,00' }));
+  const records = [...others, { id: 'a', text: 'João', amount: '12,50' }, { id: 'b', text: 'Sala 125', amount: '125,00' }];
+  await answer(0, { records });
+  type('joao');
+  await expectRows('João');
+  type('12,5');
+  await expectRows('João');
+  type('ninguém');
+  await screen.findByText('Nenhum resultado encontrado');
+  fireEvent.click(screen.getByText('Limpar busca'));
+  await screen.findAllByText('Outro');
+});
+
+it('loads nothing unbidden under a filter', async () => {
+  const { answer, cursors } = showList({ automaticPages: 3, filter: { label: 'B', keeps: ({ id }) => id === 'b', clear() {} } });
+  await answer(0, { records: [{ id: 'a' }], next: 2 });
+  await screen.findByText('Nenhum resultado encontrado');
+  fireEvent.click(screen.getByText('Carregar mais'));
+  await answer(1, { records: [{ id: 'b' }], next: 3 });
+  await expectRows('b');
+  expect(cursors()).toEqual([undefined, 2]);
+});
+
+it('lets no older answer undo a reload, an update or a change of customer', async () => {
+  const { answer, source, cursors } = showList();
+  const reload = async (requests: number) => {
+    void source.reload();
+    await waitFor(() => expect(cursors()).toHaveLength(requests));
+  };
+  await reload(2);
+  await answer(1, { records: [{ id: 'a', text: 'agendado' }] });
+  await answer(0, { records: [{ id: 'old' }] });
+  await expectRows('agendado');
+
+  await reload(3);
+  act(() => source.update('a', (row) => ({ ...row, text: 'cancelado' })));
+  await answer(2, { records: [{ id: 'a', text: 'agendado' }] });
+  await expectRows('cancelado');
+
+  act(() => announceCustomer());
+  await answer(3, { records: [{ id: 'a', text: 'cancelado' }] });
+  await expectRows();
+});
