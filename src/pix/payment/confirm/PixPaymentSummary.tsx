@@ -52,7 +52,8 @@ export default function PixPaymentSummary(props: Props) {
   function close() {
     if (!failure.current) return leavePayment(draft, navigation);
     if (handBack(draft, failure.current)) return;
-    if (props.route.params?.flow) return goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
+    const hasValueStep = navigation.getState().routes.some(({ name }) => name === SCREEN_NAMES.PIX_PAYMENT_VALUE);
+    if (hasValueStep) return goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
     if (!draft.onPaymentFail) return leavePayment(draft, navigation);
     draft.onPaymentFail();
     navigation.pop(draft.repetition ? 2 : 1);

@@ -52,7 +52,11 @@ it('gives the failure to the flow that has Pix as one of its ways to pay', async
   bank.customers.marina.pilots.push('PIX_ALTERNATIVE_METHODS');
   await logIn('marina');
   const onFailPayment = vi.fn();
-  const navigation = { addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;
+  const navigation = {
+    dispatch: vi.fn(),
+    addListener: () => () => {},
+    getState: () => ({ routes: [] }),
+  } as unknown as Navigation;
   const params = { name: 'Paulo', bacenIdentifier: 'paulo@exemplo.com.br', valor: 'R$ 60.000,00', onFailPayment };
   render(<PixPaymentSummary navigation={navigation} route={{ name: 'PixPaymentSummary', params }} />);
   await confirm();

@@ -61,4 +61,4 @@ export function describeDocument({ person, document, maskedDocument }: Payee): s
 
 /** "Agência 0318-9 · Conta 77120-4" */
 export const describeAccount = ({ branch, number, variation }: PayeeAccount) =>
-  [`Agência ${branch}`, `Conta ${number}`, variation && `Variação ${variation}`].filter(Boolean).join(' · ');
+  [`Agência\u00a0${branch}`, `Conta\u00a0${number}`, variation && `Variação\u00a0${variation}`].filter(Boolean).join(' · ');

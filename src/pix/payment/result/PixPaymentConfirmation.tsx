@@ -3,6 +3,7 @@ import { FeatureFlag } from '@/core/features';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
 import { PixBanners } from '../../banners/PixBanners';
@@ -57,13 +58,13 @@ export default function PixPaymentConfirmation(props: Props) {
       navigation={navigation}
       amount={showAmount(draft.amount)}
       text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
-      details={resultFacts(draft, state, shownAt)}
       next={isAsking ? undefined : (consult ?? another)}
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}
-      onClose={() => closeResult(draft, navigation)}
+      onClose={() => closeResult(draft, navigation, refusal)}
     >
       {cancel && <Button kind="secondary" width="auto" label={cancel} onPress={() => void pressCancel()} />}
       <ResultRows draft={draft} state={state} navigation={navigation} />
+      <Details details={resultFacts(draft, state, shownAt)} />
       {ending.kind === 'done' && !draft.safeMode && <PixBanners place="CONFIRMACAO" navigation={navigation} />}
       {isPaid && <KovAppRating feature={FeatureFlag.FEATURES.RATING.RTNG_PIX_PAYMENT} />}
     </ResultScreen>

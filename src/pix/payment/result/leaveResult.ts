@@ -1,9 +1,13 @@
 import type { Navigation } from '@/core/navigation';
-import { resetFromPixHome, resetNavigationToSpecificScreenFromPixInitial } from '../../shared/leave';
+import { leavePayment, resetFromPixHome, resetNavigationToSpecificScreenFromPixInitial } from '../../shared/leave';
 import { PAYMENT_ORIGIN, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 
-export const closeResult = ({ safeMode }: PixDraft, navigation: Navigation) => resetFromPixHome(navigation, { safeMode });
+/** Only a certain refusal goes back to a flow that could pay in another way. */
+export function closeResult(draft: PixDraft, navigation: Navigation, refusal?: Error) {
+  if (refusal) leavePayment(draft, navigation, refusal);
+  else resetFromPixHome(navigation, { safeMode: draft.safeMode });
+}
 
 /** The next payment begins as this one did. A copied code is pasted at the home of the area. */
 export function payAgain(draft: PixDraft, navigation: Navigation) {
