@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { sandboxBank } from './sandbox/server.ts';
 import { importOnline } from './web/import-online.ts';
+import { lateTables } from './web/late-tables.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
@@ -14,7 +15,7 @@ const quiet = { moduleLevelDirective: false, ineffectiveDynamicImport: false } a
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), importOnline],
+  plugins: [react(), sandboxBank(), lateTables, importOnline],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

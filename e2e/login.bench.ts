@@ -4,7 +4,7 @@ import { logIn } from './logIn';
 import { compareStarts } from './measure';
 import { openBank } from './openBank';
 
-const limits = { milliseconds: 1.5, bytes: 1.6 };
+const limits = { milliseconds: 1.45, bytes: 1.5 };
 
 test('a customer who comes back can soon type the password', async () => {
   const page = await openBank();

@@ -49,7 +49,7 @@ export async function openSlowly({ path, phone, isReady }: Start) {
 }
 
 /** When the page is ready and drawn, on its own clock. */
-export async function readyAt(page: Page, isReady: () => boolean): Promise<number> {
+export async function readyAt(page: Page, isReady: string | (() => boolean)): Promise<number> {
   await page.waitForFunction(isReady, undefined, { polling: 'raf' });
   return page.evaluate(
     () => new Promise<number>((drawn) => requestAnimationFrame(() => setTimeout(() => drawn(performance.now())))),

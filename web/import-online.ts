@@ -15,7 +15,7 @@ export const importOnline: Plugin = {
   name: 'import-online',
   enforce: 'post',
   transform: {
-    filter: { id: /\/(src|sandbox)\/.*\.tsx?$/, code: /\bimport\(/ },
+    filter: { id: /\/(src|sandbox)\/.*\.tsx?(\?files)?$/, code: /\bimport\(/ },
     handler: (code) => ({
       code: code.replace(/\bimport\(["'][^"']+["']\)/g, 'importOnline(() => $&)') + importOnlineCode,
       map: null,

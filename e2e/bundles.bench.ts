@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { inRounds, longestTask, readyAt } from './measure';
+import { isHomeDrawn, quietest, returningCustomer } from './returning';
+
+const limits = { shareOfColdStart: 0.3, longestTask: 100 };
+
+/** A line for each bundle: the buttons that lead to it from the home, and a text that only its first screen shows. */
+// biome-ignore format: one bundle a line, so that areas can add theirs side by side
+const bundles = [
+  { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
+];
+
+test.each(bundles)(
+  '$bundle opens soon the first time, and never keeps a finger waiting',
+  async ({ buttons, shows }) => {
+    const comeBack = await returningCustomer();
+    const rounds = await inRounds(async () => {
+      const { page, coldStart } = await comeBack();
+      await page.keyboard.press('Enter');
+      await readyAt(page, isHomeDrawn);
+      const [last, ...before] = buttons
+        .map((name) => page.getByRole('button', { name, exact: true }).or(page.getByRole('tab', { name, exact: true })))
+        .map((button) => button.filter({ visible: true }).first())
+        .reverse();
+      for (const button of before.reverse()) await button.click();
+      await page.waitForTimeout(3000); // the widgets come
+      const isShown = `document.body.textContent.includes(${JSON.stringify(shows)})`;
+      expect(await page.evaluate(isShown), `"${shows}" is there too early`).toBe(false);
+
+      await last.focus();
+      let milliseconds = 0;
+      const task = await longestTask(page, async () => {
+        const pressed = await page.evaluate(() => performance.now());
+        await page.keyboard.press('Enter');
+        milliseconds = (await readyAt(page, isShown)) - pressed;
+        await page.waitForTimeout(1000); // it slides in, and its data comes
+      });
+      await page.context().close();
+      return { coldStart, milliseconds, task };
+    });
+
+    const costs = quietest(rounds);
+    expect(costs.shareOfColdStart).toBeLessThanOrEqual(limits.shareOfColdStart);
+    expect(costs.longestTask).toBeLessThanOrEqual(limits.longestTask);
+  },
+  300_000,
+);
