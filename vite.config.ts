@@ -12,6 +12,8 @@ const jsx = { moduleTypes: { '.js': 'jsx' } } as const;
 // React's libraries mark their files for a server renderer that is not used here. What loads late on the phone
 // may come at once in the browser.
 const quiet = { moduleLevelDirective: false, ineffectiveDynamicImport: false } as const;
+// The login takes from the core's indexes only what it uses. So no file there may count on being loaded for its own sake.
+const treeshake = { moduleSideEffects: [{ test: /\/src\/core\//, sideEffects: false }] };
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
@@ -28,7 +30,7 @@ export default defineConfig(({ mode }) => ({
     alias: [{ find: /^react-native$/, replacement: here('./web/react-native.ts') }],
   },
   server: { watch: { ignored: ['**/dist/**'] } },
-  build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet }, chunkSizeWarningLimit: 1000 },
+  build: { outDir: 'dist/web', rolldownOptions: { ...jsx, checks: quiet, treeshake }, chunkSizeWarningLimit: 1000 },
   // Screens load when they are first opened. Their packages are prepared at the start, for a late one reloads the page.
   optimizeDeps: {
     entries: ['*.html', 'src/bundles/*.ts', 'src/**/*.gallery.tsx'],

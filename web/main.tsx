@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import { BundleStage } from '@/core/navigation';
+import { addActivityListener } from '@/core/ports';
 import { installShell } from '@/core/shell';
 import { createPhone } from '../sandbox/phone/phone';
 import { layOutColumn } from './column';
@@ -7,6 +8,13 @@ import { dragToScroll } from './drag-to-scroll';
 import '@/bundles/qel-react-native-login';
 
 installShell(createPhone());
+addActivityListener(({ kind }) => {
+  if (kind === 'login')
+    import('./bring-bundles').then(
+      ({ bringBundles }) => bringBundles(),
+      () => {},
+    );
+});
 
 layOutColumn();
 dragToScroll();

@@ -5,7 +5,7 @@ export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
 export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';
 export { afterPilots, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
-export { type Bundle, bundleRoutes, findBundle, moduleOfScreen, type RoutesRecord } from './registry';
+export { type Bundle, bundleRoutes, findBundle, knownBundles, moduleOfScreen, type RoutesRecord } from './registry';
 export {
   closeBundles,
   frontBundle,

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 export interface Scene {
   screen: ComponentType<any>;
+  /** Brings the screen's code ahead of its first opening. */
+  load?(): Promise<void>;
   id?: string;
   name?: string;
   description?: string;
@@ -13,7 +15,7 @@ type ScreenFile = () => Promise<{ default: ComponentType<any> }>;
 
 /** A table of screens, each a file with a default export that loads when the screen is first opened. */
 export function screens<Name extends string>(files: Record<Name, ScreenFile>): Record<Name, Scene> {
-  const scenes = Object.entries<ScreenFile>(files).map(([name, file]) => [name, { screen: loadedWhenOpened(file) }]);
+  const scenes = Object.entries<ScreenFile>(files).map(([name, file]) => [name, loadedWhenOpened(file)]);
   return Object.fromEntries(scenes);
 }
 
@@ -27,24 +29,33 @@ export function joinScreens(...tables: Scenes[]): Scenes {
   return joined;
 }
 
-/** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
-function loadedWhenOpened(file: ScreenFile): ComponentType<any> {
-  let loaded: ComponentType<any> | undefined;
-  return (props) => {
-    const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({ Screen: loaded });
-    useLayoutEffect(() => {
-      if (loaded) return;
-      file().then(
-        (module) => {
-          loaded = module.default;
-          setOutcome({ Screen: loaded });
-        },
-        (error) => setOutcome({ error }), // whoever opens the screen again loads again
-      );
-    }, []);
-    if (error) throw error;
-    return Screen ? <Screen {...props} /> : <ScreenLoading />;
+/** A screen's code, once it has come. */
+interface Code {
+  Screen?: ComponentType<any>;
+  load(): Promise<void>;
+}
+
+function loadedWhenOpened(file: ScreenFile): Scene {
+  const code: Code = {
+    async load() {
+      code.Screen = (await file()).default;
+    },
   };
+  return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load };
+}
+
+/** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
+function LateScreen({ code, props }: { code: Code; props: object }) {
+  const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({ Screen: code.Screen });
+  useLayoutEffect(() => {
+    if (Screen) return;
+    code.load().then(
+      () => setOutcome({ Screen: code.Screen }),
+      (error) => setOutcome({ error }), // whoever opens the screen again loads again
+    );
+  }, [code, Screen]);
+  if (error) throw error;
+  return Screen ? <Screen {...props} /> : <ScreenLoading />;
 }
 
 const LOADING_SHOWS_AFTER = 300;

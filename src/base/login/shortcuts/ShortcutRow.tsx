@@ -16,6 +16,8 @@ interface Props {
   onChoose(account: AccountRecord): void;
 }
 
+const LOGIN_IS_DRAWN = 100;
+
 /** What can be done right from the login. It comes when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
@@ -23,8 +25,12 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const mode = modeOf(account);
   useEffect(() => {
     const find = () => void import('./shortcuts').then(({ findShortcuts }) => findShortcuts(mode)).then(setShortcuts, () => {});
-    find();
-    return EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, find, find);
+    const timer = setTimeout(find, LOGIN_IS_DRAWN);
+    const unsubscribe = EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, find, find);
+    return () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
   }, [mode]);
   return (
     <View style={row}>
