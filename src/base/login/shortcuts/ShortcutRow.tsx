@@ -16,7 +16,7 @@ interface Props {
   onChoose(account: AccountRecord): void;
 }
 
-const LOGIN_IS_DRAWN = 100;
+const LOGIN_IS_DRAWN = 300;
 
 /** What can be done right from the login. It comes when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
