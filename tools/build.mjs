@@ -26,7 +26,7 @@ const manifests = Object.fromEntries(
 
 const filesOf = (layer, pattern) =>
   readdirSync(source(layer), { recursive: true })
-    .filter((file) => pattern.test(file) && !/gallery|sandbox|testing|draw\.ts|\.(test|web|d)\./.test(file))
+    .filter((file) => pattern.test(file) && !/gallery|sandbox|testing|\.(test|web|d)\./.test(file))
     .map((file) => source(`${layer}/${file}`));
 
 /** The base bundle brings all of the core, the kits and the journeys, so that others can be renewed without it. */
