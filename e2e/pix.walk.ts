@@ -21,7 +21,8 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
   await page.keyboard.type('304.482.917-89');
   await page.keyboard.press('Enter');
 
-  await page.getByText('Paulo Menezes', { exact: true }).waitFor();
+  await page.getByRole('textbox', { name: 'Valor' }).waitFor();
+  await page.getByRole('main').getByText('Paulo Menezes', { exact: true }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.keyboard.type('12050');
   await page.keyboard.press('Enter');
