@@ -1,5 +1,6 @@
-import { afterAll } from 'vitest';
+import { afterAll, vi } from 'vitest';
 import { registerKit } from '@/core/ports';
+import type { Bank } from '@/sandbox';
 
 /** Stands in for the kit in tests: keeps what a customer would see, and answers questions as told. */
 export function pretendKit() {
@@ -38,6 +39,32 @@ export function pretendKit() {
     OverlayHost: () => null,
   });
   return customer;
+}
+
+type Handle = Bank['handle'];
+/** What a gateway makes of a request. `pass` hands it on to the bank, now or later. */
+export type Gateway = (pass: () => ReturnType<Handle>) => ReturnType<Handle>;
+
+/** Answers by itself: the bank hears nothing of the request. */
+export const answering =
+  (status: number, body: object | string = ''): Gateway =>
+  async () => ({ status, headers: {}, text: typeof body === 'string' ? body : JSON.stringify(body) });
+export const silent: Gateway = () => new Promise(() => {});
+
+/** Puts a gateway before the bank for some of its operations, and counts what the application sends. */
+export function standBefore(bank: Bank) {
+  const handle = bank.handle;
+  const gateways = new Map<string, Gateway | undefined>();
+  const paths: string[] = [];
+  vi.spyOn(bank, 'handle').mockImplementation((letter) => {
+    const { pathname } = new URL(letter.url);
+    paths.push(pathname);
+    return gateways.get(pathname)?.(() => handle(letter)) ?? handle(letter);
+  });
+  return {
+    at: ({ path }: { path: string }, gateway?: Gateway) => void gateways.set(path, gateway),
+    sent: ({ path }: { path: string }) => paths.filter((each) => each === path).length,
+  };
 }
 
 const PHONE = { x: 0, y: 0, left: 0, top: 0, width: 390, height: 844, right: 390, bottom: 844 } as DOMRect;

@@ -12,6 +12,19 @@ export function readAnswer(text: string): Answer {
   return answer;
 }
 
+/**
+ * The servers write null for what they don't have. As an absent member it gets the defaults of whoever reads it.
+ * Lists keep their length, for a place may mean something.
+ */
+export function dropNulls<T>(answer: T): T {
+  if (typeof answer !== 'object' || answer === null) return answer;
+  for (const [name, value] of Object.entries(answer)) {
+    if (value !== null) dropNulls(value);
+    else if (!Array.isArray(answer)) Reflect.deleteProperty(answer, name);
+  }
+  return answer;
+}
+
 export const hasContent = (answer: Answer) => typeof answer !== 'object' || (answer.response ?? null) !== null;
 
 /** What `read` makes of an answer's text, or nothing when the text is not what it was written for. */

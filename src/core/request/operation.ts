@@ -1,6 +1,6 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { encodeSegment, HOST, HOST_CENTRALIZADOR, withQuery } from './addresses';
-import { hasContent, readAnswer } from './answer';
+import { dropNulls, hasContent, readAnswer } from './answer';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 
@@ -61,7 +61,7 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
     const operation = { method, path: `${base}/${path}`, headers: row.headers };
 
     const read = (text: string, isSigned: boolean) => {
-      let answer = readAnswer(text);
+      let answer = dropNulls(readAnswer(text));
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = readAnswer('{}');

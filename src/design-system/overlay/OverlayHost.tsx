@@ -4,6 +4,7 @@ import { KeyboardSpace } from '../KeyboardSpace';
 import { animate } from '../motion';
 import { useTokens } from '../theme';
 import { coverPage, focusInside, hasFocusInside, returnFocus } from './focus';
+import { OverlayNet } from './OverlayNet';
 import {
   type Layer,
   type OverlayEntry,
@@ -125,7 +126,9 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
           ]}
           pointerEvents="box-none"
         >
-          {entry.useStateHandler ? <StatefulContent entry={entry} /> : draw(entry, noState)}
+          <OverlayNet id={entry.id} closing={closing}>
+{entry.useStateHandler ? <StatefulContent entry={entry} /> : <Content entry={entry} />}
+</OverlayNet>
         </Animated.View>
       </KeyboardSpace>
     </View>
@@ -135,6 +138,8 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
 const noState: StateHandler = { states: {}, setStates: {} };
 
 const draw = ({ content }: OverlayEntry, state: StateHandler) => (typeof content === 'function' ? content(state) : content);
+
+const Content = ({ entry }: { entry: OverlayEntry }) => draw(entry, noState);
 
 function StatefulContent({ entry }: { entry: OverlayEntry }) {
   const useStateHandler = entry.useStateHandler ?? (() => noState);
