@@ -285,6 +285,12 @@ test('an operation gives what it reads from the answer, and fails on one that ma
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
+test('what a declared operation answers as null is absent, at any depth', async () => {
+  const read = gateway('x').post('v1/le');
+  reply = () => ({ body: { nome: null, zero: 0, itens: [{ lista: null, texto: '' }, null] } });
+  expect({ ...(await read()) }).toStrictEqual({ zero: 0, itens: [{ texto: '' }, null] });
+});
+
 test('a signed operation needs the password, is sent once, and its unknown end is told as such', async () => {
   const pay = gateway('pgr').post<{ valor: number }>('v1/paga', { signed: true });
   await expect(pay({ valor: 1 })).rejects.toThrow('senha');

@@ -127,8 +127,8 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
           pointerEvents="box-none"
         >
           <OverlayNet id={entry.id} closing={closing}>
-{entry.useStateHandler ? <StatefulContent entry={entry} /> : <Content entry={entry} />}
-</OverlayNet>
+            {entry.useStateHandler ? <StatefulContent entry={entry} /> : <Content entry={entry} />}
+          </OverlayNet>
         </Animated.View>
       </KeyboardSpace>
     </View>

@@ -133,3 +133,16 @@ describe('focus', () => {
     expect(opener().inert).toBeFalsy();
   });
 });
+
+it.each<[string, Partial<OverlayEntry>]>([
+  ['holds a record in the place of a text', { content: <Text>{{ html: 'Oferta' } as any}</Text> }],
+  ['fails in its own function', { content: () => JSON.parse('<') }],
+])('closes an entry that %s, and keeps the screen and the other entries', (_, entry) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const onClosed = vi.fn();
+  open({ id: 'a' });
+  open({ id: 'b', onClosed, ...entry });
+  expect([opened(), onClosed.mock.calls.length]).toEqual(['a', 1]);
+  expect(screen.getByTestId('opener')).toBeTruthy();
+  expect(screen.getByText('a')).toBeTruthy();
+});

@@ -2,11 +2,10 @@ import { configure, fireEvent, render, screen, waitFor, within } from '@testing-
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
-import { pretendKit } from '@/journeys/testing';
+import { hurry, pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
 import type { PayeeParams } from '../payment/payee/goOn';
-import { hurry } from '../shared/testing';
 import PixPaymentCentral from './PixPaymentCentral';
 
 // The overlays move by themselves here.

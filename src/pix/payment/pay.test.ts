@@ -3,12 +3,12 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
+import { hurry, silent, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
-import { hurry } from '../shared/testing';
 import { type Consult, decide, type PixDraft } from './draft';
 import { cancelPixPayment, consultPaymentState, remitPayment } from './operations';
 import { followPayment, pixOrder } from './pay';
@@ -60,6 +60,23 @@ it.each(['lost after acting', 'slow'] as const)('finds out what became of a paym
   bank.misbehave(remitPayment, how);
   expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
+});
+
+it('waits 20 seconds for the order and 20 for all questions together on a silent line', async () => {
+  const { bank, draft } = await start();
+  const line = standBefore(bank);
+  const asked: number[] = [];
+  for (const operation of [remitPayment, consultPaymentState]) {
+    line.at(operation, (pass) => {
+      asked.push(Date.now());
+      return silent(pass);
+    });
+  }
+  expect((await pay(draft, PASSWORD)).state).toBe(states.DESCONHECIDO.code);
+  expect(Date.now() - asked[1]).toBeLessThan(25_000);
+  expect(asked[1] - asked[0]).toBeLessThan(25_000);
+  await new Promise((resolve) => setTimeout(resolve, 120_000));
+  expect(asked).toHaveLength(2);
 });
 
 it('calls it unknown, neither done nor refused, while the bank can be asked nothing', async () => {

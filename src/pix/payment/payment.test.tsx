@@ -2,18 +2,18 @@ import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { pretendKit } from '@/journeys/testing';
+import { answering, type Gateway, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { PAYMENT_ORIGIN } from '../shared/tables';
-import { hurry } from '../shared/testing';
 import PixPaymentSummary from './confirm/PixPaymentSummary';
 import CdcDebitAuthorization from './credit/CdcDebitAuthorization';
 import CdcGeneralClauses from './credit/CdcGeneralClauses';
 import CdcPixConfirmation from './credit/CdcPixConfirmation';
 import CdcPixParcels from './credit/CdcPixParcels';
 import { pixFlow } from './flow';
-import { consultPaymentState, remitPayment } from './operations';
+import { consultPaymentState, remitPayment, verificationDictPayment } from './operations';
 import { consultIdentifier } from './payee/consultIdentifier';
 import PixPaymentConfirmation from './result/PixPaymentConfirmation';
 import PixPaymentValue from './value/PixPaymentValue';
@@ -122,6 +122,57 @@ it('says so when nobody knows whether the money left, and offers to ask before a
   fireEvent.click(again);
   await screen.findByText('Pix enviado');
   expect(spent()).toBe(5000);
+});
+
+const aMinute = () => new Promise((resolve) => setTimeout(resolve, 60_000));
+
+/** The gateway gives up on the order, which reaches the bank only when the test says so. */
+function holdOrder(line: ReturnType<typeof standBefore>, status: number) {
+  let pass: Parameters<Gateway>[0];
+  line.at(remitPayment, (given) => {
+    pass = given;
+    return answering(status)(given);
+  });
+  return () => pass();
+}
+
+it.each<[string, number, Gateway?]>([
+  ['a 504, and the bank knows of no such payment', 504],
+  ['a bare 408', 408],
+  ['a 504, and a gateway answers the questions with its 404 page', 504, answering(404, '<html>Not Found</html>')],
+])('invites to no second payment after %s', async (_, status, questions) => {
+  const { bank, customer, spent } = await start('paulo@exemplo.com.br');
+  const line = standBefore(bank);
+  const arrive = holdOrder(line, status);
+  line.at(consultPaymentState, questions);
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  const again = await screen.findByText('Consultar de novo');
+  expect(screen.getByText('Ainda não sabemos se o Pix saiu')).toBeTruthy();
+  expect(customer.saw.filter((text) => !text.includes('loader'))).toEqual([]);
+
+  await arrive();
+  line.at(consultPaymentState);
+  fireEvent.click(again);
+  await screen.findByText('Pix enviado');
+  expect([spent(), line.sent(remitPayment)]).toEqual([5000, 1]);
+});
+
+it('sends no order after a logout in the middle of a second try', async () => {
+  const { bank, customer, spent } = await start('paulo@exemplo.com.br');
+  const line = standBefore(bank);
+  line.at(remitPayment, answering(422, { error: 'Tente mais tarde' }));
+  await enter('5000');
+  await confirm('Enviar R$ 50,00');
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe('Tente mais tarde'), SLOWLY);
+
+  line.at(remitPayment);
+  line.at(verificationDictPayment, (pass) => pass().finally(KovUser.clear));
+  await aMinute();
+  await confirm('Enviar R$ 50,00');
+  await vi.waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false), SLOWLY);
+  await aMinute();
+  expect([spent(), line.sent(remitPayment), customer.saw.at(-1)]).toEqual([0, 1, 'Tente mais tarde']);
 });
 
 it('lets a company pay with the password of its account', async () => {

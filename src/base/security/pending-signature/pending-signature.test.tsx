@@ -1,10 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { pretendKit } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { requestCancelPendencie } from './operations';
+import { confirmPendencie, requestCancelPendencie } from './operations';
 import PendingSignatureDetail from './PendingSignatureDetail';
 import { pendenciesOf } from './sandbox';
 
@@ -47,6 +48,20 @@ test('a pendency is carried out once its customer has signed it', async () => {
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
   expect(before - account.balance).toBe(4_000);
 });
+
+test.each([500, 504])(
+  'a signature that gets a %i leads home with the words of the bank, not back to the button',
+  async (status) => {
+    const { bank, customer } = await start();
+    const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
+    standBefore(bank).at(confirmPendencie, answering(status, { error: 'Erro no processamento' }));
+    await press('CONFIRMAR');
+    fireEvent.change(await screen.findByLabelText('Senha de 8 dígitos'), { target: { value: '11223344' } });
+    await press('CONFIRMAR');
+    await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos.*Erro no processamento/s));
+    expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
+  },
+);
 
 test('a pendency that could not be deleted stays, and the screen with it', async () => {
   const { customer, bank, marina, navigation } = await start();

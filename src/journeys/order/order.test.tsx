@@ -1,0 +1,160 @@
+import { render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { gateway } from '@/core/request';
+import { KovUser, keepSecret } from '@/core/user';
+import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
+import { answer, refuse, startSandbox } from '@/sandbox';
+import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
+import { order, UNCERTAIN } from './order';
+import { NOT_SENT, settle, settleEach } from './settle';
+import { sign } from './sign';
+
+type Bill = { id: string };
+const pay = gateway('teste').post<Bill, { recibo: string }>('v1/paga');
+const find = gateway('teste').post<Bill, { recibo: string }>('v1/procura');
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+
+async function start() {
+  KovUser.clear();
+  const paid: string[] = [];
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox({
+    answers: [
+      answer(pay, ({ body: { id } }) => {
+        if (id === 'overdue') throw refuse(422, 'Boleto vencido');
+        paid.push(id);
+        return { recibo: id };
+      }),
+      answer(find, ({ body: { id } }) => {
+        if (!paid.includes(id)) throw refuse(404, 'Não localizado');
+        return { recibo: id };
+      }),
+    ],
+  });
+  await logIn('marina');
+  render(<OverlayHost />);
+  const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
+  const marks = vi.spyOn(KovReinforcementAnimation, 'hide').mockClear();
+  return { ...standBefore(bank), customer, paid, goesTo, marks };
+}
+
+const bill = (id = 'light', password?: string) => ({ send: () => pay({ id }, password) });
+const traceable = (id = 'light') => ({ ...bill(id), id: () => id, lookUp: () => find({ id }) });
+const lostAfter: Gateway = (pass) => pass().then(() => Promise.reject(new Error('The line dropped')));
+
+test.each<[string, Gateway, string?]>([
+  ['a bare 408', answering(408)],
+  ['a 500 with words', answering(500, { error: 'Erro interno' }), 'Erro interno'],
+  ['a 504 with words', answering(504, { error: 'Tempo esgotado' }), 'Tempo esgotado'],
+  ['the page of a gateway', answering(502, '<html>')],
+  ['a success that cannot be read', answering(200, '<html>')],
+  ['a success without content', answering(200)],
+  ['a success whose content is null', answering(200, { response: null })],
+  ['a lost line', lostAfter],
+  ['a silent line', silent],
+])('%s is unknown: neither mark shows, and the way leads home', async (_, how, bankText) => {
+  const { at, sent, customer, goesTo, marks } = await start();
+  at(pay, how);
+  expect(await order(bill())).toEqual({ kind: 'unknown', bankText });
+  expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
+  expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
+  expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
+});
+
+test.each([
+  [422, 'Boleto vencido'],
+  [500, 'G123 SALDO INSUFICIENTE'],
+  [500, 'Senha bloqueada, excedeu tentativas com erro.'],
+  [503, 'Fora do horário'],
+])('%i "%s" is a refusal: the customer reads it and stays', async (status, error) => {
+  const { at, sent, customer, goesTo, marks } = await start();
+  at(pay, answering(status, { error }));
+  expect(await order({ ...traceable(), refusals: ['fora do horário'] })).toMatchObject({ kind: 'refused' });
+  expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
+  at(pay);
+  expect(await order(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
+});
+
+test('an empty answer to a signed order is unknown whatever its sender makes of it, unless the operation answers so', async () => {
+  const { at } = await start();
+  const quiet = gateway('teste').post<Bill>('v1/paga', { mayBeEmpty: true });
+  at(pay, answering(200));
+  expect((await settle({ send: () => pay({ id: 'light' }, '11223344').then(() => true) })).kind).toBe('unknown');
+  expect((await settle({ send: () => quiet({ id: 'light' }, '11223344') })).kind).toBe('done');
+});
+
+test('a fault of our own after the order has left is no refusal', async () => {
+  await start();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect((await settle({ send: () => pay({ id: 'light' }).then((paid: any) => paid.no.such) })).kind).toBe('unknown');
+});
+
+test('what fails before the order leaves is a refusal, and sends nobody to look', async () => {
+  const { at, sent, customer } = await start();
+  at(find, silent);
+  expect((await order({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
+  expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
+});
+
+test('an order whose answer was lost is looked up, and one that stays unknown is never sent again', async () => {
+  const { at, sent, paid } = await start();
+  at(pay, lostAfter);
+  expect(await order(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
+
+  let arrive = async () => {};
+  at(pay, (pass) => {
+    arrive = async () => void (await pass());
+    return answering(504)(pass);
+  });
+  expect((await order(traceable())).kind).toBe('unknown');
+  await arrive();
+  expect((await order(traceable())).kind).toBe('done');
+  expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);
+});
+
+test('each of several orders has its own ending, and a wrong password is sent once', async () => {
+  const { at, sent } = await start();
+  const signAll = (typed: string) =>
+    sign({
+      title: 'Pagar 3 boletos',
+      typed: { secret: keepSecret(typed), field: null },
+      showsEnding: false,
+      send: (password) => settleEach(['light', 'overdue', 'water'].map((id) => bill(id, password))),
+    });
+  expect([(await signAll('99999999')).kind, sent(pay)]).toEqual(['refused', 1]);
+
+  at(pay, (pass) => (sent(pay) === 4 ? lostAfter(pass) : pass()));
+  expect(await signAll('11223344')).toMatchObject({ answer: [{ kind: 'done' }, { kind: 'refused' }, { kind: 'unknown' }] });
+});
+
+test.each<[string, Gateway]>([
+  ['a success', (pass) => pass()],
+  ['a refusal', answering(422, { error: 'Boleto vencido' })],
+  ['a 504', answering(504)],
+])('%s that comes after the logout shows nothing, and nothing more is asked', async (_, how) => {
+  const { at, sent, customer, goesTo } = await start();
+  at(pay, (pass) => {
+    KovUser.clear();
+    return how(pass);
+  });
+  expect(await order(traceable())).toEqual({ kind: 'given up' });
+  expect([customer.saw, sent(find), goesTo.mock.calls]).toEqual([[], 0, []]);
+  await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+});
+
+test('the look-up and a row of orders stop at the logout', async () => {
+  const { at, sent } = await start();
+  at(pay, answering(504));
+  at(find, (pass) => {
+    setTimeout(KovUser.clear, 1000);
+    return pass();
+  });
+  expect(await settleEach([traceable(), traceable('water')])).toEqual([{ kind: 'given up' }, { kind: 'given up' }]);
+  expect(sent(pay)).toBe(1);
+  expect(sent(find)).toBeLessThan(3);
+});

@@ -1,0 +1,67 @@
+import { render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { readDeviceStatus } from '@/core/authorisation/status';
+import { registerKit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
+import { startSandbox } from '@/sandbox';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
+import { KovModal } from '@/ui-kit/overlays/KovModal';
+import { ask } from '../asking/ask';
+import { choose } from '../asking/choose';
+import { run } from './run';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+const aWhile = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+async function start() {
+  registerKit({ KovAlert, KovLoaderIndicator, KovTheme: () => null, OverlayHost });
+  const sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  const { container } = render(
+    <>
+      <KovLoaderIndicator />
+      <OverlayHost />
+    </>,
+  );
+  return { ...sandbox, shown: () => container.textContent };
+}
+
+test.each(['a logout', 'another customer'])('%s takes every overlay away, and no question is answered', async (how) => {
+  const { logIn, shown } = await start();
+  const goesOn = vi.fn();
+  void choose({ title: 'Transferir com', options: [{ label: 'R$ 4.280,00', value: 1 }] }).then(goesOn);
+  void ask({ title: 'Pix', text: 'Quer parcelar?', yes: 'SIM', no: 'NÃO' }).then(goesOn);
+  KovModal.showModal(<Text>Extrato</Text>);
+  for (const text of ['R$ 4.280,00', 'Quer parcelar?', 'Extrato']) await screen.findByText(text);
+
+  KovAlert.alert('Ainda a caminho');
+  if (how === 'a logout') KovUser.clear();
+  else KovUser.update({ idClient: 'other', mci: '7', accounts: [] } as any);
+  expect(areScreensCovered()).toBe(false);
+  await aWhile();
+  expect([shown(), goesOn.mock.calls]).toEqual(['', []]);
+
+  // The questions that were left open don't keep the loader from the next customer.
+  await logIn('otavio');
+  expect(await run(async () => KovLoaderIndicator.isLoading)).toBe(true);
+});
+
+test('a task of the former login sends nothing more, and neither its result nor its failure is told', async () => {
+  const { bank, shown } = await start();
+  const sent = vi.spyOn(bank, 'handle');
+  const tasks = [
+    run(readDeviceStatus),
+    run(() => aWhile().then(() => 'saldo')),
+    run(() => aWhile().then(() => Promise.reject(new Error('Recusado')))),
+    readDeviceStatus().catch(KovAlert.error),
+  ];
+  KovUser.clear();
+  expect(await Promise.all(tasks)).toEqual([undefined, undefined, undefined, undefined]);
+  await aWhile();
+  expect([shown(), sent.mock.calls]).toEqual(['', []]);
+});
