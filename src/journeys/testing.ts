@@ -1,6 +1,5 @@
 import { afterAll, vi } from 'vitest';
 import { registerKit } from '@/core/ports';
-import type { Bank } from '@/sandbox';
 
 /** Stands in for the kit in tests: keeps what a customer would see, and answers questions as told. */
 export function pretendKit() {
@@ -41,9 +40,9 @@ export function pretendKit() {
   return customer;
 }
 
-type Handle = Bank['handle'];
+type Reply = Promise<{ status: number; headers: Record<string, string>; text: string }>;
 /** What a gateway makes of a request. `pass` hands it on to the bank, now or later. */
-export type Gateway = (pass: () => ReturnType<Handle>) => ReturnType<Handle>;
+export type Gateway = (pass: () => Reply) => Reply;
 
 /** Answers by itself: the bank hears nothing of the request. */
 export const answering =
@@ -52,7 +51,7 @@ export const answering =
 export const silent: Gateway = () => new Promise(() => {});
 
 /** Puts a gateway before the bank for some of its operations, and counts what the application sends. */
-export function standBefore(bank: Bank) {
+export function standBefore(bank: { handle(letter: { url: string }): Reply }) {
   const handle = bank.handle;
   const gateways = new Map<string, Gateway | undefined>();
   const paths: string[] = [];

@@ -65,7 +65,8 @@ const asked = new KovAsyncStorage('@TRACKING');
 async function askForTracking() {
   const isNeeded = Platform.OS === 'ios' && Number.parseInt(String(Platform.Version), 10) >= 14;
   if (!isNeeded || !FeatureFlag.isFeatureEnabled('IOS_TRACKING_TRANSP1') || (await asked.get('asked'))) return;
-  await asked.put('asked', 'true');
+  // A full storage only means that the question comes again.
+  await asked.put('asked', 'true').catch(() => {});
   const agreed =
     FeatureFlag.isFeatureEnabledRuleException('SOLICITAR_DADOS_DIRETO') ||
     (await ask({

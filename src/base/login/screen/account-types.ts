@@ -15,7 +15,7 @@ interface AccountType {
   /** What names the account, under the names that the bank uses. */
   fields: { name: FieldName; label: string; type?: MaskName; missing: string }[];
   password: { label: string; alphanumeric?: boolean };
-  /** Tells a stored account from the others. */
+  /** Tells a stored account from the others. Empty for one that was stored without what names it. */
   describe(account: AccountRecord): string;
 }
 
@@ -24,6 +24,9 @@ const unbroken = (text: string) => text.replace(' ', '\u00A0').replace('-', '-\u
 
 export const describeNumbers = (branch: string, number: string) =>
   `${unbroken(`Agência ${branch}`)} · ${unbroken(`Conta ${number}`)}`;
+
+const withDigit = (number: number, digit?: number | string) => [number, digit ?? []].flat().join('-');
+const labelled = (label: string, value?: string) => (value ? `${label} ${value}` : '');
 
 /** "45678-9" is "••••8-9": enough for the customer to know it. */
 const hide = (number: string) => number.replace(/\d(?=\d)/g, '•');
@@ -45,7 +48,8 @@ export const accountTypes: AccountType[] = [
     ],
     password: eightDigits,
     describe({ accountPF: { branch, branch_digit, number, number_digit }, showMask }) {
-      const numbers = [`${branch}-${branch_digit}`, `${number}-${number_digit}`];
+      if (!branch || !number) return '';
+      const numbers = [withDigit(branch, branch_digit), withDigit(number, number_digit)];
       const [shownBranch, shownNumber] = showMask && canHideNumbers() ? numbers.map(hide) : numbers;
       return describeNumbers(shownBranch, shownNumber);
     },
@@ -57,7 +61,7 @@ export const accountTypes: AccountType[] = [
     formHeader: 'Qual sua chave e senha?',
     fields: [{ name: 'chave', label: 'Chave da empresa', missing: 'Digite sua chave da empresa' }],
     password: { label: 'Senha alfanumérica de 8 dígitos', alphanumeric: true },
-    describe: ({ accountPJ }) => `Chave ${accountPJ.enterpriseKey}`,
+    describe: ({ accountPJ }) => labelled('Chave', accountPJ.enterpriseKey),
   },
   {
     value: 'nc',
@@ -66,7 +70,7 @@ export const accountTypes: AccountType[] = [
     formHeader: 'Qual seu CPF e senha?',
     fields: [{ name: 'cpfNaoCorrentista', label: 'CPF', type: 'cpf', missing: 'Digite seu CPF' }],
     password: eightDigits,
-    describe: ({ accountNC }) => `CPF ${accountNC.cpf?.replace(/^\d{3}(\d{3})(\d{3})\d{2}$/, '•••.$1.$2-••')}`,
+    describe: ({ accountNC }) => labelled('CPF', accountNC.cpf?.replace(/^\d{3}(\d{3})(\d{3})\d{2}$/, '•••.$1.$2-••')),
   },
   {
     value: 'aai',
@@ -75,7 +79,7 @@ export const accountTypes: AccountType[] = [
     formHeader: 'Qual sua chave e senha?',
     fields: [{ name: 'chaveCliente', label: 'Chave do cliente', missing: 'Digite sua chave' }],
     password: eightDigits,
-    describe: ({ accountAAI }) => `Chave ${accountAAI?.chaveCliente}`,
+    describe: ({ accountAAI }) => labelled('Chave', accountAAI?.chaveCliente),
   },
 ];
 

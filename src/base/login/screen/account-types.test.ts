@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+import type { AccountRecord } from '@/core/accounts';
+import { accountTypes } from './account-types';
+
+const stored = (accountPF = {}) => ({ accountPF, accountPJ: {}, accountNC: {} }) as AccountRecord;
+
+test('a stored account is described by the numbers that it has, and no others', () => {
+  expect(accountTypes.map((type) => type.describe(stored()))).toEqual(['', '', '', '']);
+  const described = accountTypes[0].describe(stored({ branch: 1234, number: 45678, number_digit: 0 }));
+  expect(described.replace(/\u2060/g, '').replace(/\s/g, ' ')).toBe('Agência 1234 · Conta 45678-0');
+});
