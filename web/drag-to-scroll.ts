@@ -7,6 +7,11 @@ function sidewaysScrollerOf(element: Element | null): HTMLElement | undefined {
   return scrolls ? (element as HTMLElement) : sidewaysScrollerOf(element.parentElement);
 }
 
+function turnStops({ style, dataset }: HTMLElement, isOn: boolean) {
+  dataset.stops ??= style.scrollSnapType;
+  style.scrollSnapType = isOn ? dataset.stops : 'none';
+}
+
 /** Lets a mouse move carousels and other rows that scroll sideways, as a finger does. */
 export function dragToScroll() {
   window.addEventListener('pointerdown', (down) => {
@@ -24,7 +29,7 @@ function follow(scroller: HTMLElement, startX: number) {
   function move({ clientX }: PointerEvent) {
     isDragging ||= Math.abs(clientX - startX) > DRAG_DISTANCE;
     if (!isDragging) return;
-    scroller.style.scrollSnapType = 'none';
+    turnStops(scroller, false);
     scroller.scrollLeft = start + startX - clientX;
     getSelection()?.removeAllRanges();
   }
@@ -44,14 +49,14 @@ function follow(scroller: HTMLElement, startX: number) {
 
 /** Glides on to the next item in the direction of the drag, where the row has places to stop at. */
 function settle(scroller: HTMLElement, start: number) {
-  const { style, scrollLeft: released } = scroller;
+  const released = scroller.scrollLeft;
   // With its stops back, a step from the start tells where the browser would end. Nothing is drawn in between.
-  style.scrollSnapType = '';
+  turnStops(scroller, true);
   scroller.scrollLeft = start;
   scroller.scrollBy(released - start, 0);
   const end = scroller.scrollLeft;
   if (Math.abs(end - released) < 1) return;
-  style.scrollSnapType = 'none';
+  turnStops(scroller, false);
   scroller.scrollLeft = released;
   scroller.scroll({ left: end, behavior: 'smooth' }); // its `scrollTo` is React Native's
   const arrived = new AbortController();
@@ -59,7 +64,7 @@ function settle(scroller: HTMLElement, start: number) {
     'scroll',
     () => {
       if (Math.abs(scroller.scrollLeft - end) >= 1) return;
-      style.scrollSnapType = '';
+      turnStops(scroller, true);
       arrived.abort();
     },
     arrived,

@@ -48,6 +48,7 @@ export function ListFrame({ count, drawRow, keyOf, stickyRows, methods, horizont
 
   return (
     <ScrollView
+      focusable={props.scrollEnabled !== false} // the keyboard can scroll it
       scrollEventThrottle={1}
       {...props}
       ref={frame}

@@ -27,7 +27,7 @@ export default function WebViewScreen({ route: { params } }: { route: { params?:
 function Page({ uri, label }: { uri: string; label: string }) {
   const [state, setState] = useState<'coming' | 'there' | 'failed'>('coming');
   if (state === 'failed') {
-    const action = { label: 'TENTAR DE NOVO', onPress: () => setState('coming') };
+    const action = { label: 'Tentar de novo', onPress: () => setState('coming') };
     return <Message iconName="ui-warning" title="Não foi possível carregar" text={CONNECTION_ERROR_MESSAGE} action={action} />;
   }
   return (
