@@ -11,9 +11,44 @@ export async function logIn(page: Page, branch = '1234-5', account = '45678-9') 
   await page.getByRole('textbox', { name: 'Conta' }).fill(account);
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  // Some customers are offered to log in by finger from now on.
-  await pressIfShown(page.getByRole('button', { name: 'AGORA NÃO' }), page.getByText(/^Olá, /));
+  await declineFinger(page);
 }
+
+/** Logs in who is known by one field: a key or a CPF. */
+async function logInBy(page: Page, kind: string, field: string, value: string) {
+  await page.getByRole('button', { name: 'ACESSAR SUA CONTA' }).click();
+  await page.getByRole('button', { name: 'Pessoa física' }).click();
+  await page.getByRole('button', { name: kind }).click();
+  await page.getByRole('textbox', { name: field }).fill(value);
+  const password = page.getByRole('textbox', { name: /^Senha.* de 8 dígitos/ });
+  await password.fill('11223344');
+  await password.press('Enter');
+}
+
+/** Some customers are offered to log in by finger from now on. */
+const declineFinger = (page: Page, next = page.getByText(/^Olá, /)) => pressIfShown(page.getByRole('button', { name: 'AGORA NÃO' }), next);
+
+/** One sample customer of each kind, from the first screen of a new phone to the home. */
+export const logInAs = {
+  person: (page: Page) => logIn(page),
+  youth: (page: Page) => logIn(page, '1234-5', '90817-3'),
+  async company(page: Page) {
+    await logInBy(page, 'Pessoa jurídica', 'Chave da empresa', 'KE100001');
+    const password = page.getByRole('textbox', { name: 'Senha da conta, de 6 dígitos' });
+    await declineFinger(page, password);
+    await password.fill('112233');
+    await page.getByRole('button', { name: 'ENTRAR' }).click();
+    await page.getByText('Olá, Padaria Aurora').waitFor();
+  },
+  async 'no account'(page: Page) {
+    await logInBy(page, 'Não correntista', 'CPF', '22255588846');
+    await declineFinger(page);
+  },
+  async abroad(page: Page) {
+    await logInBy(page, 'Conta no exterior', 'Chave do cliente', 'KA100001');
+    await declineFinger(page);
+  },
+};
 
 /** Presses what may come before the wanted thing. */
 async function pressIfShown(button: Locator, wanted: Locator) {

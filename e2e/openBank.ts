@@ -6,8 +6,11 @@ import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
 
-/** Opens the application on a new phone. The walk fails when the page reports an error, and leaves a picture when it fails. */
-export async function openBank(device?: BrowserContextOptions): Promise<Page> {
+/**
+ * Opens the application on a new phone. The walk fails when the page reports an error, and leaves a picture when it fails.
+ * Tests that run side by side hand in their own context.
+ */
+export async function openBank(device?: BrowserContextOptions, test = { onTestFinished }): Promise<Page> {
   const phone = await bankBrowser().newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
@@ -21,13 +24,8 @@ export async function openBank(device?: BrowserContextOptions): Promise<Page> {
   phone.setDefaultTimeout(20_000);
   const page = await phone.newPage();
   const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-  page.on('console', (message) => {
-    // The browser also reports every request that the bank refuses, which is the bank's right.
-    const refused = message.location().url.includes('/@bank/');
-    if (message.type() === 'error' && !refused) errors.push(`${message.text()} ${message.location().url}`);
-  });
-  onTestFinished(async ({ task }) => {
+  onPageError(page, (error) => errors.push(error));
+  test.onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail' || errors.length > 0) {
       await mkdir(PICTURES, { recursive: true });
       await page.screenshot({ path: `${PICTURES}/${task.name.replace(/[^\p{L}\d]+/gu, '-')}.png` });
@@ -39,9 +37,18 @@ export async function openBank(device?: BrowserContextOptions): Promise<Page> {
   return page;
 }
 
+export function onPageError(page: Page, tell: (error: string) => void) {
+  page.on('pageerror', (error) => tell(error.stack ?? error.message));
+  page.on('console', (message) => {
+    // The browser also reports every request that the bank refuses, which is the bank's right.
+    const refused = message.location().url.includes('/@bank/');
+    if (message.type() === 'error' && !refused) tell(`${message.text()} ${message.location().url}`);
+  });
+}
+
 /** What hinders people who use a screen reader, a keyboard or large contrast on the shown screen. */
 export async function accessibilityProblems(page: Page): Promise<string[]> {
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() => (window as any).axe.run() as Promise<axe.AxeResults>);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
+  const { violations } = await page.evaluate(() => (window as any).axe.run({ resultTypes: ['violations'] }) as Promise<axe.AxeResults>);
   return violations.flatMap(({ help, nodes }) => nodes.map((node) => `${help}: ${node.html}`));
 }

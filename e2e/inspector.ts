@@ -1,0 +1,57 @@
+import type { Page, Request } from 'playwright-core';
+import { accessibilityProblems, onPageError } from './openBank';
+
+/** How the application says that something went wrong, besides its error alert. */
+const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|\bundefined\b|\bNaN\b|\[object Object\]/;
+
+/** Watches a page, and says what is wrong with whatever it shows. */
+export function inspectorOf(page: Page) {
+  const underWay = new Set<Request>();
+  const noticed: string[] = [];
+  page.on('request', (request) => underWay.add(request));
+  page.on('requestfinished', (request) => underWay.delete(request));
+  page.on('requestfailed', (request) => underWay.delete(request));
+  onPageError(page, (error) => noticed.push(`page error: ${error}`));
+  page.on('response', async (response) => {
+    if (response.ok()) return;
+    // The bank may refuse a customer, but a request must be whole, be known and not break it.
+    const text = await response.text().catch(() => '');
+    if (response.status() >= 500 || /Requisição inválida|Nenhum sandbox/.test(text)) noticed.push(`${response.url()}: ${text}`);
+  });
+
+  /** All that a screen reader finds: nothing of the screens that lie below. */
+  const read = () => page.locator('body').ariaSnapshot();
+
+  /** Waits until the page shows something other than `before`, loads no more and stands still. After the limit it gives what is there. */
+  async function settle(before?: string, limitMs = 20_000): Promise<string> {
+    const until = Date.now() + limitMs;
+    for (let last: string | undefined; ; ) {
+      const shown = await read();
+      const isBusy = underWay.size > 0 || shown === before || /progressbar "Carregando/.test(shown);
+      if ((!isBusy && shown === last) || Date.now() > until) return shown;
+      last = isBusy ? undefined : shown;
+      await page.waitForTimeout(50);
+    }
+  }
+
+  /** What is wrong with what `act` opens. */
+  async function inspect(act: () => Promise<unknown>): Promise<string[]> {
+    const before = await read();
+    await act();
+    const shown = await settle(before);
+    const lines = shown.split('\n');
+    const alerts = await page.getByTestId('error-alert').allInnerTexts();
+    const content = lines.filter((line) => !/^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
+    return [
+      ...(shown === before ? ['nothing opens'] : []),
+      ...(/progressbar "Carregando/.test(shown) ? ['it loads for ever'] : []),
+      ...(content.length === 0 || !shown ? ['the screen is blank'] : []),
+      ...alerts.map((text) => `error alert: ${text}`),
+      ...lines.filter((line) => FAILURE.test(line)).map((line) => `it reads ${line.trim()}`),
+      ...(await accessibilityProblems(page)),
+      ...noticed.splice(0),
+    ];
+  }
+
+  return { read, settle, inspect };
+}
