@@ -49,6 +49,8 @@ export function onPageError(page: Page, tell: (error: string) => void) {
 /** What hinders people who use a screen reader, a keyboard or large contrast on the shown screen. */
 export async function accessibilityProblems(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(() => (window as any).axe.run({ resultTypes: ['violations'] }) as Promise<axe.AxeResults>);
+  const { violations } = await page.evaluate(
+    () => (window as any).axe.run({ resultTypes: ['violations'] }) as Promise<axe.AxeResults>,
+  );
   return violations.flatMap(({ help, nodes }) => nodes.map((node) => `${help}: ${node.html}`));
 }

@@ -3,6 +3,8 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     globalSetup: 'e2e/setup.ts',
+    // The bank lives in the same time zone as the phones that visit it.
+    env: { TZ: 'America/Sao_Paulo' },
     testTimeout: 60_000,
     hookTimeout: 60_000,
     projects: [

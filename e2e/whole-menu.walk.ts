@@ -77,11 +77,17 @@ async function walk(open: () => Promise<Phone>): Promise<string[]> {
   return findings;
 }
 
-test.concurrent.for(Object.keys(logInAs) as Kind[])('every entry of the menu opens soundly: %s', { timeout: TIME_LIMIT }, async (kind, context) => {
-  context.expect(await walk(() => openMenu(kind, context))).toEqual([]);
-});
+test.concurrent.for(Object.keys(logInAs) as Kind[])(
+  'every entry of the menu opens soundly: %s',
+  { timeout: TIME_LIMIT },
+  async (kind, context) => {
+    context.expect(await walk(() => openMenu(kind, context))).toEqual([]);
+  },
+);
 
-test.concurrent('the walk notices an entry that leads nowhere, and a screen that fails', { timeout: TIME_LIMIT }, async (context) => {
+test.concurrent('the walk notices an entry that leads nowhere, and a screen that fails', {
+  timeout: TIME_LIMIT,
+}, async (context) => {
   context.skip(WANTED.source !== '(?:)');
   const entry = (texto: string, acao: string) => ({ codigo: acao, texto, descricao: texto, acao });
   const subitemDeMenu = [entry('Errado', 'BalanceScren'), entry('Quebrado', 'Balance')];
@@ -91,5 +97,7 @@ test.concurrent('the walk notices an entry that leads nowhere, and a screen that
     await page.route(/saldosDisponiveis/, (route) => route.fulfill({ status: 422, json: { error: 'Fora do ar' } }));
   };
   const findings = await walk(() => openMenu('person', context, spoil));
-  context.expect(new Set(findings.map((finding) => finding.split(':')[0]))).toEqual(new Set(['Teste > Errado', 'Teste > Quebrado']));
+  context
+    .expect(new Set(findings.map((finding) => finding.split(':')[0])))
+    .toEqual(new Set(['Teste > Errado', 'Teste > Quebrado']));
 });

@@ -10,33 +10,9 @@ export interface Holder {
 
 const accepts = { photograph: 'image/*', picture: 'image/*', pdf: 'application/pdf' };
 
-const nativeScreen = `
-  <style>
-    .native-screen { width: 280px; border: 0; border-radius: 16px; padding: 24px; font: 14px/1.5 system-ui; color: #12303a }
-    .native-screen::backdrop { background: #0008 }
-    .native-screen h1 { margin: 0; font-size: 18px }
-    .native-screen p { margin: 8px 0 24px; overflow-wrap: anywhere }
-    .native-screen button { width: 100%; min-height: 48px; border: 0; border-radius: 24px; background: #0b4a55; color: #fff; font: inherit }
-  </style>
-  <h1>Esta tela é do telefone</h1>
-  <p></p>
-  <form method="dialog"><button>Voltar ao aplicativo</button></form>`;
-
 /** The person in front of the browser. */
 export const browserHolder: Holder = {
-  visitNativeScreen: (action, params) =>
-    new Promise((resolve) => {
-      const dialog = document.createElement('dialog');
-      dialog.className = 'native-screen';
-      dialog.innerHTML = nativeScreen;
-      dialog.querySelector('p')?.append(action, params ? ` ${JSON.stringify(params)}` : '');
-      dialog.onclose = () => {
-        dialog.remove();
-        resolve();
-      };
-      document.body.append(dialog);
-      dialog.showModal();
-    }),
+  visitNativeScreen: async (action, params) => (await import('./native-screen')).showNativeScreen(action, params),
   agree: async (question) => window.confirm(question),
   chooseFile: (kind) =>
     new Promise((resolve) => {

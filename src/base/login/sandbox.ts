@@ -75,8 +75,8 @@ function letIn(session: Session, customer: Customer, user: User, account?: Accou
   Object.assign(known(session), { customer, user });
 }
 
-const extras = ({ device }: Customer): LoginExtras => ({
-  dataHoraServidor: `${new Date().toLocaleString('sv').replace(' ', '-').replaceAll(':', '.')}.000`,
+const extras = ({ clock }: Bank, { device }: Customer): LoginExtras => ({
+  dataHoraServidor: `${clock.now().toLocaleString('sv').replace(' ', '-').replaceAll(':', '.')}.000`,
   statusAutorizacaoTransacoesFinanceiras: device,
 });
 
@@ -92,15 +92,15 @@ export const answers: Answer[] = [
     if (!user) throw refuse(404, 'Titular não encontrado');
     check(bank, user, body.senha);
     letIn(session, customer, user, account);
-    const login = { ...loginRecords.PF(customer, user, account), ...extras(customer) };
+    const login = { ...loginRecords.PF(customer, user, account), ...extras(bank, customer) };
     if (!isFormer(body)) return { login };
     const { agencia, conta, titularidade, nomeCliente } = login;
     return { login: { ...login, ...FORMER }, clienteMigrado: { agencia, conta, titularidade, nomeCliente } };
   }),
-  answerAnyone(enterMigratedAccount, ({ session }) => {
+  answerAnyone(enterMigratedAccount, ({ bank, session }) => {
     const { customer, user } = known(session);
     if (!customer) throw refuse(401, '');
-    return { login: { ...loginRecords.PF(customer, user), ...extras(customer) } };
+    return { login: { ...loginRecords.PF(customer, user), ...extras(bank, customer) } };
   }),
 
   answerAnyone(
@@ -109,7 +109,7 @@ export const answers: Answer[] = [
       const { customer, user } = findUser(bank, ({ cpf }, { mode }) => mode === 'NC' && cpf === body.cpf);
       check(bank, user, body.senha);
       letIn(session, customer, user);
-      return { login: { ...loginRecords.NC(customer), ...extras(customer) } };
+      return { login: { ...loginRecords.NC(customer), ...extras(bank, customer) } };
     },
     { fields: { titularidade: '1' } },
   ),
@@ -119,7 +119,7 @@ export const answers: Answer[] = [
       const { customer, user } = findUser(bank, ({ key }, { mode }) => mode === 'AAI' && key === body.chave);
       check(bank, user, body.senha);
       letIn(session, customer, user);
-      return { login: { ...loginRecords.AAI(customer), ...extras(customer) } };
+      return { login: { ...loginRecords.AAI(customer), ...extras(bank, customer) } };
     },
     { fields: { titularidade: '1', mensagemInternacionalizada: true, mensagemSucesso: true, textoMensagem: true } },
   ),
@@ -131,7 +131,9 @@ export const answers: Answer[] = [
       check(bank, user, body.senha);
       Object.assign(known(session), { customer, user });
       // The application has asked for the pilots apart.
-      return { login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(customer) } };
+      return {
+        login: { ...loginRecords.PJ(customer, user), pilotAppsList: undefined, idh: body.idh, ...extras(bank, customer) },
+      };
     },
     { fields: { titularidade: '1' } },
   ),
@@ -143,7 +145,7 @@ export const answers: Answer[] = [
       if (!customer || !user || account?.owner !== customer) throw refuse(401, '');
       checkPassword(user.passwords, body.senha);
       letIn(session, customer, user, account);
-      return { login: { ...loginRecords.PJ(customer, user, account), ...extras(customer) } };
+      return { login: { ...loginRecords.PJ(customer, user, account), ...extras(bank, customer) } };
     },
     { fields: { idh: ANY, isPilotSeedChange: ANY } },
   ),

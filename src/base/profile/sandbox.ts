@@ -38,14 +38,14 @@ export const answers = [
   }),
   answer(
     requestCardAdvance,
-    ({ body: { valorLimiteSolicitado }, customer }) => {
+    ({ body: { valorLimiteSolicitado }, bank, customer }) => {
       const pendencies = pendenciesOf(customer);
       pendencies.unshift({
         numeroSequencialOperacaoPendente: Date.now(),
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: customer.name,
-        since: new Date(),
+        since: bank.clock.now(),
       });
     },
     { fields: { numeroSolicitacaoLimiteEmpresarial: ANY, valorLimiteSolicitado: ANY } },

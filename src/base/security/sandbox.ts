@@ -93,10 +93,12 @@ export const answers: Answer[] = [
   answer(findOtherQuestions, () => ({ codeListQuestion: 1, listQuestions: otherQuestions })),
   answer(
     insertAnswers,
-    ({ body }) => ({
-      inserted: true,
-      numberScreen: 'numberCheckOrderType' in body.listCardQuestion[0] ? 2 : 3,
-    }),
+    ({ body, customer: { cards } }) => {
+      const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
+      // The sample alert is about the first card.
+      if (isAboutCard && cards[0]) cards[0].isBlocked = true;
+      return { inserted: true, numberScreen: isAboutCard ? 2 : 3 };
+    },
     { fields: { analysisCode: ANY, eventCode: ANY, transactionCode: ANY } },
   ),
   answer(

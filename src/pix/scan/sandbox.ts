@@ -126,7 +126,7 @@ function decode(bank: Bank, text: string, day: string): DecodedCode {
     indicadorAlteraValor: valorOriginal ? 'N' : 'S',
     ...(charge && {
       codigoConciliacao: address.replace(/\W/g, '').slice(-10).toUpperCase(),
-      dataCriacao: DateUtil.format(DateUtil.addDays(new Date(), -3), DATES.CLEAN_BASE_DATE),
+      dataCriacao: DateUtil.format(DateUtil.addDays(bank.clock.now(), -3), DATES.CLEAN_BASE_DATE),
       textoMensagem: charge.message,
     }),
     informacoesAdicionais: charge?.details?.map(([label, value]) => ({

@@ -82,7 +82,7 @@ function Alert(props: KovAlertProps) {
   }
 
   return (
-    <View style={[styles.alert, props.style]}>
+    <View style={[styles.alert, props.style]} testID={type === 'ERROR' ? 'error-alert' : undefined}>
       {!hideIcon && (
         <NewsMark name={props.icon || icons[type] || 'close-circle'} news={news} style={isLocked && !bigIcon && styles.centred} />
       )}

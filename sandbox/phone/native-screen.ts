@@ -1,0 +1,57 @@
+/** What a real phone would show now, by the name that the application asks for. */
+const places: [RegExp, string][] = [
+  [/gerente/i, 'a conversa com quem cuida da sua conta'],
+  [/SeguroResidencial/, 'a oferta do seguro residencial'],
+  [/AutorizacaoParaTransacoes/, 'a liberação deste telefone'],
+  [/Senha/, 'a troca de senha'],
+  [/Investimento/, 'a simulação de investimentos'],
+  [/Pagamento/, 'o pagamento'],
+  [/^Ajustes/, 'os ajustes do telefone'],
+  [/loja de aplicativos/i, 'a loja de aplicativos'],
+];
+
+const page = `
+  <style>
+    .native-screen { box-sizing: border-box; width: min(100% - 32px, 400px); border: 0; border-radius: 24px; padding: 24px;
+      font: 16px/1.45 KovaraTextos, system-ui, sans-serif; color: #10282f; outline: none }
+    .native-screen::backdrop { background: #10282f99 }
+    .native-screen svg { display: block; padding: 12px; border-radius: 50%; background: #e2f0f0; color: #0e6b78 }
+    .native-screen h1 { margin: 16px 0 8px; font-size: 20px }
+    .native-screen p { margin: 0 }
+    .native-screen details { margin: 4px 0 12px; font-size: 14px; color: #5a6e74 }
+    .native-screen summary { padding: 12px 0; cursor: pointer }
+    .native-screen pre { margin: 0; padding: 12px; border-radius: 14px; background: #f4f7f6; font: inherit;
+      white-space: pre-wrap; overflow-wrap: anywhere }
+    .native-screen button { width: 100%; min-height: 52px; border: 0; border-radius: 16px; background: #0e6b78; color: #fff;
+      font: inherit; font-weight: 600; cursor: pointer }
+  </style>
+  <svg aria-hidden="true" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round">
+    <rect x="6" y="2" width="12" height="20" rx="3" /><path d="M12 18h.01" />
+  </svg>
+  <h1 id="native-screen-title">Isto só abre no celular</h1>
+  <p></p>
+  <details><summary>Detalhes técnicos</summary><pre></pre></details>
+  <form method="dialog"><button>Voltar ao aplicativo</button></form>`;
+
+/** Stands where a real phone would show a screen of its own. Ends when it is closed. */
+export function showNativeScreen(action: string, params?: object | null): Promise<void> {
+  const [, place = 'outra tela'] = places.find(([name]) => name.test(action)) ?? [];
+  const dialog = document.createElement('dialog');
+  dialog.className = 'native-screen';
+  dialog.setAttribute('aria-labelledby', 'native-screen-title');
+  dialog.innerHTML = page;
+  dialog.querySelector('p')?.append(`Lá você veria agora ${place}. Aqui no navegador, é só voltar.`);
+  const given = Object.entries(params ?? {}).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
+  dialog.querySelector('pre')?.append([action, ...given].join('\n'));
+  document.body.append(dialog);
+  dialog.tabIndex = -1;
+  dialog.showModal();
+  // It is read out from its title, as the application's own alerts are.
+  dialog.focus();
+  return new Promise((resolve) => {
+    dialog.onclose = () => {
+      dialog.remove();
+      resolve();
+    };
+  });
+}
