@@ -3,6 +3,7 @@ const places: [RegExp, string][] = [
   [/gerente/i, 'a conversa com quem cuida da sua conta'],
   [/SeguroResidencial/, 'a oferta do seguro residencial'],
   [/AutorizacaoParaTransacoes/, 'a liberação deste telefone'],
+  [/Pendencias/, 'as suas pendências'],
   [/Senha/, 'a troca de senha'],
   [/Investimento/, 'a simulação de investimentos'],
   [/Pagamento/, 'o pagamento'],
