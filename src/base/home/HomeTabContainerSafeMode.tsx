@@ -25,8 +25,8 @@ export default function HomeTabContainerSafeMode({ route: { params } }: Props) {
         is35Home
         title={`Olá, ${nickname.split(' ')[0]}`}
         accessibilityLabel={`Olá, ${nickname}. ${accountAccessibilityLabel}`}
-        leftButtons={false}
-        style={{ paddingHorizontal: 12 }}
+        leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara' }}
+        style={{ paddingHorizontal: 4, paddingVertical: 8 }}
       />
       <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
         {saldoDisponivel !== undefined && (

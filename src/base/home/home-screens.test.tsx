@@ -140,8 +140,7 @@ test('a Pix stands among the last entries as one, and the others in the colours 
 
 test('a card of the finances reports its failure and the second try', async () => {
   const { bank, phone, logIn } = startSandbox();
-  const sent = vi.fn();
-  Object.assign(phone.KovRNAnalyticsCentral, { sendPiwikEvent: sent });
+
   await logIn('marina');
   const recover = bank.misbehave(fetchPlanning, 'fail');
   render(<BundleStage />);
@@ -149,7 +148,7 @@ test('a card of the finances reports its failure and the second try', async () =
   recover();
   await press('Tentar de novo');
   await screen.findByText(/^(Ainda pode gastar|Você passou do planejado em)$/);
-  expect(sent.mock.calls.filter(([category]) => category === 'Tesvar').map(([, action, name]) => [action, name])).toEqual([
+  expect(phone.reported.filter(([, category]) => category === 'Tesvar').map(([, , action, name]) => [action, name])).toEqual([
     ['Widget Home - Card Planejamento - Erro', '-'],
     ['Widget Home - Card Planejamento - Tentar novamente', '-'],
   ]);

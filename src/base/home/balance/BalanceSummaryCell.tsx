@@ -51,7 +51,12 @@ const BalanceSummaryCellStyles = createStyles((tokens) => ({
   soft: tokens.ColorTextSoft,
   bar: { marginTop: tokens.SizeSpaceRegular, marginBottom: tokens.SizeSpaceSmall },
   rows: { marginTop: tokens.SizeSpaceSmall, marginBottom: -tokens.SizeSpaceSmall },
-  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 44 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceSemiregular,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+  },
   dot: { width: 12, height: 12, borderRadius: 6 },
   name: { flex: 1 },
   colours: [

@@ -23,13 +23,13 @@ export function MessageCategoryCell({ category, onPress, onMarkAsRead }: Props) 
       <PressArea debounceTime={500} onPress={onPress} style={styles.press}>
         <View style={styles.square}>
           <Icon name={iconName} color={styles.icon} />
-          <View style={styles.badge}>
-            <UnreadBadge count={naoLidaBadge} />
-          </View>
         </View>
         <View style={styles.texts}>
           <View style={styles.line}>
             <Label style={styles.shrink}>{categoryName}</Label>
+            <View style={styles.badge}>
+              <UnreadBadge count={naoLidaBadge} />
+            </View>
             {hasMessages && <Caption color={styles.soft}>{categoryMessageHour}</Caption>}
           </View>
           <Caption color={styles.soft} style={onMarkAsRead && styles.besideMark}>
@@ -54,7 +54,7 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
   press: {
     flex: 1,
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     gap: tokens.SizeSpaceSemiregular,
     minHeight: 72,
     marginHorizontal: -tokens.SizeSpaceSmall,
@@ -71,7 +71,8 @@ const MessageCategoryCellStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
   texts: { flex: 1, gap: tokens.SizeSpaceTiny },
-  badge: { position: 'absolute', top: -6, right: -6 },
+  // It is read after the name, and lies on the icon's corner.
+  badge: { position: 'absolute', top: -6, right: '100%', marginRight: 6 },
   // Where both don't fit, the hour goes below the name.
   line: {
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ExitModalButton } from '@/journeys/flow/exit-buttons';
+import { useBack } from '@/journeys/flow/useBack';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 
 interface Props {
@@ -23,5 +24,6 @@ export function ArrangeHeader({ title, isChanged, navigation }: Props) {
   async function leave() {
     if (!isChanged || (await askInSheet(leaving))) navigation.goBack();
   }
+  useBack(navigation, leave);
   return <KovNavigationHeader title={title} leftButtons={ExitModalButton(leave)} />;
 }

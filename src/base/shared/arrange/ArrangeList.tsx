@@ -1,9 +1,11 @@
 import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
+import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Divider } from '@/design-system/components/line/Divider';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useStyles } from '@/design-system/theme';
 import { type Arranged, moveUp, toggle } from './arrange';
 
 interface Props<T> {
@@ -17,6 +19,7 @@ interface Props<T> {
 
 /** Lets the customer choose and order things. */
 export function ArrangeList<T extends Arranged>({ items, onChange, title, moreTitle }: Props<T>) {
+  const styles = useStyles(CardListStyles);
   const chosen = items.filter(({ selected }) => selected);
   const more = items.filter(({ selected }) => !selected);
   const row = (item: T, index: number) => (
@@ -48,18 +51,18 @@ export function ArrangeList<T extends Arranged>({ items, onChange, title, moreTi
     <>
       {chosen.length > 0 && (
         <>
-          {title && <Caption>{title}</Caption>}
-          <Card>{chosen.map(row)}</Card>
+          {title && <SectionHeading>{title}</SectionHeading>}
+          <Card contentStyle={styles.rows}>{chosen.map(row)}</Card>
         </>
       )}
       {more.length > 0 && (
         <>
-          <Caption size="large">{moreTitle}</Caption>
-          <Card>{more.map(row)}</Card>
+          <SectionHeading>{moreTitle}</SectionHeading>
+          <Card contentStyle={styles.rows}>{more.map(row)}</Card>
         </>
       )}
     </>
   );
 }
 
-const line = { flexDirection: 'row', alignItems: 'center', gap: 20, paddingVertical: 8 } as const;
+const line = { flexDirection: 'row', alignItems: 'center', gap: 20 } as const;
