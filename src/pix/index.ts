@@ -1,4 +1,5 @@
 // What other areas use of Pix. Nothing here loads a screen: those are opened by their names.
+export { openKeyRegistration } from './keys/ownKeys';
 export { type ChosenPayee, choosePixPayee, initNewPayment, openPixPayment } from './payment/parameters/initNewPayment';
 export type { PaymentParameters, SummaryParameters } from './payment/parameters/PaymentParameters';
 export { documentDigits, maskCPFCNPJ } from './shared/document';

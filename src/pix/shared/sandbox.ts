@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
-import type { Account, Bank, Customer } from '@/sandbox';
+import type { Account, Bank } from '@/sandbox';
+import { activeKey, activeKeysOf, directoryOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
 import { PersonType } from './tables';
@@ -114,28 +115,27 @@ export const strangers: Person[] = [
   },
 ];
 
-/** Customers have their document and their e-mail as keys. */
-function asPerson({ name, document, email, accounts: [account] }: Customer): Person[] {
-  if (account?.currency !== 'BRL') return [];
-  const { branch, number } = account;
-  return [
-    {
-      name: name.toUpperCase(),
-      document,
-      bank: 'KOVARA S.A.',
-      ispb: '99999999',
-      keys: [document, email],
-      branch,
-      number,
-      account,
-    },
-  ];
+function asPerson(bank: Bank, account: Account): Person {
+  const { owner, branch, number } = account;
+  const keys = activeKeysOf(bank, owner).map(({ text }) => text);
+  const name = owner.name.toUpperCase();
+  return { name, document: owner.document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, account };
 }
 
 export const everybody = (bank: Bank): Person[] =>
-  [...new Set(Object.values(bank.customers))].flatMap(asPerson).concat(strangers);
+  [...new Set(Object.values(bank.customers))]
+    .flatMap(({ accounts: [account] }) => (account?.currency === 'BRL' ? asPerson(bank, account) : []))
+    .concat(strangers);
 
-export const personOfKey = (bank: Bank, key = '') => everybody(bank).find(({ keys }) => keys.includes(key.toLowerCase()));
+/** Whom the key leads to at this moment. */
+export function personOfKey(bank: Bank, key = ''): Person | undefined {
+  const text = key.toLowerCase();
+  const own = activeKey(bank, text);
+  if (own) return { ...asPerson(bank, own.account), name: nameOf(own) };
+  const moved = directoryOf(bank).elsewhere.get(text);
+  if (moved === undefined) return strangers.find(({ keys }) => keys.includes(text));
+  return moved ? { ...moved, keys: [text], branch: '0318-9', number: '20417-3' } : undefined;
+}
 
 export const personOfDocument = (bank: Bank, document: string | number) =>
   everybody(bank).find((person) => person.document === documentDigits(document, kindOf(person)));

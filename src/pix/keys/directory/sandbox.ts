@@ -1,0 +1,166 @@
+// The one directory of the sandbox: the key screens change it, and payments look their payees up in it.
+import { DateUtil } from '@/core/date';
+import type { Account, Bank, Customer } from '@/sandbox';
+import type { StateName } from '../states';
+
+/** Who has a key at another institution. */
+export interface Outsider {
+  name: string;
+  document: string;
+  bank: string;
+  ispb: string;
+}
+
+/** A key that a customer has, had, or wants. */
+export interface Key {
+  sequence: number;
+  text: string;
+  /** Where it leads. */
+  account: Account;
+  state: StateName;
+  /** The oldest first. */
+  history: { state: StateName; at: Date }[];
+  /** Which of the customer's names a payer sees. */
+  name: { origin: number; isTradeName: boolean };
+  claim?: Claim;
+}
+
+/** Either side may be at another institution. */
+export interface Claim {
+  kind: 'PORTABILITY' | 'POSSESSION';
+  text: string;
+  claimant: Key | Outsider;
+  donor: Key | Outsider;
+  deadline: Date;
+  /** The donor has given the code that was sent to the key. */
+  isProven?: boolean;
+  stopClock(): void;
+}
+
+interface Directory {
+  keys: Key[];
+  /** What has changed at other institutions, and the sample customers' keys there. Null: it has left them. */
+  elsewhere: Map<string, Outsider | null>;
+}
+
+export const isHere = (side: Key | Outsider): side is Key => 'account' in side;
+
+/** A key goes on receiving while somebody claims it. */
+const receives = ({ state }: Key) => state === 'ACTIVE' || state === 'PORTABILITY_CLAIM' || state === 'POSSESSION_CLAIM';
+
+export function directoryOf(bank: Bank): Directory {
+  const directory = bank.records<Directory>('pix keys', () => ({ keys: [], elsewhere: new Map() }));
+  if (directory.keys.length === 0) addSamples(bank, directory);
+  return directory;
+}
+
+export const keysOf = (bank: Bank, customer: Customer) =>
+  directoryOf(bank).keys.filter(({ account }) => account.owner === customer);
+
+/** Those by which the customer can be paid. */
+export const activeKeysOf = (bank: Bank, customer: Customer) => keysOf(bank, customer).filter(receives);
+
+export const activeKey = (bank: Bank, text: string) => directoryOf(bank).keys.find((key) => key.text === text && receives(key));
+
+/** As the tax office (1) and the bank (2) know the customer. Only of a company do they know different things. */
+export function namesOf({ name, mode }: Customer): { origin: number; name: string; tradeName?: string }[] {
+  const tradeName = mode === 'PJ' ? name.replace(/ Ltda$/, '').toUpperCase() : undefined;
+  return [
+    { origin: 2, name: name.toUpperCase() },
+    { origin: 1, name: name.toUpperCase(), tradeName },
+  ];
+}
+
+export function nameOf({ account, name: { origin, isTradeName } }: Key): string {
+  const names = namesOf(account.owner);
+  const chosen = names.find((each) => each.origin === origin) ?? names[0];
+  return (isTradeName && chosen.tradeName) || chosen.name;
+}
+
+export function enter(key: Key, state: StateName, at: Date) {
+  key.state = state;
+  key.history.push({ state, at });
+}
+
+export function addKey({ keys }: Directory, account: Account, text: string, state: StateName, at: Date): Key {
+  const key: Key = { sequence: keys.length + 1, text, account, state, history: [], name: { origin: 2, isTradeName: false } };
+  keys.push(key);
+  enter(key, state, at);
+  return key;
+}
+
+/** For tests of what a customer without a key meets. */
+export function deleteKeysOf(bank: Bank, customer: Customer) {
+  for (const key of activeKeysOf(bank, customer)) {
+    key.claim?.stopClock();
+    enter(key, 'DELETED', bank.clock.now());
+  }
+}
+
+const DAYS_TO_ANSWER = 7;
+/** Another institution lets a portability go after a day. */
+const DAYS_OF_OTHER_BANK = 1;
+
+/** Silence keeps a key that its own holder wanted to move, and loses one that somebody else has proven to possess. */
+export function openClaim(bank: Bank, sides: Pick<Claim, 'kind' | 'text' | 'claimant' | 'donor'>) {
+  const { kind, claimant, donor } = sides;
+  const now = bank.clock.now();
+  const deadline = DateUtil.addDays(now, DAYS_TO_ANSWER);
+  const isMovingHere = kind === 'PORTABILITY' && !isHere(donor);
+  const stopClock = bank.clock.at(isMovingHere ? DateUtil.addDays(now, DAYS_OF_OTHER_BANK) : deadline, () =>
+    endClaim(bank, claim, isMovingHere || kind === 'POSSESSION' ? 'GRANTED' : 'REQUEST_REFUSED'),
+  );
+  const claim: Claim = { ...sides, deadline, stopClock };
+  if (isHere(claimant)) enter(Object.assign(claimant, { claim }), `${kind}_REQUESTED`, now);
+  if (isHere(donor)) enter(Object.assign(donor, { claim }), `${kind}_CLAIM`, now);
+}
+
+/** A key that is granted leads to nobody until the claimant takes it. */
+export function endClaim(bank: Bank, claim: Claim, ending: 'GRANTED' | 'REQUEST_REFUSED' | 'REQUEST_WITHDRAWN') {
+  const { kind, text, claimant, donor } = claim;
+  const now = bank.clock.now();
+  claim.stopClock();
+  if (isHere(claimant)) enter(claimant, ending === 'GRANTED' ? `${kind}_GRANTED` : ending, now);
+  if (ending === 'GRANTED') {
+    directoryOf(bank).elsewhere.set(text, isHere(claimant) ? null : claimant);
+    if (isHere(donor)) enter(donor, kind === 'PORTABILITY' ? 'PORTED_AWAY' : 'CLAIMED_AWAY', now);
+  } else if (isHere(donor)) {
+    enter(donor, 'CLAIM_ENDED', now);
+    Object.assign(donor, { state: 'ACTIVE', claim: undefined });
+  }
+}
+
+const atAurora = ({ name, document }: Pick<Customer, 'name' | 'document'>): Outsider => ({
+  name: name.toUpperCase(),
+  document,
+  bank: 'BANCO AURORA',
+  ispb: '30718462',
+});
+
+/** Everybody has document and e-mail as keys. Marina, Bento and the bakery show the other states. */
+function addSamples(bank: Bank, directory: Directory) {
+  const { marina, aurora, bento } = bank.customers;
+  const ago = (days: number) => DateUtil.addDays(bank.clock.now(), -days);
+  const add = (account: Account, text: string, state: StateName = 'ACTIVE') => addKey(directory, account, text, state, ago(200));
+
+  for (const { document, email, accounts } of new Set(Object.values(bank.customers))) {
+    if (accounts[0]?.currency === 'BRL') for (const text of [document, email]) add(accounts[0], text);
+  }
+
+  add(marina.accounts[1], 'c1a7e5d2-40b8-4f63-8d19-6e2b7a90f354');
+  enter(add(marina.accounts[0], '+5561988770011'), 'DELETED', ago(40));
+  directory.elsewhere.set('marina.alves@exemplo.com.br', atAurora(marina));
+
+  const moving = add(bento.accounts[0], '+5561977665544');
+  openClaim(bank, { kind: 'PORTABILITY', text: moving.text, claimant: atAurora(bento), donor: moving });
+
+  const [till] = aurora.accounts;
+  add(till, 'encomendas@exemplo.com.br', 'AWAITING_CODE');
+  add(till, '5b0e8f14-92d7-4c3a-b6f1-08a4d3c97e26', 'AWAITING_SIGNATURE');
+  enter(add(till, 'balcao@exemplo.com.br'), 'PORTED_AWAY', ago(90));
+  directory.elsewhere.set('balcao@exemplo.com.br', atAurora(aurora));
+  const wanted = add(till, '+5561966554433');
+  const paulo = atAurora({ name: 'Paulo Menezes', document: '30448291789' });
+  openClaim(bank, { kind: 'POSSESSION', text: wanted.text, claimant: paulo, donor: wanted });
+  enter(add(till, 'entregas@exemplo.com.br', 'PORTABILITY_REQUESTED'), 'PORTABILITY_GRANTED', ago(1));
+}

@@ -1,0 +1,5 @@
+// What the other features of Pix use of the customer's keys. Nothing here loads a screen.
+export { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, GO_BACK_DEFAULT_PATH } from './constants';
+export { OwnKeyGate } from './OwnKeyGate';
+export type { OwnKey } from './operations';
+export { goToRegistrationFlux, requireOwnKeys, useKeyCount, useOwnKeys } from './ownKeys';

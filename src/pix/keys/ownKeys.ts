@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { BUNDLES } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { ask } from '@/journeys/asking/ask';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
+import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES } from './constants';
+import { getUserKeys, listClientKeys, type OwnKey } from './operations';
+
+/** Nothing is kept for the next screen: an old "none" would offer a registration to somebody who has just made one. */
+export const useKeysQuery = <T>(name: unknown[], queryFn: () => Promise<T>) =>
+  useQuery({ queryKey: ['pix keys', ...name], queryFn, gcTime: 0 }, queryClient);
+
+/** Every open screen that shows keys asks again. */
+export const keysChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix keys'] });
+
+const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
+
+/** The keys by which the customer can be paid. */
+export const useOwnKeys = () => useKeysQuery(['own'], loadOwnKeys);
+
+/** The directory's count, which takes in keys that can't be paid. Nothing while it isn't known. */
+export const useKeyCount = () => useKeysQuery(['count'], () => listClientKeys({ numeroChamado: 1 })).data?.quantidadeRegistro;
+
+/** At its end the customer comes back to the list of keys, or else to the screen that began it. */
+export const goToRegistrationFlux = (navigation: Navigation, flux: Flux = APPLICATION_FLUX_TYPE.INCLUDE) =>
+  navigation.navigate(SCREEN_NAMES.DICT_ACCOUNT_SELECTION, { [FLUX_NAVIGATION_PARAM_NAME]: flux });
+
+/** The same from another bundle. */
+export const openKeyRegistration = () =>
+  open({ type: NavigationTypes.SCREEN, target: SCREEN_NAMES.DICT_ACCOUNT_SELECTION, targetBundle: BUNDLES.PIX });
+
+const buttons = { yes: 'CADASTRAR', no: 'AGORA NÃO' };
+
+const offers = {
+  charge: () =>
+    ask({
+      title: 'Vamos cadastrar uma chave Pix no Kov?',
+      text: 'Para fazer uma cobrança é necessário ter uma chave Pix. Quer cadastrar agora?',
+      icon: 'interface-alert-circle',
+      ...buttons,
+    }),
+  requestMoney: () =>
+    askInSheet({
+      id: 'requestMoney',
+      lead: 'Pedir dinheiro',
+      title: 'Para pedir dinheiro você precisa cadastrar uma chave Pix.',
+      text: 'Ela pode ser um número de telefone, e-mail, CPF ou chave aleatória.',
+      ...buttons,
+    }),
+};
+
+/** What the key is needed for. */
+export type Purpose = keyof typeof offers;
+
+/** Tells whether the customer has taken the offer. */
+export async function offerRegistration(purpose: Purpose, navigation: Navigation): Promise<boolean> {
+  const isWanted = await offers[purpose]();
+  if (isWanted) goToRegistrationFlux(navigation);
+  return isWanted;
+}
+
+/** The gate for a button. Gives the keys, or nothing once the customer was told of a failure or offered a registration. */
+export async function requireOwnKeys(purpose: Purpose, navigation: Navigation): Promise<OwnKey[] | undefined> {
+  const keys = await run(loadOwnKeys);
+  if (keys?.length !== 0) return keys;
+  await offerRegistration(purpose, navigation);
+}
