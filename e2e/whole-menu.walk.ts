@@ -101,3 +101,20 @@ test.concurrent('the walk notices an entry that leads nowhere, and a screen that
     .expect(new Set(findings.map((finding) => finding.split(':')[0])))
     .toEqual(new Set(['Teste > Errado', 'Teste > Quebrado']));
 });
+
+test('the walk notices each kind of fault', async () => {
+  const page = await openBank();
+  const { inspect, settle } = inspectorOf(page);
+  await settle();
+  const faults: [html: string, finding: RegExp][] = [
+    ['<button>Voltar</button>', /blank/],
+    ['<p data-testid="error-alert">Fora do ar</p>', /error alert: Fora do ar/],
+    ['<p>Saldo R$ NaN</p>', /it reads/],
+    ['<p style="color: #eee">Quase branco</p>', /contrast/],
+  ];
+  for (const [html, finding] of faults) {
+    const screen = `<main style="background: #fff"><h1>Tela</h1>${html}</main>`;
+    const show = () => page.locator('body').evaluate((body, inner) => Object.assign(body, { innerHTML: inner }), screen);
+    expect(await inspect(show)).toEqual([expect.stringMatching(finding)]);
+  }
+});

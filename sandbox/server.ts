@@ -33,6 +33,7 @@ export function sandboxBank(): Plugin {
 /** Runs the bank's TypeScript. The bank outlives changes of its answers. */
 class BankProcess {
   private loader?: Promise<ViteDevServer>;
+  private begun?: Promise<unknown>;
   /** The bank, and the code that it was made by. */
   private open?: { bank: Bank; create: unknown };
 
@@ -52,7 +53,9 @@ class BankProcess {
   }
 
   /** Loads everything, so that the first customer needn't wait. Who asks next is told of a failure. */
-  readonly begin = () => void this.answers().catch(() => {});
+  readonly begin = () => {
+    this.begun = this.answers().catch(() => {});
+  };
 
   readonly serve = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
     if (!request.url?.startsWith(BANK_PATH)) return next();
@@ -82,6 +85,8 @@ class BankProcess {
   };
 
   readonly stop = async () => {
+    // Stopped in the middle, every answer that is still loading would be reported as missing.
+    await this.begun;
     const loader = this.loader;
     this.loader = undefined;
     await (await loader)?.close();
