@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { defaultPhones, findHelpPhones } from './help-phones';
+import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 
 /** The bank's numbers. A press calls. */
 export default function Phones({ navigation }: { navigation: Navigation }) {
