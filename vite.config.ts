@@ -5,6 +5,7 @@ import { sandboxBank } from './sandbox/server.ts';
 import { importOnline } from './web/import-online.ts';
 import { importScreens } from './web/import-screens.ts';
 import { lateTables } from './web/late-tables.ts';
+import { trimFont } from './web/trim-font.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
@@ -18,7 +19,7 @@ const treeshake = { moduleSideEffects: [{ test: /\/src\/core\//, sideEffects: fa
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), lateTables, importOnline, importScreens],
+  plugins: [react(), sandboxBank(), lateTables, importOnline, importScreens, trimFont],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

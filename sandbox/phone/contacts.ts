@@ -1,34 +1,4 @@
-import type { NativeModules, PhoneContact } from '@/core/shell';
-
-type Row = [givenName: string | undefined, familyName: string | undefined, phones?: string[], emails?: string[]];
-
-/** Written as people write them. Some of them have a Pix key at the sandbox bank. */
-const rows: Row[] = [
-  ['Paulo', 'Menezes', ['+55 61 98812-3344', '(61) 3322-1100'], ['paulo@exemplo.com.br']],
-  ['Joana', 'Brandão', ['61 99777-1020'], ['joana@exemplo.com.br', 'joana.brandao@antigo']],
-  ['Tia Cida', undefined, ['98145-2210']],
-  ['Mercado da Praça', undefined, ['(61) 3344-5500'], ['caixa@mercadodapraca.com.br']],
-  ['Lia', 'Duarte Alves', ['(61) 99123-0044'], ['lia@exemplo.com.br']],
-  ['Rui', 'Tavares', ['+351 912 345 678']],
-  ['Maria Aparecida', 'dos Santos Cavalcanti de Albuquerque Figueiredo', ['061 99888 7766']],
-  [undefined, 'Nogueira', ['(11) 98765-0001']],
-  ['Ana', 'Beatriz Moura', ['(21) 99654-3210']],
-  ['Ana', 'Paula Reis', ['(21) 99654-3211']],
-  ['Álvaro', 'Pinto', ['(31) 98877-6655']],
-  ['Portaria', undefined, ['*94']],
-  ['Zé', 'do Gás', ['(61) 99321-4455']],
-  ['24h Chaveiro', undefined, ['(61) 99111-2424']],
-];
-
-const samples = rows.map(
-  ([givenName, familyName, phones = [], emails = []], place): PhoneContact => ({
-    id: String(place),
-    givenName,
-    familyName,
-    phoneNumbers: phones.map((number) => ({ number })),
-    emailAddresses: emails.map((email) => ({ email })),
-  }),
-);
+import type { NativeModules } from '@/core/shell';
 
 /** An address book for the browser, which has none. */
 export function createContacts(agree: (question: string) => Promise<boolean>): NativeModules['KovRNContacts'] {
@@ -41,7 +11,7 @@ export function createContacts(agree: (question: string) => Promise<boolean>): N
     },
     async getAll() {
       if (!isAllowed) throw new Error('The customer has not allowed it');
-      return samples;
+      return (await import('./sample-contacts')).sampleContacts;
     },
   };
 }
