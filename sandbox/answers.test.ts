@@ -1,5 +1,6 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { everyAnswer, everyMenuEntry } from './answers';
+import { everyAnswer } from './answers';
 import { entriesToCome } from './menu/to-come';
 
 test('no area answers in the place of another', async () => {
@@ -7,9 +8,7 @@ test('no area answers in the place of another', async () => {
   expect(answered.filter((each, place) => answered.indexOf(each) !== place)).toEqual([]);
 });
 
-test('a menu entry that an area has brought is no longer listed as to come', async () => {
-  const brought = await everyMenuEntry();
-  expect(
-    entriesToCome.filter(({ group, screen }) => brought.some((entry) => entry.group === group && entry.screen === screen)),
-  ).toEqual([]);
+test('the menu entry of a screen that is built has moved from menu/to-come.ts into its area’s sandbox.ts', () => {
+  const unbuilt: string[] = readFileSync('tools/names/screens-to-come.txt', 'utf8').match(/^\w+/gm) ?? [];
+  expect(entriesToCome.filter(({ screen }) => !unbuilt.includes(screen))).toEqual([]);
 });

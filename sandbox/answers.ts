@@ -20,9 +20,10 @@ export function everyAnswer(): Promise<Answer[]> {
   return all;
 }
 
-export const everyMenuEntry = async () => (await everyFeature()).flatMap(({ menu = [] }) => menu);
-
-export const sampleMenu = async (customer: Customer) => menuOf(customer, await everyMenuEntry());
+export async function sampleMenu(customer: Customer) {
+  const entries = (await everyFeature()).flatMap(({ menu = [] }) => menu);
+  return menuOf(customer, entries);
+}
 
 /** A feature whose answers can't load doesn't silence the others. */
 async function collect() {
