@@ -43,7 +43,6 @@ export default function BundleVersions({ navigation }: { navigation: Navigation 
   const renderSimpleItem = (bundle: BundleRow, updatable: boolean) => (
     <KovSimpleItem
       key={bundle.name}
-      style={{ paddingHorizontal: 0 }}
       title={bundle.reducedName}
       subtitle="Instalado"
       subtitleLineConfig={version(bundle.versaoLocal)}

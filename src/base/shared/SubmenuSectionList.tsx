@@ -2,6 +2,7 @@ import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/
 import { open } from '@/core/open';
 import { parsePublished } from '@/core/publisher';
 import { type Journey, journeyRecord } from '@/core/records';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
 /** An entry as the bank's servers write it, perhaps with entries of its own. */
@@ -31,24 +32,26 @@ export function targetOf({ tipo, acao = '', parametrosOstrel, submenu = [] }: Su
 }
 
 /** Entries that lead to sections, each with what the bank says about it. */
-export const SubmenuSectionList = ({ items, navigation }: { items: SubmenuItem[]; navigation: Navigation }) =>
-  items.map((item) => {
-    const { valor, descricao, urlIcone, notificacao } = item;
-    const isAlert = notificacao === 'ALERT';
-    return (
-      <KovSimpleItem
-        key={valor}
-        title={valor}
-        description={descricao}
-        descriptionLineConfig={{ accessibilityLabel: isAlert ? `${descricao ?? ''}, notificação` : descricao }}
-        icon={urlIcone}
-        enabledChevron
-        separator
-        accessibilityHint={`Acessa a seção ${valor}`}
-        accessibilityRole="button"
-        actionIcon={isAlert ? 'interface-alert-circle' : undefined}
-        actionIconType="danger"
-        onPress={() => void open(targetOf(item), navigation)}
-      />
-    );
-  });
+export const SubmenuSectionList = ({ items, navigation }: { items: SubmenuItem[]; navigation: Navigation }) => (
+  <CardRows>
+    {items.map((item) => {
+      const { valor, descricao, urlIcone, notificacao } = item;
+      const isAlert = notificacao === 'ALERT';
+      return (
+        <KovSimpleItem
+          key={valor}
+          title={valor}
+          description={descricao}
+          descriptionLineConfig={{ accessibilityLabel: isAlert ? `${descricao ?? ''}, notificação` : descricao }}
+          icon={urlIcone}
+          enabledChevron
+          accessibilityHint={`Acessa a seção ${valor}`}
+          accessibilityRole="button"
+          actionIcon={isAlert ? 'interface-alert-circle' : undefined}
+          actionIconType="danger"
+          onPress={() => void open(targetOf(item), navigation)}
+        />
+      );
+    })}
+  </CardRows>
+);

@@ -1,6 +1,6 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { Card } from '@/design-system/components/card/Card';
-import { CardListStyles } from '@/design-system/components/card/card-list';
+import { CardListStyles, InCard } from '@/design-system/components/card/card-list';
 import { Divider } from '@/design-system/components/line/Divider';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
@@ -15,10 +15,10 @@ export function CardRows({ title, children }: { title?: string; children: ReactN
       {title ? <SectionHeading>{title}</SectionHeading> : null}
       <Card contentStyle={styles.rows}>
         {rows.map((row, index) => (
-          <Fragment key={(row as { key?: string }).key}>
+          <InCard value={true} key={(row as { key?: string }).key}>
             {index > 0 && <Divider />}
             {row}
-          </Fragment>
+          </InCard>
         ))}
       </Card>
     </>

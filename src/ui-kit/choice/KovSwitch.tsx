@@ -1,4 +1,6 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
+import { InCard } from '@/design-system/components/card/card-list';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { FieldProps } from '../form/field-props';
 import { useCheckedField } from '../form/useCheckedField';
@@ -25,6 +27,7 @@ export interface KovSwitchProps extends FieldProps, Held<{ toogleSwitch(): void 
 export function KovSwitch(props: KovSwitchProps) {
   const { value = false, onValueChange, externalControl, withMargins = true, withBottomBorder, borderless } = props;
   const side = useFormSide();
+  const isInCard = useContext(InCard);
   const palette = usePalette();
   const [own, setOwn] = useFollowed(value);
   const isOn = externalControl ? value : own;
@@ -43,8 +46,10 @@ export function KovSwitch(props: KovSwitchProps) {
       tabIndex={-1}
       style={[
         noOutline,
-        withMargins && { marginHorizontal: side },
-        withBottomBorder && !borderless && { borderBottomWidth: palette.borderWidth, borderColor: palette.Default_Separator },
+        withMargins && !isInCard && { marginHorizontal: side },
+        withBottomBorder &&
+          !borderless &&
+          !isInCard && { borderBottomWidth: palette.borderWidth, borderColor: palette.Default_Separator },
         props.style,
       ]}
     >

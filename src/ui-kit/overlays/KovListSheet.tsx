@@ -27,7 +27,7 @@ export function KovListSheet({ data, ...body }: SheetBody & { data: MenuOption[]
             // The newer list has no line below its last row.
             separator={!body.is35Style || index < rows.length}
             onPress={() => onPress?.()}
-            style={{ paddingHorizontal: 24 }}
+            style={{ marginHorizontal: 24, paddingHorizontal: 0 }}
           />
         )}
       />

@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
+import { InCard } from '@/design-system/components/card/card-list';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
@@ -18,6 +20,7 @@ const KovCellStyles = createStyles((tokens) => ({
     paddingVertical: tokens.SizeSpaceSemiregular,
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
+  inCard: { paddingHorizontal: 0 },
   top: { alignSelf: 'flex-start' },
   body: { flex: 1, gap: tokens.SizeSpaceTiny },
   right: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall, maxWidth: '50%' },
@@ -28,7 +31,8 @@ const KovCellStyles = createStyles((tokens) => ({
 /** A row that its caller puts together from the pieces below. Pressable with `onPress` alone. */
 export function KovCell({ style, ...props }: Box & { onPress?(): void; debounceTime?: number; disabled?: boolean }) {
   const styles = useStyles(KovCellStyles);
-  return <KovTouchable accessible {...props} style={[styles.cell, style]} />;
+  const isInCard = useContext(InCard);
+  return <KovTouchable accessible {...props} style={[styles.cell, isInCard && styles.inCard, style]} />;
 }
 
 interface KovCellLeftProps extends Box {

@@ -1,5 +1,7 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 import type { Box } from '@/design-system/box';
+import { InCard } from '@/design-system/components/card/card-list';
 import { LineStyles } from '@/design-system/components/line/line-styles';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { KovIcon } from '../basics/KovIcon';
@@ -41,6 +43,7 @@ const KovSimpleItemStyles = createStyles((tokens) => {
       paddingHorizontal: tokens.SizeSpaceRegular,
       paddingVertical: tokens.SizeSpaceSemiregular,
     },
+    inCard: { paddingHorizontal: 0 },
     cell: { backgroundColor: tokens.ColorBackgroundNeutralDefault },
     separator: { borderBottomWidth: 1, borderColor: tokens.ColorBorderDefault },
     disabled: { opacity: 0.5 },
@@ -73,6 +76,8 @@ const actionColours = {
 export function KovSimpleItem(props: SimpleItemProps) {
   const { info, cell, separator, enabledChevron, chevronMargin, disabled, actionIcon, onPress, style } = props;
   const styles = useStyles(KovSimpleItemStyles);
+  const isInCard = useContext(InCard);
+  const lines = linesOf(props);
   const palette = usePalette();
   const reversed = props.reversed || props.template === 'reversed';
   const own: Partial<Record<LineName, object>> = reversed ? styles.reversedLabels : info ? styles.infoLabels : {};
@@ -82,11 +87,17 @@ export function KovSimpleItem(props: SimpleItemProps) {
       accessible
       {...props}
       onPress={onPress && (() => onPress())}
-      style={[styles.row, cell && styles.cell, separator && styles.separator, disabled && styles.disabled, style]}
+      style={[
+        styles.row,
+        cell && styles.cell,
+        isInCard ? styles.inCard : separator && styles.separator,
+        disabled && styles.disabled,
+        style,
+      ]}
     >
-      <LeftCell {...props} />
+      <LeftCell {...props} isRecord={lines.some(({ rightValue }) => rightValue !== undefined)} />
       <View style={styles.texts}>
-        {linesOf(props).map((line) => (
+        {lines.map((line) => (
           <ItemLine key={line.name} line={line} labelStyle={own[line.name] ?? styles.labels[line.name]} />
         ))}
       </View>

@@ -21,6 +21,7 @@ export interface LeftCellProps {
 
 const LeftCellStyles = createStyles((tokens) => ({
   cell: { width: 44, marginRight: tokens.SizeSpaceSemiregular, alignItems: 'center' },
+  bare: { marginRight: tokens.SizeSpaceSemiregular },
   picture: { width: 44, height: 44, borderRadius: 14 },
   icon: {
     width: 44,
@@ -36,10 +37,23 @@ const LeftCellStyles = createStyles((tokens) => ({
 const iconSizes = { small: 18, medium: 24 };
 
 /** What stands before the texts of a row: a picture, a letter or an icon, the first that is given. */
-export function LeftCell({ image, letter, icon, iconColor, iconStyle, leftCell, verticalLine }: LeftCellProps) {
+export function LeftCell({
+  image,
+  letter,
+  icon,
+  iconColor,
+  iconStyle,
+  leftCell,
+  verticalLine,
+  isRecord,
+}: LeftCellProps & { isRecord?: boolean }) {
   const styles = useStyles(LeftCellStyles);
   const picture = image || (icon?.startsWith('https:') && { uri: icon });
   if (leftCell === false || !(leftCell || picture || letter || icon)) return null;
+  // As in the newer lines an icon stands bare. Only a record, such as a payment with its amount, has it in a square.
+  if (icon && !(picture || letter || leftCell || verticalLine || isRecord)) {
+    return <KovIcon name={icon} size={iconStyle && iconSizes[iconStyle]} customColor={iconColor} style={styles.bare} />;
+  }
   return (
     <>
       <View style={styles.cell}>

@@ -40,7 +40,7 @@ export default function PasswordCentralAccessScreen({ navigation }: { navigation
       <Title size="large">Antes de cuidar das suas senhas</Title>
       <CardRows>
         {needed.map((item) => (
-          <KovSimpleItem key={item.title} {...item} style={{ paddingHorizontal: 0 }} />
+          <KovSimpleItem key={item.title} {...item} />
         ))}
       </CardRows>
     </ScreenContainer>

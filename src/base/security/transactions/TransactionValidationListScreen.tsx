@@ -81,7 +81,6 @@ const Section = ({ title, rows }: { title: string; rows: Transaction[] }) => (
       <KovSimpleItem
         key={transaction.id}
         info
-        style={{ paddingHorizontal: 0 }}
         title={transaction.historicalText}
         value={StringUtil.formatMoneyInReal(transaction.value)}
         subtitle={accountType(transaction)}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useStyles } from '../../theme';
 import { Divider } from '../line/Divider';
-import { CardListStyles } from './card-list';
+import { CardListStyles, InCard } from './card-list';
 
 /** One of `count` rows of a long list, with its piece of their card. */
 export function CardListRow({ index, count, children }: { index: number; count: number; children: ReactNode }) {
@@ -10,7 +10,7 @@ export function CardListRow({ index, count, children }: { index: number; count: 
   return (
     <View style={[styles.row, index === 0 && styles.first, index === count - 1 && styles.last]}>
       {index > 0 && <Divider />}
-      {children}
+      <InCard value={true}>{children}</InCard>
     </View>
   );
 }

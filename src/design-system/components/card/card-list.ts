@@ -1,4 +1,8 @@
+import { createContext } from 'react';
 import { createStyles } from '../../theme';
+
+/** The card keeps its rows from the edge, so a classic row leaves out its own distance. */
+export const InCard = createContext(false);
 
 /** Rows in a card. A long list draws no view around all of them, so each row draws its piece of the card. */
 export const CardListStyles = createStyles((tokens) => ({
