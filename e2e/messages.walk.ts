@@ -6,7 +6,7 @@ test('a customer reads and deletes messages, and later goes from one through the
   const page = await openBank();
   await logIn(page);
   await page.getByRole('tab', { name: 'Notificações, 5' }).click();
-  await page.getByRole('button', { name: /^3 novas.* Avisos/ }).click();
+  await page.getByRole('button', { name: /^Avisos 3 novas/ }).click();
   await page.getByRole('link', { name: /^Editar/ }).click();
   await page.getByRole('checkbox', { name: /Novo acesso/ }).click();
   await page.getByRole('button', { name: 'Excluir', exact: true }).click();
@@ -16,8 +16,8 @@ test('a customer reads and deletes messages, and later goes from one through the
 
   await page.reload();
   await page.getByText('Mensagens').click();
-  await page.getByRole('button', { name: /^2 novas.* Avisos/ }).waitFor();
-  await page.getByRole('button', { name: /^1 nova.* Vencimentos/ }).click();
+  await page.getByRole('button', { name: /^Avisos 2 novas/ }).waitFor();
+  await page.getByRole('button', { name: /^Vencimentos/ }).click();
   await page.getByRole('button', { name: /^Não lida Conta de luz/ }).click();
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last().fill('11223344');
   await page.getByRole('button', { name: 'ENTRAR' }).last().click();

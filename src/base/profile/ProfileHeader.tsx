@@ -22,7 +22,7 @@ export function ProfileHeader({ navigation }: { navigation: Navigation }) {
         size="large"
         source={source}
         label={account.nickname}
-        description={getAccountDescriptor()}
+        description={getAccountDescriptor()?.replace(' · ', '\n')}
         rightView={
           <IconButton
             iconProps={{ name: 'ui-camera' }}

@@ -64,6 +64,7 @@ export function AmountField({ initialValue = 0, check, ...props }: Props) {
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           onSubmitEditing={() => form?.submit()}
+          maxFontSizeMultiplier={1}
           style={styles.amount}
         />
       </View>

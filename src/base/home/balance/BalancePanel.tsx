@@ -28,9 +28,6 @@ interface Props {
   onPressFuture?(): void;
 }
 
-/** Beyond a million the amount would no longer fit into a line. */
-const LONG = 'R$ 1.000.000,00'.length;
-
 function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueState {
   if (data === undefined) return error && !isFetching ? WBValueState.FailLoad : WBValueState.Loading;
   if (data === null) return WBValueState.FailLoad;
@@ -51,7 +48,7 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
           {state === WBValueState.Loading ? (
             <View style={styles.shape} />
           ) : (
-            <Title size={write(balance).length > LONG ? 'large' : 'display'} color={styles.strong}>
+            <Title size="display" color={styles.strong}>
               {write(balance)}
             </Title>
           )}
@@ -91,6 +88,7 @@ const BalancePanelStyles = createStyles((tokens) => ({
     minHeight: 44,
     marginTop: tokens.SizeSpaceSemiregular,
     paddingHorizontal: tokens.SizeSpaceSemiregular,
+    paddingVertical: tokens.SizeSpaceSmall,
     borderRadius: 14,
     backgroundColor: 'rgba(255, 255, 255, 0.1)',
   },

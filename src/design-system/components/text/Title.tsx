@@ -24,14 +24,19 @@ export const TitleStyles = createStyles((tokens) => ({
 }));
 export type TitleStylesType = ReturnType<typeof TitleStyles>;
 
+/** An amount never breaks, and beyond a million the largest size would no longer fit into a line. */
+const isTooLong = (text: unknown) => typeof text === 'string' && text.length >= 'R$ 1.000.000,00'.length;
+
 export function Title({ size = 'regular', color, highlightColor, preventOverflow, numberOfLines, ...props }: TitlePropsType) {
   const styles = useStyles(TitleStyles);
+  const fitting = size === 'display' && isTooLong(props.children) ? 'large' : size;
   return (
     <View testID="TITLE_CONTAINER_TEST_ID" style={[preventOverflow && styles.preventOverflow, props.style]}>
       <Text
         {...a11y({ testID: 'TITLE_TEXT_TEST_ID', accessibilityRole: 'header', ...props })}
         numberOfLines={numberOfLines}
-        style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
+        maxFontSizeMultiplier={size === 'display' ? 1 : undefined} // it is large enough, and has no room to grow
+        style={[styles.text, styles[fitting] ?? styles.regular, color !== undefined && { color }, textStyleOf(props.style)]}
       >
         {keepFiguresWhole(props.children)}
       </Text>
