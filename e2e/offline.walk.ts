@@ -2,7 +2,7 @@ import { test } from 'vitest';
 import { logIn } from './logIn';
 import { openBank } from './openBank';
 
-test('a Pix that was confirmed without a connection can be confirmed again', async () => {
+async function prepareAPix() {
   const page = await openBank();
   await logIn(page);
   await page.getByRole('button', { name: 'Pix', exact: true }).click();
@@ -14,15 +14,34 @@ test('a Pix that was confirmed without a connection can be confirmed again', asy
   const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
   const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last();
   await send.waitFor();
+  return { page, send, password };
+}
+
+test('a Pix that was confirmed without a connection can be confirmed again', async () => {
+  const { page, send, password } = await prepareAPix();
   await page.context().setOffline(true);
   await password.fill('11223344');
   await send.click();
-  const problem = page.getByText(/problema de conexão/);
+  const problem = page.getByText(/Nada foi enviado/);
   await problem.waitFor();
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'OK' }).click();
   await problem.waitFor({ state: 'hidden' });
   await password.pressSequentially('11223344', { delay: 300 }); // who is quicker presses twice by mistake
   await send.click();
+  await page.getByText('Pix enviado').waitFor();
+});
+
+test('a Pix whose line drops after the bank has it is uncertain until the line is back', async () => {
+  const { page, send, password } = await prepareAPix();
+  await page.route('**/efetiva', async (order) => {
+    await order.fetch();
+    await page.context().setOffline(true);
+    await order.abort();
+  });
+  await password.fill('11223344');
+  await send.click();
+  await page.getByText('Ainda não sabemos se o Pix saiu').waitFor();
+  await page.context().setOffline(false);
   await page.getByText('Pix enviado').waitFor();
 });

@@ -9,3 +9,6 @@ export function getDeviceDimensions(): { width: number; height: number } {
   const { width, height } = Dimensions.get('window');
   return { width, height };
 }
+
+/** True only where it is certain. A browser says so; the phone's shell doesn't. */
+export const isOffline = () => (globalThis as { navigator?: { onLine?: boolean } }).navigator?.onLine === false;

@@ -1,3 +1,4 @@
+import { isOffline } from '@/core/device';
 import { customerText, KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
@@ -48,6 +49,8 @@ export async function settle<A, P = void>(order: Order<A, P>): Promise<Ending<A>
 
   const id = order.id?.(prepared);
   const hasLeft = id !== undefined && uncertain.has(id);
+  // Sent into a line that is known to be dead, it would end as unknown for no reason.
+  if (!hasLeft && isOffline()) return { kind: 'refused', error: new KovError(NOT_SENT) };
   if (id) uncertain.add(id);
   const first: Ending<A> = hasLeft ? { kind: 'unknown' } : await deliver(order, prepared);
   const ending = await follow(order, prepared, first, login);

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -47,6 +47,9 @@ export default function PixPaymentSummary(props: Props) {
   const action = willBeLater ? `Agendar ${amount}` : `Enviar ${amount}`;
 
   const needsPassword = !draft.consult?.needsNoPassword;
+
+  // The result must be at hand when the line drops in the middle of the order.
+  useEffect(() => void import('../result/PixPaymentConfirmation').catch(() => {}), []);
 
   /** After a failure the customer may want to change the payment rather than give it up. */
   function close() {
