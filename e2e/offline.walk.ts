@@ -4,6 +4,11 @@ import { openBank } from './openBank';
 
 async function prepareAPix() {
   const page = await openBank();
+  const code: Promise<unknown>[] = [];
+  page.on(
+    'request',
+    (request) => request.url().endsWith('.js') && code.push(request.response().then((file) => file?.finished())),
+  );
   await logIn(page);
   await page.getByRole('button', { name: 'Pix', exact: true }).click();
   await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
@@ -14,6 +19,8 @@ async function prepareAPix() {
   const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
   const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last();
   await send.waitFor();
+  // The line stays until the screens' code has come, which takes several rounds.
+  while (code.length > 0) await Promise.all([...code.splice(0), page.waitForTimeout(300)]);
   return { page, send, password };
 }
 
@@ -29,7 +36,7 @@ test('a Pix that was confirmed without a connection can be confirmed again', asy
   await problem.waitFor({ state: 'hidden' });
   await password.pressSequentially('11223344', { delay: 300 }); // who is quicker presses twice by mistake
   await send.click();
-  await page.getByText('Pix enviado').waitFor();
+  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
 });
 
 test('a Pix whose line drops after the bank has it is uncertain until the line is back', async () => {
@@ -43,5 +50,5 @@ test('a Pix whose line drops after the bank has it is uncertain until the line i
   await send.click();
   await page.getByText('Ainda não sabemos se o Pix saiu').waitFor();
   await page.context().setOffline(false);
-  await page.getByText('Pix enviado').waitFor();
+  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
 });

@@ -150,7 +150,7 @@ function businessOwner(screen: string): string | undefined {
 export async function findBusinessOwner(screen: string): Promise<string | undefined> {
   const known = businessOwner(screen);
   if (known) return known;
-  await (await import('./localBundles')).loadLocalBundles().catch(() => {});
+  await import('./localBundles').then(({ loadLocalBundles }) => loadLocalBundles()).catch(() => {});
   return businessOwner(screen);
 }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,6 +8,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useFlow } from '@/journeys/flow/flow';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { order } from '@/journeys/order/order';
 import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
 import { passwordLength, sign } from '@/journeys/order/sign';
@@ -48,8 +49,8 @@ export default function PixPaymentSummary(props: Props) {
 
   const needsPassword = !draft.consult?.needsNoPassword;
 
-  // The result must be at hand when the line drops in the middle of the order.
-  useEffect(() => void import('../result/PixPaymentConfirmation').catch(() => {}), []);
+  const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
+  useScreenAhead(result);
 
   /** After a failure the customer may want to change the payment rather than give it up. */
   function close() {
@@ -78,7 +79,6 @@ export default function PixPaymentSummary(props: Props) {
   }
 
   async function confirm(secret?: string) {
-    const result = draft.refundOf ? SCREEN_NAMES.PIX_REFUND_CONFIRMATION : SCREEN_NAMES.PIX_PAYMENT_CONFIRMATION;
     let endToEndId = '';
     const payment = {
       ...pixOrder(draft, (consulted) => {
