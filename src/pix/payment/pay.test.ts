@@ -133,16 +133,16 @@ it('sends a scheduled payment on its day, with its amount', async () => {
 });
 
 it('pays without the password only what the bank gives out without it', async () => {
-  const atTerminal = await start(sampleCodes.charge, {}, 'NFC');
+  const atTerminal = await start(sampleCodes.person, {}, 'NFC');
   expect((await pay(atTerminal.draft)).state).toBe(states.PAGO.code);
   expect(atTerminal.spent()).toEqual([12_050, 1]);
 
-  const large = await start(sampleCodes.charge, { amount: 50_000 }, 'NFC');
+  const large = await start(sampleCodes.person, { amount: 50_000 }, 'NFC');
   await expect(pay(large.draft)).rejects.toThrow('Digite sua senha');
   const byKey = await start();
   await expect(pay(byKey.draft)).rejects.toThrow('Digite sua senha');
 
-  const onCredit = await start(sampleCodes.charge, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
+  const onCredit = await start(sampleCodes.person, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
   await expect(pay(onCredit.draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
   const instalments = { count: 3, amount: 4200, monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await expect(pay({ ...onCredit.draft, instalments })).rejects.toThrow('Digite sua senha');

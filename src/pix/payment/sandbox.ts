@@ -14,6 +14,7 @@ import {
   type Scheduled,
 } from '@/sandbox';
 
+import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -270,7 +271,13 @@ function personOf(bank: Bank, body: PaymentBody) {
 const consulting = (operation: typeof verificationDictPayment, fields?: object) =>
   answer(
     operation,
-    ({ body, bank, customer, account }) => consult(bank, customer, account, body, personOf(bank, body)),
+    ({ body, bank, customer, account }) => {
+      const consulted = consult(bank, customer, account, body, personOf(bank, body));
+      const charge = chargeOfCode(bank, body.qrcode);
+      if (charge)
+        announce(bank, charge, payments(bank).get(body.endToEndPix as string) as Payment, Money.cents(body.valorSaqueTroco ?? 0));
+      return consulted;
+    },
     needing(fields),
   );
 

@@ -7,9 +7,10 @@ import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
 import { pixFlow } from '../payment/flow';
 import { NO_PIX_CODE } from '../shared/key';
 import { consultCardQrCode, consultQrCode } from './consultCardQrCode';
+import { readCode } from './format/sandbox';
 import PixReadQRCode from './PixReadQRCode';
 import QRCode from './QRCode';
-import { readCode, sampleCodes } from './sandbox';
+import { sampleCodes } from './sandbox';
 
 let camera: CodeCameraProps;
 vi.mock('@/ui-kit/scanner/CodeCamera', () => ({

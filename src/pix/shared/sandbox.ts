@@ -115,7 +115,7 @@ export const strangers: Person[] = [
   },
 ];
 
-function asPerson(bank: Bank, account: Account): Person {
+export function asPerson(bank: Bank, account: Account): Person {
   const { owner, branch, number } = account;
   const keys = activeKeysOf(bank, owner).map(({ text }) => text);
   const name = owner.name.toUpperCase();
@@ -140,7 +140,8 @@ export function personOfKey(bank: Bank, key = ''): Person | undefined {
 export const personOfDocument = (bank: Bank, document: string | number) =>
   everybody(bank).find((person) => person.document === documentDigits(document, kindOf(person)));
 
-export const kindOf = ({ document }: Person) => (document.length === 14 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
+export const kindOf = ({ document }: Pick<Person, 'document'>) =>
+  document.length === 14 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
 
 /** As the Pix directory tells of them. */
 export const directoryEntry = (person: Person): DirectoryEntry => ({

@@ -71,6 +71,8 @@ export const DATES = {
   BR_CLEAN_BASE_DATE: 'DDMMYYYY',
   BR_BASE_DATE: 'DD-MM-YYYY',
   MONTH_TEXT: 'MMMM',
+  /** Of every moment that the payment system tells. */
+  TIMESTAMP: 'YYYY-MM-DD-HH.mm.ss.SSS',
 } as const;
 
 /** Parameters of the server. */

@@ -128,6 +128,8 @@ export interface DecodedCode extends DirectoryEntry {
   valorJuro?: number;
   valorMulta?: number;
   valorSaqueTroco?: number;
+  /** What is taken off up to which day ("YYYYMMDD"), the largest first. */
+  listaDesconto?: { dataLimite: string; valorDesconto: number }[];
   /** Whether the customer says how much. */
   indicadorAlteraValor?: 'S' | 'N';
   /** "YYYYMMDD" */

@@ -1,0 +1,39 @@
+import { KovError } from '@/core/errors';
+import { KovClipboard, KovFileSystem, KovShare } from '@/core/files';
+import { kit } from '@/core/ports';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { alertError, run } from '@/journeys/task/run';
+import { inPilot } from '../../shared/pilots';
+
+/** A charge's code as the bank gives it. Either form may be missing. */
+export interface QrCode {
+  /** A PNG in Base64. */
+  imagemQrcode?: string;
+  qrcode?: string;
+}
+
+export const tellNoCode = () => alertError(new KovError('Houve um problema ao recuperar os dados do QRCode.'));
+
+/** The file services make it safe: the name is whatever the customer has typed. */
+export const qrFileName = (name: string | undefined, id: string | number, unnamed = 'Pix') => `${name || unnamed}_${id}.png`;
+
+export async function shareQrCode({ imagemQrcode: base64Content }: QrCode, fileName: string) {
+  if (!base64Content) return tellNoCode();
+  const share = inPilot('PIX_COMPROVANTE') ? KovShare.shareFileBase64Image : KovShare.shareBase64Image;
+  await share({ base64Content, fileName, mimetype: 'image/png' }).catch(alertError);
+}
+
+export async function saveQrCode({ imagemQrcode: base64Content }: QrCode, fileName: string) {
+  if (!base64Content) return tellNoCode();
+  const isSaved = await run(
+    () => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true),
+    () => alertError(new KovError('Ocorreu um erro ao tentar salvar o QR Code no dispositivo.')),
+  );
+  if (isSaved) kit().KovAlert.alert('O arquivo foi salvo com sucesso', 'SUCCESS');
+}
+
+export function copyQrCode({ qrcode }: QrCode) {
+  if (!qrcode) return tellNoCode();
+  KovClipboard.setString(qrcode);
+  showToast({ message: 'Código copiado' });
+}

@@ -1,0 +1,161 @@
+// The one record of charges: the charge screens write it, and whoever reads or pays a code meets what stands here.
+import { Money } from '@/core/text';
+import { type Bank, type Customer, drawQrCode, refuse } from '@/sandbox';
+import type { Payment } from '../../payment/sandbox';
+import { readCode, writeCode } from '../../scan/format/sandbox';
+import type { Person } from '../../shared/sandbox';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { OPERATION_TYPE, type OperationType } from '../../shared/tables';
+import { CHARGE_STATE, type ChargeTerms, type CreatedCharge } from '../operations';
+import { sampleCharges } from '../samples/sandbox';
+
+export interface Due {
+  day: Date;
+  /** Absent: it can't be paid late. */
+  lastDay?: Date;
+  /** Percentages; the interest is a month's. */
+  interest: number;
+  fine: number;
+  discounts: { until: Date; amount: number }[];
+  rebate: number;
+}
+
+/** What somebody wants to be paid. Amounts are in cents. */
+export interface Charge {
+  id: number;
+  payee: Person;
+  key: string;
+  name: string;
+  kind: OperationType;
+  /** With change: the purchase alone. */
+  amount: number;
+  /** The change or the withdrawal that it proposes. */
+  cash?: number;
+  /** The payer may say another amount. */
+  isAmountOpen: boolean;
+  isSingle: boolean;
+  conciliation: string;
+  createdAt: Date;
+  /** With neither of these two it lasts for ever. */
+  expiresAt?: Date;
+  due?: Due;
+  debtor?: { document: string; address?: ChargeTerms['devedor'] };
+  details?: [label: string, text: string][];
+  isArchived?: boolean;
+  /** All that were consulted for it, carried out or not. */
+  payments: Pick<Payment, 'endToEndId' | 'amount' | 'state' | 'paidAt' | 'scheduled'>[];
+}
+
+export type NewCharge = Pick<Charge, 'payee' | 'amount'> & Partial<Omit<Charge, 'id'>>;
+
+const completed = (id: number, createdAt: Date, given: NewCharge): Charge => ({
+  id,
+  createdAt,
+  key: given.payee.keys[0],
+  name: 'Pix',
+  kind: OPERATION_TYPE.REQUEST_QR_CODE,
+  isAmountOpen: given.amount === 0,
+  isSingle: true,
+  payments: [],
+  ...given,
+  conciliation: given.conciliation || `KOV${String(id).padStart(8, '0')}`,
+});
+
+/** Of all banks, in the order of their ids. */
+export const charges = (bank: Bank) =>
+  bank.records('pix charges', () => sampleCharges(bank).map((given, place) => completed(place + 1, bank.clock.now(), given)));
+
+export function issue(bank: Bank, given: NewCharge): Charge {
+  const all = charges(bank);
+  const charge = completed(all.length + 1, bank.clock.now(), given);
+  if (all.some(({ payee, conciliation }) => payee.document === charge.payee.document && conciliation === charge.conciliation)) {
+    throw refuse(422, 'Você já tem uma cobrança com esta identificação', { providencia: 'Escolha outra.' });
+  }
+  all.push(charge);
+  return charge;
+}
+
+/** The newest first. */
+export const chargesOf = (bank: Bank, customer: Customer) =>
+  charges(bank)
+    .filter(({ payee }) => payee.account?.owner === customer)
+    .reverse()
+    .sort((one, other) => +other.createdAt - +one.createdAt);
+
+const addressOf = (id: number) => `pix.exemplo.com.br/cobranca/${id}`;
+
+export const codeOf = ({ id, payee }: Pick<Charge, 'id' | 'payee'>) => writeCode({ address: addressOf(id) }, payee.name);
+
+export function chargeOfCode(bank: Bank, text = ''): Charge | undefined {
+  const address = readCode(text)?.address;
+  return charges(bank).find(({ id }) => addressOf(id) === address);
+}
+
+/** The answer to its creation. */
+export const created = async (charge: Charge): Promise<CreatedCharge> => ({
+  idSolicitacao: charge.id,
+  qrcode: codeOf(charge),
+  imagemQrcode: await drawQrCode(codeOf(charge)),
+});
+
+export const paymentsOf = ({ payments }: Charge) => payments.filter(({ paidAt }) => paidAt !== undefined);
+
+export const lastDayOf = ({ day, lastDay = day }: Due) => lastDay;
+
+const DAY = 86_400_000;
+const dayOf = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0);
+
+const isOver = ({ due, expiresAt }: Charge, moment: Date) =>
+  due ? dayOf(moment) > dayOf(lastDayOf(due)) : expiresAt !== undefined && moment > expiresAt;
+
+export function stateOf({ clock }: Bank, charge: Charge) {
+  if (charge.isArchived) return CHARGE_STATE.ARCHIVED;
+  if (charge.isSingle && paymentsOf(charge).length > 0) return CHARGE_STATE.PAID;
+  return isOver(charge, clock.now()) ? CHARGE_STATE.EXPIRED : CHARGE_STATE.ACTIVE;
+}
+
+const refusals = {
+  [CHARGE_STATE.PAID]: 'Esta cobrança já foi paga',
+  [CHARGE_STATE.EXPIRED]: 'Esta cobrança expirou',
+  [CHARGE_STATE.ARCHIVED]: 'Esta cobrança foi cancelada por quem a emitiu',
+};
+const waiting: (number | undefined)[] = [states.AGENDADO.code, states.ANALISE_SEGURANCA.code];
+
+export function checkPayable(bank: Bank, charge: Charge) {
+  const state = stateOf(bank, charge);
+  if (state !== CHARGE_STATE.ACTIVE) throw refuse(422, refusals[state], { providencia: 'Fale com quem vai receber.' });
+  if (charge.isSingle && charge.payments.some((payment) => waiting.includes(payment.state))) {
+    throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
+  }
+}
+
+/** Who pays early gets the best discount that still holds. Who pays late pays a fine, and interest by the day. */
+export function priceOn({ amount, cash = 0, kind, due }: Charge, day: Date) {
+  const change = kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE ? cash : 0;
+  if (!due) return { discount: 0, fine: 0, interest: 0, total: amount + change };
+  const owed = amount - due.rebate;
+  const daysLate = Math.max(0, Math.round((dayOf(day) - dayOf(due.day)) / DAY));
+  const discount = Math.max(0, ...due.discounts.filter(({ until }) => dayOf(day) <= dayOf(until)).map((each) => each.amount));
+  const fine = daysLate > 0 ? Math.round((owed * due.fine) / 100) : 0;
+  const interest = Math.round((owed * due.interest * daysLate) / 30 / 100);
+  return { discount, fine, interest, total: owed - discount + fine + interest };
+}
+
+/** At the consult, and again when the payment is sent: the charge may have been paid, changed or archived since. */
+function checkPayment(bank: Bank, charge: Charge, { amount, day }: Payment, cash: number) {
+  checkPayable(bank, charge);
+  if (isOver(charge, day)) throw refuse(422, 'Esta cobrança não pode ser paga nesta data');
+  // The payer chooses the change, and never the price.
+  const isChange = charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE;
+  const price = isChange && cash > 0 ? charge.amount + cash : priceOn(charge, day).total;
+  if (!charge.isAmountOpen && amount !== price && !(isChange && amount === charge.amount)) {
+    throw refuse(422, `O valor desta cobrança é R$ ${Money.format(price)}`, { providencia: 'Leia o código de novo.' });
+  }
+}
+
+/** A consulted payment wants to pay the charge. It counts once its money has moved. */
+export function announce(bank: Bank, charge: Charge, payment: Payment, cash: number) {
+  const check = () => checkPayment(bank, charge, payment, cash);
+  check();
+  charge.payments.push(Object.assign(payment, { check }));
+}

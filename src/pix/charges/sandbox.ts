@@ -1,0 +1,243 @@
+import { DateUtil } from '@/core/date';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, drawQrCode, reais, refuse } from '@/sandbox';
+import { activeKey } from '../keys/directory/sandbox';
+import { payments } from '../payment/sandbox';
+import { documentDigits } from '../shared/document';
+import { type Person, personOfKey } from '../shared/sandbox';
+import { DATES, OPERATION_TYPE, PersonType } from '../shared/tables';
+import {
+  CASH_MODE,
+  type CashBody,
+  CHARGE_STATE,
+  type ChangeBody,
+  type ChargeBlock,
+  type ChargeQuery,
+  changeDynamicPixRequest,
+  createPixDynamicRequest,
+  createPixDynamicRequestV2,
+  createPixPaymentRequest,
+  createPixPaymentRequestV2,
+  getTransactionRequestDetailsV2,
+  getTransactionRequestDetailsV3,
+  getTransactionsRequests,
+  getTransactionsRequestsByDate,
+  getTransactionsRequestsPayments,
+  OWN_SYSTEM,
+  type PixChargeRecord,
+  type StateBody,
+} from './operations';
+import { type Charge, charges, chargesOf, codeOf, created, type Due, issue, paymentsOf, stateOf } from './record/sandbox';
+
+interface Visit<Body> {
+  body: Body;
+  bank: Bank;
+  customer: Customer;
+}
+
+function receiver({ body: { codigoDictCliente: key }, bank, customer }: Visit<{ codigoDictCliente: string }>) {
+  if (activeKey(bank, key)?.account.owner !== customer) throw refuse(422, 'Esta chave Pix não está ativa na sua conta');
+  return { key, payee: personOfKey(bank, key) as Person };
+}
+
+const readDay = (text: string) => DateUtil.convertToDateObject(text, DATES.BASE_DATE);
+const writeDay = (day: Date) => DateUtil.format(day, DATES.BASE_DATE);
+const writeMoment = (moment: Date) => DateUtil.format(moment, DATES.TIMESTAMP);
+
+type Terms = Omit<ChangeBody, 'estado'>;
+
+function dueOf(body: Terms, now: Date): Due | undefined {
+  const { dataVencimento, dataLimitePagamento, listaDesconto = [], valorAbatimento = 0 } = body;
+  if (!dataVencimento) return undefined;
+  if (dataVencimento < writeDay(now)) throw refuse(422, 'O vencimento já passou');
+  if (!body.cpfCnpjDevedor) throw refuse(422, 'Uma cobrança com vencimento precisa do CPF ou CNPJ de quem paga');
+  if (listaDesconto.some(({ dataLimite }) => dataLimite > dataVencimento)) throw refuse(422, 'Um desconto passa do vencimento');
+  return {
+    day: readDay(dataVencimento),
+    lastDay: dataLimitePagamento ? readDay(dataLimitePagamento) : undefined,
+    interest: body.percentualJuro ?? 0,
+    fine: body.percentualMulta ?? 0,
+    discounts: listaDesconto.map(({ dataLimite, valorDesconto }) => ({
+      until: readDay(dataLimite),
+      amount: cents(valorDesconto),
+    })),
+    rebate: cents(valorAbatimento),
+  };
+}
+
+/** What is the same for a new charge and a changed one. */
+function termsOf(visit: Visit<Terms>) {
+  const { body, bank } = visit;
+  const now = bank.clock.now();
+  const due = dueOf(body, now);
+  const { timestampExpiracao: expiry } = body;
+  const expiresAt = expiry ? DateUtil.convertToDateObject(expiry, DATES.TIMESTAMP) : DateUtil.addDays(now, 1);
+  if (!(expiresAt > now)) throw refuse(422, 'A data de expiração já passou');
+  const document = documentDigits(body.cpfCnpjDevedor, body.pjDevedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
+  return {
+    ...receiver(visit),
+    name: body.textoDescricaoCobranca,
+    amount: cents(body.valorOriginal),
+    isAmountOpen: body.valorOriginal === 0 || body.indicadorAlteraValor === 'S',
+    due,
+    expiresAt: due ? undefined : expiresAt,
+    debtor: document ? { document, address: body.devedor } : undefined,
+  };
+}
+
+const create = (visit: Visit<Terms & { aceitaVariosPagamentos: boolean }>) =>
+  created(
+    issue(visit.bank, {
+      ...termsOf(visit),
+      isSingle: !visit.body.aceitaVariosPagamentos,
+      conciliation: visit.body.idConciliacaoRecebedor,
+    }),
+  );
+
+function createForCash(visit: Visit<CashBody>, more?: Pick<Charge, 'cash' | 'expiresAt'>) {
+  const { body, bank } = visit;
+  const isWithdrawal = body.tipoOperacao === OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE;
+  if (!isWithdrawal && !(more && body.valorSolicitacao > 0)) throw refuse(422, 'Um Pix Troco precisa do valor da compra');
+  return created(
+    issue(bank, {
+      ...receiver(visit),
+      ...more,
+      name: body.textoSolicitacao,
+      kind: body.tipoOperacao,
+      amount: cents(body.valorSolicitacao),
+      isAmountOpen: isWithdrawal && body.codigoModalidadeAlteracaoRetirada !== CASH_MODE.FIXED,
+      isSingle: !body.aceitaVariosPagamentos,
+      conciliation: body.codigoConciliacaoSolicitacao,
+    }),
+  );
+}
+
+const notFound = () => refuse(404, 'Cobrança não localizada');
+
+function change(visit: Visit<ChangeBody | StateBody>) {
+  const { body, bank, customer } = visit;
+  const code = 'estado' in body ? body.idConciliacaoRecebedor : body.codigoConciliacaoSolicitacao;
+  const charge = chargesOf(bank, customer).find(({ conciliation }) => conciliation === code);
+  if (!charge) throw notFound();
+  if ('estado' in body) {
+    if (paymentsOf(charge).length > 0) throw refuse(422, 'Uma cobrança que já recebeu pagamento não pode ser alterada');
+    Object.assign(charge, termsOf({ ...visit, body }), { isArchived: false });
+  } else charge.isArchived = body.textoEstadoSolicitacao === CHARGE_STATE.ARCHIVED;
+  // What was scheduled was meant for the charge as it stood.
+  for (const { scheduled } of charge.payments) scheduled?.cancel();
+}
+
+const recordOf = (bank: Bank, charge: Charge): PixChargeRecord => ({
+  codigoIdentificacaoSolicitacaoPagamento: charge.id,
+  codigoIdentificadorSolicitacaoBancoCentralBrasil: charge.conciliation,
+  siglaSistemaResponsavelSolicitacao: OWN_SYSTEM,
+  textoDescricaoSolicitacao: charge.name,
+  timestampCriacaoSolicitacaoPagamento: writeMoment(charge.createdAt),
+  valorSolicitacaoPagamento: reais(charge.amount),
+  indicadorSolicitacaoExcluido: charge.isArchived ? 'S' : 'N',
+  textoEstadoSolicitacao: stateOf(bank, charge),
+  quantidadePagamento: paymentsOf(charge).length,
+  tipoOperacao: charge.kind,
+});
+
+const listOf = (bank: Bank, some: Charge[]) => ({
+  quantidadeRegistro: some.length,
+  listaLancamento: some.map((charge) => recordOf(bank, charge)),
+});
+
+const withId = (some: Charge[], { codigoIdentificadorSolicitacao: wanted }: ChargeQuery) =>
+  some.find(({ id }) => id === Number(wanted));
+
+async function blockOf({ body, bank, customer }: Visit<ChargeQuery>): Promise<ChargeBlock> {
+  const charge = withId(charges(bank), body);
+  if (!charge || ![charge.payee.document, charge.debtor?.document].includes(customer.document)) throw notFound();
+  const { due, debtor, cash, expiresAt } = charge;
+  return {
+    ...recordOf(bank, charge),
+    qrcode: codeOf(charge),
+    imagemQrcode: await drawQrCode(codeOf(charge)),
+    codigoDictCliente: charge.key,
+    aceitaVariosPagamentos: !charge.isSingle,
+    valorTotalPago: reais(paymentsOf(charge).reduce((sum, { amount }) => sum + amount, 0)),
+    valorRetirada: cash && reais(cash),
+    indicadorAlteraValor: charge.isAmountOpen ? 'S' : 'N',
+    timestampExpiracao: expiresAt && writeMoment(expiresAt),
+    ...(debtor && { pjDevedor: debtor.document.length === 14, cpfCnpjDevedor: Number(debtor.document), devedor: debtor.address }),
+    ...(due && {
+      dataVencimento: writeDay(due.day),
+      dataLimitePagamento: due.lastDay && writeDay(due.lastDay),
+      percentualJuro: due.interest,
+      percentualMulta: due.fine,
+      listaDesconto: due.discounts.map(({ until, amount }) => ({ dataLimite: writeDay(until), valorDesconto: reais(amount) })),
+      valorAbatimento: reais(due.rebate),
+    }),
+  };
+}
+
+const PAGE = 20;
+
+function paymentsPage({ body, bank, customer }: Visit<ChargeQuery & { numeroPagamentoContinuidade: number }>) {
+  const charge = withId(chargesOf(bank, customer), body);
+  if (!charge) throw notFound();
+  const all = paymentsOf(charge).reverse();
+  const end = body.numeroPagamentoContinuidade + PAGE;
+  return {
+    numeroPagamentoContinuidade: end < all.length ? end : 0,
+    listaPagamento: all.slice(end - PAGE, end).map(({ endToEndId, amount, paidAt }) => ({
+      codigo: endToEndId,
+      nomePagador: payments(bank).get(endToEndId)?.from.owner.name.toUpperCase(),
+      valorPagamento: reais(amount),
+      timestampPagamento: writeMoment(paidAt as Date),
+    })),
+  };
+}
+
+const anyOf = (...names: string[]) => Object.fromEntries(names.map((name) => [name, ANY]));
+const ordinary = {
+  fields: {
+    ...anyOf('pj', 'textoDescricaoCobranca', 'codigoDictCliente', 'valorOriginal', 'idConciliacaoRecebedor'),
+    ...anyOf('aceitaVariosPagamentos', 'pjDevedor', 'cpfCnpjDevedor'),
+    sistemaResponsavelCobranca: 'QEL',
+  },
+};
+const forCash = {
+  fields: anyOf('pjLogado', 'tipoOperacao', 'valorSolicitacao', 'codigoModalidadeAgente', 'codigoIspbFacilitador'),
+};
+const one = { fields: anyOf('codigoIdentificadorSolicitacao', 'pj') };
+
+export const answers: Answer[] = [
+  answer(createPixPaymentRequest, create, ordinary),
+  answer(createPixDynamicRequest, create, ordinary),
+  answer(createPixPaymentRequestV2, (visit) => createForCash(visit), forCash),
+  answer(
+    createPixDynamicRequestV2,
+    (visit) => {
+      const expiresAt = new Date(+visit.bank.clock.now() + visit.body.prazoExpiracao * 1000);
+      return createForCash(visit, { cash: cents(visit.body.valorRetirada), expiresAt });
+    },
+    { fields: { ...forCash.fields, ...anyOf('valorRetirada', 'prazoExpiracao') } },
+  ),
+  answer(changeDynamicPixRequest, change),
+  answer(
+    getTransactionsRequests,
+    ({ body, bank, customer }) => {
+      const kept = chargesOf(bank, customer).filter(({ isArchived }) => !isArchived);
+      return listOf(bank, kept.slice(0, body.quantidadeLancamento));
+    },
+    { fields: anyOf('quantidadeLancamento') },
+  ),
+  answer(
+    getTransactionsRequestsByDate,
+    ({ body: { mes, ano }, bank, customer }) => {
+      const isOfMonth = ({ createdAt }: Charge) => createdAt.getFullYear() === ano && createdAt.getMonth() + 1 === mes;
+      return listOf(bank, chargesOf(bank, customer).filter(isOfMonth));
+    },
+    { fields: anyOf('mes', 'ano') },
+  ),
+  answer(getTransactionRequestDetailsV3, async (visit) => ({ consultarSolicitacaoPixOutputV3: await blockOf(visit) }), one),
+  answer(
+    getTransactionRequestDetailsV2,
+    async (visit) => ({ consultarSolicitacaoPixOutputV2: { ...(await blockOf(visit)), tipoOperacao: undefined } }),
+    one,
+  ),
+  answer(getTransactionsRequestsPayments, paymentsPage, { fields: { ...one.fields, numeroPagamentoContinuidade: ANY } }),
+];
