@@ -47,5 +47,8 @@ async function resetWhenAsked() {
   await NativeShell.resetLogin();
 }
 
-/** Whoever logs in finds the home on the phone already. */
-const bringHome = () => Promise.all([import('@/base/home/HomeTabContainer'), loadGlyphs()]);
+/** Whoever logs in finds the home on the phone already, and after it what most homes show first. */
+async function bringHome() {
+  await Promise.all([import('@/base/home/HomeTabContainer'), loadGlyphs()]);
+  await Promise.all([import('@/base/home/screen/WaitingPendencies'), import('@/base/home/finance')]);
+}
