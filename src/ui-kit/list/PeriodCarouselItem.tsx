@@ -31,7 +31,7 @@ export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPre
       style={[styles.item, isSelectedItem && styles.selected, style]}
     >
       {isOtherPeriod && <KovIcon name="calendar" size={20} primary={isSelectedItem} secondary={!isSelectedItem} />}
-      <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{label}</KovText>
+      {label ? <KovText style={isSelectedItem ? styles.selectedLabel : styles.label}>{label}</KovText> : null}
     </PressArea>
   );
 }

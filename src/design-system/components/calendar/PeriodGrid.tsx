@@ -7,13 +7,14 @@ import { Label } from '../text/Label';
 interface Props extends DayLimits {
   /** Months or years: the beginning of their days' texts, such as "2026-12". */
   periods: { id: string; label: string }[];
+  columns?: number;
   selected?: Partial<Period>;
   onSelect(id: string): void;
 }
 
 const PeriodGridStyles = createStyles((tokens) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '33.33%', padding: tokens.SizeSpaceXsmall },
+  cell: { padding: tokens.SizeSpaceXsmall },
   button: { alignItems: 'center', justifyContent: 'center', height: 48, borderRadius: tokens.SizeBorderRadiusRegular },
   chosen: { backgroundColor: tokens.ColorBorderSelected },
   color: tokens.ColorTextDefault,
@@ -25,7 +26,7 @@ const PeriodGridStyles = createStyles((tokens) => ({
 export const touches = (id: string, first?: string, last?: string) =>
   !(first && id < first.slice(0, id.length)) && !(last && id > last.slice(0, id.length));
 
-export function PeriodGrid({ periods, selected, minDate, maxDate, onSelect }: Props) {
+export function PeriodGrid({ periods, columns = 3, selected, minDate, maxDate, onSelect }: Props) {
   const styles = useStyles(PeriodGridStyles);
   return (
     <View style={styles.grid}>
@@ -33,7 +34,7 @@ export function PeriodGrid({ periods, selected, minDate, maxDate, onSelect }: Pr
         const chosen = Boolean(selected?.initialDate) && touches(id, selected?.initialDate, selected?.finalDate);
         const disabled = !touches(id, minDate, maxDate);
         return (
-          <View key={id} style={styles.cell}>
+          <View key={id} style={[styles.cell, { width: `${100 / columns}%` }]}>
             <PressArea
               accessibilityState={{ selected: chosen }}
               disabled={disabled}

@@ -1,0 +1,54 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { MonthFrame } from './MonthFrame';
+import { daysUntilToday, mountPeriodLabel, periodOf, preparePeriods, yearsOf } from './periods';
+import { useMonths } from './useMonths';
+
+const todayIs = (day: string) => vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${day}T12:00`) });
+afterEach(() => void vi.useRealTimers());
+
+test.each(['2026-05-01', '2026-05-31'])('on %s five years hold each month once', (day) => {
+  todayIs(day);
+  const periods = preparePeriods();
+  expect(periods[0]).toEqual({ id: '2026-05', date: '00052026', month: 'mai/26', mesAno: '052026', monthComplete: 'maio/2026' });
+  expect(new Set(periods.map(({ id }) => id)).size).toBe(61);
+  expect([periods[0], periods[5]].map((each) => mountPeriodLabel(each))).toEqual(['MAI', 'DEZ/25']);
+  const years = yearsOf(periods).map(({ year, months }) => `${year}: ${months.length}`);
+  expect(years).toEqual(['2026: 5', '2025: 12', '2024: 12', '2023: 12', '2022: 12', '2021: 8']);
+});
+
+test('the current month has only the days that have begun', () => {
+  todayIs('2026-05-10');
+  expect(['2026-05', '2025-05', '2024-02'].map((id) => daysUntilToday(periodOf(id)))).toEqual([10, 31, 29]);
+});
+
+const GRID = 'Outros períodos';
+test.each([
+  ['a look at the grid loads nothing', [GRID, 'maio/2026'], false, []],
+  ['after a failure it loads again', [GRID, 'maio/2026'], true, ['052026 again']],
+  ['after an older month too', ['abril/2026', GRID, 'maio/2026'], false, ['042026', '052026']],
+  ['the month on show loads again', ['maio/2026'], false, ['052026 again']],
+])('%s', (_, presses, hasFailed, expected) => {
+  todayIs('2026-05-10');
+  const loads: string[] = [];
+  function Screen() {
+    const months = useMonths();
+    return (
+      <MonthFrame
+        months={months}
+        hasFailed={hasFailed}
+        onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))}
+      >
+        <Text>Conteúdo de {months.period.month}</Text>
+      </MonthFrame>
+    );
+  }
+  render(<Screen />);
+  for (const name of presses) {
+    fireEvent.click(screen.getByLabelText(name));
+    expect(screen.queryByText(/^Conteúdo/) === null).toBe(name === GRID);
+  }
+  expect(loads).toEqual(expected);
+  screen.getByText('Conteúdo de mai/26');
+});

@@ -1,0 +1,54 @@
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
+import { firstDay, type Month, shiftMonth } from '@/design-system/calendar/months';
+
+/** A month in each form that a screen or a server wants. */
+export interface MonthPeriod {
+  /** "2026-05" */
+  id: Month;
+  /** "00052026" */
+  date: string;
+  /** "mai/26" */
+  month: string;
+  /** "052026" */
+  mesAno: string;
+  /** "maio/2026" */
+  monthComplete: string;
+}
+
+export function periodOf(id: Month): MonthPeriod {
+  const [year, number] = id.split('-');
+  const name = DateUtil.convertNumberToMonthName(Number(number) - 1);
+  const mesAno = number + year;
+  return { id, date: `00${mesAno}`, month: `${name.slice(0, 3)}/${year.slice(2)}`, mesAno, monthComplete: `${name}/${year}` };
+}
+
+/** By the bank's clock: the phone's may be wrong. */
+export const currentMonth = (): Month => DateUtil.format(KovUser.serverNow(), 'YYYY-MM');
+
+const FIVE_YEARS = 60;
+
+/** The current month, then ever older ones. */
+export function preparePeriods(monthsBack = FIVE_YEARS): MonthPeriod[] {
+  const now = currentMonth();
+  return Array.from({ length: monthsBack + 1 }, (_, back) => periodOf(shiftMonth(now, -back)));
+}
+
+export const monthName = ({ month }: MonthPeriod) => month.slice(0, 3).toUpperCase();
+const yearOf = (month: Month) => month.slice(0, 4);
+
+/** "MAI" in the current year, "DEZ/25" in others. */
+export const mountPeriodLabel = (period: MonthPeriod, now = currentMonth()): string =>
+  yearOf(period.id) === yearOf(now) ? monthName(period) : period.month.toUpperCase();
+
+/** The years and their months keep the order of the periods. */
+export function yearsOf(periods: MonthPeriod[]): { year: string; months: MonthPeriod[] }[] {
+  const years = [...new Set(periods.map(({ id }) => yearOf(id)))];
+  return years.map((year) => ({ year, months: periods.filter(({ id }) => yearOf(id) === year) }));
+}
+
+/** How many of the month's days have begun. */
+export function daysUntilToday({ id }: MonthPeriod): number {
+  if (id === currentMonth()) return KovUser.serverNow().getDate();
+  return Number(DateUtil.lastDayOfMonth(firstDay(id)).slice(-2));
+}

@@ -1,0 +1,147 @@
+import { KovAccountType } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { type Account, ANY, answer, type Bank, type Customer, type Entry, refuse, type Scheduled, seenFrom } from '@/sandbox';
+import { DETAILS_AVAILABLE_INDICATOR, PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
+import {
+  ConsultPeriodSalary,
+  consultAccountStatementV5,
+  consultPeriodChecking,
+  consultPeriodFutureRelease,
+  consultPeriodSavings,
+} from './operations';
+import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from './types';
+
+// The statement is the ledger, read through a window: nothing is kept here.
+
+const DAY = 86_400_000;
+export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+export const amountText = (cents: number) => `${Money.format(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
+
+/** From the first moment of `from` until just before `until`. */
+export interface Span {
+  from: Date;
+  until: Date;
+  now: Date;
+}
+
+export function monthSpan({ clock }: Bank, mesAno?: string): Span {
+  const now = clock.now();
+  const from = DateUtil.convertToDateObject(mesAno ?? DateUtil.format(now, 'MMYYYY'), 'MMYYYY');
+  if (!(from <= now)) throw refuse(422, 'Período inválido');
+  return { from, until: new Date(from.getFullYear(), from.getMonth() + 1), now };
+}
+
+export function lastDays({ clock }: Bank, days: number): Span {
+  const now = clock.now();
+  const inDays = (count: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + count);
+  return { from: inDays(-days), until: inDays(1), now };
+}
+
+export function ledgerOf({ entries }: Account, { from, until, now }: Span) {
+  const balanceBefore = (moment: Date) => entries.findLast(({ date }) => date < moment)?.balance ?? 0;
+  return {
+    opening: { date: DateUtil.addDays(from, -1), balance: balanceBefore(from) },
+    entries: entries.filter(({ date }) => date >= from && date < until),
+    closing: { date: now < until ? now : DateUtil.addDays(until, -1), balance: balanceBefore(until) },
+  };
+}
+
+export const wireEntry = ({ id, date, description, counterpart, amount }: Entry, now: Date): WireEntry => ({
+  data: dayText(date),
+  textoHistorico: description,
+  textoSubHistorico: counterpart,
+  valor: amountText(amount),
+  numeroDocumento: String(id),
+  indicadorDetalhe: counterpart && DETAILS_AVAILABLE_INDICATOR,
+  indicadorLancamentoRecente: now.getTime() - date.getTime() < DAY ? 1 : undefined,
+});
+
+export function blockOf(account: Account, span: Span): AccountBlock {
+  const { opening, entries, closing } = ledgerOf(account, span);
+  const row = (textoHistorico: string, { date, balance }: typeof opening) => ({
+    data: dayText(date),
+    textoHistorico,
+    valor: amountText(balance),
+  });
+  const lancamentos = [
+    row(PREVIOUS_BALANCE, opening),
+    ...entries.map((each) => wireEntry(each, span.now)),
+    row(PERIOD_BALANCE, closing),
+  ];
+  return { agencia: account.branch, conta: account.number, lancamentos };
+}
+
+/** The bank's code for a kind of transaction, by the words that announce it. */
+const TRANSACTIONS: [RegExp, code: number, name: string][] = [
+  [/^Pix/, 144, 'PIX'],
+  [/^TED/, 393, 'TED'],
+  [/^DOC/, 166, 'DOC'],
+  [/^Transferência para poupança/, 474, 'TRANSFERENCIA'],
+  [/^Transferência/, 470, 'TRANSFERENCIA'],
+  [/^Folha de pagamento/, 108, 'ORDEM DE PAGAMENTO'],
+  [/^(Internet|Plano de saúde|Energia|Pagamento de conta)/, 361, 'CONVENIO'],
+  [/boleto|^Condomínio|^Fornecedor/i, 109, 'BOLETO'],
+];
+
+export function wireFutureEntry(account: Account, plan: Scheduled): WireFutureEntry {
+  const { amount, description, counterpart } = seenFrom(account, plan);
+  const textoHistorico = plan.announcedAs ?? description;
+  const [, codigoHistorico, tipoAgendamento] = TRANSACTIONS.find(([words]) => words.test(textoHistorico)) ?? [];
+  return {
+    data: dayText(plan.date),
+    textoHistorico,
+    textoSubHistorico: counterpart,
+    valor: amountText(amount),
+    numeroDocumento: String(plan.id),
+    codigoHistorico,
+    tipoAgendamento,
+    indicadorDetalhe: codigoHistorico ? DETAILS_AVAILABLE_INDICATOR : undefined,
+    indicadorCancelamento: plan.isCancellable && plan.from === account ? '1' : '0',
+  };
+}
+
+function overdraftOf({ overdraft, balance }: Account): Pick<StatementRecord, 'outrosValores' | 'chequeEspecial'> {
+  if (!overdraft) return { outrosValores: [], chequeEspecial: [] };
+  const used = Math.min(0, balance);
+  return {
+    outrosValores: [
+      { texto: 'Limite Contratado', valor: amountText(overdraft) },
+      { texto: '  - Limite Utilizado', valor: amountText(used) },
+      { texto: 'Limite Disponível', valor: amountText(overdraft + used) },
+    ],
+    chequeEspecial: [{ iofDiario: '0,0082', iofAdicional: '0,38', cetMensal: '8,36', cetAnual: '162,07' }],
+  };
+}
+
+function statementOf(account: Account | undefined, span: Span): { servicoExtratoCC: StatementRecord } {
+  if (!account) return { servicoExtratoCC: { contas: [] } };
+  // Plans and investments are today's, so they stand only in a statement that reaches today.
+  const reachesToday = span.now < span.until;
+  const investments = reachesToday && account === account.owner.accounts[0] ? account.owner.investments : [];
+  return {
+    servicoExtratoCC: {
+      contas: [blockOf(account, span)],
+      lancamentosFuturosV3: reachesToday ? account.scheduled.map((plan) => wireFutureEntry(account, plan)) : [],
+      aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
+      valoresBloqueados: [],
+      ...overdraftOf(account),
+    },
+  };
+}
+
+export const accountOf = ({ accounts }: Customer, type: string) => accounts.find((each) => each.type === type);
+
+export const answers = [
+  answer(consultPeriodChecking, ({ body, bank, account }) => statementOf(account, monthSpan(bank, body.mesAno))),
+  answer(consultPeriodSavings, ({ body, bank, customer }) =>
+    statementOf(accountOf(customer, KovAccountType.POUPANCA), monthSpan(bank, body.mesAno)),
+  ),
+  answer(ConsultPeriodSalary, ({ body, bank, customer }) =>
+    statementOf(accountOf(customer, KovAccountType.CONTA_SALARIO), monthSpan(bank, body.mesAno)),
+  ),
+  answer(consultAccountStatementV5, ({ body, bank, account }) => statementOf(account, lastDays(bank, body.abrangencia)), {
+    fields: { abrangencia: ANY },
+  }),
+  answer(consultPeriodFutureRelease, () => ({ servicoExtratoCC: {} }), { fields: { mesAno: ANY } }),
+];

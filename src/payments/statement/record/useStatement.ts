@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { currentMonth, type MonthPeriod } from '@/journeys/periods/periods';
+import {
+  ConsultPeriodSalary,
+  consultAccountStatementV5,
+  consultPeriodChecking,
+  consultPeriodFutureRelease,
+  consultPeriodSavings,
+} from './operations';
+import { readStatement } from './statement';
+
+export const STATEMENTS = 'statement';
+
+const monthOf = { Checking: consultPeriodChecking, Saving: consultPeriodSavings, Salary: ConsultPeriodSalary };
+export type AccountKind = keyof typeof monthOf;
+
+/** One month of one of the customer's accounts. */
+export const useStatement = (kind: AccountKind, { id, mesAno }: MonthPeriod, { preparesFuture = false } = {}) =>
+  useQuery(
+    {
+      queryKey: [STATEMENTS, kind, id],
+      async queryFn() {
+        // What has happened is worth showing also when this fails.
+        if (preparesFuture) await consultPeriodFutureRelease({ mesAno }).catch(() => undefined);
+        return readStatement(await monthOf[kind](id === currentMonth() ? {} : { mesAno }));
+      },
+    },
+    queryClient,
+  );
+
+/** The days that a coverage code stands for. */
+export const useCoverage = (abrangencia: number) =>
+  useQuery(
+    {
+      queryKey: [STATEMENTS, 'coverage', abrangencia],
+      queryFn: async () => readStatement(await consultAccountStatementV5({ abrangencia })),
+    },
+    queryClient,
+  );
+
+export type StatementQuery = ReturnType<typeof useStatement>;
+
+export const refreshStatements = () => queryClient.invalidateQueries({ queryKey: [STATEMENTS] });
