@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { MonthFrame } from './MonthFrame';
@@ -23,6 +24,15 @@ test('the current month has only the days that have begun', () => {
   expect(['2026-05', '2025-05', '2024-02'].map((id) => daysUntilToday(periodOf(id)))).toEqual([10, 31, 29]);
 });
 
+function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'hasFailed' | 'onLoad'>) {
+  const months = useMonths();
+  return (
+    <MonthFrame {...props} months={months}>
+      <Text>Conteúdo de {months.period.month}</Text>
+    </MonthFrame>
+  );
+}
+
 const GRID = 'Outros períodos';
 test.each([
   ['a look at the grid loads nothing', [GRID, 'maio/2026'], false, []],
@@ -32,19 +42,7 @@ test.each([
 ])('%s', (_, presses, hasFailed, expected) => {
   todayIs('2026-05-10');
   const loads: string[] = [];
-  function Screen() {
-    const months = useMonths();
-    return (
-      <MonthFrame
-        months={months}
-        hasFailed={hasFailed}
-        onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))}
-      >
-        <Text>Conteúdo de {months.period.month}</Text>
-      </MonthFrame>
-    );
-  }
-  render(<Screen />);
+  render(<Screen hasFailed={hasFailed} onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))} />);
   for (const name of presses) {
     fireEvent.click(screen.getByLabelText(name));
     expect(screen.queryByText(/^Conteúdo/) === null).toBe(name === GRID);
