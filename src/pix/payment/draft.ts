@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import type { Repetition } from '@/journeys/series/series';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
@@ -11,7 +12,6 @@ import {
   type PaymentMethod,
   type PaymentOrigin,
   type QrCodeType,
-  type RepetitionFrequency,
   RequestType,
   TYPE_QRCODE,
 } from '../shared/tables';
@@ -85,13 +85,6 @@ export interface CardFinancing {
   ending: string;
   monthlyRate: string;
   total: number;
-}
-
-export interface Repetition {
-  frequency: RepetitionFrequency;
-  /** Absent: without an end. */
-  lastDay?: string;
-  count?: number;
 }
 
 export interface PixDraft {

@@ -1,6 +1,7 @@
 import type { Detail } from '@/journeys/pages/Details';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { describeKey } from '../shared/key';
-import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin, RepetitionFrequency } from '../shared/tables';
+import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { describePlan } from './credit/plans';
 import { isPaidBy, type PixDraft, showAmount } from './draft';
 import { describeAccount, describeDocument } from './payee/payee';

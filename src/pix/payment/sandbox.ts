@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
-
+import type { RepetitionFrequency } from '@/journeys/series/series';
+import { dayOfTransfer, ENDLESS } from '@/journeys/series/series';
 import {
   type Account,
   ANY,
@@ -13,12 +14,10 @@ import {
   refuse,
   type Scheduled,
 } from '@/sandbox';
-
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import type { RepetitionFrequency } from '../shared/tables';
 import { chargeCard } from './credit/card/sandbox';
 import { finance } from './credit/sandbox';
 import {
@@ -37,7 +36,6 @@ import {
   verificationManualPayment,
   verificationQRCodePayment,
 } from './operations';
-import { dayOfTransfer, ENDLESS } from './recurrence/series';
 
 /** What the bank knows of a payment from its consult on. */
 export interface Payment {

@@ -55,9 +55,6 @@ export type QrCodeType = (typeof TYPE_QRCODE)[keyof typeof TYPE_QRCODE];
 export const RequestType = { IMMEDIATE: 'IMMEDIATE', WITH_DUE_DATE: 'WITH_DUE_DATE' } as const;
 export type RequestType = keyof typeof RequestType;
 
-export const RepetitionFrequency = { WEEKLY: 1, MONTHLY: 2 } as const;
-export type RepetitionFrequency = (typeof RepetitionFrequency)[keyof typeof RepetitionFrequency];
-
 export const PersonType = { NATURAL_PERSON: 1, LEGAL_ENTITY: 2 } as const;
 export type PersonType = (typeof PersonType)[keyof typeof PersonType];
 

@@ -1,4 +1,5 @@
-import type { OperationType, PaymentOrigin, QrCodeType, RepetitionFrequency, RequestType } from '../../shared/tables';
+import type { RepetitionFrequency } from '@/journeys/series/series';
+import type { OperationType, PaymentOrigin, QrCodeType, RequestType } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
 import type { Source } from '../draft';
 

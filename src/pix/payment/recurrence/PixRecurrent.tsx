@@ -1,9 +1,8 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
-import { NumberField } from '@/design-system/components/field/NumberField';
+import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -11,46 +10,59 @@ import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useFlow } from '@/journeys/flow/flow';
+import { Note } from '@/journeys/pages/Note';
+import {
+  amountOptions,
+  describeSeries,
+  ENDLESS,
+  lastDayOptions,
+  RepetitionFrequency,
+  RepetitionLimit,
+  repetitionOf,
+} from '@/journeys/series/series';
 import { run } from '@/journeys/task/run';
-import { isoDay, ownDay } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
-import { RepetitionFrequency } from '../../shared/tables';
 import { decide } from '../draft';
 import { pixFlow } from '../flow';
 import { prepare } from '../value/prepare';
-import { dayOfTransfer, describeSeries, ENDLESS, LONGEST, RepetitionLimit, repetitionOf, transfersUntil } from './series';
 
 interface Props {
   navigation: Navigation;
   route: { name: string; params?: { flow?: string } };
 }
 
+const { WEEKLY, MONTHLY } = RepetitionFrequency;
+const { AMOUNT, DATE, UNDETERMINED } = RepetitionLimit;
+
 const frequencies = [
-  { id: String(RepetitionFrequency.WEEKLY), label: 'Toda semana' },
-  { id: String(RepetitionFrequency.MONTHLY), label: 'Todo mês' },
+  { id: String(WEEKLY), label: 'Toda semana' },
+  { id: String(MONTHLY), label: 'Todo mês' },
 ];
 const limits = [
-  { id: String(RepetitionLimit.AMOUNT), label: 'Quantidade' },
-  { id: String(RepetitionLimit.DATE), label: 'Data final' },
-  { id: String(RepetitionLimit.UNDETERMINED), label: 'Sem fim' },
+  { id: String(AMOUNT), label: 'Quantidade' },
+  { id: String(DATE), label: 'Data final' },
+  { id: String(UNDETERMINED), label: 'Sem fim' },
 ];
+const pickers = {
+  [AMOUNT]: { label: 'Quantidade', selectionLabel: 'Escolha uma quantidade' },
+  [DATE]: { label: 'Data final', selectionLabel: 'Escolha uma opção' },
+};
 
 /** How often the payment is made, and until when. */
 export default function PixRecurrent(props: Props) {
   const { draft, next } = useFlow(pixFlow, props);
   const { date, repetition } = draft;
-  const [frequency, setFrequency] = useState<RepetitionFrequency>(repetition?.frequency ?? RepetitionFrequency.MONTHLY);
-  const [limit, setLimit] = useState<RepetitionLimit>(RepetitionLimit.AMOUNT);
-  const [amount, setAmount] = useState(repetition?.lastDay ? (repetition.count ?? 0) : 0);
-  const [lastDay, setLastDay] = useState('');
+  const [frequency, setFrequency] = useState<RepetitionFrequency>(repetition?.frequency ?? MONTHLY);
+  const [count, setCount] = useState(repetition?.count ?? 0);
+  const [limit, setLimit] = useState<RepetitionLimit>(count === ENDLESS ? UNDETERMINED : AMOUNT);
+  const ends = useMemo(() => (limit === DATE ? lastDayOptions(date, frequency) : amountOptions()), [limit, date, frequency]);
   const { ColorTextSoft } = useTokens();
 
-  const counts = {
-    [RepetitionLimit.AMOUNT]: amount,
-    [RepetitionLimit.DATE]: lastDay ? transfersUntil(date, frequency, lastDay) : 0,
-    [RepetitionLimit.UNDETERMINED]: ENDLESS,
-  };
-  const count = Math.min(counts[limit], ENDLESS);
+  function changeLimit(chosen: RepetitionLimit) {
+    setLimit(chosen);
+    // Else a series without an end would live on behind an empty field.
+    if (chosen !== limit) setCount(chosen === UNDETERMINED ? ENDLESS : 0);
+  }
 
   async function submit() {
     const decided = decide(draft, { repetition: repetitionOf(date, frequency, count) });
@@ -69,37 +81,31 @@ export default function PixRecurrent(props: Props) {
           label="Periodicidade"
           options={frequencies}
           checkedIds={new Set([String(frequency)])}
-          onSelect={([id]) => setFrequency(Number(id) as RepetitionFrequency)}
+          onSelect={([id]) => id && setFrequency(Number(id) as RepetitionFrequency)}
         />
         <SelectButtons
           label="Repetições"
           options={limits}
           checkedIds={new Set([String(limit)])}
-          onSelect={([id]) => setLimit(Number(id) as RepetitionLimit)}
+          onSelect={([id]) => id && changeLimit(Number(id) as RepetitionLimit)}
         />
-        {limit === RepetitionLimit.AMOUNT && (
-          <NumberField
-            name="amount"
-            label="Quantidade"
-            suffix=" vezes"
+        {limit !== UNDETERMINED && (
+          <SelectField
+            key={limit}
+            {...pickers[limit]}
+            name="count"
             required
-            minValue={2}
-            maxValue={LONGEST}
-            value={amount || undefined}
-            onChange={({ value }) => setAmount(value)}
+            optionsList={ends}
+            value={count ? String(count) : undefined}
+            onSelect={(id) => setCount(Number(id))}
           />
         )}
-        {limit === RepetitionLimit.DATE && (
-          <DateField
-            name="lastDay"
-            label="Data final"
-            required
-            minDate={isoDay(dayOfTransfer(date, frequency, 2))}
-            value={lastDay ? isoDay(lastDay) : undefined}
-            onChange={(day: string) => setLastDay(ownDay(day))}
-          />
+        {(frequency === WEEKLY || count > 1) && (
+          <Paragraph color={ColorTextSoft}>{describeSeries(date, frequency, count)}</Paragraph>
         )}
-        <Paragraph color={ColorTextSoft}>{describeSeries(date, frequency, count)}</Paragraph>
+        {frequency === MONTHLY && (
+          <Note>Pix agendados para os dias 29, 30 e 31 poderão ser liquidados no 1º dia do mês seguinte.</Note>
+        )}
       </ScreenForm>
     </ScreenContainer>
   );

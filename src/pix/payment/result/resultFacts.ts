@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
 import type { Detail } from '@/journeys/pages/Details';
+import { dayOfTransfer } from '@/journeys/series/series';
 import { today } from '../../shared/customer';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { DATES } from '../../shared/tables';
 import { answersDependant, type PixDraft, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
-import { dayOfTransfer } from '../recurrence/series';
 import { priceDetails } from '../value/contents';
 
 const ofPayment = { amount: 'Valor do pagamento', day: 'Data do pagamento', funds: 'Pago com' } as const;

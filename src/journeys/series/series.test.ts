@@ -1,6 +1,13 @@
 import { expect, it, test } from 'vitest';
-import { RepetitionFrequency } from '../../shared/tables';
-import { dayOfTransfer, describeSeries, ENDLESS, repetitionOf, transfersUntil } from './series';
+import {
+  amountOptions,
+  dayOfTransfer,
+  describeSeries,
+  ENDLESS,
+  lastDayOptions,
+  RepetitionFrequency,
+  repetitionOf,
+} from './series';
 
 const { WEEKLY, MONTHLY } = RepetitionFrequency;
 
@@ -11,8 +18,14 @@ test.each([
   ['06/01/2025', WEEKLY, ['13/01/2025', '20/01/2025', '27/01/2025']],
 ])('a series from %s goes on (%i) on %j', (first, frequency, days) => {
   expect([2, 3, 4].map((number) => dayOfTransfer(first, frequency, number))).toEqual(days);
-  expect(transfersUntil(first, frequency, days[2])).toBe(4);
-  expect(transfersUntil(first, frequency, first)).toBe(1);
+});
+
+it('offers the ends of a series by their number of transfers, short of the number that means no end', () => {
+  expect(lastDayOptions('31/01/2025', MONTHLY)[0]).toEqual({ id: '2', label: '01/03/2025 (março)' });
+  expect(lastDayOptions('06/01/2025', WEEKLY)[3]).toEqual({ id: '5', label: '03/02/2025 (segunda-feira)' });
+  for (const options of [amountOptions(), lastDayOptions('06/01/2025', WEEKLY)]) {
+    expect([options[0].id, options.at(-1)?.id]).toEqual(['2', '998']);
+  }
 });
 
 it('says in a sentence what will happen', () => {

@@ -1,0 +1,78 @@
+import { DateUtil } from '@/core/date';
+
+// A payment that repeats itself. Days are "DD/MM/YYYY"; the first transfer counts as one.
+
+/** The numbers are the bank's. */
+export const RepetitionFrequency = { WEEKLY: 1, MONTHLY: 2 } as const;
+export type RepetitionFrequency = (typeof RepetitionFrequency)[keyof typeof RepetitionFrequency];
+
+export interface Repetition {
+  frequency: RepetitionFrequency;
+  /** Absent: without an end. */
+  lastDay?: string;
+  count?: number;
+}
+
+/** How the customer ends the series. */
+export const RepetitionLimit = { AMOUNT: 1, DATE: 2, UNDETERMINED: 3 } as const;
+export type RepetitionLimit = (typeof RepetitionLimit)[keyof typeof RepetitionLimit];
+
+/** How the bank writes a series without an end. */
+export const ENDLESS = 999;
+const LONGEST = ENDLESS - 1;
+
+const DATE = 'DD/MM/YYYY';
+
+/** A month without that day pays on the first of the next one, and the series stays on the first. */
+function nextMonth(day: string): string {
+  const next = DateUtil.add(day, 1, 'M', DATE);
+  if (next.slice(0, 2) === day.slice(0, 2)) return next;
+  return DateUtil.firstDayOfMonth(DateUtil.add(next, 1, 'M', DATE), DATE);
+}
+
+const stepOf = (frequency: RepetitionFrequency) => (day: string) =>
+  frequency === RepetitionFrequency.MONTHLY ? nextMonth(day) : DateUtil.add(day, 7, 'd', DATE);
+
+/** The days of the first so many transfers. */
+export function seriesDates(first: string, frequency: RepetitionFrequency, count: number): string[] {
+  const next = stepOf(frequency);
+  const days = [first];
+  while (days.length < count) days.push(next(days[days.length - 1]));
+  return days;
+}
+
+/** The day of a transfer, by its number. */
+export const dayOfTransfer = (first: string, frequency: RepetitionFrequency, number: number) =>
+  seriesDates(first, frequency, number).pop() ?? first;
+
+// What a series can end with. The `id` of an option is the number of transfers; a single one is no series.
+
+export const amountOptions = () =>
+  Array.from({ length: LONGEST - 1 }, (_, index) => ({ id: String(index + 2), label: String(index + 2) }));
+
+export function lastDayOptions(first: string, frequency: RepetitionFrequency) {
+  const name = frequency === RepetitionFrequency.MONTHLY ? 'MMMM' : 'dddd';
+  return seriesDates(first, frequency, LONGEST)
+    .map((day, index) => ({ id: String(index + 1), label: `${day} (${DateUtil.formatDate(day, DATE, name)})` }))
+    .slice(1);
+}
+
+export const repetitionOf = (first: string, frequency: RepetitionFrequency, count: number): Repetition => ({
+  frequency,
+  count,
+  lastDay: count === ENDLESS ? undefined : dayOfTransfer(first, frequency, count),
+});
+
+/** What the customer has chosen, in a sentence. `count` is 0 while nothing is. */
+export function describeSeries(first: string, frequency: RepetitionFrequency, count: number): string {
+  if (count < 2) return 'Número de vezes que essa transferência será realizada.';
+  const { lastDay } = repetitionOf(first, frequency, count);
+  const end = lastDay ? `durante ${count} vezes, até ${lastDay}.` : 'por tempo indeterminado.';
+  return `Será feita uma transferência ${howOften(first, frequency)}, ${end}`;
+}
+
+function howOften(first: string, frequency: RepetitionFrequency) {
+  if (frequency === RepetitionFrequency.MONTHLY) return 'todo mês';
+  const weekday = DateUtil.formatDate(first, DATE, 'dddd');
+  return `${weekday.endsWith('feira') ? 'toda' : 'todo'} ${weekday}`;
+}
