@@ -6,14 +6,11 @@ import { createPhone } from '../sandbox/phone/phone';
 import { layOutColumn } from './column';
 import { dragToScroll } from './drag-to-scroll';
 import '@/bundles/qel-react-native-login';
+import { bringBundles, HOME_COMES_FIRST } from './bring-bundles';
 
 installShell(createPhone());
 addActivityListener(({ kind }) => {
-  if (kind === 'login')
-    import('./bring-bundles').then(
-      ({ bringBundles }) => bringBundles(),
-      () => {},
-    );
+  if (kind === 'login') setTimeout(bringBundles, HOME_COMES_FIRST);
 });
 
 layOutColumn();

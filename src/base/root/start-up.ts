@@ -1,4 +1,5 @@
 import { followVideos } from '@/base/video/followVideos';
+import { BASE_BUNDLE, findBundle } from '@/core/bundles';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
 import { FeatureFlag } from '@/core/features';
 import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
@@ -49,6 +50,6 @@ async function resetWhenAsked() {
 
 /** Whoever logs in finds the home on the phone already, and after it what most homes show first. */
 async function bringHome() {
-  await Promise.all([import('@/base/home/HomeTabContainer'), loadGlyphs()]);
+  await Promise.all([findBundle(BASE_BUNDLE)?.scenes.HomeTabContainer?.load?.(), loadGlyphs()]);
   await Promise.all([import('@/base/home/screen/WaitingPendencies'), import('@/base/home/finance')]);
 }
