@@ -6,7 +6,6 @@ export const entriesToCome: MenuEntry[] = [
   { group: 'Pix', place: 40, text: 'Cobrar', screen: 'PixTransactionsRequest', description: 'Receber com QR Code' },
   { group: 'Pix', place: 50, text: 'Extrato Pix', screen: 'PixStatement', description: 'Pix enviados e recebidos' },
   { group: 'Pix', place: 60, text: 'Pix agendados', screen: 'PixPeriodicTransactions' },
-  { group: 'Pix', place: 70, text: 'Minhas chaves', screen: 'DictKeyManagement', description: 'Cadastrar, trocar e excluir chaves Pix' },
   { group: 'Pix', place: 80, text: 'Limites Pix', screen: 'ConsultLimits' },
   { group: 'Pagamentos', place: 10, text: 'Central de pagamentos', screen: 'PaymentCentral', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 20, text: 'Pagar boleto', screen: 'Payment', description: 'Contas, boletos e impostos com código de barras', kinds: ['PF', 'YOUTH'] },

@@ -15,5 +15,4 @@ export const securityScreens = screens({
   KovCodeReader: () => import('./kov-code/KovCodeReader'),
   KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
   PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
-  DictCodeValidation: () => import('./possession-code/DictCodeValidation'),
 });

@@ -12,8 +12,8 @@ export interface SmsCodeProps {
   length?: number;
   /** Gives the code to the bank. What the bank says against it shows at the field. */
   check(code: string): Promise<unknown>;
-  /** Sends another code, and tells by itself when that fails. */
-  resend(): Promise<unknown>;
+  /** Sends another code, and tells by itself when that fails. Absent: the screen offers that in its own way. */
+  resend?(): Promise<unknown>;
   /** The bank has accepted the code. */
   onDone(): void;
 }
@@ -69,7 +69,7 @@ export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
         inputProps={inputProps}
       />
       <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={confirm} />
-      <Resend resend={resend} />
+      {resend && <Resend resend={resend} />}
     </View>
   );
 }
@@ -83,7 +83,7 @@ const inputProps = {
 } as const;
 
 /** Each time the customer has to wait a little longer. */
-function Resend({ resend }: Pick<SmsCodeProps, 'resend'>) {
+function Resend({ resend }: Required<Pick<SmsCodeProps, 'resend'>>) {
   const [left, start] = useCountdown(FIRST_WAIT);
   const wait = useRef(FIRST_WAIT);
 

@@ -1,7 +1,21 @@
 /** The routes of the key screens. */
 export const SCREEN_NAMES = {
   DICT_KEY_MANAGEMENT: 'DictKeyManagement',
+  DICT_EXCLUDED_KEYS: 'DictExcludedKeys',
   DICT_ACCOUNT_SELECTION: 'DictAccountSelection',
+  DICT_CHOOSE_CLIENT_NAME: 'DictChooseClientName',
+  DICT_KEYS_SUGGESTION: 'DictKeysSuggestion',
+  DICT_KEY_SELECTION: 'DictKeySelection',
+  DICT_KEY_SIGNATURE: 'DictKeySignature',
+  DICT_CODE_VALIDATION: 'DictCodeValidation',
+  DICT_KEY_REGISTER_SUCCESS: 'DictKeyRegisterSuccess',
+  DICT_KEY_DETAIL: 'DictKeyDetail',
+  DICT_KEY_HISTORIC_KEY: 'DictKeyHistoric',
+  DICT_CHANGE_KEY_ACCOUNT: 'DictChangeKeyAccount',
+  DICT_KEY_DELETION: 'DictKeyDeletion',
+  DICT_PARTICIPATION_INSTITUTION: 'DictParticipationInstitution',
+  DICT_CLAIM_CONFIRMATION: 'DictClaimConfirmation',
+  DICT_KEY_DETAIL_NOTIFICATION: 'DictKeyStatusNotice',
 } as const;
 
 /** Where the key screens go back to when something is done. */

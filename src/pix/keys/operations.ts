@@ -1,5 +1,7 @@
-import { gateway } from '@/core/request';
-import { pgr } from '../shared/gateway';
+import { gateway, hasContent } from '@/core/request';
+import { pgr, withoutMci } from '../shared/gateway';
+import { APPLICATION_INITIAL, type Flux } from './constants';
+import type { KeyKind } from './kinds';
 
 /** A key as the directory writes it. */
 export interface KeyRecord {
@@ -36,9 +38,173 @@ export interface KeyPage {
 const dict = gateway('sed-dict');
 
 /** Keys in every state, also deleted ones. Pages are counted from 1. */
-export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage | null>(
+export const listClientKeys = dict.post<{ numeroChamado: number }, KeyPage>(
   'v2/dict/listarChavesContaTransacaoNegocioSistemaPagamentoInstantaneoCliente',
 );
+
+/** Together they address one key. */
+export type KeyAddress = Pick<KeyRecord, 'codigoProprietarioConta' | 'codigoSequencialContaTransacaoNegocio'>;
+
+export const addressOf = ({ codigoProprietarioConta, codigoSequencialContaTransacaoNegocio }: KeyRecord): KeyAddress => ({
+  codigoProprietarioConta,
+  codigoSequencialContaTransacaoNegocio,
+});
+
+/** This query has names of its own for the account, and doesn't repeat the key's address. */
+export interface KeyDetailAnswer extends KeyRecord {
+  codigoAgenciaVinculadoTransacaoNegocio?: number;
+  numeroContaCorrenteKovara?: number;
+}
+export const consultKeyBySequenceAndOwner = dict.post<KeyAddress, KeyDetailAnswer>(
+  'v4/dict/consultarChaveContaTransacaoNegocioPorProprietarioSequencial',
+  { empty: 'Não encontramos esta chave.' },
+);
+
+export interface HistoryEntry {
+  codigoTipoEstadoContaTransacaoNegocio: number;
+  timestampEstadoContaTransacaoNegocio?: string;
+}
+/** The oldest first. */
+export const listarEstadosChavesContaTransacaoNegocio = dict.post<
+  KeyAddress,
+  { listaEstadoContaTransacaoNegocio?: HistoryEntry[] }
+>('v1/dict/listarEstadosChavesContaTransacaoNegocio');
+
+// Registering a key
+
+/** Where a key leads, and under which name. */
+export type KeyTarget = Required<
+  Pick<
+    KeyRecord,
+    'codigoTipoContaTransacaoNegocio' | 'numeroVariacaoPoupanca' | 'indicadorExibirNomeFantasia' | 'codigoTipoOrigemCadastro'
+  >
+>;
+
+export interface Inclusion extends KeyTarget {
+  siglaSistemaResponsavelInclusao: string;
+  codigoTipoInclusao: Flux;
+  /** Empty for a random key, which the directory makes. */
+  codigoIdentificadorUnicoContaBancoCentralBrasil: string;
+  tipoChave: KeyKind;
+  nomeEnderecoVirtualPagamento?: string;
+  codigoPaisVinculado?: number;
+  numeroDiscagemDireta?: number;
+  numeroTelefoneVinculado?: number;
+}
+
+interface Included {
+  /** The random key. */
+  textoEnderecoVirtualPagamento?: string;
+}
+/** Nothing when the directory hasn't taken the key. */
+export const includeKey = dict.post<Inclusion, Included | undefined, Included>(
+  'v3/dict/incluirChaveContaTransacaoNegocioSistemaPagamentoInstantaneo',
+  { read: (answer) => (hasContent(answer) ? answer : undefined) },
+);
+
+export const gerarTermoCompromisso = dict.post<{ siglaSistemaResponsavelInclusao: string }, { textoFormulario: string }>(
+  'v1/dict/gerarFormulario',
+  { empty: 'Não foi possível carregar o termo.' },
+);
+
+const signed = { signed: true, ...withoutMci };
+
+export interface Signatures {
+  siglaSistemaResponsavelAlteracao: string;
+  quantidadeRegistro: number;
+  listaContaTransacaoNegocio: Pick<KeyRequest, 'codigoIdentificadorUnicoContaBancoCentralBrasil'>[];
+}
+export type SignedKey = KeyRecord & { textoMensagemRetorno?: string };
+
+export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote = dict.post<
+  Signatures,
+  { listaContaTransacaoNegocio?: SignedKey[] }
+>('v1/dict/assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote', signed);
+
+// Acting on a key
+
+/** What every request about one key says. */
+export interface KeyRequest {
+  siglaSistemaResponsavelAlteracao: string;
+  codigoIdentificadorUnicoContaBancoCentralBrasil: string;
+}
+
+export const requestFor = ({ codigoIdentificadorUnicoContaBancoCentralBrasil = '' }: KeyRecord): KeyRequest => ({
+  siglaSistemaResponsavelAlteracao: APPLICATION_INITIAL,
+  codigoIdentificadorUnicoContaBancoCentralBrasil,
+});
+
+/** Each is done also when it answers nothing. Those that lead to another state tell the key as it is then. */
+const action = <Q = KeyRequest>(path: string, row = {}) => dict.post<Q, KeyRecord>(path, { mayBeEmpty: true, ...row });
+
+/** With the code that was sent to the phone or the e-mail address. */
+export type Possession = KeyRequest & { codigoConfirmacaoPosseChave: string };
+
+export const gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio = action(
+  'v1/dict/gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio',
+);
+export const confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo = action<Possession>(
+  'v1/dict/confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo',
+);
+
+export type KeyChange = KeyRequest & Partial<KeyTarget> & { codigoTipoSolicitacao: 1 };
+export const changeAccountKeyWithAuthentication = action<KeyChange>(
+  'v3/dict/alterarChaveContaTransacaoNegocioComAutenticador',
+  signed,
+);
+export const excludeKeyWithAuthentication = action('v1/dict/desvincularChaveContaTransacaoNegocioComAutenticador', signed);
+
+// Claims: the claimant wants the key that the donor has
+
+export const checkParticipationInstitute = dict.post<KeyAddress, { nomeInstituicaoParticipantePosse?: string }>(
+  'v1/dict/consultarParticipantePosseChaveContaTransacaoNegocio',
+);
+export const incluirReivindicacaoChave = action('v1/dict/incluirReivindicacaoChaveContaTransacaoNegocio');
+export const cancelarReivindicacaoChaveReivindicador = action(
+  'v1/dict/cancelarReivindicacaoChaveContaTransacaoNegocioPeloReivindicador',
+);
+export const receberReivindicacaoChave = action(
+  'v1/dict/receberReivindicacaoChaveContaTransacaoNegocioSistemaPagamentoInstantaneo',
+);
+export const validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio = action<Possession>(
+  'v1/dict/validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio',
+);
+
+export const confirmPossessionClaim = action(
+  'v1/dict/confirmarReivindicacaoChaveContaTransacaoNegocioPeloDoadorComAutenticador',
+  signed,
+);
+export const validarPosseChaveReivindicacaoDoador = action<Possession>(
+  'v1/dict/validarPosseChaveContaTransacaoNegocioCancelamentoReivindicacao',
+);
+export const cancelClaimWithPassword = action(
+  'v1/dict/cancelarReivindicacaoChaveContaTransacaoNegocioPeloDoadorComAutenticador',
+  signed,
+);
+
+// What the bank knows of the customer
+
+export interface RegisteredName {
+  nomeCliente: string;
+  nomeFantasiaCliente?: string;
+  /** The register that the name stands in. */
+  codigoTipoOrigemCadastroLista: number;
+}
+export interface RegisteredNames {
+  listaNomeCliente?: RegisteredName[];
+  indicadorCadastroComDiferenca?: 'S' | 'N';
+}
+/** For a key that is yet to be registered the address is empty. */
+export const requestNamesOfClient = dict.post<KeyAddress, RegisteredNames>('v1/dict/listarNomesCliente');
+
+export const getSavingAccounts = dict.post<void, { listaVariacoes?: number[] }>('v1/cliente/listarVariacoesPoupanca');
+/** "+5561999990000" */
+export const phoneListRequest = dict.post<void, { telefones?: string[] }>('v1/cliente/listarTelefones');
+export const phoneListPJRequest = dict.post<
+  void,
+  { listaTelefones?: { numeroDiscagemDiretaDistancia: number; numeroTelefone: number }[] }
+>('v1/cliente/listarTelefonesEmpresa');
+export const emailListRequest = dict.post<{ pjLogado: boolean }, { emails?: string[] }>('v1/cliente/listarEmails');
 
 /** A key that can be paid, as the payment system knows it. */
 export interface OwnKey {
@@ -46,9 +212,6 @@ export interface OwnKey {
   identificadorBacen: string;
 }
 
-export const getUserKeys = pgr.post<{ pjLogado: boolean }, OwnKey[], { listaDict?: OwnKey[] } | null>(
-  'v1/bacen/listaDictCliente',
-  {
-    read: (answer) => answer?.listaDict ?? [],
-  },
-);
+export const getUserKeys = pgr.post<{ pjLogado: boolean }, OwnKey[], { listaDict?: OwnKey[] }>('v1/bacen/listaDictCliente', {
+  read: ({ listaDict = [] }) => listaDict,
+});

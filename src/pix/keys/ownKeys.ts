@@ -1,21 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES } from './constants';
 import { getUserKeys, listClientKeys, type OwnKey } from './operations';
-
-/** Nothing is kept for the next screen: an old "none" would offer a registration to somebody who has just made one. */
-export const useKeysQuery = <T>(name: unknown[], queryFn: () => Promise<T>) =>
-  useQuery({ queryKey: ['pix keys', ...name], queryFn, gcTime: 0 }, queryClient);
-
-/** Every open screen that shows keys asks again. */
-export const keysChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix keys'] });
+import { useKeysQuery } from './queries';
 
 const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
 

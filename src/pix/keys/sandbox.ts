@@ -1,6 +1,111 @@
-import { ANY, answer } from '@/sandbox';
-import { activeKeysOf, keysOf } from './directory/sandbox';
-import { getUserKeys, listClientKeys } from './operations';
+import { SMS_CODE } from '@/base/device/sandbox';
+import { KovAccountType } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { leavesMciOut } from '../shared/sandbox';
+import { activeKeysOf, enter, isHere, type Key, keysOf, nameOf, namesOf } from './directory/sandbox';
+import {
+  changeAccountKeyWithAuthentication,
+  consultKeyBySequenceAndOwner,
+  excludeKeyWithAuthentication,
+  gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
+  getSavingAccounts,
+  getUserKeys,
+  type KeyAddress,
+  type KeyRecord,
+  type KeyRequest,
+  type KeyTarget,
+  listarEstadosChavesContaTransacaoNegocio,
+  listClientKeys,
+  type Possession,
+  requestNamesOfClient,
+} from './operations';
+import { STATUS_NAME, type StateName } from './states';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Pix',
+    place: 70,
+    text: 'Minhas chaves',
+    screen: 'DictKeyManagement',
+    description: 'Cadastrar, trocar e excluir chaves Pix',
+  },
+];
+
+const PAGE_LENGTH = 5;
+const FIRST_VARIATION = 51;
+
+const savingsOf = ({ accounts }: Customer) => accounts.filter(({ type }) => type === KovAccountType.POUPANCA);
+const timestamp = (moment: Date) => DateUtil.format(moment, 'YYYY-MM-DD-HH.mm.ss.SSS');
+const withoutDigit = (text: string) => Number(text.split('-')[0]);
+
+/** The account of a request. To the directory a savings account is a variation of the current one. */
+export function accountOf(customer: Customer, { numeroVariacaoPoupanca: variation, ...body }: Partial<KeyTarget>) {
+  const account = variation ? savingsOf(customer)[variation - FIRST_VARIATION] : customer.accounts[0];
+  if (!account || body.codigoTipoContaTransacaoNegocio !== (variation ? 2 : 1)) throw refuse(422, 'Conta não localizada');
+  return account;
+}
+
+export const nameIn = ({ codigoTipoOrigemCadastro: origin, indicadorExibirNomeFantasia }: Partial<KeyTarget>) =>
+  origin === undefined ? undefined : { origin, isTradeName: indicadorExibirNomeFantasia === 'S' };
+
+export function recordOf(key: Key): KeyRecord {
+  const { owner } = key.account;
+  const savings = savingsOf(owner).indexOf(key.account);
+  const code = STATUS_NAME[key.state];
+  const other = key.claim && (key.claim.donor === key ? key.claim.claimant : key.claim.donor);
+  return {
+    codigoIdentificadorUnicoContaBancoCentralBrasil: key.text,
+    codigoProprietarioConta: Number(owner.mci),
+    codigoSequencialContaTransacaoNegocio: key.sequence,
+    codigoEstadoAtualContaTransacaoNegocio: code >= STATUS_NAME.HELD_ELSEWHERE ? STATUS_NAME.IN_CLAIM : code,
+    codigoTipoEstadoContaTransacaoNegocio: code,
+    codigoAgenciaVinculado: withoutDigit(owner.accounts[0].branch),
+    numeroContaCorrenteVinculado: withoutDigit(owner.accounts[0].number),
+    codigoTipoContaTransacaoNegocio: savings < 0 ? 1 : 2,
+    numeroVariacaoPoupanca: savings < 0 ? 0 : FIRST_VARIATION + savings,
+    nomeCliente: nameOf(key),
+    codigoTipoOrigemCadastro: key.name.origin,
+    indicadorExibirNomeFantasia: key.name.isTradeName ? 'S' : 'N',
+    nomeInstituicaoParticipanteTransferencia: other && !isHere(other) ? other.bank : undefined,
+    timestampLimiteReivindicacao: key.claim && timestamp(key.claim.deadline),
+  };
+}
+
+interface Visit<Q> {
+  body: Q;
+  bank: Bank;
+  customer: Customer;
+}
+
+export function keyAt({ body, bank, customer }: Visit<KeyAddress>): Key {
+  const key = keysOf(bank, customer).find(({ sequence }) => sequence === body.codigoSequencialContaTransacaoNegocio);
+  if (!key || body.codigoProprietarioConta !== Number(customer.mci)) throw refuse(404, 'Chave não localizada');
+  return key;
+}
+
+/** The customer's key that the request names, which must be in one of these states. */
+export function keyIn(
+  { body, bank, customer }: Visit<Omit<KeyRequest, 'siglaSistemaResponsavelAlteracao'>>,
+  ...states: StateName[]
+): Key {
+  const key = keysOf(bank, customer).findLast(({ text }) => text === body.codigoIdentificadorUnicoContaBancoCentralBrasil);
+  if (!key) throw refuse(404, 'Chave não localizada');
+  if (!states.includes(key.state))
+    throw refuse(422, 'A situação desta chave mudou', { providencia: 'Confira em Minhas chaves.' });
+  return key;
+}
+
+export function checkCode({ codigoConfirmacaoPosseChave: code }: Possession) {
+  if (code !== SMS_CODE) throw refuse(422, 'Código incorreto', { providencia: 'Confira a última mensagem.' });
+}
+
+export const byAddress = { fields: { codigoProprietarioConta: ANY, codigoSequencialContaTransacaoNegocio: ANY } };
+export const byKey = {
+  fields: { siglaSistemaResponsavelAlteracao: 'QEL', codigoIdentificadorUnicoContaBancoCentralBrasil: ANY },
+};
+export const signedHeaders = { ...leavesMciOut, 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
+export const signedByKey = { ...byKey, headers: signedHeaders };
 
 export const answers = [
   answer(
@@ -8,7 +113,78 @@ export const answers = [
     ({ bank, customer }) => ({ listaDict: activeKeysOf(bank, customer).map(({ text }) => ({ identificadorBacen: text })) }),
     { fields: { pjLogado: ANY } },
   ),
-  answer(listClientKeys, ({ bank, customer }) => ({ quantidadeRegistro: keysOf(bank, customer).length }), {
-    fields: { numeroChamado: ANY },
-  }),
+  answer(
+    listClientKeys,
+    ({ body, bank, customer }) => {
+      const keys = keysOf(bank, customer);
+      const end = body.numeroChamado * PAGE_LENGTH;
+      const page = keys.slice(end - PAGE_LENGTH, end);
+      return {
+        quantidadeRegistro: page.length,
+        indicadorContinuarPesquisa: end < keys.length ? ('S' as const) : ('N' as const),
+        listaContaTransacaoNegocio: page.map(recordOf),
+        numeroContribuinteSecretariaReceitaFederal: Number(customer.document),
+      };
+    },
+    { fields: { numeroChamado: ANY } },
+  ),
+  answer(
+    consultKeyBySequenceAndOwner,
+    (visit) => {
+      const { codigoAgenciaVinculado, numeroContaCorrenteVinculado, ...record } = recordOf(keyAt(visit));
+      return {
+        ...record,
+        codigoProprietarioConta: undefined,
+        codigoSequencialContaTransacaoNegocio: undefined,
+        codigoAgenciaVinculadoTransacaoNegocio: codigoAgenciaVinculado,
+        numeroContaCorrenteKovara: numeroContaCorrenteVinculado,
+      };
+    },
+    byAddress,
+  ),
+  answer(
+    listarEstadosChavesContaTransacaoNegocio,
+    (visit) => ({
+      listaEstadoContaTransacaoNegocio: keyAt(visit).history.map(({ state, at }) => ({
+        codigoTipoEstadoContaTransacaoNegocio: STATUS_NAME[state],
+        timestampEstadoContaTransacaoNegocio: timestamp(at),
+      })),
+    }),
+    byAddress,
+  ),
+  answer(getSavingAccounts, ({ customer }) => ({
+    listaVariacoes: savingsOf(customer).map((_, place) => FIRST_VARIATION + place),
+  })),
+  answer(requestNamesOfClient, ({ customer }) => ({
+    indicadorCadastroComDiferenca: customer.mode === 'PJ' ? ('S' as const) : ('N' as const),
+    listaNomeCliente: namesOf(customer).map(({ origin, name, tradeName }) => ({
+      nomeCliente: name,
+      nomeFantasiaCliente: tradeName,
+      codigoTipoOrigemCadastroLista: origin,
+    })),
+  })),
+  answer(
+    gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
+    (visit) => recordOf(keyIn(visit, 'AWAITING_CODE', 'POSSESSION_CLAIM', 'POSSESSION_GRANTED')),
+    byKey,
+  ),
+  answer(
+    changeAccountKeyWithAuthentication,
+    (visit) => {
+      const key = keyIn(visit, 'ACTIVE');
+      Object.assign(key, { account: accountOf(visit.customer, visit.body), name: nameIn(visit.body) ?? key.name });
+      key.history.push({ state: 'CHANGED', at: visit.bank.clock.now() });
+      return recordOf(key);
+    },
+    { ...signedByKey, fields: { ...byKey.fields, codigoTipoSolicitacao: 1, numeroVariacaoPoupanca: ANY } },
+  ),
+  answer(
+    excludeKeyWithAuthentication,
+    (visit) => {
+      const key = keyIn(visit, 'ACTIVE', 'AWAITING_SIGNATURE', 'AWAITING_CODE', 'HELD_ELSEWHERE', 'HELD_BY_OTHER');
+      enter(key, 'DELETED', visit.bank.clock.now());
+      return recordOf(key);
+    },
+    signedByKey,
+  ),
 ];

@@ -27,6 +27,9 @@ const contactsOf = (customer: Customer, kind: ContactKind) =>
     }),
   );
 
+export const contactTextsOf = (customer: Customer, kind: ContactKind) =>
+  contactsOf(customer, kind).list.map(({ textoContato }) => textoContato);
+
 function find(customer: Customer, kind: ContactKind, number: number) {
   const contact = contactsOf(customer, kind).list.find(({ numeroSequencial }) => numeroSequencial === number);
   if (!contact) throw refuse(404, 'Contato não encontrado');

@@ -51,7 +51,7 @@ export function OptionRow({ kind, option, chosen, invalid, borderless, testID, o
     <PressArea
       testID={testID}
       accessibilityRole={kind}
-      accessibilityLabel={description ? `${label}, ${description}` : label}
+      accessibilityLabel={option.accessibilityLabel ?? (description ? `${label}, ${description}` : label)}
       accessibilityState={{ checked: chosen }}
       disabled={disabled}
       onPress={() => onPress(id)}

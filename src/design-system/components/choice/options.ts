@@ -4,6 +4,8 @@ export interface Option {
   id: string;
   label: string;
   description?: string;
+  /** Where label and description don't read well aloud. */
+  accessibilityLabel?: string;
   disabled?: boolean;
 }
 

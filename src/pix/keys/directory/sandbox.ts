@@ -43,7 +43,7 @@ interface Directory {
   elsewhere: Map<string, Outsider | null>;
 }
 
-export const isHere = (side: Key | Outsider): side is Key => 'account' in side;
+export const isHere = (side: Key | Outsider): side is Key => 'sequence' in side;
 
 /** A key goes on receiving while somebody claims it. */
 const receives = ({ state }: Key) => state === 'ACTIVE' || state === 'PORTABILITY_CLAIM' || state === 'POSSESSION_CLAIM';

@@ -1,0 +1,46 @@
+import { StringUtil } from '@/core/text';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { goBackToKeys, type KeyScreenProps } from '../navigation';
+import { addressOf, checkParticipationInstitute } from '../operations';
+import { KeyScreen } from '../pages/KeyScreen';
+import { KeySummary } from '../pages/KeySummary';
+import { useKeysQuery } from '../queries';
+import { stateOf } from '../status';
+import { requestKey } from './actions';
+
+const portability = {
+  heading: 'Portabilidade',
+  iconName: 'hotel-luggage',
+  title: 'Esta chave está em outra instituição',
+  text: 'Quer trazer para o Kov? Depois é só confirmar o pedido por lá, em até 7 dias.',
+  button: 'Confirmar portabilidade',
+};
+const possession = {
+  heading: 'Reivindicação',
+  iconName: 'user-key',
+  title: 'Outra pessoa usa esta chave',
+  text: 'Se ela é sua, solicite a posse. Quem usa a chave hoje tem 7 dias para responder.',
+  button: 'Solicitar posse',
+};
+
+/** The key that the customer wants is taken. It offers to ask for it. */
+export default function DictParticipationInstitution({ navigation, route: { params } }: KeyScreenProps) {
+  const { key } = params;
+  const isOwn = stateOf(key) === 'HELD_ELSEWHERE';
+  const { heading, button, ...summary } = isOwn ? portability : possession;
+  // Where somebody else banks is nothing that the customer is told.
+  const query = useKeysQuery(['holder', addressOf(key), isOwn], async () => isOwn ? ((await checkParticipationInstitute(addressOf(key))).nomeInstituicaoParticipantePosse ?? '') : '');
+  const buttons = [
+    { label: button, onPress: () => void requestKey(key, navigation) },
+    { label: 'Cancelar', onPress: () => goBackToKeys(navigation) },
+  ];
+  return (
+    <KeyScreen navigation={navigation} heading={heading} buttons={query.data === undefined ? [] : buttons}>
+      <Loaded query={query}>
+        {(holder) => (
+          <KeySummary {...summary} record={key} institution={StringUtil.captilizeWithExceptions(holder)} />
+        )}
+      </Loaded>
+    </KeyScreen>
+  );
+}

@@ -1,0 +1,72 @@
+import type { Navigation } from '@/core/navigation';
+import { ask } from '@/journeys/asking/ask';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
+import { orderKeyChange, signKeyChange } from '../changeKey';
+import { SCREEN_NAMES } from '../constants';
+import { showKey } from '../kinds';
+import { goBackToKeys, moveOn, startNewRegistration } from '../navigation';
+import {
+  cancelarReivindicacaoChaveReivindicador,
+  cancelClaimWithPassword,
+  confirmPossessionClaim,
+  gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
+  incluirReivindicacaoChave,
+  type KeyRecord,
+  receberReivindicacaoChave,
+  requestFor,
+} from '../operations';
+import { after, stateOf } from '../status';
+
+const isPortability = (key: KeyRecord) => stateOf(key) === 'HELD_ELSEWHERE' || stateOf(key)?.startsWith('PORTABILITY');
+
+export const sendCode = (key: KeyRecord) => run(() => gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio(requestFor(key)));
+
+export async function proveByCode(key: KeyRecord, navigation: Navigation) {
+  if (await sendCode(key)) navigation.navigate(SCREEN_NAMES.DICT_CODE_VALIDATION, { key });
+}
+
+async function tellCancelled(key: KeyRecord, text: string, navigation: Navigation) {
+  const title = isPortability(key) ? 'Portabilidade cancelada' : 'Reivindicação cancelada';
+  const wantsAnother = await ask({ title, text, icon: 'check', yes: 'Cadastrar outra chave', no: 'Voltar às chaves' });
+  (wantsAnother ? startNewRegistration : goBackToKeys)(navigation);
+}
+
+// The claimant's side
+
+export async function requestKey(key: KeyRecord, navigation: Navigation) {
+  const answer = await orderKeyChange(() => incluirReivindicacaoChave(requestFor(key)), navigation);
+  if (answer) moveOn(after(key, answer, isPortability(key) ? 'PORTABILITY_REQUESTED' : 'POSSESSION_REQUESTED'), navigation);
+}
+
+export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
+  const isSure = await askInSheet({
+    id: 'withdrawKeyRequest',
+    title: isPortability(key) ? 'Cancelar o pedido de portabilidade?' : 'Cancelar a reivindicação?',
+    text: `A chave ${showKey(key)} continua onde está hoje.`,
+    yes: 'Sim, cancelar pedido',
+    no: 'Manter pedido',
+    critical: true,
+  });
+  if (isSure && (await orderKeyChange(() => cancelarReivindicacaoChaveReivindicador(requestFor(key)), navigation)))
+    await tellCancelled(key, 'A chave continua onde estava.', navigation);
+}
+
+export async function receiveKey(key: KeyRecord, navigation: Navigation) {
+  const answer = await orderKeyChange(() => receberReivindicacaoChave(requestFor(key)), navigation);
+  if (answer) moveOn(after(key, answer, 'ACTIVE'), navigation);
+}
+
+// The donor's side
+
+export async function keepKey(key: KeyRecord, navigation: Navigation) {
+  const send = (password: string) => cancelClaimWithPassword(requestFor(key), password);
+  if (await signKeyChange({ title: `Manter ${showKey(key)} no Kov`, confirm: 'Recusar pedido', send }, navigation))
+    await tellCancelled(key, 'A chave continua recebendo na mesma conta.', navigation);
+}
+
+export async function releaseKey(key: KeyRecord, navigation: Navigation) {
+  const send = (password: string) => confirmPossessionClaim(requestFor(key), password);
+  const answer = await signKeyChange({ title: `Liberar ${showKey(key)}`, confirm: 'Liberar', send }, navigation);
+  if (answer) moveOn(after(key, answer, isPortability(key) ? 'PORTED_AWAY' : 'CLAIMED_AWAY'), navigation);
+}

@@ -1,0 +1,89 @@
+import { answer, type Bank, refuse } from '@/sandbox';
+import { personOfKey } from '../../shared/sandbox';
+import { activeKey, type Claim, endClaim, enter, type Key, openClaim } from '../directory/sandbox';
+import {
+  cancelarReivindicacaoChaveReivindicador,
+  cancelClaimWithPassword,
+  checkParticipationInstitute,
+  confirmPossessionClaim,
+  incluirReivindicacaoChave,
+  receberReivindicacaoChave,
+  validarPosseChaveReivindicacaoDoador,
+  validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
+} from '../operations';
+import { byAddress, byKey, checkCode, keyAt, keyIn, recordOf, signedByKey } from '../sandbox';
+
+const claimOf = (key: Key) => key.claim as Claim;
+
+function end(bank: Bank, key: Key, ending: Parameters<typeof endClaim>[2]) {
+  endClaim(bank, claimOf(key), ending);
+  return recordOf(key);
+}
+
+function activate(bank: Bank, key: Key) {
+  key.claim = undefined;
+  enter(key, 'ACTIVE', bank.clock.now());
+  return recordOf(key);
+}
+
+export const answers = [
+  answer(
+    checkParticipationInstitute,
+    (visit) => ({ nomeInstituicaoParticipantePosse: personOfKey(visit.bank, keyAt(visit).text)?.bank }),
+    byAddress,
+  ),
+  answer(
+    incluirReivindicacaoChave,
+    (visit) => {
+      const { bank } = visit;
+      const claimant = keyIn(visit, 'HELD_ELSEWHERE', 'HELD_BY_OTHER');
+      const { text, state } = claimant;
+      const here = activeKey(bank, text);
+      if (here?.claim) throw refuse(422, 'Já há um pedido sobre esta chave', { providencia: 'Tente de novo em alguns dias.' });
+      const donor = here ?? personOfKey(bank, text);
+      if (!donor) return activate(bank, claimant);
+      openClaim(bank, { kind: state === 'HELD_ELSEWHERE' ? 'PORTABILITY' : 'POSSESSION', text, claimant, donor });
+      return recordOf(claimant);
+    },
+    byKey,
+  ),
+  answer(
+    cancelarReivindicacaoChaveReivindicador,
+    (visit) => end(visit.bank, keyIn(visit, 'PORTABILITY_REQUESTED', 'POSSESSION_REQUESTED'), 'REQUEST_WITHDRAWN'),
+    byKey,
+  ),
+  answer(receberReivindicacaoChave, (visit) => activate(visit.bank, keyIn(visit, 'PORTABILITY_GRANTED')), byKey),
+  answer(
+    validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
+    (visit) => {
+      checkCode(visit.body);
+      return activate(visit.bank, keyIn(visit, 'POSSESSION_GRANTED'));
+    },
+    byKey,
+  ),
+
+  answer(
+    confirmPossessionClaim,
+    (visit) => end(visit.bank, keyIn(visit, 'PORTABILITY_CLAIM', 'POSSESSION_CLAIM'), 'GRANTED'),
+    signedByKey,
+  ),
+  answer(
+    validarPosseChaveReivindicacaoDoador,
+    (visit) => {
+      const key = keyIn(visit, 'POSSESSION_CLAIM');
+      checkCode(visit.body);
+      claimOf(key).isProven = true;
+      return recordOf(key);
+    },
+    byKey,
+  ),
+  answer(
+    cancelClaimWithPassword,
+    (visit) => {
+      const key = keyIn(visit, 'PORTABILITY_CLAIM', 'POSSESSION_CLAIM');
+      if (key.state === 'POSSESSION_CLAIM' && !claimOf(key).isProven) throw refuse(422, 'Confirme antes a posse da chave');
+      return end(visit.bank, key, 'REQUEST_REFUSED');
+    },
+    signedByKey,
+  ),
+];

@@ -1,0 +1,78 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { SCREEN_NAMES } from '../constants';
+import { KEY_KINDS, kindOf, textOf } from '../kinds';
+import { KeyRow } from '../pages/KeyRow';
+import { KeyScreen } from '../pages/KeyScreen';
+import { KeySummary } from '../pages/KeySummary';
+import { shareKey } from '../passOn';
+import { useKeysQuery } from '../queries';
+import { stateOf, statusOf, summaryOf } from '../status';
+import { defineButtons } from './buttons';
+import { type DetailParams, loadKeyData } from './loadKeyData';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: DetailParams };
+}
+
+/** One key: its state, where it leads, and what can be done with it now. */
+export default function DictKeyDetail({ navigation, route: { params = {} } }: Props) {
+  const query = useKeysQuery(['detail', params.code, params.sequentialKey], () => loadKeyData(params));
+  const key = query.data?.key;
+  const share = key &&
+    statusOf(key).receives && {
+      iconProps: { name: 'ui-share' },
+      accessibilityLabel: 'Compartilhar chave',
+      onPress: () => void shareKey(textOf(key)),
+    };
+  return (
+    <KeyScreen
+      navigation={navigation}
+      heading="Chave Pix"
+      header={{ rightIconButtons: [share] }}
+      buttons={key && defineButtons(key, navigation)}
+    >
+      <Loaded query={query}>{(data) => <Detail data={data} navigation={navigation} />}</Loaded>
+    </KeyScreen>
+  );
+}
+
+function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyData>>; navigation: Navigation }) {
+  const { key, canChooseName, historic } = data;
+  const canChange = stateOf(key) === 'ACTIVE' && kindOf(key) !== KEY_KINDS.EVP;
+
+  function goToChooseNameScreen() {
+    if (canChooseName) return navigation.navigate(SCREEN_NAMES.DICT_CHOOSE_CLIENT_NAME, { key });
+    tellInSheet({
+      id: 'onlyOneName',
+      title: 'Não há outro nome para escolher',
+      text: 'A chave mostra o nome que está no cadastro. Se ele mudou, atualize o cadastro primeiro.',
+    });
+  }
+
+  return (
+    <KeySummary
+      {...summaryOf(key)}
+      record={key}
+      canCopy={statusOf(key).receives}
+      onChangeAccount={canChange ? () => navigation.navigate(SCREEN_NAMES.DICT_CHANGE_KEY_ACCOUNT, { key }) : undefined}
+    >
+      <KeyRow
+        iconName="ui-user"
+        label="Nome para quem paga"
+        description={StringUtil.captilizeWithExceptions(key.nomeCliente)}
+        action={canChange ? { iconName: 'ui-edit', hint: 'Alterar o nome.', onPress: goToChooseNameScreen } : undefined}
+      />
+      <NavigationLine
+        chevron
+        prefixIconProps={{ name: 'clock-later' }}
+        label="Histórico da chave"
+        onPress={() => navigation.navigate(SCREEN_NAMES.DICT_KEY_HISTORIC_KEY, { key, historic })}
+      />
+    </KeySummary>
+  );
+}

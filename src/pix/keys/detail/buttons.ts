@@ -1,0 +1,45 @@
+import type { Navigation } from '@/core/navigation';
+import { keepKey, proveByCode, receiveKey, withdrawRequest } from '../claims/actions';
+import { SCREEN_NAMES } from '../constants';
+import { nextScreenOf } from '../navigation';
+import type { KeyRecord } from '../operations';
+import type { KeyButton } from '../pages/KeyScreen';
+import type { StateName } from '../states';
+import { stateOf } from '../status';
+
+type Action = (key: KeyRecord, navigation: Navigation) => unknown;
+type Row = [label: string, action: Action, kind?: KeyButton['kind']];
+
+const opening =
+  (screen: string): Action =>
+  (key, navigation) =>
+    navigation.navigate(screen, { key });
+
+const goOn: Action = (key, navigation) => navigation.navigate(nextScreenOf(key), { key });
+const giveUp: Row = ['Excluir chave', opening(SCREEN_NAMES.DICT_KEY_DELETION)];
+const withdraw: Row = ['Cancelar pedido', withdrawRequest, 'secondary'];
+const consent = opening(SCREEN_NAMES.DICT_CLAIM_CONFIRMATION);
+
+// biome-ignore format: a state a line
+const footerButtons: Partial<Record<StateName, Row[]>> = {
+  ACTIVE: [['Excluir chave', opening(SCREEN_NAMES.DICT_KEY_DELETION), 'secondary']],
+  AWAITING_SIGNATURE: [['Continuar cadastro', goOn], giveUp],
+  AWAITING_CODE: [['Informar código', goOn], giveUp],
+  HELD_ELSEWHERE: [['Pedir portabilidade', goOn], giveUp],
+  HELD_BY_OTHER: [['Reivindicar posse', goOn], giveUp],
+  PORTABILITY_REQUESTED: [withdraw],
+  POSSESSION_REQUESTED: [withdraw],
+  PORTABILITY_GRANTED: [['Concluir portabilidade', receiveKey]],
+  POSSESSION_GRANTED: [['Receber código', proveByCode]],
+  PORTABILITY_CLAIM: [['Manter no Kov', keepKey], ['Liberar portabilidade', consent]],
+  // The claimant has proven to possess it, so the holder has to as well.
+  POSSESSION_CLAIM: [['Manter chave', proveByCode], ['Liberar chave', consent]],
+};
+
+/** What can be done with a key in its state. */
+export const defineButtons = (key: KeyRecord, navigation: Navigation): KeyButton[] =>
+  (footerButtons[stateOf(key) ?? 'UNKNOWN'] ?? []).map(([label, action, kind]) => ({
+    label,
+    ...(kind && { kind }),
+    onPress: () => void action(key, navigation),
+  }));

@@ -1,0 +1,26 @@
+import type { Navigation } from '@/core/navigation';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { accountFields } from '../accounts';
+import { signKeyChange } from '../changeKey';
+import { showKey } from '../kinds';
+import { changeAccountKeyWithAuthentication, type KeyChange, type KeyRecord, type KeyTarget, requestFor } from '../operations';
+
+const mountChangingParams = (key: KeyRecord, changes: Partial<KeyTarget>): KeyChange => ({
+  ...requestFor(key),
+  ...accountFields(key.numeroVariacaoPoupanca),
+  codigoTipoSolicitacao: 1,
+  ...changes,
+});
+
+/** Gives a key another account or another name, and goes back to its detail. */
+export async function changeTarget(
+  key: KeyRecord,
+  changes: Partial<KeyTarget>,
+  { title, done }: { title: string; done: string },
+  navigation: Navigation,
+) {
+  const send = (password: string) => changeAccountKeyWithAuthentication(mountChangingParams(key, changes), password);
+  if (!(await signKeyChange({ title, text: showKey(key), confirm: 'Alterar', send }, navigation))) return;
+  navigation.goBack();
+  tellInSheet({ id: 'keyChanged', title: done, text: `Já vale para os próximos Pix enviados para ${showKey(key)}.` });
+}

@@ -1,0 +1,34 @@
+import { DateUtil } from '@/core/date';
+import { DATES } from '../../shared/tables';
+import type { HistoryEntry, KeyRecord } from '../operations';
+import { stateNamed } from '../states';
+import { claimDaysDeadlineText, institutionOf, STATUS_KEY_PROPS, stateOf, statusOf } from '../status';
+
+export interface HistoryRow {
+  title: string;
+  iconName: string;
+  /** When it happened. */
+  detail?: string;
+  /** Of a state that still waits: the other side, and the time that is left. */
+  institution?: string;
+  complement?: string;
+}
+
+/** The newest first. A key that waits for something has that on top, whether the directory lists it or not. */
+export function defineHistoric(entries: HistoryEntry[] | undefined, key: KeyRecord): HistoryRow[] {
+  if (!entries) return [];
+  const known = entries.flatMap(({ codigoTipoEstadoContaTransacaoNegocio: code, timestampEstadoContaTransacaoNegocio: at }) => {
+    const state = stateNamed(code);
+    return state ? { state, detail: at ? DateUtil.format(at, DATES.DATE_TIME) : undefined } : [];
+  });
+  const rows: HistoryRow[] = known.map(({ state, detail }) => {
+    const { title, iconName } = STATUS_KEY_PROPS[state];
+    return { title, iconName, detail };
+  });
+  const { group, title, iconName } = statusOf(key);
+  if (stateOf(key) && group === 'pending') {
+    const listed = known.at(-1)?.state === stateOf(key) ? rows.pop() : undefined;
+    rows.push({ title, iconName, ...listed, institution: institutionOf(key), complement: claimDaysDeadlineText(key) });
+  }
+  return rows.reverse();
+}

@@ -1,0 +1,43 @@
+import { KovError } from '@/core/errors';
+import { consultRegisterClientNames } from '../name/names';
+import {
+  consultKeyBySequenceAndOwner,
+  type KeyAddress,
+  type KeyDetailAnswer,
+  type KeyRecord,
+  listarEstadosChavesContaTransacaoNegocio,
+} from '../operations';
+import { defineHistoric } from './history';
+
+/** The owner's code and the key's sequence number. Links and messages bring them as texts. */
+export interface DetailParams {
+  code?: number | string;
+  sequentialKey?: number | string;
+}
+
+/** In the names that the list uses. */
+const formatKey = (answer: KeyDetailAnswer, address: KeyAddress): KeyRecord => ({
+  ...answer,
+  ...address,
+  codigoAgenciaVinculado: answer.codigoAgenciaVinculadoTransacaoNegocio,
+  numeroContaCorrenteVinculado: answer.numeroContaCorrenteKovara,
+});
+
+export async function loadKeyData({ code, sequentialKey }: DetailParams) {
+  const address = {
+    codigoProprietarioConta: Number.parseInt(String(code), 10),
+    codigoSequencialContaTransacaoNegocio: Number.parseInt(String(sequentialKey), 10),
+  };
+  if (Object.values(address).some(Number.isNaN)) throw new KovError('Não encontramos esta chave.');
+  const [answer, names, history] = await Promise.all([
+    consultKeyBySequenceAndOwner(address),
+    consultRegisterClientNames(address),
+    listarEstadosChavesContaTransacaoNegocio(address),
+  ]);
+  const key = formatKey(answer, address);
+  try {
+    return { key, canChooseName: names.length > 1, historic: defineHistoric(history.listaEstadoContaTransacaoNegocio, key) };
+  } catch {
+    throw new KovError('Falha ao carregar histórico.');
+  }
+}

@@ -1,0 +1,40 @@
+import { getKeyLabelWithoutType } from '../shared/key';
+import type { KeyRecord } from './operations';
+
+/** The kinds of keys by the directory's codes. */
+export const KEY_KINDS = {
+  CPF: { value: 'CPF', label: 'CPF', iconName: 'user-information' },
+  CNPJ: { value: 'CNPJ', label: 'CNPJ', iconName: 'building' },
+  TELEFONE: { value: 'TELEFONE', label: 'Celular', iconName: 'mobile-phone' },
+  EMAIL: { value: 'EMAIL', label: 'E-mail', iconName: 'email-envelope' },
+  EVP: { value: 'EVP', label: 'Chave aleatória', iconName: 'key' },
+} as const;
+export type KeyKind = (typeof KEY_KINDS)[keyof typeof KEY_KINDS];
+
+export const textOf = (key: KeyRecord) => key.codigoIdentificadorUnicoContaBancoCentralBrasil ?? '';
+
+/** The directory's form of a key shows its kind. */
+export function kindOf(key: KeyRecord): KeyKind {
+  const text = textOf(key);
+  if (text.includes('@')) return KEY_KINDS.EMAIL;
+  if (text.startsWith('+')) return KEY_KINDS.TELEFONE;
+  if (/^\d{11}$/.test(text)) return KEY_KINDS.CPF;
+  return /^\d{14}$/.test(text) ? KEY_KINDS.CNPJ : KEY_KINDS.EVP;
+}
+
+/** Its owner proves by a code to possess it. */
+export const needsCode = (key: KeyRecord) => kindOf(key) === KEY_KINDS.EMAIL || kindOf(key) === KEY_KINDS.TELEFONE;
+
+/** As the customer reads it. A name that only repeats the kind wouldn't tell two random keys apart. */
+export function showKey(key: KeyRecord): string {
+  const name = key.nomeEnderecoVirtualPagamento;
+  return getKeyLabelWithoutType(name && name !== kindOf(key).label ? name : textOf(key));
+}
+
+/** Screen readers would say a document or a phone as one huge number. */
+export const spellDigits = (text: string) => text.replace(/\d(?=\d)/g, '$& ');
+
+export function getKeyAccessibilityText(key: KeyRecord): string {
+  const kind = kindOf(key);
+  return `${kind.label}, ${kind === KEY_KINDS.EMAIL ? showKey(key) : spellDigits(showKey(key))}`;
+}

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { alertError } from '@/journeys/task/run';
+import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import type { KeyRecord } from '../operations';
+import { goToRegistrationFlux } from '../ownKeys';
+import { useClientKeys } from '../queries';
+import { KEY_MANAGEMENT_TABS } from '../status';
+import { KeyCards } from './KeyCards';
+import { OtherWays } from './OtherWays';
+import { createKeySectionListPF, createKeySectionListPJ, keysIn } from './sections';
+
+/** The customer's Pix keys. */
+export default function DictKeyManagement({ navigation }: { navigation: Navigation }) {
+  const query = useClientKeys();
+  const { refetch } = query;
+  // Claims move on by themselves, so the customer never comes back to an old list.
+  useEffect(() => navigation.addListener('focus', () => void reload(refetch)), [navigation, refetch]);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
+      footer={query.data && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={() => reload(refetch)} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+/** A list that is shown stays, so its failure needs an alert. */
+async function reload(refetch: ReturnType<typeof useClientKeys>['refetch']) {
+  const { data, error } = await refetch();
+  if (data && error) alertError(error);
+}
+
+interface Props {
+  keys: KeyRecord[];
+  navigation: Navigation;
+  onRefresh(): Promise<void>;
+}
+
+function Keys({ keys, ...list }: Props) {
+  const [tab, setTab] = useState(0);
+  const groups = (['active', 'pending'] as const).filter((group) => keysIn(keys, group).length > 0);
+  const footer = (
+    <>
+      {groups.length === 0 && (
+        <Message
+          iconName="user-key"
+          title={KovUser.isPJ() ? 'A empresa não tem chaves Pix' : 'Você não tem chaves Pix'}
+          text="Com uma chave, quem paga não precisa saber agência e conta."
+        />
+      )}
+      <OtherWays excluded={keysIn(keys, 'disabled')} navigation={list.navigation} />
+    </>
+  );
+  if (!KovUser.isPJ()) return <KeyCards {...list} sections={createKeySectionListPF(keys)} footer={footer} />;
+
+  const cardsOf = (index: number) => (
+    <KeyCards {...list} sections={createKeySectionListPJ(keys, groups[index])} footer={footer} />
+  );
+  if (groups.length < 2) return cardsOf(0);
+  const routes = groups.map((key) => ({ key, title: `${KEY_MANAGEMENT_TABS[key]} (${keysIn(keys, key).length})` }));
+  return (
+    <KovTabView
+      navigationState={{ index: tab, routes }}
+      onIndexChange={setTab}
+      renderHeader={(bar) => <KovTabView.TabBar {...bar} />}
+      renderScene={({ index }) => cardsOf(index)}
+    />
+  );
+}

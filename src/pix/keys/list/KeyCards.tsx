@@ -1,0 +1,39 @@
+import type { ReactElement } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
+import { getKeyAccessibilityText, kindOf, showKey } from '../kinds';
+import { openDetail } from '../navigation';
+import type { KeyRecord } from '../operations';
+import { statusOf } from '../status';
+
+interface Props {
+  sections: CardSection<KeyRecord>[];
+  navigation: Navigation;
+  footer?: ReactElement;
+  onRefresh?(): Promise<unknown>;
+}
+
+/** Keys by account. Each says its state and leads to its detail. */
+export function KeyCards({ navigation, ...list }: Props) {
+  return (
+    <SectionCards
+      {...list}
+      keyExtractor={(key) => `${key.codigoProprietarioConta} ${key.codigoSequencialContaTransacaoNegocio}`}
+      renderRow={(key) => {
+        const { label, iconName } = kindOf(key);
+        const { title, group } = statusOf(key);
+        return (
+          <NavigationLine
+            chevron
+            prefixIconProps={{ name: group === 'pending' ? 'ui-clock' : iconName }}
+            label={showKey(key)}
+            description={`${label} • ${title}`}
+            accessibilityLabel={`${getKeyAccessibilityText(key)}, ${title}`}
+            onPress={() => openDetail(key, navigation)}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { accountOf } from '../accounts';
+import type { KeyRecord } from '../operations';
+import { type Group, stateOf, statusOf } from '../status';
+
+/** A key in a state that this application doesn't know is in no group. */
+export const keysIn = (keys: KeyRecord[], ...groups: Group[]) =>
+  keys.filter((key) => stateOf(key) && groups.includes(statusOf(key).group));
+
+function titleOf(key: KeyRecord) {
+  const { name, number, variation } = accountOf(key);
+  return variation > 0 ? `${name} ${number} • Variação ${variation}` : `${name} ${number}`;
+}
+
+/** A section for each account, in the order in which the keys name them. */
+function byAccount(keys: KeyRecord[]) {
+  const titles = [...new Set(keys.map(titleOf))];
+  return titles.map((title) => ({ key: title, title, data: keys.filter((key) => titleOf(key) === title) }));
+}
+
+/** A person's newest keys stand first in their account, and the account of the newest key last. */
+export const createKeySectionListPF = (keys: KeyRecord[]) => byAccount(keysIn(keys, 'active', 'pending').reverse()).reverse();
+
+/** A company has many keys, and sees one group at a time. */
+export const createKeySectionListPJ = (keys: KeyRecord[], group: Group) =>
+  byAccount(keysIn(keys, group)).sort((one, other) => one.title.localeCompare(other.title));
+
+export const createExcludedSections = (keys: KeyRecord[]) => byAccount([...keys].reverse());

@@ -1,0 +1,62 @@
+import type { Navigation } from '@/core/navigation';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { changeTarget } from '../detail/changeTarget';
+import type { KeyScreenProps } from '../navigation';
+import { addressOf, type KeyRecord } from '../operations';
+import { ChoiceScreen } from '../pages/ChoiceScreen';
+import { useKeysQuery } from '../queries';
+import { headingOf, keyFlow } from '../register/flow';
+import { consultRegisterClientNames, defineSelectedNameClient, type NameChoice } from './names';
+
+/** Which of the customer's names a payer sees: a step of a registration, or the change of a key that is given. */
+export default function DictChooseClientName(props: FlowProps & KeyScreenProps) {
+  const { navigation, route } = props;
+  const { key } = route.params;
+  if (!key) return <NameOfNewKey {...props} />;
+  return (
+    <Names
+      navigation={navigation}
+      record={key}
+      heading="Alterar nome"
+      button="Alterar nome"
+      onChosen={(name) => void changeTarget(key, name, { title: 'Alterar o nome da chave', done: 'Nome alterado' }, navigation)}
+    />
+  );
+}
+
+function NameOfNewKey(props: FlowProps) {
+  const { draft, next } = useFlow(keyFlow, props);
+  return (
+    <Names
+      navigation={props.navigation}
+      record={{}}
+      heading={headingOf(draft)}
+      button="Continuar"
+      onChosen={(name) => void next({ target: { ...draft.target, ...name } })}
+    />
+  );
+}
+
+interface Props {
+  navigation: Navigation;
+  record: KeyRecord;
+  heading: string;
+  button: string;
+  onChosen(name: NameChoice): void;
+}
+
+function Names({ record, ...screen }: Props) {
+  const query = useKeysQuery(['names', addressOf(record)], async () => {
+    const options = await consultRegisterClientNames(record);
+    return { options, initialId: defineSelectedNameClient(options, record) };
+  });
+  return (
+    <ChoiceScreen
+      {...screen}
+      title="Qual nome aparece para quem paga?"
+      query={query}
+      listLabel="Nomes"
+      empty="Não há nome para escolher"
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { StringUtil } from '@/core/text';
+import {
+  addressOf,
+  type KeyRecord,
+  type KeyTarget,
+  type RegisteredName,
+  type RegisteredNames,
+  requestNamesOfClient,
+} from '../operations';
+
+export type NameChoice = Pick<KeyTarget, 'codigoTipoOrigemCadastro' | 'indicadorExibirNomeFantasia'>;
+
+const idOf = ({ codigoTipoOrigemCadastro: origin, indicadorExibirNomeFantasia: isTradeName }: Partial<NameChoice>) =>
+  `${origin} ${isTradeName}`;
+
+const differ = (one: RegisteredName, other: RegisteredName) =>
+  one.codigoTipoOrigemCadastroLista !== other.codigoTipoOrigemCadastroLista &&
+  (one.nomeCliente !== other.nomeCliente || (one.nomeFantasiaCliente || '') !== (other.nomeFantasiaCliente || ''));
+
+function formatListClientName(entry: RegisteredName, place: number, tradeName?: string) {
+  const value: NameChoice = {
+    codigoTipoOrigemCadastro: entry.codigoTipoOrigemCadastroLista,
+    indicadorExibirNomeFantasia: tradeName ? 'S' : 'N',
+  };
+  const label = StringUtil.captilizeWithExceptions(tradeName || entry.nomeCliente);
+  return { id: String(place), label, description: tradeName ? 'Nome fantasia' : undefined, value };
+}
+
+/** Where the registers differ, each offers its trade name or else its name. Otherwise every name is offered once. */
+export function defineClientListName({ listaNomeCliente: names = [], indicadorCadastroComDiferenca }: RegisteredNames) {
+  const differing = indicadorCadastroComDiferenca === 'N' ? [] : names.filter((one) => names.some((other) => differ(one, other)));
+  if (differing.length > 0) return differing.map((entry, place) => formatListClientName(entry, place, entry.nomeFantasiaCliente));
+  const distinct = new Map(names.map((entry) => [entry.nomeCliente, entry]));
+  return [...distinct.values()].map((entry, place) => formatListClientName(entry, place));
+}
+
+export const consultRegisterClientNames = async (key: KeyRecord) =>
+  defineClientListName(await requestNamesOfClient(addressOf(key)));
+
+/** The first name for a key without one, and none for a key whose name is no longer offered. */
+export function defineSelectedNameClient(options: ReturnType<typeof defineClientListName>, key: KeyRecord) {
+  const hasName = key.codigoTipoOrigemCadastro !== undefined && key.indicadorExibirNomeFantasia !== undefined;
+  return (hasName ? options.find(({ value }) => idOf(value) === idOf(key)) : options[0])?.id;
+}

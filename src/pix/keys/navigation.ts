@@ -1,0 +1,65 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { GO_BACK_DEFAULT_PATH, SCREEN_NAMES } from './constants';
+import { needsCode } from './kinds';
+import type { KeyRecord } from './operations';
+import { stateOf } from './status';
+
+/** Of a screen about one key. */
+export interface KeyScreenProps {
+  navigation: Navigation;
+  route: { params: { key: KeyRecord } };
+}
+
+const steps = Object.values<string>(SCREEN_NAMES).filter((name) => name !== GO_BACK_DEFAULT_PATH);
+
+/** The stack up to the list of keys, or up to the screen that asked for a key. */
+function routesBelow(navigation: Navigation) {
+  const { routes } = navigation.getState();
+  return routes.slice(0, routes.findLastIndex(({ name }) => !steps.includes(name)) + 1);
+}
+
+export function goBackToKeys(navigation: Navigation) {
+  const { length } = routesBelow(navigation);
+  if (length === 0) KovBundleNavigation.closeBundle();
+  else navigation.pop(navigation.getState().routes.length - length);
+}
+
+/** Back to where the last key was chosen, or else from the beginning. */
+export function startNewRegistration(navigation: Navigation) {
+  const { routes } = navigation.getState();
+  const choices: string[] = [SCREEN_NAMES.DICT_KEYS_SUGGESTION, SCREEN_NAMES.DICT_KEY_SELECTION];
+  const choice = routes.findLastIndex(({ name }) => choices.includes(name));
+  if (choice >= 0) return navigation.pop(routes.length - 1 - choice);
+  const below = routesBelow(navigation);
+  KovNavigation.reset(below.length, [...below, { name: SCREEN_NAMES.DICT_ACCOUNT_SELECTION }], navigation);
+}
+
+/** The screen on which a registration goes on from this state of its key. */
+export function nextScreenOf(key: KeyRecord): string {
+  switch (stateOf(key)) {
+    case 'AWAITING_SIGNATURE':
+      return SCREEN_NAMES.DICT_KEY_SIGNATURE;
+    case 'AWAITING_CODE':
+      return SCREEN_NAMES.DICT_CODE_VALIDATION;
+    case 'HELD_ELSEWHERE':
+    case 'HELD_BY_OTHER':
+      return SCREEN_NAMES.DICT_PARTICIPATION_INSTITUTION;
+    case 'ACTIVE':
+      return SCREEN_NAMES.DICT_KEY_REGISTER_SUCCESS;
+    // A signature that was accepted without a word of the state.
+    case 'UNKNOWN':
+      return needsCode(key) ? SCREEN_NAMES.DICT_CODE_VALIDATION : SCREEN_NAMES.DICT_KEY_REGISTER_SUCCESS;
+    default:
+      return SCREEN_NAMES.DICT_KEY_DETAIL_NOTIFICATION;
+  }
+}
+
+/** From a screen that has done its part, and that nobody should come back to. */
+export const moveOn = (key: KeyRecord, navigation: Navigation) => navigation.replace(nextScreenOf(key), { key });
+
+export const openDetail = (key: KeyRecord, navigation: Navigation) =>
+  navigation.navigate(SCREEN_NAMES.DICT_KEY_DETAIL, {
+    code: key.codigoProprietarioConta,
+    sequentialKey: key.codigoSequencialContaTransacaoNegocio,
+  });

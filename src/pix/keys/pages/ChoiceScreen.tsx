@@ -1,0 +1,64 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import type { Option } from '@/design-system/components/choice/options';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { KeyScreen, type KeyScreenFrame } from './KeyScreen';
+
+export interface Choices<T> {
+  options: (Option & { value: T })[];
+  /** Chosen until the customer chooses. */
+  initialId?: string;
+}
+
+interface Props<T> extends Pick<KeyScreenFrame, 'navigation' | 'heading'> {
+  title: string;
+  text?: string;
+  query: ComponentProps<typeof Loaded<Choices<T>>>['query'];
+  listLabel: string;
+  /** Says why there is nothing to choose. */
+  empty: string;
+  button: string;
+  onChosen(value: T): void;
+  /** Below the options, also when they didn't come. */
+  children?: ReactNode;
+}
+
+/** Loads some options, lets the customer choose one, and goes on with it. */
+export function ChoiceScreen<T>({ title, text, query, listLabel, empty, button, onChosen, children, ...frame }: Props<T>) {
+  const [pressed, press] = useState<string>();
+  const { options = [], initialId } = query.data ?? {};
+  // The options are loaded anew when a key changes, and the chosen one may then be taken.
+  const chosen = options.find(({ id, disabled }) => id === (pressed ?? initialId) && !disabled);
+  const [isMissing, setMissing] = useState(false);
+
+  function submit() {
+    setMissing(!chosen);
+    if (chosen) onChosen(chosen.value);
+  }
+
+  return (
+    <KeyScreen {...frame} buttons={options.length > 0 ? [{ label: button, onPress: submit }] : []}>
+      <Title size="large">{title}</Title>
+      {text && <Paragraph>{text}</Paragraph>}
+      <Loaded query={query}>
+        {() =>
+          options.length === 0 ? (
+            <Message iconName="ui-information" title={empty} />
+          ) : (
+            <RadioButtonGroup
+              accessibilityLabel={listLabel}
+              options={options}
+              selectedId={chosen?.id ?? ''}
+              onSelect={press}
+              error={isMissing && !chosen ? 'Escolha uma opção para continuar' : undefined}
+            />
+          )
+        }
+      </Loaded>
+      {children}
+    </KeyScreen>
+  );
+}

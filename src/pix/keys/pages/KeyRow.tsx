@@ -1,0 +1,29 @@
+import { Icon } from '@/design-system/components/icon/Icon';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { useTokens } from '@/design-system/theme';
+
+interface Props {
+  iconName: string;
+  label: string;
+  description?: string;
+  /** Where the texts don't read well aloud. */
+  spoken?: string;
+  /** What a press does. Without it the row only tells. */
+  action?: { iconName: string; hint: string; onPress(): void };
+}
+
+export function KeyRow({ iconName, label, description, spoken, action }: Props) {
+  const { ColorIconHighlight } = useTokens();
+  const said = spoken ?? [label, description].filter(Boolean).join(', ');
+  return (
+    <ContainerLine accessibilityLabel={action ? `${said}. ${action.hint}` : spoken} onPress={action?.onPress}>
+      <LineBody
+        prefixIconProps={{ name: iconName }}
+        label={label}
+        description={description}
+        suffix={action && <Icon name={action.iconName} color={ColorIconHighlight} />}
+      />
+    </ContainerLine>
+  );
+}

@@ -1,0 +1,43 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { goBackToKeys } from '../navigation';
+
+export type KeyButton = ComponentProps<typeof Button> & { label: string };
+
+export interface KeyScreenFrame {
+  navigation: Navigation;
+  heading: string;
+  /** In place of the button that closes the key screens. */
+  header?: ComponentProps<typeof NavbarHeader>;
+  /** The first is the obvious next step. */
+  buttons?: KeyButton[];
+  children?: ReactNode;
+}
+
+/** The frame of the key screens. */
+export function KeyScreen({ navigation, heading, header, buttons = [], children }: KeyScreenFrame) {
+  const styles = useStyles(KeyScreenStyles);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={heading} {...(header ?? { onClose: () => goBackToKeys(navigation) })} />}
+      footer={
+        buttons.length > 0 && (
+          <View style={styles.buttons}>
+            {buttons.map((button, index) => (
+              <Button key={button.label} width="auto" kind={index === 0 ? 'primary' : 'transparent'} {...button} />
+            ))}
+          </View>
+        )
+      }
+    >
+      {children}
+    </ScreenContainer>
+  );
+}
+
+const KeyScreenStyles = createStyles((tokens) => ({ buttons: { gap: tokens.SizeSpaceSmall } }));

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { type News, NewsMark } from '@/design-system/components/icon/NewsMark';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { accountOf, mountAccountAndAgencyLabel, spokenAccount } from '../accounts';
+import { getKeyAccessibilityText, kindOf, showKey, textOf } from '../kinds';
+import type { KeyRecord } from '../operations';
+import { clientCopyKey } from '../passOn';
+import { KeyRow } from './KeyRow';
+
+/** What a page says about a key. */
+export interface Summary {
+  iconName: string;
+  news?: News;
+  title: string;
+  text: string;
+  /** The other side of a claim. */
+  institution?: string;
+  deadline?: string;
+}
+
+interface Props extends Summary {
+  record: KeyRecord;
+  canCopy?: boolean;
+  onChangeAccount?(): void;
+  /** Further rows. */
+  children?: ReactNode;
+}
+
+/** The news, and below it the key, the account it leads to and who else takes part. */
+export function KeySummary(props: Props) {
+  const { iconName, news, title, text, institution, deadline, record, canCopy, onChangeAccount, children } = props;
+  const styles = useStyles(KeySummaryStyles);
+  const kind = kindOf(record);
+  const account = accountOf(record);
+  return (
+    <>
+      <View style={styles.head}>
+        <NewsMark name={iconName} news={news} />
+        <Title style={styles.centred}>{title}</Title>
+        <Paragraph color={styles.textColor} style={styles.centred}>
+          {text}
+        </Paragraph>
+      </View>
+      <CardRows>
+        <KeyRow
+          iconName={kind.iconName}
+          label={showKey(record)}
+          description={kind.label}
+          spoken={getKeyAccessibilityText(record)}
+          action={
+            canCopy
+              ? { iconName: 'ui-copy', hint: 'Clique para copiar a chave.', onPress: () => clientCopyKey(textOf(record)) }
+              : undefined
+          }
+        />
+        {deadline ? <KeyRow iconName="ui-clock" label={deadline} /> : null}
+        {institution ? <KeyRow iconName="bank-2" label={institution} description="Outra instituição" /> : null}
+        <KeyRow
+          iconName={account.iconName}
+          label={account.name}
+          description={mountAccountAndAgencyLabel(account)}
+          spoken={spokenAccount(account)}
+          action={onChangeAccount && { iconName: 'ui-edit', hint: 'Alterar a conta.', onPress: onChangeAccount }}
+        />
+        {children}
+      </CardRows>
+    </>
+  );
+}
+
+const KeySummaryStyles = createStyles((tokens) => ({
+  head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceSmall },
+  centred: { textAlign: 'center' },
+  textColor: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,31 @@
+import { KovClipboard, KovShare } from '@/core/files';
+import { kit } from '@/core/ports';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+
+export function clientCopyKey(text: string) {
+  try {
+    KovClipboard.setString(text);
+  } catch {
+    return kit().KovAlert.alert('Falha ao copiar chave Pix.');
+  }
+  tellInSheet({
+    id: 'keyCopied',
+    title: 'Pronto! Chave Pix copiada com sucesso.',
+    text: 'Agora é só colar e enviar para quem vai te pagar.',
+  });
+}
+
+export async function shareKey(text: string) {
+  const lines = [
+    'Oi tudo bem?',
+    'Essa é a minha chave Pix no Kov, você pode realizar pagamentos para mim através dela.',
+    '',
+    'Chave Pix:',
+    text,
+  ];
+  try {
+    await KovShare.shareUrl({ message: lines.join('\n') });
+  } catch {
+    kit().KovAlert.alert('Falha ao compartilhar chave Pix.');
+  }
+}

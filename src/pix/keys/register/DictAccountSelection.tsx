@@ -1,0 +1,32 @@
+import { KovUser } from '@/core/user';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { accountChoice, requestAccountList } from '../accounts';
+import { consultRegisterClientNames } from '../name/names';
+import { ChoiceScreen } from '../pages/ChoiceScreen';
+import { useKeysQuery } from '../queries';
+import { draftOf, headingOf, keyFlow, targetOf } from './flow';
+
+async function requestData() {
+  const [accounts, names] = await Promise.all([requestAccountList(), consultRegisterClientNames({})]);
+  const options = accounts.map(accountChoice);
+  return { options, initialId: options[0]?.id, canChooseName: names.length > 1 };
+}
+
+/** A registration begins with the account that the key will lead to. */
+export default function DictAccountSelection(props: FlowProps) {
+  const { draft, next } = useFlow(keyFlow, props, draftOf);
+  const query = useKeysQuery(['accounts and names'], requestData);
+  return (
+    <ChoiceScreen
+      navigation={props.navigation}
+      heading={headingOf(draft)}
+      title={KovUser.isPJ() ? 'Em qual conta a empresa vai receber?' : 'Em qual conta você quer receber?'}
+      text="Os Pix enviados para a chave entram nesta conta."
+      query={query}
+      listLabel="Lista de chaves"
+      empty="Não há conta que possa ter uma chave Pix"
+      button="Continuar"
+      onChosen={({ variation }) => void next({ target: targetOf(variation), canChooseName: query.data?.canChooseName })}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { keepKey, sendCode } from '../claims/actions';
+import { KEY_KINDS, kindOf, showKey } from '../kinds';
+import { type KeyScreenProps, moveOn } from '../navigation';
+import {
+  confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo,
+  requestFor,
+  validarPosseChaveReivindicacaoDoador,
+  validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
+} from '../operations';
+import { KeyScreen } from '../pages/KeyScreen';
+import { keysChanged } from '../queries';
+import type { StateName } from '../states';
+import { after, stateOf } from '../status';
+
+const pageTexts = {
+  EMAIL: { title: 'Confirme o e-mail', way: 'para', again: 'Confira também a caixa de spam.' },
+  TELEFONE: { title: 'Confirme o celular', way: 'por SMS para', again: 'O SMS pode levar alguns minutos.' },
+};
+
+const registering = { heading: 'Cadastrar chave', prove: confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo };
+const claims: Partial<Record<StateName, typeof registering>> = {
+  POSSESSION_GRANTED: { heading: 'Concluir reivindicação', prove: validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio },
+  POSSESSION_CLAIM: { heading: 'Manter chave', prove: validarPosseChaveReivindicacaoDoador },
+};
+
+/** The customer proves to possess a phone or an e-mail address: to register it, to take it over, or to keep it. */
+export default function DictCodeValidation({ navigation, route: { params } }: KeyScreenProps) {
+  const { key } = params;
+  const state = stateOf(key) ?? 'UNKNOWN';
+  const { heading, prove } = claims[state] ?? registering;
+  const texts = kindOf(key) === KEY_KINDS.EMAIL ? pageTexts.EMAIL : pageTexts.TELEFONE;
+  const proven = useRef(key);
+
+  async function check(codigoConfirmacaoPosseChave: string) {
+    proven.current = after(key, await prove({ ...requestFor(key), codigoConfirmacaoPosseChave }), 'ACTIVE');
+    keysChanged();
+  }
+
+  async function onResendToken() {
+    const question = { id: 'resendKeyCode', title: 'Não recebeu o código?', text: texts.again };
+    if (await askInSheet({ ...question, yes: 'Enviar um novo código', no: 'Esperar mais' })) await sendCode(key);
+  }
+
+  return (
+    <KeyScreen navigation={navigation} heading={heading}>
+      <Title size="large">{texts.title}</Title>
+      <Paragraph>{`Digite o código que enviamos ${texts.way} ${showKey(key)}.`}</Paragraph>
+      <SmsCode
+        check={check}
+        onDone={() => (state === 'POSSESSION_CLAIM' ? void keepKey(key, navigation) : moveOn(proven.current, navigation))}
+      />
+      <Button label="Não recebi o código" kind="transparent" width="auto" onPress={() => void onResendToken()} />
+    </KeyScreen>
+  );
+}

@@ -1,0 +1,28 @@
+import { type KeyScreenProps, moveOn } from '../navigation';
+import { KeyScreen } from '../pages/KeyScreen';
+import { KeySummary } from '../pages/KeySummary';
+import { signTerm } from './signTerm';
+import { TermNotice } from './TermNotice';
+
+/** For a key whose registration stopped before its term was signed. */
+export default function DictKeySignature({ navigation, route: { params } }: KeyScreenProps) {
+  async function onSignatureRequest() {
+    const signed = await signTerm(params.key, navigation);
+    if (signed) moveOn(signed, navigation);
+  }
+  return (
+    <KeyScreen
+      navigation={navigation}
+      heading="Cadastrar chave"
+      buttons={[{ label: 'Assinar termo', onPress: () => void onSignatureRequest() }]}
+    >
+      <KeySummary
+        record={params.key}
+        iconName="pencil-write"
+        title="Assine o termo"
+        text="Confira a chave e a conta antes de assinar."
+      />
+      <TermNotice />
+    </KeyScreen>
+  );
+}

@@ -1,0 +1,26 @@
+import { KovUser } from '@/core/user';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { useTokens } from '@/design-system/theme';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { APPLICATION_INITIAL } from '../constants';
+import { gerarTermoCompromisso } from '../operations';
+
+async function showTerm() {
+  const term = await run(() => gerarTermoCompromisso({ siglaSistemaResponsavelInclusao: APPLICATION_INITIAL }));
+  if (term) tellInSheet({ id: 'keyTerm', title: 'Termo de cadastro da chave', text: term.textoFormulario });
+}
+
+/** What the customer agrees to by registering a key. */
+export function TermNotice() {
+  const seen = KovUser.isPJ() ? 'o nome e o CNPJ da empresa' : 'seu nome completo e parte do seu CPF';
+  return (
+    <>
+      <Paragraph size="small" color={useTokens().ColorTextSoft}>
+        {`Quem usa Pix e conhece a chave pode ver ${seen}, além do nome do banco.`}
+      </Paragraph>
+      <LinkNavigation label="Ler o termo de cadastro" onPress={() => void showTerm()} />
+    </>
+  );
+}

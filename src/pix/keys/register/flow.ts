@@ -1,0 +1,38 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import { accountFields } from '../accounts';
+import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES } from '../constants';
+import type { KeyTarget } from '../operations';
+
+/** All of a new key but the key itself. */
+export interface KeyDraft {
+  flux: Flux;
+  target: KeyTarget;
+  canChooseName?: boolean;
+}
+
+/** Until the customer chooses another: the name in the bank's own register. */
+export const targetOf = (variation?: number): KeyTarget => ({
+  ...accountFields(variation),
+  indicadorExibirNomeFantasia: 'N',
+  codigoTipoOrigemCadastro: 2,
+});
+
+const { INCLUDE, PORTABILITY } = APPLICATION_FLUX_TYPE;
+
+/** A menu's parameters may be texts. */
+export const draftOf = (params: Record<string, unknown>): KeyDraft => ({
+  flux: Number(params[FLUX_NAVIGATION_PARAM_NAME]) === PORTABILITY ? PORTABILITY : INCLUDE,
+  target: targetOf(),
+});
+
+export const headingOf = ({ flux }: KeyDraft) => (flux === PORTABILITY ? 'Trazer chave' : 'Cadastrar chave');
+
+/** It ends with the choice of a key. What follows the password depends on the key's state: `nextScreenOf`. */
+export const keyFlow = defineFlow<KeyDraft>({
+  steps: [
+    { name: SCREEN_NAMES.DICT_ACCOUNT_SELECTION },
+    { name: SCREEN_NAMES.DICT_CHOOSE_CLIENT_NAME, applies: ({ canChooseName }) => canChooseName === true },
+    { name: SCREEN_NAMES.DICT_KEYS_SUGGESTION, applies: ({ flux }) => flux === INCLUDE },
+    { name: SCREEN_NAMES.DICT_KEY_SELECTION },
+  ],
+});

@@ -1,0 +1,41 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { signKeyChange } from '../changeKey';
+import { APPLICATION_INITIAL } from '../constants';
+import { kindOf, showKey, textOf } from '../kinds';
+import {
+  type KeyRecord,
+  type Signatures,
+  type SignedKey,
+  assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
+} from '../operations';
+import { STATUS_NAME } from '../states';
+import { after } from '../status';
+
+const mountSignatureParams = (key: KeyRecord): Signatures => ({
+  siglaSistemaResponsavelAlteracao: APPLICATION_INITIAL,
+  quantidadeRegistro: 1,
+  listaContaTransacaoNegocio: [{ codigoIdentificadorUnicoContaBancoCentralBrasil: textOf(key) }],
+});
+
+/** The directory refuses a key inside its answer. */
+const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state, textoMensagemRetorno: message }: SignedKey) =>
+  state === STATUS_NAME.UNKNOWN && message ? new KovError(message) : undefined;
+
+/** Gives the key as it is with its term signed. `include` registers it first, once the password is typed. */
+export function signTerm(key: KeyRecord, navigation: Navigation, include = async () => key): Promise<KeyRecord | undefined> {
+  return signKeyChange(
+    {
+      title: `Cadastrar ${showKey(key) || kindOf(key).label.toLowerCase()}`,
+      text: 'Com a senha você assina o termo de cadastro da chave.',
+      confirm: 'Cadastrar chave',
+      prepare: async () => ({ included: await include() }),
+      async send(password, { included }) {
+        const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
+        return entry && after(included, entry, 'UNKNOWN');
+      },
+      refusalIn,
+    },
+    navigation,
+  );
+}

@@ -1,0 +1,48 @@
+import { KovUser } from '@/core/user';
+import { getKeyAccessibilityText, showKey, textOf } from '../kinds';
+import { emailListRequest, type KeyRecord, phoneListPJRequest, phoneListRequest } from '../operations';
+import { requestKeyList } from '../queries';
+import { statusOf } from '../status';
+import { documentItem, emailItem, type KeyItem, parsePhoneToE164Format, phoneItem, randomItem } from './items';
+import { currentDataOf } from './useRegistration';
+
+/** Only a mobile gets the code. */
+const isCellphone = (phone: string) => /^\+55\d\d9\d{8}$/.test(phone);
+
+async function requestCellphone(): Promise<KeyItem[]> {
+  const phones = KovUser.isPJ()
+    ? (await phoneListPJRequest()).listaTelefones?.map(({ numeroDiscagemDiretaDistancia, numeroTelefone }) =>
+        parsePhoneToE164Format(`${numeroDiscagemDiretaDistancia}${numeroTelefone}`),
+      )
+    : (await phoneListRequest()).telefones;
+  return (phones ?? []).filter(isCellphone).flatMap((phone) => phoneItem(phone) ?? []);
+}
+
+const requestEmailList = async () => ((await emailListRequest({ pjLogado: KovUser.isPJ() })).emails ?? []).map(emailItem);
+
+function optionOf(item: KeyItem, keys: KeyRecord[]) {
+  const current = currentDataOf(item, keys);
+  const status = current && statusOf(current);
+  const state = status?.receives ? 'Já cadastrada' : status?.title;
+  const common = { id: textOf(item) || item.tipoChave.value, value: item };
+  if (item === randomItem)
+    return { ...common, label: item.tipoChave.label, description: 'Não mostra seu celular nem seu e-mail' };
+  return {
+    ...common,
+    label: showKey(item),
+    description: [item.tipoChave.label, state].filter(Boolean).join(' • '),
+    accessibilityLabel: [getKeyAccessibilityText(item), state].filter(Boolean).join(', '),
+    disabled: status?.receives,
+  };
+}
+
+/** Keys from what the bank knows of the customer. Contacts that can't be read are left out: they can still be typed. */
+export async function requestSuggestionKeys() {
+  const [{ keys, document }, emails, phones] = await Promise.all([
+    requestKeyList(),
+    requestEmailList().catch(() => []),
+    requestCellphone().catch(() => []),
+  ]);
+  const items = [...(document ? [documentItem(document)] : []), randomItem, ...emails, ...phones];
+  return { keys, options: items.map((item) => optionOf(item, keys)) };
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { APPLICATION_INITIAL } from '../constants';
+import { KEY_KINDS, textOf } from '../kinds';
+import { nextScreenOf, openDetail } from '../navigation';
+import { type Inclusion, includeKey, type KeyRecord } from '../operations';
+import { stateOf, statusOf } from '../status';
+import type { KeyDraft } from './flow';
+import type { KeyItem } from './items';
+import { signTerm } from './signTerm';
+
+const mountRegisterParams = ({ flux, target }: KeyDraft, item: KeyItem): Inclusion => ({
+  siglaSistemaResponsavelInclusao: APPLICATION_INITIAL,
+  codigoTipoInclusao: flux,
+  ...target,
+  ...item,
+});
+
+/** The customer's own record of this key, unless it has gone. */
+export const currentDataOf = (item: KeyItem, keys: KeyRecord[]) =>
+  keys.find((key) => textOf(item) && textOf(key) === textOf(item) && statusOf(key).group !== 'disabled');
+
+async function include(inclusion: Inclusion): Promise<KeyRecord> {
+  const answer = await includeKey(inclusion);
+  const text = inclusion.tipoChave === KEY_KINDS.EVP ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
+  if (!answer || !text) throw new KovError('Não foi possível cadastrar a chave. Tente de novo mais tarde.');
+  return { ...inclusion, codigoIdentificadorUnicoContaBancoCentralBrasil: text };
+}
+
+/** Gives the function that registers a key, or takes its registration up where it was left. */
+export function useRegistration(draft: KeyDraft, navigation: Navigation) {
+  // Included but not signed. Including it again after a wrong password would make one more random key each time.
+  const [unsigned] = useState(() => new Map<string, KeyRecord>());
+
+  async function registerAndSignKey(inclusion: Inclusion) {
+    const id = JSON.stringify(inclusion);
+    const key = await signTerm(inclusion, navigation, async () => {
+      const included = unsigned.get(id) ?? (await include(inclusion));
+      unsigned.set(id, included);
+      return included;
+    });
+    if (!key) return;
+    unsigned.delete(id);
+    navigation.navigate(nextScreenOf(key), { key });
+  }
+
+  return (item: KeyItem, keys: KeyRecord[]) => {
+    const key = currentDataOf(item, keys);
+    const state = key && stateOf(key);
+    // Nothing binds an unsigned key to its account yet, so it is included with what the customer has chosen now.
+    if (!key || state === 'AWAITING_SIGNATURE') void registerAndSignKey(mountRegisterParams(draft, item));
+    else if (state === 'AWAITING_CODE' || state?.startsWith('HELD')) navigation.navigate(nextScreenOf(key), { key });
+    else openDetail(key, navigation);
+  };
+}

@@ -1,0 +1,108 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import type { News } from '@/design-system/components/icon/NewsMark';
+import type { KeyRecord } from './operations';
+import { STATUS_NAME, type StateName, stateNamed } from './states';
+
+export const KEY_MANAGEMENT_TABS = { active: 'Ativas', pending: 'Pendentes', disabled: 'Excluídas' } as const;
+export type Group = keyof typeof KEY_MANAGEMENT_TABS;
+
+/** What the customer is told of a state. */
+export interface Status {
+  group: Group;
+  title: string;
+  /** What it means, and what comes next. */
+  text: string;
+  iconName: string;
+  news: News;
+  /** Another institution takes part, and is named. */
+  showInstitution?: boolean;
+  /** A deadline runs. */
+  showDeadline?: boolean;
+  /** It can be paid, so it is worth passing on. */
+  receives?: boolean;
+}
+
+const waiting = { group: 'pending', iconName: 'ui-clock', news: 'waiting' } as const;
+const toDo = { group: 'pending', iconName: 'ui-information', news: 'waiting' } as const;
+const gone = { group: 'disabled', iconName: 'ui-close', news: 'notice' } as const;
+const claimed = { ...toDo, iconName: 'ui-warning', showInstitution: true, showDeadline: true, receives: true };
+const active = {
+  group: 'active',
+  iconName: 'check',
+  news: 'done',
+  receives: true,
+  text: 'Com esta chave você recebe Pix.',
+} as const;
+
+// biome-ignore format: a state a line
+export const STATUS_KEY_PROPS: Record<StateName, Status> = {
+  UNKNOWN: { ...waiting, title: 'Em processamento', text: 'Acompanhe a situação desta chave em Minhas chaves.' },
+  IN_CLAIM: { ...waiting, title: 'Pedido em andamento', text: 'Há um pedido sobre esta chave. Acompanhe por aqui.', showInstitution: true },
+  AWAITING_SIGNATURE: { ...toDo, title: 'Falta assinar o termo', text: 'Assine com sua senha para continuar o cadastro.' },
+  AWAITING_CODE: { ...toDo, title: 'Falta confirmar o código', text: 'Informe o código que enviamos para terminar o cadastro.' },
+  ACTIVE: { ...active, title: 'Chave ativa' },
+  DELETED: { ...gone, title: 'Chave excluída', text: 'Ela não recebe mais Pix nesta conta.' },
+  PORTED_AWAY: { ...gone, title: 'Levada para outra instituição', text: 'Ela não recebe mais Pix no Kov.', showInstitution: true },
+  CLAIMED_AWAY: { ...gone, title: 'Passada a outra pessoa', text: 'Ela não recebe mais Pix nesta conta.', showInstitution: true },
+  REQUEST_WITHDRAWN: { ...gone, title: 'Pedido cancelado', text: 'A chave continua onde estava.' },
+  REQUEST_REFUSED: { ...gone, title: 'Pedido recusado', text: 'A chave continua onde estava.' },
+  HELD_ELSEWHERE: { ...toDo, title: 'Cadastrada em outra instituição', text: 'Peça a portabilidade para receber por ela no Kov.' },
+  HELD_BY_OTHER: { ...toDo, title: 'Em uso por outra pessoa', text: 'Se ela é sua, você pode reivindicar a posse.' },
+  PORTABILITY_REQUESTED: { ...waiting, title: 'Portabilidade solicitada', text: 'Confirme o pedido na outra instituição dentro do prazo.', showInstitution: true, showDeadline: true },
+  POSSESSION_REQUESTED: { ...waiting, title: 'Posse reivindicada', text: 'Quem usa a chave hoje pode responder até o fim do prazo. Sem resposta, ela é liberada para você.', showDeadline: true },
+  PORTABILITY_GRANTED: { ...toDo, title: 'Portabilidade liberada', text: 'Conclua para começar a receber por esta chave no Kov.', showInstitution: true },
+  POSSESSION_GRANTED: { ...toDo, title: 'Posse liberada', text: 'Confirme com um código para começar a receber por esta chave.' },
+  PORTABILITY_CLAIM: { ...claimed, title: 'Pediram a portabilidade', text: 'Há um pedido para levar esta chave a outra instituição. Sem a sua resposta, ela continua no Kov.' },
+  POSSESSION_CLAIM: { ...claimed, title: 'Alguém reivindicou esta chave', text: 'Se ela ainda é sua, responda dentro do prazo. Sem a sua resposta, ela passa para quem pediu.' },
+  CHANGED: { ...active, iconName: 'ui-edit', title: 'Conta ou nome alterado' },
+  CLAIM_ENDED: { ...active, title: 'Pedido encerrado, chave mantida' },
+};
+
+/** Nothing for a state that this application doesn't know. The answer to an action may tell the state's type alone. */
+export function stateOf(key: KeyRecord): StateName | undefined {
+  const { codigoEstadoAtualContaTransacaoNegocio: current, codigoTipoEstadoContaTransacaoNegocio: type } = key;
+  return current === STATUS_NAME.IN_CLAIM ? (stateNamed(type) ?? 'IN_CLAIM') : stateNamed(current ?? type);
+}
+
+export const statusOf = (key: KeyRecord) => STATUS_KEY_PROPS[stateOf(key) ?? 'UNKNOWN'];
+
+/** The key after an action. `expected` holds when the answer doesn't tell the new state. */
+export const after = (key: KeyRecord, answer: KeyRecord, expected: StateName): KeyRecord => ({
+  ...key,
+  codigoEstadoAtualContaTransacaoNegocio: undefined,
+  codigoTipoEstadoContaTransacaoNegocio: STATUS_NAME[expected],
+  ...answer,
+});
+
+/** The other side, in states that name it. */
+export const institutionOf = (key: KeyRecord) =>
+  statusOf(key).showInstitution ? StringUtil.captilizeWithExceptions(key.nomeInstituicaoParticipanteTransferencia) : '';
+
+const units = [
+  ['dia', 24 * 60],
+  ['hora', 60],
+  ['minuto', 1],
+] as const;
+
+/** In the largest unit: "2 dias". Nothing when less than a minute is left. */
+export function defineRemainderTimeText(end: Date, now = KovUser.serverNow()): string | undefined {
+  const minutes = (end.getTime() - now.getTime()) / 60_000;
+  for (const [unit, length] of units) {
+    const count = Math.floor(minutes / length);
+    if (count > 0) return `${count} ${unit}${count > 1 ? 's' : ''}`;
+  }
+}
+
+export function claimDaysDeadlineText(key: KeyRecord): string | undefined {
+  if (!statusOf(key).showDeadline || !key.timestampLimiteReivindicacao) return undefined;
+  const left = defineRemainderTimeText(DateUtil.newDate(key.timestampLimiteReivindicacao));
+  return left ? `O prazo termina em ${left}` : 'O prazo está terminando';
+}
+
+/** What a page says of a key in its state. */
+export function summaryOf(key: KeyRecord) {
+  const { iconName, news, title, text } = statusOf(key);
+  return { iconName, news, title, text, institution: institutionOf(key), deadline: claimDaysDeadlineText(key) };
+}
