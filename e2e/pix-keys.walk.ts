@@ -13,7 +13,7 @@ test('a customer registers a phone as a Pix key with password and code, finds it
     await page.getByRole('heading', { name: heading }).waitFor();
     expect(await accessibilityProblems(page)).toEqual([]);
   };
-  const phone = (state: string) => page.getByRole('button', { name: new RegExp(`^Celular, .*0 0 0 0, ${state}`) });
+  const phone = (state: string) => page.getByRole('button', { name: new RegExp(`99999.*0000 Celular • ${state}`) });
   await logIn(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await press('Pix');
@@ -22,7 +22,7 @@ test('a customer registers a phone as a Pix key with password and code, finds it
   await press('Cadastrar chave');
   await page.getByRole('radio', { name: /^Poupança/ }).click();
   await press('Continuar');
-  await page.getByRole('radio', { name: /^Celular/ }).click();
+  await page.getByRole('radio', { name: /Celular/ }).click();
   await see('Qual chave você quer cadastrar?');
   await press('Continuar');
   await sign();
@@ -36,7 +36,7 @@ test('a customer registers a phone as a Pix key with password and code, finds it
 
   await phone('Chave ativa').click();
   await see('Chave ativa');
-  await page.getByRole('button', { name: /^Poupança, .*Alterar a conta/ }).waitFor();
+  await page.getByRole('button', { name: /^Poupança .*Alterar a conta/ }).waitFor();
   await press('Excluir chave');
   await see('Excluir esta chave?');
   await press('Excluir chave');

@@ -1,5 +1,6 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { keyScreens } from '@/pix/keys/screens';
 import { pixScreens } from '@/pix/screens';
 
-defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: pixScreens });
+defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: joinScreens(pixScreens, keyScreens) });

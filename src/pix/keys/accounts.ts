@@ -1,6 +1,6 @@
 import { hasContent } from '@/core/request';
 import { KovUser } from '@/core/user';
-import { spellDigits } from './kinds';
+import { spelledOut } from './kinds';
 import { getSavingAccounts, type KeyRecord } from './operations';
 
 /** An account that a key can lead to: the current account, or a savings variation under the same number. */
@@ -64,7 +64,7 @@ const partsOf = ({ branch, number, variation }: AccountEntry) =>
 export const mountAccountAndAgencyLabel = (account: AccountEntry) => partsOf(account).join(' • ');
 
 export const spokenAccount = (account: AccountEntry) =>
-  spellDigits([account.name, ...partsOf(account)].join(', ')).replaceAll('-', ' dígito ');
+  spelledOut(account.name, ...partsOf(account))?.replaceAll('-', ' dígito ');
 
 /** The current account first, if the customer has one. */
 export async function requestAccountList(): Promise<AccountEntry[]> {

@@ -1,3 +1,4 @@
+import { AccessibilityUtil } from '@/core/device';
 import { getKeyLabelWithoutType } from '../shared/key';
 import type { KeyRecord } from './operations';
 
@@ -31,10 +32,16 @@ export function showKey(key: KeyRecord): string {
   return getKeyLabelWithoutType(name && name !== kindOf(key).label ? name : textOf(key));
 }
 
-/** Screen readers would say a document or a phone as one huge number. */
-export const spellDigits = (text: string) => text.replace(/\d(?=\d)/g, '$& ');
+/**
+ * A screen reader would say a document or an account as one huge number. Without one there is no such label: voice control
+ * finds a row by the text that it shows.
+ */
+export const spelledOut = (...texts: (string | undefined)[]) =>
+  AccessibilityUtil.isScreenReaderEnabled()
+    ? texts
+        .filter(Boolean)
+        .join(', ')
+        .replace(/\d(?=\d)/g, '$& ')
+    : undefined;
 
-export function getKeyAccessibilityText(key: KeyRecord): string {
-  const kind = kindOf(key);
-  return `${kind.label}, ${kind === KEY_KINDS.EMAIL ? showKey(key) : spellDigits(showKey(key))}`;
-}
+export const getKeyAccessibilityText = (key: KeyRecord, state?: string) => spelledOut(kindOf(key).label, showKey(key), state);

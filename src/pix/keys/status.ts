@@ -33,7 +33,7 @@ const active = {
   iconName: 'check',
   news: 'done',
   receives: true,
-  text: 'Com esta chave você recebe Pix.',
+  text: 'Os Pix enviados para ela entram na conta abaixo.',
 } as const;
 
 // biome-ignore format: a state a line

@@ -29,7 +29,9 @@ export default function DictParticipationInstitution({ navigation, route: { para
   const isOwn = stateOf(key) === 'HELD_ELSEWHERE';
   const { heading, button, ...summary } = isOwn ? portability : possession;
   // Where somebody else banks is nothing that the customer is told.
-  const query = useKeysQuery(['holder', addressOf(key), isOwn], async () => isOwn ? ((await checkParticipationInstitute(addressOf(key))).nomeInstituicaoParticipantePosse ?? '') : '');
+  const query = useKeysQuery(['holder', addressOf(key), isOwn], async () =>
+    isOwn ? ((await checkParticipationInstitute(addressOf(key))).nomeInstituicaoParticipantePosse ?? '') : '',
+  );
   const buttons = [
     { label: button, onPress: () => void requestKey(key, navigation) },
     { label: 'Cancelar', onPress: () => goBackToKeys(navigation) },
@@ -37,9 +39,7 @@ export default function DictParticipationInstitution({ navigation, route: { para
   return (
     <KeyScreen navigation={navigation} heading={heading} buttons={query.data === undefined ? [] : buttons}>
       <Loaded query={query}>
-        {(holder) => (
-          <KeySummary {...summary} record={key} institution={StringUtil.captilizeWithExceptions(holder)} />
-        )}
+        {(holder) => <KeySummary {...summary} record={key} institution={StringUtil.captilizeWithExceptions(holder)} />}
       </Loaded>
     </KeyScreen>
   );

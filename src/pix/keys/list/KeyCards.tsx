@@ -29,7 +29,7 @@ export function KeyCards({ navigation, ...list }: Props) {
             prefixIconProps={{ name: group === 'pending' ? 'ui-clock' : iconName }}
             label={showKey(key)}
             description={`${label} • ${title}`}
-            accessibilityLabel={`${getKeyAccessibilityText(key)}, ${title}`}
+            accessibilityLabel={getKeyAccessibilityText(key, title)}
             onPress={() => openDetail(key, navigation)}
           />
         );

@@ -15,14 +15,13 @@ interface Props {
 
 export function KeyRow({ iconName, label, description, spoken, action }: Props) {
   const { ColorIconHighlight } = useTokens();
-  const said = spoken ?? [label, description].filter(Boolean).join(', ');
   return (
-    <ContainerLine accessibilityLabel={action ? `${said}. ${action.hint}` : spoken} onPress={action?.onPress}>
+    <ContainerLine accessibilityLabel={spoken && [spoken, action?.hint].filter(Boolean).join('. ')} onPress={action?.onPress}>
       <LineBody
         prefixIconProps={{ name: iconName }}
         label={label}
         description={description}
-        suffix={action && <Icon name={action.iconName} color={ColorIconHighlight} />}
+        suffix={action && <Icon name={action.iconName} color={ColorIconHighlight} accessibilityLabel={action.hint} />}
       />
     </ContainerLine>
   );

@@ -70,7 +70,7 @@ export default function DictKeySelection(props: FlowProps) {
         <SelectButtons
           label="Tipo de chave"
           stacked
-          options={kinds.map((id) => ({ id, label: KEY_KINDS[id].label }))}
+          options={kinds.map((id) => ({ id, label: id === 'EVP' ? 'Aleatória' : KEY_KINDS[id].label }))}
           checkedIds={new Set([kind])}
           onSelect={([id]) => id && setKind(id as Kind)}
         />

@@ -31,7 +31,7 @@ function optionOf(item: KeyItem, keys: KeyRecord[]) {
     ...common,
     label: showKey(item),
     description: [item.tipoChave.label, state].filter(Boolean).join(' • '),
-    accessibilityLabel: [getKeyAccessibilityText(item), state].filter(Boolean).join(', '),
+    accessibilityLabel: getKeyAccessibilityText(item, state),
     disabled: status?.receives,
   };
 }
