@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
@@ -21,7 +22,13 @@ export function KeyRow({ iconName, label, description, spoken, action }: Props) 
         prefixIconProps={{ name: iconName }}
         label={label}
         description={description}
-        suffix={action && <Icon name={action.iconName} color={ColorIconHighlight} accessibilityLabel={action.hint} />}
+        suffix={
+          action && (
+            <View role="img" accessibilityLabel={action.hint}>
+              <Icon name={action.iconName} color={ColorIconHighlight} />
+            </View>
+          )
+        }
       />
     </ContainerLine>
   );
