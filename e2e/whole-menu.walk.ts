@@ -94,7 +94,7 @@ test.concurrent('the walk notices an entry that leads nowhere, and a screen that
   const menu = [{ codigo: '1', texto: 'Teste', descricao: 'Teste', subitemDeMenu }];
   const spoil = async (page: Page) => {
     await page.route(MENU, (route) => route.fulfill({ json: { menuTransacional: { listaDeItensDoMenu: menu } } }));
-    await page.route(/saldosDisponiveis/, (route) => route.fulfill({ status: 422, json: { error: 'Fora do ar' } }));
+    await page.route(/saldo\/consulta/, (route) => route.fulfill({ status: 422, json: { error: 'Fora do ar' } }));
   };
   const findings = await walk(() => openMenu('person', context, spoil));
   context

@@ -1,4 +1,6 @@
+import { DateUtil } from '@/core/date';
 import type { NativeModules, Shell } from '@/core/shell';
+import { financialMonth } from '@/journeys/balances/month-bounds';
 import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
@@ -234,14 +236,9 @@ function rememberedDeviceId(): string {
 }
 
 /** The month that begins on the customer's own first day. */
-function financialPeriod(firstDay: number, today = new Date()) {
-  const month = today.getMonth() - (today.getDate() < firstDay ? 1 : 0);
-  const written = (date: Date) =>
-    [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
-  return {
-    initialDate: written(new Date(today.getFullYear(), month, firstDay)),
-    endDate: written(new Date(today.getFullYear(), month + 1, firstDay - 1)),
-  };
+function financialPeriod(firstDay: number) {
+  const { begin, end } = financialMonth(firstDay, new Date());
+  return { initialDate: DateUtil.format(begin, 'YYYY-MM-DD'), endDate: DateUtil.format(end, 'YYYY-MM-DD') };
 }
 
 function analytics(reported: unknown[][]) {

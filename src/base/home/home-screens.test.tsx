@@ -8,7 +8,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
-import { findBalances } from '@/journeys/balances';
+import { requestBalance } from '@/journeys/balances';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { fetchRecentEventsData } from './finance/data';
@@ -73,7 +73,7 @@ test('amounts hide and show everywhere at once', async () => {
 test('a balance that does not come can be asked for again', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
-  const recover = bank.misbehave(findBalances, 'fail');
+  const recover = bank.misbehave(requestBalance, 'fail');
   render(<BundleStage />);
   await screen.findByText('Sem dados');
   recover();
@@ -83,6 +83,7 @@ test('a balance that does not come can be asked for again', async () => {
 
 test('the customer chooses what the balance counts, and from where money is taken first', async () => {
   await openHome('marina');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['NOVAS_OPCOES_SALDO_DISPONIVEL'] });
   const before = await balance();
   await press('Saldo disponível');
   await isOnTop('Balance');

@@ -5,6 +5,7 @@ export const homeScreens = screens({
   HomeTabContainerSafeMode: () => import('./HomeTabContainerSafeMode'),
   BannerDetailCampaign: () => import('./notices/BannerDetailCampaign'),
   Balance: () => import('./balance/BalancesScreen'),
+  FutureBalancePJScreen: () => import('./balance/FutureBalancePJScreen'),
   HomeWidgets: () => import('./widgets/WidgetsScreen'),
   QuickAccessScreen: () => import('@/base/quick-access/QuickAccessScreen'),
   RedemptionOrderEditor: () => import('./balance/RedemptionOrderEditor'),

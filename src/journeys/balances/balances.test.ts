@@ -3,9 +3,11 @@ import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { financialMonth, requestFinancialDate } from './financial-month';
+import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
+import { financialMonth } from './month-bounds';
+import { overdraftUse, usedPercentage } from './overdraft';
 import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
 import { isBalanceResponseValid } from './useBalances';
 
@@ -69,9 +71,21 @@ test.each([
   ['nothing', undefined, KovAccountType.PADRAO, false],
   ['no balance of the account itself', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.PADRAO, false],
   ['a balance of the account', { gruposSaldos: [{ codigoTipo: 1 }] }, KovAccountType.PADRAO, true],
+  ['a hole among its groups', { gruposSaldos: [null as never] }, KovAccountType.PADRAO, false],
   ['only savings', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.POUPANCA, true],
 ])('an answer with %s', (_, servicoSaldo, accountType, isValid) => {
   expect(isBalanceResponseValid({ servicoSaldo }, { accountType } as AccountRecord)).toBe(isValid);
+});
+
+test.each([
+  [-50_000, 3, 50],
+  [-150_000, 3, 100],
+  [0, 3, undefined],
+  [-50_000, 0, undefined],
+])('a balance of %i cents, for %i days, uses %s per cent of the overdraft', (balance, days, percentage) => {
+  const gruposSaldos = groups(account, { ...overdraft, valorDisponivel: '1.000,00' });
+  const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, balance);
+  expect(use?.limit && usedPercentage(use.used, use.limit)).toBe(percentage);
 });
 
 test('scheduled entries count until the given day', () => {
@@ -90,6 +104,10 @@ describe("the customer's month", () => {
   test.each([
     [5, '2026-03-04', '2026-02-05', '2026-03-04'],
     [5, '2026-03-05', '2026-03-05', '2026-04-04'],
+    [15, '2026-12-15', '2026-12-15', '2027-01-14'],
+    [31, '2026-02-27', '2026-01-31', '2026-02-27'],
+    [31, '2026-02-28', '2026-02-28', '2026-03-30'],
+    [30, '2028-03-01', '2028-02-29', '2028-03-29'],
     [1, '2026-12-31', '2026-12-01', '2026-12-31'],
   ])('begins on day %i: on %s it lasts from %s to %s', (day, today, begin, end) => {
     const date = (text: string) => new Date(`${text}T00:00`);

@@ -2,6 +2,7 @@ import { DateUtil } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { KovRNTesvar } from '@/core/shell';
 import { KovUser } from '@/core/user';
+import { financialMonth } from './month-bounds';
 import { saveFinancialDay } from './operations';
 
 // The customer's month begins on a day of their own choice: often the one on which the salary comes.
@@ -33,13 +34,6 @@ export async function getFinancialDay(otherwise: number): Promise<number> {
   const { initialDate } = await readPeriod().catch((): FinancialPeriod => ({}));
   const day = Number(initialDate?.split('-')[2]);
   return Number.isInteger(day) && day >= 1 && day <= 31 ? day : otherwise;
-}
-
-/** The month that the customer is in on that day: it begins on the same day of each month. */
-export function financialMonth(firstDay: number, today: Date): { begin: Date; end: Date } {
-  const month = today.getMonth() - (today.getDate() < firstDay ? 1 : 0);
-  const year = today.getFullYear();
-  return { begin: new Date(year, month, firstDay), end: new Date(year, month + 1, firstDay - 1) };
 }
 
 /** The last day of the customer's present month. Nothing when it isn't known. */

@@ -7,11 +7,12 @@ const CREDIT_INDICATOR = 'C';
 /** What the scheduled entries add to the balance until the end of that day, in cents. Fails on one that can't be read. */
 export const futureBalance = (entries: FutureEntry[], until: Date): number =>
   entries
-    .map(readEntry)
+    .map(readFutureEntry)
     .filter(({ day }) => day <= until)
     .reduce((total, { amount }) => total + amount, 0);
 
-function readEntry({ data, valor, indicadorDC }: FutureEntry) {
+/** Its amount is in cents, and below zero for a debit. */
+export function readFutureEntry({ data, valor, indicadorDC }: FutureEntry) {
   const day = DateUtil.convertToDateObject(data, 'DD/MM/YYYY');
   if (Number.isNaN(day.getTime()) || !/\d/.test(valor)) throw new Error(`No future entry: ${data}, ${valor}`);
   const amount = Money.cents(valor);

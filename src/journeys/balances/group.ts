@@ -30,10 +30,10 @@ export const findAndMountReguaDeResgates = (groups: BalanceGroup[]): string[] =>
     .flatMap((ruler) => types.reguaDeResgates.keys.map((place) => ruler[place] ?? EMPTY_PLACE))
     .filter((identifier) => identifier !== EMPTY_PLACE);
 
-const entriesOf = (groups: BalanceGroup[]) => groups.flatMap(({ saldos }) => saldos ?? []);
+export const entriesOf = (groups: BalanceGroup[]) => groups.flatMap(({ saldos }) => saldos ?? []);
 
 /** The bank's investment that takes in by itself what lies on the account. */
-const isAplix = ({ codigoTipo, nomeItem }: BalanceItem) =>
+export const isAplix = ({ codigoTipo, nomeItem }: BalanceItem) =>
   codigoTipo === types.lciLca.tipo && nomeItem.toUpperCase().includes('APLIX');
 
 /** The account first, then what invests by itself, the overdraft last, all else in the customer's order. */

@@ -1,14 +1,15 @@
 export {
-  financialMonth,
   getFinancialDay,
   isDayKeptByBank,
   requestFinancialDate,
   updateFinancialInitialDate,
 } from './financial-month';
-export { futureBalance } from './future';
-export type { GroupedBalanceData, ShownRule } from './group';
-export { findBalances, findCompanyBalance, findFutureEntries, saveWithdrawalOrder } from './operations';
-export { addCustomShowOnHome } from './rules';
+export { futureBalance, readFutureEntry } from './future';
+export { type GroupedBalanceData, isAplix, type ShownRule } from './group';
+export { financialMonth } from './month-bounds';
+export { findBalances, findCompanyBalance, findFutureEntries, requestBalance, saveWithdrawalOrder } from './operations';
+export { type OverdraftUse, usedPercentage } from './overdraft';
+export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
 export { type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export {
   cleanBalanceData,

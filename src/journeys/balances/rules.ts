@@ -1,4 +1,6 @@
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
+import { KovLoggingUtil } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
 import type { ShownRule } from './group';
@@ -17,4 +19,9 @@ export function addCustomShowOnHome(rule: ShownRule): void {
   const list = [...shownRules.getState().list.filter(isOther), rule];
   shownRules.setState({ list });
   if (KovUser.account) void accounts.setPreferenceForAccount(KovUser.account, PREFERENCE, list);
+  KovLoggingUtil.logEntry('balances', JSON.stringify(list, null, 2));
 }
+
+/** The choice is a pilot's. Who has left it can still take back what they chose. */
+export const mayChooseShownOnHome = () =>
+  enabled({ pilot: PILOT_APP_CONSTANTS.NOVAS_OPCOES_SALDO_DISPONIVEL }) || shownRules.getState().list.length > 0;

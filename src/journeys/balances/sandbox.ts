@@ -7,6 +7,7 @@ import {
   findCompanyBalance,
   findCompanyFutureBalance,
   findFutureEntries,
+  requestBalance,
   saveFinancialDay,
   saveWithdrawalOrder,
 } from './operations';
@@ -45,7 +46,9 @@ function groupsOf(account: Account): BalanceGroup[] {
   if (isSavings(account)) return all;
   all.push(group(saldoCC.tipo, [{ nomeItem: 'Conta corrente', cents: balance }]), group(lciLca.tipo, list));
   if (overdraft) {
-    all.push(group(chequeEspecial.tipo, [{ nomeItem: 'Limite da conta', cents: overdraft + Math.min(0, balance) }]));
+    all.push(
+      group(chequeEspecial.tipo, [{ nomeItem: 'Limite da conta', cents: overdraft, valorDisponivel: Money.format(overdraft) }]),
+    );
   }
   const places = reguaDeResgates.keys.map((place, index) => [place, order[index] ?? '0']);
   return [...all, group(reguaDeResgates.tipo, [Object.fromEntries(places)])];
@@ -72,14 +75,22 @@ const futureEntries = (account: Account) =>
 
 const futureBalance = (account: Account) => account.scheduled.reduce((sum, plan) => sum + seenFrom(account, plan).amount, 0);
 
+const balancesOf = (account: Account, now: Date) => ({
+  gruposSaldos: groupsOf(account),
+  quantidadeDiasUsoLimite: daysBelowZero(account, now),
+  simboloMoeda: account.currency === 'USD' ? 'US$' : 'R$',
+});
+
+export const pilots = ['NOVAS_OPCOES_SALDO_DISPONIVEL'];
+
 export const answers = [
-  answer(findBalances, ({ account, bank }) => ({
+  answer(requestBalance, ({ account, customer, bank }) => ({
     servicoSaldo: {
-      gruposSaldos: groupsOf(account),
-      quantidadeDiasUsoLimite: daysBelowZero(account, bank.clock.now()),
-      simboloMoeda: account.currency === 'USD' ? 'US$' : 'R$',
+      ...balancesOf(account, bank.clock.now()),
+      ...(customer.mode === 'PJ' && { saldo: Money.format(account.balance) }),
     },
   })),
+  answer(findBalances, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
   answer(findFutureEntries, ({ account }) => ({
     lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account) },
   })),

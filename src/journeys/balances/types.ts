@@ -12,12 +12,15 @@ type RulerPlace = (typeof BalanceTypeConstants.reguaDeResgates.keys)[number];
 
 /** As the bank's balance services answer. Amounts are texts: "1.234,56". */
 export interface BalanceAnswer {
-  servicoSaldo?: {
-    gruposSaldos?: BalanceGroup[];
-    quantidadeDiasUsoLimite?: number;
-    /** "US$" of an account abroad. */
-    simboloMoeda?: string;
-  };
+  servicoSaldo?: BalanceRecord;
+}
+export interface BalanceRecord {
+  gruposSaldos?: BalanceGroup[];
+  /** A company's whole balance. */
+  saldo?: string;
+  quantidadeDiasUsoLimite?: number;
+  /** "US$" of an account abroad. */
+  simboloMoeda?: string;
 }
 export interface BalanceGroup {
   codigoTipo: number;
@@ -29,6 +32,8 @@ export interface BalanceEntry extends Partial<Record<RulerPlace, string>> {
   codigo?: string;
   nomeItem?: string;
   valor?: string;
+  /** Of the overdraft: how far the account may fall below zero. */
+  valorDisponivel?: string;
   identifierResgate?: string;
   /** "N": never redeemed by itself. */
   indicadorResgateAut?: 'S' | 'N';

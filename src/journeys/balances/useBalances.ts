@@ -7,17 +7,25 @@ import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
 import { futureBalance } from './future';
 import { groupBalances } from './group';
-import { findBalances, findCompanyBalance, findCompanyFutureBalance, findFutureEntries } from './operations';
+import { findCompanyFutureBalance, findFutureEntries, requestBalance } from './operations';
+import { overdraftUse } from './overdraft';
 import { shownRules } from './rules';
-import { type BalanceAnswer, BalanceTypeConstants } from './types';
+import { type BalanceAnswer, type BalanceRecord, BalanceTypeConstants } from './types';
 
 /** An ordinary account always has a balance of its own; whoever else banks here may have none. */
 export function isBalanceResponseValid(answer: BalanceAnswer | undefined, account: AccountRecord | undefined): boolean {
   if (!answer?.servicoSaldo || !account) return false;
   if (account.accountType !== KovAccountType.PADRAO) return true;
   const { gruposSaldos } = answer.servicoSaldo;
-  return gruposSaldos?.some(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.saldoCC.tipo) === true;
+  return Array.isArray(gruposSaldos) && gruposSaldos.some((group) => group?.codigoTipo === BalanceTypeConstants.saldoCC.tipo);
 }
+
+/** Null when the answer tells no balances: the query layer wants a value also for "nothing". */
+export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
+  KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
+
+/** In cents. */
+export const companyAmount = (record?: BalanceRecord | null) => (record?.saldo ? Money.cents(record.saldo) : null);
 
 /** Whoever shows a balance soon after another needn't ask again. */
 const JUST_NOW = 3000;
@@ -25,11 +33,7 @@ const JUST_NOW = 3000;
 export const balances = {
   queryKey: ['balances'],
   staleTime: JUST_NOW,
-  async queryFn() {
-    const answer = await findBalances();
-    // The query layer wants a value also for "nothing".
-    return isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
-  },
+  queryFn: async () => readBalances(await requestBalance()),
 };
 
 /** A person's balances, the same for every screen. `data` is null when the bank has told none. */
@@ -40,8 +44,7 @@ export function useBalances() {
   return {
     ...query,
     data: grouped,
-    /** 0 while the account isn't in its overdraft. */
-    overdraftNumberOfDays: data?.quantidadeDiasUsoLimite ?? 0,
+    overdraft: overdraftUse(data, grouped?.availableBalanceShownOnHome),
     currency: data?.simboloMoeda,
   };
 }
@@ -64,25 +67,22 @@ export const useFutureBalance = () =>
     queryClient,
   );
 
-type CompanyAnswer = Awaited<ReturnType<typeof findCompanyBalance>>;
-const readCompany = ({ servicoSaldo }: CompanyAnswer) => (servicoSaldo?.saldo ? Money.cents(servicoSaldo.saldo) : null);
-
-/** In cents. */
-export const companyBalance = {
-  queryKey: ['balances', 'company'],
-  staleTime: JUST_NOW,
-  queryFn: async () => readCompany(await findCompanyBalance()),
-};
-export const useCompanyBalance = () => useQuery(companyBalance, queryClient);
+/** A company's balance, in cents. `data` is null when the bank has told none. */
+export function useCompanyBalance() {
+  const { data, ...query } = useQuery(balances, queryClient);
+  const amount = data && companyAmount(data);
+  return { ...query, data: amount, overdraft: overdraftUse(data, amount) };
+}
 
 /** Asks for the balance of the account in use, for a screen that is about to show it. */
-export function prepareBalance(): void {
-  void (KovUser.isPJ() ? queryClient.prefetchQuery(companyBalance) : queryClient.prefetchQuery(balances));
-}
+export const prepareBalance = (): void => void queryClient.prefetchQuery(balances);
 
 /** What the company's scheduled entries add up to. */
 export const useCompanyFutureBalance = () =>
   useQuery(
-    { queryKey: ['balances', 'company future'], queryFn: async () => readCompany(await findCompanyFutureBalance()) },
+    {
+      queryKey: ['balances', 'company future'],
+      queryFn: async () => companyAmount((await findCompanyFutureBalance()).servicoSaldo),
+    },
     queryClient,
   );

@@ -3,9 +3,10 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { groupBalances, type ShownRule } from './group';
+import { findBalances, findCompanyBalance } from './operations';
 import { shownRules } from './rules';
-import { type BalanceGroup, BalanceTypeConstants } from './types';
-import { balances, companyBalance } from './useBalances';
+import { type BalanceGroup, type BalanceRecord, BalanceTypeConstants } from './types';
+import { balances, companyAmount, readBalances } from './useBalances';
 
 /** An account that a payment can be taken from. */
 export interface MoneySource {
@@ -17,14 +18,20 @@ export interface MoneySource {
   variation?: string;
 }
 
+const sources = {
+  queryKey: [...balances.queryKey, 'sources'],
+  staleTime: balances.staleTime,
+  queryFn: async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances())),
+  // Until it is answered, what the home shows will do.
+  placeholderData: () => queryClient.getQueryData<BalanceRecord | null>(balances.queryKey),
+};
+
 /** From where the customer can pay: the account in use first. It is there at once, its balance follows. */
 export function useSources(): MoneySource[] {
-  const isCompany = KovUser.isPJ();
-  const company = useQuery({ ...companyBalance, enabled: isCompany }, queryClient);
-  const personal = useQuery({ ...balances, enabled: !isCompany }, queryClient);
+  const { data } = useQuery(sources, queryClient);
   const { list } = shownRules();
-  if (isCompany) return [{ name: 'Conta corrente', balance: company.data ?? undefined }];
-  return personalSources(personal.data?.gruposSaldos, list, KovUser.isContaPoupanca());
+  if (KovUser.isPJ()) return [{ name: 'Conta corrente', balance: companyAmount(data) ?? undefined }];
+  return personalSources(data?.gruposSaldos, list, KovUser.isContaPoupanca());
 }
 
 function personalSources(groups: BalanceGroup[] | undefined, rules: ShownRule[], isSavings: boolean): MoneySource[] {

@@ -6,19 +6,21 @@ import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts/amounts';
+import { type OverdraftUse, refreshBalances } from '@/journeys/balances';
 import { getBalanceDisplayValue, WBValueState } from './display';
+import { OverdraftBar } from './OverdraftBar';
 
 /** An amount in cents, as `useQuery` gives it; null when the bank tells none. */
 interface Amount {
   data: number | null | undefined;
   error?: Error | null;
   isFetching?: boolean;
-  refetch?(): unknown;
 }
 
 interface Props {
-  label: string;
+  label?: string;
   balance: Amount;
+  overdraft?: OverdraftUse;
   /** Absent: "R$". */
   currency?: string;
   /** Absent when there is nothing behind the balance. */
@@ -29,16 +31,22 @@ interface Props {
 }
 
 function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueState {
-  if (data === undefined) return error && !isFetching ? WBValueState.FailLoad : WBValueState.Loading;
+  // An amount from before a failed request may no longer be true.
+  if (error) return isFetching ? WBValueState.Loading : WBValueState.FailLoad;
+  if (data === undefined) return WBValueState.Loading;
   if (data === null) return WBValueState.FailLoad;
   return shown ? WBValueState.Value : WBValueState.Masked;
 }
 
 /** The balance, the biggest thing on the home, and below it what is still to come. */
-export function BalancePanel({ label, balance, currency, onPress, future, futureLabel, onPressFuture }: Props) {
+export function BalancePanel(props: Props) {
+  const { balance, overdraft, currency, onPress, future, futureLabel, onPressFuture } = props;
+  const { label = overdraft ? 'Usando o limite da conta' : 'Saldo disponível' } = props;
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
   const state = stateOf(balance, shown);
+  // The bar would give away what hidden amounts keep from whoever looks on.
+  const inUse = state === WBValueState.Value ? overdraft : undefined;
   const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), amount.data ?? 0, currency);
   return (
     <View style={styles.panel}>
@@ -55,19 +63,19 @@ export function BalancePanel({ label, balance, currency, onPress, future, future
         </View>
         {onPress && <Icon name="ui-chevron-small-right" color={styles.strong} />}
       </PressArea>
-      {state === WBValueState.FailLoad && balance.refetch ? (
-        <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={balance.refetch} />
-      ) : (
-        future && (
-          <PressArea onPress={onPressFuture} accessible feedback="opacity" style={styles.future}>
-            <Caption color={styles.soft} style={styles.label}>
-              {futureLabel}
-            </Caption>
-            <Caption color={styles.strong} style={styles.futureAmount}>
-              {write(future)}
-            </Caption>
-          </PressArea>
-        )
+      {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} />}
+      {state === WBValueState.FailLoad && (
+        <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={refreshBalances} />
+      )}
+      {future && (
+        <PressArea onPress={onPressFuture} accessible feedback="opacity" style={styles.future}>
+          <Caption color={styles.soft} style={styles.label}>
+            {futureLabel}
+          </Caption>
+          <Caption color={styles.strong} style={styles.futureAmount}>
+            {write(future)}
+          </Caption>
+        </PressArea>
       )}
     </View>
   );

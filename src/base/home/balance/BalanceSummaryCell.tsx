@@ -6,7 +6,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import type { GroupedBalanceData } from '@/journeys/balances';
+import { type GroupedBalanceData, isAplix } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 
 /** All that can be spent, and from where it is taken first. */
@@ -32,13 +32,16 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
       </KovHorizontalBar>
       <Caption color={styles.soft}>Ordem de utilização do seu dinheiro.</Caption>
       <View style={styles.rows}>
-        {items.map(({ nomeItem, identifierResgate, valor }, index) => (
-          <View key={nomeItem + identifierResgate}>
+        {items.map((item, index) => (
+          <View key={item.nomeItem + item.identifierResgate}>
             {index > 0 && <Divider />}
             <View accessible style={styles.row}>
               <View style={[styles.dot, { backgroundColor: colourOf(index) }]} />
-              <Label style={styles.name}>{nomeItem}</Label>
-              <Label>{reais(valor)}</Label>
+              <View style={styles.name}>
+                <Label>{item.nomeItem}</Label>
+                {isAplix(item) && <Caption color={styles.soft}>Aplicação automática</Caption>}
+              </View>
+              <Label>{reais(item.valor)}</Label>
             </View>
           </View>
         ))}

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { ContextOffering } from '@/core/publisher';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -8,14 +7,20 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useTokens } from '@/design-system/theme';
-import { addCustomShowOnHome, BalanceTypeConstants, type GroupedBalanceData, useBalances } from '@/journeys/balances';
+import {
+  addCustomShowOnHome,
+  BalanceTypeConstants,
+  type GroupedBalanceData,
+  mayChooseShownOnHome,
+  useBalances,
+} from '@/journeys/balances';
 import { EntryList } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { BalanceSummaryCell } from './BalanceSummaryCell';
 import { investmentEntries, otherOptions } from './other-places';
+import { PositiveBalanceOfferView } from './PositiveBalanceOfferView';
 
 interface Props {
   navigation: Navigation;
@@ -54,7 +59,6 @@ const NoBalances = ({ onRetry }: { onRetry(): void }) => (
 function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: Navigation }) {
   const { activeData, inactiveData } = data.editData;
   const hasEditableItens = activeData.length + inactiveData.length > 0;
-  const [first] = data.autoWithdrawnData;
   return (
     <>
       <BalanceSummaryCell data={data} />
@@ -66,10 +70,8 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
           onPress={() => navigation.navigate('RedemptionOrderEditor')}
         />
       )}
-      {first?.valor > 0 && (
-        <KovContextOfferAction secondary contextOffer={ContextOffering.getByCode(ContextOffering.serviceCodes.SALDO_POSITIVO)} />
-      )}
-      <ShownOnHome data={data} />
+      <PositiveBalanceOfferView data={data} />
+      {mayChooseShownOnHome() && <ShownOnHome data={data} />}
     </>
   );
 }

@@ -23,11 +23,10 @@ export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
   }, [isFetched]);
 
   const amount = balances.data === null ? null : balances.data?.availableBalanceShownOnHome;
-  const isOverdrawn = balances.overdraftNumberOfDays > 0 && (amount ?? 0) < 0;
   return (
     <BalancePanel
-      label={isOverdrawn ? 'Usando o limite da conta' : 'Saldo disponível'}
       balance={{ ...balances, data: amount }}
+      overdraft={balances.overdraft}
       currency={balances.currency}
       onPress={onPressBalance}
       future={{ ...future, data: future.data === null ? null : future.data?.amount }}

@@ -1,19 +1,23 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { useCompanyBalance, useCompanyFutureBalance } from '@/journeys/balances';
-import { useOpener } from '@/journeys/entries';
 import { BalancePanel } from './BalancePanel';
 
-export function HomeBalancePJ({ navigation }: { navigation: Navigation }) {
+interface Props {
+  onPressBalance?(): void;
+  onPressFutureBalance(): void;
+}
+
+/** What a company has on its account, and what all its scheduled entries add up to. */
+export function HomeBalancePJ({ onPressBalance, onPressFutureBalance }: Props) {
   const balance = useCompanyBalance();
   const future = useCompanyFutureBalance();
-  const openFutureBalancePJ = useOpener({ type: NavigationTypes.SCREEN, target: 'FutureBalancePJScreen' }, navigation);
   return (
     <BalancePanel
-      label="Saldo disponível"
       balance={balance}
+      overdraft={balance.overdraft}
+      onPress={onPressBalance}
       future={future}
       futureLabel="Lançamentos Futuros"
-      onPressFuture={openFutureBalancePJ && (() => openFutureBalancePJ())}
+      onPressFuture={onPressFutureBalance}
     />
   );
 }

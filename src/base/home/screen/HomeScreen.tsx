@@ -74,7 +74,12 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
           >
             <InTurn>
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
-              {mode === 'PJ' && <HomeBalancePJ navigation={navigation} />}
+              {mode === 'PJ' && (
+                <HomeBalancePJ
+                  onPressBalance={openStatement && (() => openStatement())}
+                  onPressFutureBalance={() => navigation.navigate('FutureBalancePJScreen')}
+                />
+              )}
               {(mode === 'PF' || mode === 'AAI') && (
                 <HomeBalance
                   onPressBalance={() => navigation.navigate('Balance')}

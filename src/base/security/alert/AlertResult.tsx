@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
 import type { AnalysisParams } from './alert-item';
-import { goHome, tellFailure } from './ways';
+import { goHome, tellFailure, type Way } from './ways';
 
 export interface AlertResultProps {
   navigation: Navigation;
@@ -12,11 +12,13 @@ export interface AlertResultProps {
 
 interface Props extends AlertResultProps {
   worksWithoutTexts?: boolean;
+  /** Where else than home the customer may want to go. */
+  ways?: Way[];
   children?: ReactNode;
 }
 
 /** Ends an alert with the texts that the bank has chosen for it. */
-export const AlertResult = ({ navigation, route: { params }, ...rest }: Props) => (
+export const AlertResult = ({ navigation, route: { params }, ways = [], ...rest }: Props) => (
   <ServerTextScreen
     navigation={navigation}
     code={params.alertItem?.screen ?? 0}
@@ -24,7 +26,7 @@ export const AlertResult = ({ navigation, route: { params }, ...rest }: Props) =
     shown={['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
     onFailure={tellFailure}
     onBack={() => goHome(navigation)}
-    buttons={[{ label: 'Ir para o início', onPress: () => goHome(navigation) }]}
+    buttons={[{ label: 'Ir para o início', onPress: () => goHome(navigation) }, ...ways]}
     {...rest}
   />
 );

@@ -1,0 +1,83 @@
+import { DateUtil } from '@/core/date';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
+import { findFutureEntries, readFutureEntry } from '@/journeys/balances';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { defineRecords, useRecords } from '@/journeys/lists/records';
+import type { Grouping } from '@/journeys/lists/sections';
+import { Details } from '@/journeys/pages/Details';
+
+interface Scheduled {
+  id: string;
+  title: string;
+  day: Date;
+  /** In cents, below zero for a debit. */
+  amount: number;
+}
+
+const futureEntries = defineRecords<Scheduled>({
+  name: 'company/future entries',
+  idOf: ({ id }) => id,
+  async loadPage() {
+    const entries = (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];
+    const records = entries.map((entry, index) => ({
+      id: String(index),
+      title: entry.descricao ?? 'Lançamento',
+      ...readFutureEntry(entry),
+    }));
+    return { records: records.sort((one, other) => +one.day - +other.day) };
+  },
+});
+
+const byDay: Grouping<Scheduled> = {
+  keyOf: ({ day }) => String(+day),
+  titleOf: ({ day }) => DateUtil.format(day, 'DD/MM/YYYY'),
+};
+
+/** What makes up the sum of future entries on a company's home. */
+export default function FutureBalancePJScreen() {
+  const list = useRecords(futureEntries);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Lançamentos Futuros" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <RecordList
+        list={list}
+        grouping={byDay}
+        header={list.records?.length ? <Sums entries={list.records} /> : undefined}
+        renderRow={(entry) => <Row {...entry} />}
+        empty={{
+          iconName: 'ui-calendar',
+          title: 'Nada agendado por enquanto',
+          text: 'Aqui aparece o que ainda vai entrar e sair da conta.',
+        }}
+      />
+    </ScreenContainer>
+  );
+}
+
+function Sums({ entries }: { entries: Scheduled[] }) {
+  const reais = useReais();
+  const sum = (counts: (amount: number) => boolean) =>
+    reais(entries.reduce((total, { amount }) => (counts(amount) ? total + amount : total), 0));
+  return (
+    <Details
+      details={[
+        { label: 'A receber', value: sum((amount) => amount > 0) },
+        { label: 'A pagar', value: sum((amount) => amount < 0) },
+        { label: 'Total', value: sum(() => true) },
+      ]}
+    />
+  );
+}
+
+function Row({ title, amount }: Scheduled) {
+  const reais = useReais();
+  const isCredit = useAmountsShown() && amount > 0; // hidden amounts hide their direction too
+  return <SimpleLine label={title} value={isCredit ? { data: `+ ${reais(amount)}`, status: 'positive' } : reais(amount)} />;
+}

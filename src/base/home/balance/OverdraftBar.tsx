@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts/amounts';
+import { usedPercentage } from '@/journeys/balances';
+import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
+import { usePalette } from '@/ui-kit/theme/usePalette';
+
+/** How much of the account's limit is in use, and for how long it has been. Amounts are in cents. */
+export function OverdraftBar({ used, limit, days }: { used: number; limit: number; days: number }) {
+  const styles = useStyles(OverdraftBarStyles);
+  const { Widget_Cell_Background, BudgetThirdBarColor, BudgetThirdBarColorOpacity } = usePalette();
+  const reais = useReais();
+  const percentage = usedPercentage(used, limit);
+  return (
+    <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
+      <Caption>{`${reais(used)} de ${reais(limit)} em uso há ${days} ${days === 1 ? 'dia' : 'dias'}`}</Caption>
+      <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
+        <KovBar color={BudgetThirdBarColor} percentage={percentage} />
+        <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />
+      </KovHorizontalBar>
+    </View>
+  );
+}
+
+const OverdraftBarStyles = createStyles((tokens) => ({
+  cell: {
+    marginTop: tokens.SizeSpaceSemiregular,
+    paddingHorizontal: tokens.SizeSpaceSemiregular,
+    paddingTop: tokens.SizeSpaceSemiregular,
+    paddingBottom: tokens.SizeSpaceXsmall,
+    borderRadius: 14,
+  },
+  bar: { height: 20, flexDirection: 'row', alignItems: 'center' },
+}));

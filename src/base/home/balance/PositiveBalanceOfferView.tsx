@@ -1,0 +1,11 @@
+import { useState } from 'react';
+import { ContextOffering } from '@/core/publisher';
+import type { GroupedBalanceData } from '@/journeys/balances';
+import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
+
+/** What the bank suggests to do with money that lies on the account. */
+export function PositiveBalanceOfferView({ data }: { data: GroupedBalanceData }) {
+  const [accountContextOffering] = useState(() => ContextOffering.getByCode(ContextOffering.serviceCodes.SALDO_POSITIVO));
+  const [first] = data.autoWithdrawnData;
+  return first?.valor > 0 && <KovContextOfferAction secondary contextOffer={accountContextOffering} />;
+}

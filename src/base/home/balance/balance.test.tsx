@@ -1,0 +1,133 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { ContextOffering } from '@/core/publisher';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { showAmounts, writeReais } from '@/journeys/amounts/amounts';
+import {
+  addCustomShowOnHome,
+  BalanceTypeConstants,
+  findFutureEntries,
+  refreshBalances,
+  requestBalance,
+} from '@/journeys/balances';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { seenFrom, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import BalancesScreen from './BalancesScreen';
+import FutureBalancePJScreen from './FutureBalancePJScreen';
+import { HomeBalance } from './HomeBalance';
+import { HomeBalancePJ } from './HomeBalancePJ';
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(async () => {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  await accounts.loadClients();
+  await accounts._clear();
+});
+
+const company = <HomeBalancePJ onPressFutureBalance={() => {}} />;
+const balances = <BalancesScreen navigation={{} as never} route={{}} />;
+
+test.each([
+  ['marina', <HomeBalance key="person" />, 'R$ 1.000,00'],
+  ['aurora', company, 'R$ 10.000,00'],
+] as const)('%s sees how much of the overdraft is in use, unless amounts are hidden', async (name, panel, limit) => {
+  const { bank, logIn } = startSandbox();
+  await logIn(name);
+  const [from] = bank.customers[name].accounts;
+  bank.move({ from, amount: from.balance + 25_010, description: 'Saque' });
+  render(panel);
+  await screen.findByText('- R$ 250,10');
+  screen.getByText('Usando o limite da conta');
+  screen.getByText(`R$ 250,10 de ${limit} em uso há 1 dia`);
+  await showAmounts(false);
+  await waitFor(() => expect(screen.queryByText(/em uso/)).toBeNull());
+});
+
+test('what is used of the overdraft is missing only once from what can be spent', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const [from] = bank.customers.aurora.accounts;
+  bank.move({ from, amount: from.balance + 25_000, description: 'Saque' });
+  render(balances);
+  await screen.findByText('R$ 9.750,00');
+});
+
+test('two panels ask once; each amount fails by itself, and none stays from before a failure', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const gateway = standBefore(bank);
+  gateway.at(findFutureEntries, answering(200));
+  const balance = writeReais(bank.customers.marina.accounts[0].balance);
+  render(<HomeBalance />);
+  const second = render(<HomeBalance />);
+  await screen.findAllByText(balance);
+  second.unmount();
+  await screen.findByText('Sem dados');
+  expect([gateway.sent(requestBalance), gateway.sent(findFutureEntries)]).toEqual([1, 1]);
+
+  gateway.at(findFutureEntries);
+  gateway.at(requestBalance, answering(503));
+  await refreshBalances();
+  await screen.findByText(/^Agendado até/);
+  await waitFor(() => expect(screen.queryByText(balance)).toBeNull());
+  gateway.at(requestBalance);
+  fireEvent.click(screen.getByText('Tentar de novo'));
+  await screen.findByText(balance);
+});
+
+test("the next account sees neither the last one's amounts nor its choices", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const [current, savings] = bank.customers.marina.accounts;
+  addCustomShowOnHome({ codigoTipo: BalanceTypeConstants.chequeEspecial.tipo, isShowOnHome: true });
+  const { container } = render(<HomeBalance />);
+  await screen.findByText(writeReais(current.balance + current.overdraft));
+
+  const recover = bank.misbehave(requestBalance, 'fail');
+  const first = KovUser.account;
+  KovUser.update(undefined, first && { ...first, idAccount: savings.number, preferences: {} });
+  await screen.findByText('Sem dados');
+  expect(container.textContent).not.toContain(writeReais(current.balance + current.overdraft));
+  recover();
+  await refreshBalances();
+  await screen.findByText(writeReais(current.balance));
+});
+
+test("a company's future entries add up to the sum on its home, and are gone for the next customer", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const [account] = bank.customers.aurora.accounts;
+  const total = writeReais(account.scheduled.reduce((sum, plan) => sum + seenFrom(account, plan).amount, 0));
+  render(company);
+  render(<FutureBalancePJScreen />);
+  await screen.findByText('Folha de pagamento');
+  await waitFor(() => expect(screen.getAllByText(total).length).toBeGreaterThanOrEqual(2));
+  KovUser.clear();
+  await waitFor(() => expect(document.body.textContent).not.toMatch(/R\$|Folha/));
+});
+
+test('the offer is for a balance above zero; the choice for the home belongs to a pilot', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['NOVAS_OPCOES_SALDO_DISPONIVEL'] });
+  await new Promise(ContextOffering.loadAccountContextOfferings);
+  const { unmount } = render(balances);
+  await screen.findByText('Fazer meu saldo render');
+  screen.getByText('Saldo no início');
+  screen.getByText('Aplicação automática');
+  unmount();
+
+  const [from] = bank.customers.marina.accounts;
+  bank.move({ from, amount: from.balance, description: 'Saque' });
+  Object.assign(KovUser.account ?? {}, { pilotList: [] });
+  await refreshBalances();
+  render(balances);
+  await screen.findByText('R$ 0,00');
+  expect(screen.queryByText(/Fazer meu saldo render|Saldo no início/)).toBeNull();
+});
