@@ -30,6 +30,7 @@ export { loginRecords } from './bank/login-records';
 export { cents, reais } from './bank/money';
 export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
+export { type PastPix, pixWords } from './bank/past-pix';
 export { refuse } from './bank/refuse';
 export type { Scheduled } from './bank/schedule';
 export type { Session } from './bank/session';

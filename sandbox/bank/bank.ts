@@ -7,6 +7,7 @@ import type { Account } from './ledger';
 import { header, type Letter, type Reply, reply } from './letters';
 import { checkNeeds } from './needs';
 import { checkPassword } from './passwords';
+import { type PastPix, sendPastPix } from './past-pix';
 import { answersTo, readBody } from './read-request';
 import { createRecords, type Records } from './records';
 import { Refusal, refuse } from './refuse';
@@ -26,6 +27,7 @@ export interface Bank extends World {
   /** Branch and number with or without hyphens. */
   findAccount(branch: string | number, number: string | number): Account | undefined;
   records: Records;
+  pastPix: PastPix[];
   /** Everything the bank does: the server and the tests hand it their requests. */
   handle(letter: Letter): Promise<Reply>;
   /** Goes on until the returned function is called. */
@@ -41,6 +43,7 @@ class LineLost extends Error {}
 export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   const customers = createCustomers();
   const world = createWorld();
+  const pastPix = sendPastPix(customers, world);
   liveThroughYears(customers, world);
   const sessions = createSessions();
   const misbehaving = new Map<string, Misbehaviour>();
@@ -49,6 +52,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   const bank: Bank = {
     ...world,
     customers,
+    pastPix,
     findAccount: (branch, number) =>
       Object.values(bank.customers)
         .flatMap((customer) => customer.accounts)

@@ -101,14 +101,6 @@ function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: 
   for (const { accounts } of [marina, otavio, bento]) {
     debit(accounts[0], 1, 68_000, 'Condomínio');
     debit(accounts[0], 2, 21_890, 'Plano de saúde');
-    schedule({
-      to: accounts[0],
-      amount: 25_000,
-      description: 'Pix recebido',
-      announcedAs: 'Pix agendado',
-      counterpart: 'Paulo Menezes',
-      date: inDays(3),
-    });
     debit(accounts[0], 12, 9_990, 'Internet');
   }
   debit(aurora.accounts[0], 2, 894_000, 'Folha de pagamento');

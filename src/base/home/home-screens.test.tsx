@@ -132,10 +132,10 @@ test('a Pix stands among the last entries as one, and the others in the colours 
   await logIn('marina');
   const from = bank.customers.marina.accounts[0];
   bank.move({ from, amount: 990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' });
-  bank.move({ from, amount: 12_000, description: 'Pix enviado', counterpart: 'Paulo Menezes' });
+  bank.move({ from, amount: 12_000, description: 'Pix enviado', counterpart: 'Caio Ventura' });
   expect(await fetchRecentEventsData([])).toMatchObject([{ iconName: 'fin-pix', value: -120 }, { color: '#A23BA8' }, {}]);
   render(<BundleStage />);
-  await screen.findByText('Paulo Menezes');
+  await screen.findByText('Caio Ventura');
   await screen.findByText('Pix enviado · hoje');
 });
 

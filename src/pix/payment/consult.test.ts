@@ -88,6 +88,6 @@ test.each([
 
 it('asks for a receipt by the identifier alone in safe mode', async () => {
   const { sent } = await start();
-  await expect(paymentReceipt({ date: '26/12/2026', endToEndId: 'E1', safeMode: true })).rejects.toThrow('não está pronto');
+  await expect(paymentReceipt({ date: '26/12/2026', endToEndId: 'E1', safeMode: true })).rejects.toThrow('Pix não localizado');
   expect(sent()).toEqual([{ path: 'v1/modoSeguro/bacen/consultaComprovantePIX', body: { codigoIdentificadorTransacao: 'E1' } }]);
 });

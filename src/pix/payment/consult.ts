@@ -5,12 +5,15 @@ import { getCurrentDate } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { addressFor } from '../shared/gateway';
+import { givesCashBack, parseTransactionPaymentType } from '../shared/operation';
 import { inPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
 import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
 import {
+  type ConsultAnswer,
   consultPixTransfer,
+  consultRefund,
   type PaymentBody,
   verificationDictPayment,
   verificationManualPayment,
@@ -42,6 +45,11 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
       nomeRecebedor: payee.name,
     }),
     valorSaqueTroco: withdrawal ? Money.decimal(withdrawal) : undefined,
+    ...(draft.refundOf && {
+      identificadorPagamentoOriginal: draft.refundOf,
+      indicadorDevolucaoRetirada: givesCashBack(draft.operation) ? 'S' : 'N',
+      codigoTipoFinalidadeTransacao: parseTransactionPaymentType(draft.operation),
+    }),
     indicadorRecorrente: draft.repeats ? 'S' : 'N',
     dadosRecorrentePeriodicidade: repetition?.frequency,
     dadosRecorrentePrazo: repetition?.count,
@@ -51,7 +59,8 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
   };
 }
 
-function requestFor({ code, payee }: PixDraft) {
+function requestFor({ code, payee, refundOf }: PixDraft) {
+  if (refundOf) return consultRefund;
   const { hasOlderServices, cashPilot } = pixProfile();
   if (hasOlderServices) return addressFor(consultPixTransfer, { pilot: cashPilot && inPilot(cashPilot) });
   // A code goes before a key, and a key before account data.
@@ -68,5 +77,10 @@ export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const isOwnMoney = isPaidBy(draft, AccountOrigin.AVAILABLE);
   const overdraft = isOwnMoney && inPilot('PIX_BANK_LIMIT') ? Money.cents(valorUsadoChequeEspecial) : 0;
   const needsNoPassword = draft.origin === PAYMENT_ORIGIN.NFC && isOwnMoney && indicadorExigeSenha === 'N';
-  return { token: tokenPgr, endToEndId, overdraft, needsNoPassword };
+  return { token: tokenPgr, endToEndId, overdraft, needsNoPassword, refunded: refundedIn(answer) };
+}
+
+function refundedIn(answer: ConsultAnswer): Consult['refunded'] {
+  const { valorPagamentoOriginal, timestampPagamentoOriginal: moment, textoInformativoPagamentoOriginal: text } = answer;
+  return valorPagamentoOriginal ? { amount: Money.cents(valorPagamentoOriginal), moment, text } : undefined;
 }

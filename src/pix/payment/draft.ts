@@ -138,6 +138,8 @@ export interface Consult {
   overdraft?: number;
   /** The bank carries it out without the password. */
   needsNoPassword?: boolean;
+  /** The payment that a refund gives back. */
+  refunded?: { amount: number; moment?: string; text?: string };
 }
 
 export interface Outcome {

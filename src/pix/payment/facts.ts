@@ -1,17 +1,17 @@
 import type { Detail } from '@/journeys/pages/Details';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { describeKey } from '../shared/key';
-import { AccountOrigin, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
+import { AccountOrigin, type OperationType, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { describePlan } from './credit/plans';
 import { isPaidBy, type PixDraft, showAmount } from './draft';
 import { describeAccount, describeDocument } from './payee/payee';
 
 // What a payment consists of, line by line: the same before it is confirmed and after.
 
-const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
+export const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
 
-/** "Pagar com" before the payment, one of the others after it. */
-export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com' | 'Transferido da'): Detail[] {
+/** `paidWith` is "Pagar com", "Transferido da" or the like. */
+export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   const { source, consult, instalments, card } = draft;
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
     return [
@@ -30,7 +30,7 @@ export function fundsFacts(draft: PixDraft, paidWith: 'Pagar com' | 'Pago com' |
   const { overdraft = 0 } = consult ?? {};
   const account = [source?.name, source?.variation].filter(Boolean).join(' ');
   return [
-    ...fact(paidWith, paidWith === 'Transferido da' ? account.toLowerCase() : account),
+    ...fact(paidWith, paidWith.endsWith(' da') ? account.toLowerCase() : account),
     ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? showAmount(overdraft) : undefined),
   ];
 }
@@ -63,10 +63,22 @@ export const payeeFacts = ({ payee, origin }: PixDraft): Detail[] => [
   ...fact('Conta', payee.account && describeAccount(payee.account)),
 ];
 
+export const refundedParts: Partial<Record<OperationType, string>> = {
+  REFUND_BUY: 'Compra',
+  REFUND_PIX_CHANGE: 'Troco',
+  REFUND_WITHDRAWAL: 'Saque',
+};
+
+export const refundFacts = (draft: PixDraft, takenFrom: 'Devolver da' | 'Devolvido da'): Detail[] => [
+  { label: 'Valor da devolução', value: showAmount(draft.amount) },
+  ...fact('Referente a', refundedParts[draft.operation]),
+  ...fundsFacts(draft, takenFrom),
+];
+
 export const commentFact = ({ comment }: PixDraft) => fact('Seu comentário', comment);
 
 /** What of the amount comes back in cash. */
-export function changeFacts({ amount, withdrawal }: PixDraft): Detail[] {
+export function changeFacts({ amount, withdrawal }: Pick<PixDraft, 'amount' | 'withdrawal'>): Detail[] {
   if (!withdrawal) return [];
   if (amount === withdrawal) return [{ label: 'Saque', value: showAmount(withdrawal) }];
   return [

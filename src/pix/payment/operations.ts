@@ -29,6 +29,10 @@ export interface PaymentBody {
   nomeRecebedor?: string;
 
   valorSaqueTroco?: string;
+  /** Of a refund: the end-to-end identifier of what is given back, and whether it is the cash of a change or withdrawal. */
+  identificadorPagamentoOriginal?: string;
+  indicadorDevolucaoRetirada?: 'S' | 'N';
+  codigoTipoFinalidadeTransacao?: string;
   indicadorRecorrente?: 'S' | 'N';
   /** Weekly or monthly, how often in all, and the day of the last one. */
   dadosRecorrentePeriodicidade?: number;
@@ -47,6 +51,10 @@ export interface ConsultAnswer {
   valorUsadoChequeEspecial?: number;
   /** "N": small enough to be paid without the password. */
   indicadorExigeSenha?: 'S' | 'N';
+  /** Of the payment that a refund gives back. */
+  valorPagamentoOriginal?: number;
+  timestampPagamentoOriginal?: string;
+  textoInformativoPagamentoOriginal?: string;
 }
 
 const consult = { ...withoutMci, empty: SOMETHING_WRONG };
@@ -64,6 +72,11 @@ export const verificationManualPayment = pgr.post<PaymentBody, ConsultAnswer>(
   'v2/bacen/pagaTransferenciaPixBacenDadosManuais/consulta',
   consult,
 );
+
+/** The same for giving a received Pix back. It is then carried out as any other. */
+export const consultRefund = pgr.post<PaymentBody, ConsultAnswer>('v2/bacen/devolveTransferenciaPixBacen/consulta', {
+  empty: SOMETHING_WRONG,
+});
 
 /** The older consult, one for all three. Its newer address knows change and withdrawal. */
 export const consultPixTransfer = {

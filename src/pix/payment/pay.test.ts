@@ -38,6 +38,7 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const [account] = marina.accounts;
   // What she has planned anyway would leave too, when a test lets days pass.
   for (const plan of [...account.scheduled]) plan.cancel();
+  const past = account.entries.length;
   const before = account.balance;
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: 12_050, source, ...choices }));
@@ -45,7 +46,10 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
     bank,
     draft: draft as PixDraft & { consult: Consult },
     /** In cents, and in how many entries of the statement. */
-    spent: () => [before - account.balance, account.entries.filter(({ description }) => description === 'Pix enviado').length],
+    spent: () => [
+      before - account.balance,
+      account.entries.slice(past).filter(({ description }) => description === 'Pix enviado').length,
+    ],
   };
 }
 

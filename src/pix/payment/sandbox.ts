@@ -11,6 +11,8 @@ import {
   type Customer,
   type Loan,
   type MenuEntry,
+  type PastPix,
+  pixWords,
   refuse,
   type Scheduled,
 } from '@/sandbox';
@@ -47,8 +49,17 @@ export interface Payment {
   key?: string;
   /** In cents. */
   amount: number;
+  /** The part of it that the payer gets in notes. */
+  cash?: number;
   day: Date;
   description: string;
+  /** The charge that it pays. */
+  charge?: PastPix['charge'];
+  /** The end-to-end identifier of the Pix that it gives back, and whether it is that one's cash. */
+  refund?: { of: string; isCash: boolean };
+  /** Refuses it at the last moment, where something may have changed since the consult. */
+  check?(): void;
+  orderedAt?: Date;
   /** Absent until it is carried out. */
   state?: number;
   text?: string;
@@ -73,7 +84,14 @@ const startOf = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
 const isLater = ({ clock }: Bank, day: Date) => startOf(day) > clock.now().getTime();
 
 /** Checks all that can be known before the payment, and remembers it. */
-export function consult(bank: Bank, customer: Customer, account: Account, body: PaymentBody, payee?: Person): ConsultAnswer {
+export function consult(
+  bank: Bank,
+  customer: Customer,
+  account: Account,
+  body: PaymentBody,
+  payee?: Person,
+  more?: Partial<Payment>,
+): ConsultAnswer {
   const from = customer.accounts.find(({ number }) => number === body.numeroVariacaoPoupanca) ?? account;
   const amount = Money.cents(body.valor);
   const day = DateUtil.convertToDateObject(body.dataPagamento, 'DDMMYYYY');
@@ -100,6 +118,8 @@ export function consult(bank: Bank, customer: Customer, account: Account, body: 
     amount,
     day,
     description: body.textoDescricao,
+    cash: body.valorSaqueTroco ? Money.cents(body.valorSaqueTroco) : undefined,
+    ...more,
   });
   const overdrawn = isLater(bank, day) ? 0 : Math.min(amount, amount - from.balance);
   return {
@@ -115,6 +135,8 @@ export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount):
   if (!payment || payment.token !== body.tokenPgr)
     throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
+    payment.check?.();
+    payment.orderedAt = bank.clock.now();
     begin(bank, payment, pay);
     beginSeries(bank, payment, body);
   }
@@ -141,12 +163,11 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   }
 }
 
-const moveOf = ({ from, payee, amount, endToEndId }: Payment) => ({
+const moveOf = ({ from, payee, amount, endToEndId, refund }: Payment) => ({
   from,
   to: payee.account,
   amount,
-  description: 'Pix enviado',
-  receivedAs: 'Pix recebido',
+  ...pixWords(refund !== undefined),
   counterpart: StringUtil.captilizeWithExceptions(payee.name),
   reference: endToEndId,
 });
@@ -231,7 +252,12 @@ const contractLines = ({ contract, date, amount, monthlyRate, instalments: [firs
 function follow(payment: Payment) {
   if (payment.state !== states.PENDENTE.code) return;
   payment.settlesAfter = (payment.settlesAfter ?? 1) - 1;
-  if (payment.settlesAfter > 0) return;
+  if (payment.settlesAfter <= 0) settle(payment);
+}
+
+/** The other bank has its say on a payment that is under way. */
+export function settle(payment: Payment) {
+  if (payment.state !== states.PENDENTE.code) return;
   const { habit } = payment.payee;
   if (habit === 'refused') payment.text = 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.';
   payment.state = habit?.startsWith('refused') ? states.NEGADO_SED.code : states.PAGO.code;
@@ -330,6 +356,12 @@ export const answers: Answer[] = [
   answer(
     cancelPixPayment,
     ({ body, bank }) => {
+      const past = bank.pastPix.find(({ endToEndId }) => endToEndId === body.identificadorBacen);
+      if (past?.state === 'scheduled' || past?.state === 'analysed') {
+        past.scheduled?.cancel();
+        past.state = 'cancelled';
+        return;
+      }
       const payment = payments(bank).get(body.identificadorBacen);
       const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
       if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');

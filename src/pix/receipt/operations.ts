@@ -21,6 +21,10 @@ export const getPixReceiptInSafeMode = pgr.post<{ codigoIdentificadorTransacao: 
 );
 /** The same payment as its receiver sees it. */
 export const fetchReceiverReceipt = pgr.post<ReceiptQuery, ReceiptAnswer>('v1/bacen/consultaComprovanteRecebedorPixBacen');
+/** Its older address. */
+export const getPixRequestReceipt = pgr.post<{ codigoIdentificadorTransacao: string }, ReceiptAnswer>(
+  'v1/bacen/consultaComprovanteRecebedorPIX',
+);
 
 interface CardReceiptQuery {
   /** "DDMMYYYY" */

@@ -28,6 +28,7 @@ async function show(endToEndId: string, asked: string[] = [], broken = '') {
     payee: strangers[0],
     amount: 12_050,
     day: new Date(2026, 11, 26),
+    paidAt: new Date(2026, 11, 26),
     description: '',
     state: PIX_ESTADO_PAGAMENTOS.PAGO.code,
   });

@@ -7,6 +7,7 @@ import {
   fetchReceiverReceipt,
   getPixReceipt,
   getPixReceiptInSafeMode,
+  getPixRequestReceipt,
   type ReceiptAnswer,
 } from './operations';
 
@@ -31,7 +32,12 @@ export const receiptQuery = (payment: Named) => ({
   queryFn: () => paymentReceipt(payment),
   staleTime: Number.POSITIVE_INFINITY,
 });
-export const receiverReceipt = async (payment: Named) => read(await fetchReceiverReceipt(query(payment)));
+export const refundReceipt = async (refund: Named) => read(await getPixReceipt(query(refund)));
+export async function receiverReceipt(payment: Named) {
+  if (pixProfile().hasOlderServices)
+    return read(await getPixRequestReceipt({ codigoIdentificadorTransacao: payment.endToEndId }));
+  return read(await fetchReceiverReceipt(query(payment)));
+}
 export const cardReceipt = async ({ date, endToEndId }: Named) =>
   read(
     await fetchCardPaymentReceipt({

@@ -1,22 +1,25 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
-import { ANY, type Answer, answer, type Bank, refuse } from '@/sandbox';
-import { type Payment, payments } from '../payment/sandbox';
+import { ANY, type Answer, answer, refuse } from '@/sandbox';
 import { maskDocument } from '../shared/document';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { type Transfer, transferOf } from '../statement/transfers/sandbox';
 import {
   fetchCardPaymentReceipt,
   fetchPaymentReceipt,
   fetchReceiverReceipt,
   getPixReceipt,
   getPixReceiptInSafeMode,
+  getPixRequestReceipt,
 } from './operations';
 
-function paidOne(bank: Bank, endToEndId: string): Payment {
-  const payment = payments(bank).get(endToEndId);
-  if (payment?.state !== states.PAGO.code) throw refuse(404, 'O comprovante ainda não está pronto');
-  return payment;
+type Visit = Parameters<typeof transferOf>[0];
+
+function paidOne(visit: Visit, id: string): Transfer {
+  const transfer = transferOf(visit, id);
+  if (!transfer.hasMoved || transfer.state === states.PENDENTE.code) throw refuse(404, 'O comprovante ainda não está pronto');
+  return transfer;
 }
 
 const reais = (cents: number) => `R$ ${Money.format(cents)}`;
@@ -26,13 +29,13 @@ const when = (moment: Date) => [
   `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`,
 ];
 
-function linesOf({ endToEndId, from, payee, key, amount, day, paidAt = day, description }: Payment, title: string): string[] {
+function linesOf({ endToEndId, payer, payee, key, amount, moment, description }: Transfer, title: string): string[] {
   return [
     'KOVARA',
     title,
     '------------------------------',
     `Valor: ${reais(amount)}`,
-    ...when(paidAt),
+    ...when(moment),
     ...(description ? [`Mensagem: ${description}`] : []),
     '------------------------------',
     'Quem recebeu',
@@ -44,37 +47,43 @@ function linesOf({ endToEndId, from, payee, key, amount, day, paidAt = day, desc
       : [`Agência: ${payee.branch}`, `Conta: ${payee.number}`, ...(payee.variation ? [`Variação: ${payee.variation}`] : [])]),
     '------------------------------',
     'Quem pagou',
-    `Nome: ${from.owner.name}`,
-    `Documento: ${maskDocument(from.owner.document)}`,
-    `Agência: ${from.branch}`,
-    `Conta: ${from.number}`,
+    `Nome: ${name(payer.name)}`,
+    `Documento: ${maskDocument(payer.document)}`,
+    `Agência: ${payer.branch}`,
+    `Conta: ${payer.number}`,
     '------------------------------',
     `Identificação: ${endToEndId}`,
   ];
 }
 
-const ofSender = (bank: Bank, endToEndId: string) =>
-  issueReceipt(bank, linesOf(paidOne(bank, endToEndId), 'COMPROVANTE DE PIX ENVIADO'));
+function ofSender(visit: Visit, id: string) {
+  const transfer = transferOf(visit, id);
+  if (transfer.state === states.AGENDADO.code) return issueReceipt(visit.bank, linesOf(transfer, 'COMPROVANTE DE PIX AGENDADO'));
+  return issueReceipt(visit.bank, linesOf(paidOne(visit, id), `COMPROVANTE DE PIX ${transfer.refund ? 'DEVOLVIDO' : 'ENVIADO'}`));
+}
+const ofReceiver = (visit: Visit, id: string) =>
+  issueReceipt(visit.bank, linesOf(paidOne(visit, id), 'COMPROVANTE DE PIX RECEBIDO'));
 const byDay = { fields: { dataPagamento: ANY, identificadorBacen: ANY } };
 
 export const answers: Answer[] = [
-  answer(fetchPaymentReceipt, ({ body, bank }) => ofSender(bank, body.identificadorBacen), byDay),
+  answer(fetchPaymentReceipt, (visit) => ofSender(visit, visit.body.identificadorBacen), byDay),
   // The older addresses give no token for a file.
-  answer(getPixReceipt, ({ body, bank }) => ({ comprovante: ofSender(bank, body.identificadorBacen).comprovante }), byDay),
+  answer(getPixReceipt, (visit) => ({ comprovante: ofSender(visit, visit.body.identificadorBacen).comprovante }), byDay),
   answer(
     getPixReceiptInSafeMode,
-    ({ body, bank }) => ({ comprovante: ofSender(bank, body.codigoIdentificadorTransacao).comprovante }),
+    (visit) => ({ comprovante: ofSender(visit, visit.body.codigoIdentificadorTransacao).comprovante }),
     {
       fields: { codigoIdentificadorTransacao: ANY },
     },
   ),
-  answer(fetchReceiverReceipt, ({ body, bank }) =>
-    issueReceipt(bank, linesOf(paidOne(bank, body.identificadorBacen), 'COMPROVANTE DE PIX RECEBIDO')),
-  ),
+  answer(fetchReceiverReceipt, (visit) => ofReceiver(visit, visit.body.identificadorBacen)),
+  answer(getPixRequestReceipt, (visit) => ({
+    comprovante: ofReceiver(visit, visit.body.codigoIdentificadorTransacao).comprovante,
+  })),
   answer(
     fetchCardPaymentReceipt,
     ({ body, bank, customer }) => {
-      const { amount, endToEndId } = paidOne(bank, body.codigoIdentificadorPagamentoInstantaneoCartao);
+      const { amount, endToEndId } = paidOne({ bank, customer }, body.codigoIdentificadorPagamentoInstantaneoCartao);
       const bought = customer.cards.flatMap((card) => card.purchases.map((purchase) => ({ card, purchase })));
       const { card, purchase } = bought.find(({ purchase }) => purchase.reference === endToEndId) ?? {};
       if (!card || !purchase) throw refuse(404, 'Este Pix não foi pago com cartão');

@@ -19,3 +19,7 @@ export function offeredOperation(operation: OperationType = OPERATION_TYPE.PAYME
   const hasCash = parseTransactionPaymentType(operation) !== TRANSACTION_TYPE.PAYMENT;
   return hasCash && !passesPilot(pixProfile().cashPilot) ? OPERATION_TYPE.PAYMENT : operation;
 }
+
+/** It gives back the change or the withdrawal, which have a maximum of their own. */
+export const givesCashBack = (operation: OperationType) =>
+  operation === OPERATION_TYPE.REFUND_PIX_CHANGE || operation === OPERATION_TYPE.REFUND_WITHDRAWAL;

@@ -29,6 +29,12 @@ export type OperationType = keyof typeof OPERATION_TYPE;
 export const TRANSACTION_TYPE = { PAYMENT: 'PAYMENT', CHANGE: 'CHANGE', WITHDRAWAL: 'WITHDRAWAL' } as const;
 export type TransactionType = keyof typeof TRANSACTION_TYPE;
 
+/** Seen from the customer's account. */
+export const PAYMENT_NATURE = { DEBIT: 'D', CREDIT: 'C' } as const;
+
+/** The kind of account that the money has left. */
+export const ACCOUNTS = { CONTA_CORRENTE: 1, POUPANCA: 2 } as const;
+
 /** Where the money comes from: the account, a loan paid back in instalments, or a credit card. */
 export const AccountOrigin = { AVAILABLE: 'saldoDisponivel', CDC: 'cdc', CREDIT_CARD: 'cartaoCredito' } as const;
 export type AccountOrigin = (typeof AccountOrigin)[keyof typeof AccountOrigin];
@@ -92,6 +98,12 @@ export const SCREEN_NAMES = {
   PIX_PAYMENT_SUMMARY: 'PixPaymentSummary',
   PIX_PAYMENT_CONFIRMATION: 'PixPaymentConfirmation',
   PIX_REFUND_CONFIRMATION: 'PixRefundConfirmation',
+  PIX_STATEMENT: 'PixStatement',
+  PIX_TRANSACTION_PAYMENT_DETAILS: 'PixTransactionPaymentDetails',
+  PIX_TRANSACTION_RECEIVEMENT_DETAILS: 'PixTransactionReceivementDetails',
+  PIX_TRANSACTION_ANALISYS_DETAILS_FRAUD: 'PixTransactionAnalysisDetails',
+  PIX_MED_HISTORY: 'PixMedHistory',
+  PIX_REFUND: 'PixRefund',
   CDC_PIX_PARCELS: 'CdcPixParcels',
   CDC_PIX_ALL_PARCELS: 'CdcPixAllParcels',
   CDC_DEBIT_AUTHORIZATION: 'CdcDebitAuthorization',

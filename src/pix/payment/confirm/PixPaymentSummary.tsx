@@ -19,7 +19,7 @@ import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
 import { isPaidBy, isScheduled, showAmount } from '../draft';
-import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
+import { changeFacts, commentFact, fundsFacts, payeeFacts, refundFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
 import type { SummaryParameters } from '../parameters/PaymentParameters';
@@ -45,7 +45,7 @@ export default function PixPaymentSummary(props: Props) {
   const field = useRef<SecretFieldHandle>(null);
   const amount = showAmount(draft.amount);
   const willBeLater = isScheduled(draft, getCurrentDate());
-  const action = willBeLater ? `Agendar ${amount}` : `Enviar ${amount}`;
+  const action = `${draft.refundOf ? 'Devolver' : willBeLater ? 'Agendar' : 'Enviar'} ${amount}`;
 
   const needsPassword = !draft.consult?.needsNoPassword;
 
@@ -58,8 +58,8 @@ export default function PixPaymentSummary(props: Props) {
     if (handBack(draft, failure.current)) return;
     const hasValueStep = navigation.getState().routes.some(({ name }) => name === SCREEN_NAMES.PIX_PAYMENT_VALUE);
     if (hasValueStep) return goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
-    if (!draft.onPaymentFail) return leavePayment(draft, navigation);
-    draft.onPaymentFail();
+    if (!draft.onPaymentFail && !draft.refundOf) return leavePayment(draft, navigation);
+    draft.onPaymentFail?.();
     navigation.pop(draft.repetition ? 2 : 1);
   }
 
@@ -125,7 +125,7 @@ export default function PixPaymentSummary(props: Props) {
             { label: 'Quando', value: willBeLater ? draft.date : 'Hoje' },
             ...repetitionFacts(draft),
             ...changeFacts(draft),
-            ...fundsFacts(draft, 'Pagar com'),
+            ...(draft.refundOf ? refundFacts(draft, 'Devolver da') : fundsFacts(draft, 'Pagar com')),
             ...payeeFacts(draft),
             ...commentFact(draft),
           ]}

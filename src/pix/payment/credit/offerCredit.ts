@@ -20,6 +20,7 @@ const companyCredit = { type: NavigationTypes.SCREEN, target: SCREEN_NAMES.CDC_R
 /** Whether credit could help: the account has too little money, and somebody lends it some. */
 export function mayOfferCredit(refusal: Error, draft: PixDraft): boolean {
   if (!refusal.message.includes('SALDO INSUFICIENTE') || !isPaidBy(draft, AccountOrigin.AVAILABLE)) return false;
+  if (draft.refundOf) return false;
   return KovUser.isPJ() ? canOpen(companyCredit) : canPayInInstalments(draft);
 }
 

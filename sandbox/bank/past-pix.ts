@@ -1,0 +1,110 @@
+import type { SampleCustomers } from './customers';
+import type { Account } from './ledger';
+import type { Scheduled } from './schedule';
+import type { World } from './world';
+
+/** A Pix from before the bank was started. Whoever is at another bank stands here by name. */
+export interface PastPix {
+  endToEndId: string;
+  from: Account | string;
+  to: Account | string;
+  amount: number;
+  date: Date;
+  /** Only "paid" has moved money. */
+  state: 'paid' | 'scheduled' | 'analysed' | 'unsigned' | 'refused' | 'cancelled';
+  comment?: string;
+  /** The part of the amount that the payer got in notes. */
+  cash?: number;
+  /** What the bank took from the receiver for it. */
+  fee?: number;
+  charge?: { name: string; message: string };
+  refundOf?: PastPix;
+  /** An institution has asked for the money back: for fraud, or because it was sent by its own mistake. */
+  dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; blocked?: number };
+  /** While it waits for its day. */
+  scheduled?: Scheduled;
+}
+
+const [PAULO, JOANA, MARKET] = ['Paulo Menezes', 'Joana Brandão', 'Mercado da Praça Ltda'];
+const MARIA = 'Maria Aparecida dos Santos Cavalcanti de Albuquerque Figueiredo';
+
+/** One Pix in each state, for a person and for a company. Call it before the clock catches up with the present. */
+export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, world: World): PastPix[] {
+  const [own, shop] = [marina.accounts[0], aurora.accounts[0]];
+  const today = new Date();
+  const all: PastPix[] = [];
+
+  function pix(day: number, from: PastPix['from'], to: PastPix['to'], amount: number, more: Partial<PastPix> = {}) {
+    const place = all.length + 1;
+    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + day);
+    if (day < 0) date.setHours(9 + (place % 10), (place * 17) % 60);
+    const endToEndId = `E99999999${String(place).padStart(23, '0')}`;
+    const one: PastPix = { endToEndId, from, to, amount, date, state: day < 0 ? 'paid' : 'scheduled', ...more };
+    all.push(one);
+    carryOut(one, world);
+    return one;
+  }
+  const giveBack = (day: number, refundOf: PastPix, amount: number, comment?: string) =>
+    pix(day, refundOf.to, refundOf.from, amount, { refundOf, comment });
+
+  for (const { accounts } of [marina, otavio, bento]) pix(3, PAULO, accounts[0], 25_000);
+  pix(5, own, MARIA, 18_000, { comment: 'Aula de cerâmica' });
+  pix(-1, own, 'Alice Análise', 74_000, { state: 'analysed' });
+  pix(-2, PAULO, own, 15_000, { comment: 'Minha parte do jantar' });
+  pix(-3, own, shop, 7_350, { cash: 5_000 });
+  pix(-4, own, 'Renato Recusa', 3_200, { state: 'refused' });
+  pix(-5, JOANA, own, 42_000, { dispute: { reason: 'fraud', blocked: 42_000 } });
+  pix(-6, own, shop, 10_000, { cash: 10_000 });
+  const cake = { name: 'Bolo de aniversário', message: 'Retirada no sábado' };
+  giveBack(
+    -8,
+    pix(-9, own, shop, 16_500, { charge: cake, fee: 163, comment: 'Sem nozes, por favor' }),
+    2_500,
+    'Faltaram as velas',
+  );
+  pix(-11, own, JOANA, 9_000, { state: 'cancelled' });
+  pix(-13, own, MARKET, 28_990, { dispute: { reason: 'fraud' } });
+  giveBack(-16, pix(-17, MARIA, own, 60_000, { comment: 'Sinal do projeto' }), 10_000, 'Veio a mais');
+  pix(-24, own, PAULO, 4_500, { dispute: { reason: 'mistake' } });
+  pix(-33, own, 'Sérgio Poupador', 12_000, { comment: 'Conserto da bicicleta' });
+  giveBack(-38, pix(-44, own, JOANA, 35_000, { dispute: { reason: 'fraud', ending: 'returned' } }), 35_000);
+  pix(-70, own, MARKET, 13_780, { dispute: { reason: 'fraud', ending: 'denied' } });
+
+  pix(4, shop, MARKET, 126_000, { comment: 'Frutas do mês' });
+  pix(-1, shop, MARKET, 1_250_000, { state: 'unsigned' });
+  pix(-2, shop, 'Alice Análise', 380_000, { state: 'analysed' });
+  pix(-4, PAULO, shop, 13_400, { cash: 10_000, dispute: { reason: 'fraud', blocked: 8_000 } });
+  pix(-7, JOANA, shop, 8_900, { dispute: { reason: 'mistake' } });
+  pix(-10, shop, 'Renato Recusa', 54_000, { state: 'refused' });
+  giveBack(-14, pix(-21, MARIA, shop, 47_000, { dispute: { reason: 'fraud', ending: 'returned', blocked: 47_000 } }), 47_000);
+  return all;
+}
+
+const ENDINGS = { done: 'paid', refused: 'refused', cancelled: 'cancelled' } as const;
+
+function carryOut(pix: PastPix, { clock, move, schedule }: World) {
+  const { amount, date, fee, endToEndId: reference } = pix;
+  const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
+  const counterpart = [pix.from, pix.to].find((side) => typeof side === 'string');
+  const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
+  if (pix.state === 'scheduled') {
+    pix.scheduled = schedule({
+      ...order,
+      date,
+      announcedAs: 'Pix agendado',
+      isCancellable: from !== undefined,
+      onEnd: (ending) => Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined }),
+    });
+  } else if (pix.state === 'paid') {
+    clock.at(date, () => {
+      move(order);
+      if (fee) move({ from: to, amount: fee, description: 'Tarifa Pix' });
+    });
+  }
+}
+
+/** How a Pix reads on the two accounts. */
+export const pixWords = (isRefund: boolean) =>
+  isRefund
+    ? { description: 'Pix devolvido', receivedAs: 'Devolução recebida' }
+    : { description: 'Pix enviado', receivedAs: 'Pix recebido' };

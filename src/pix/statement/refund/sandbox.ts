@@ -1,0 +1,31 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { consultRefund } from '../../payment/operations';
+import { consult } from '../../payment/sandbox';
+import { DATES } from '../../shared/tables';
+import { isReceivedBy, leftToRefund, transferOf } from '../transfers/sandbox';
+
+export const answers: Answer[] = [
+  answer(
+    consultRefund,
+    (visit) => {
+      const { body, bank, customer, account } = visit;
+      const original = transferOf(visit, body.identificadorPagamentoOriginal ?? '');
+      const isCash = body.indicadorDevolucaoRetirada === 'S';
+      function check() {
+        const left = leftToRefund(bank, original)[isCash ? 'cash' : 'money'];
+        if (!isReceivedBy(customer, original) || left <= 0) throw refuse(422, 'Este Pix não pode mais ser devolvido');
+        if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${Money.format(left)}`);
+      }
+      check();
+      return {
+        ...consult(bank, customer, account, body, original.payer, { refund: { of: original.endToEndId, isCash }, check }),
+        valorPagamentoOriginal: original.amount / 100,
+        timestampPagamentoOriginal: DateUtil.format(original.moment, DATES.TIMESTAMP),
+        textoInformativoPagamentoOriginal: original.description,
+      };
+    },
+    { fields: { valor: ANY, endToEndPix: ANY, identificadorPagamentoOriginal: ANY, indicadorDevolucaoRetirada: ANY } },
+  ),
+];

@@ -1,0 +1,102 @@
+import { type Bank, type Customer, type PastPix, refuse } from '@/sandbox';
+import { type Payment, payments, settle } from '../../payment/sandbox';
+import { everybody, type Person } from '../../shared/sandbox';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+
+/** A Pix as statement, detail and receipt tell of it, whether it is of the sample past or was made since. */
+export interface Transfer
+  extends Pick<Payment, 'endToEndId' | 'payee' | 'key' | 'amount' | 'cash' | 'description' | 'charge' | 'refund' | 'series'>,
+    Pick<PastPix, 'fee' | 'dispute'> {
+  /** The bank's own name for it. */
+  id: string;
+  payer: Person;
+  state: number;
+  /** When it was paid, or is to be. */
+  moment: Date;
+  orderedAt: Date;
+  hasMoved: boolean;
+}
+
+const idOf = (endToEndId: string) => `P${endToEndId.slice(-11)}`;
+
+function personOf(bank: Bank, side: PastPix['from']): Person {
+  const isHe = ({ name, account }: Person) =>
+    typeof side === 'string' ? name === side.toUpperCase() : account?.owner === side.owner;
+  const person = everybody(bank).find(isHe);
+  if (!person) throw new Error('Nobody of this name or account takes part in Pix');
+  return typeof side === 'string' ? person : { ...person, account: side, number: side.number };
+}
+
+function ofPayment(bank: Bank, payment: Payment): Transfer {
+  const { endToEndId, from, day, orderedAt = day, paidAt, payee } = payment;
+  // What nobody follows to its end comes there all the same.
+  if (payee.account || +bank.clock.now() - +orderedAt > 60_000) settle(payment);
+  return {
+    ...payment,
+    id: idOf(endToEndId),
+    payer: personOf(bank, from),
+    state: payment.state as number,
+    moment: paidAt ?? new Date(Math.max(+day, +orderedAt)),
+    orderedAt,
+    hasMoved: paidAt !== undefined,
+  };
+}
+
+const pastStates = {
+  paid: states.PAGO,
+  scheduled: states.AGENDADO,
+  analysed: states.ANALISE_SEGURANCA,
+  unsigned: states.PENDENTE_ASSINATURA,
+  refused: states.NEGADO_SED,
+  cancelled: states.CANCELADO_USUARIO,
+};
+const disputeStates = { open: states.EM_CONTESTACAO, returned: states.CONTESTADO, denied: states.CONTESTACAO_INDEFERIDA };
+
+function ofPast(bank: Bank, pix: PastPix): Transfer {
+  const { endToEndId, date, dispute, refundOf } = pix;
+  const payee = personOf(bank, pix.to);
+  return {
+    ...pix,
+    id: idOf(endToEndId),
+    payer: personOf(bank, pix.from),
+    payee,
+    key: refundOf ? undefined : payee.keys[0],
+    description: pix.comment ?? '',
+    refund: refundOf && { of: refundOf.endToEndId, isCash: false },
+    state: (dispute ? disputeStates[dispute.ending ?? 'open'] : pastStates[pix.state]).code,
+    moment: date,
+    orderedAt: pix.scheduled ? new Date(0) : date,
+    hasMoved: pix.state === 'paid',
+  };
+}
+
+/** Every Pix that was ordered, the newest first. */
+export function transfers(bank: Bank): Transfer[] {
+  const ordered = [...payments(bank).values()].filter(({ state }) => state !== undefined);
+  const all = [...bank.pastPix.map((pix) => ofPast(bank, pix)), ...ordered.map((payment) => ofPayment(bank, payment))];
+  return all.reverse().sort((one, other) => +other.moment - +one.moment);
+}
+
+export const isSentBy = (customer: Customer, { payer }: Transfer) => payer.account?.owner === customer;
+
+/** Whoever is paid hears of it only when the money is there. */
+export const isReceivedBy = (customer: Customer, { payee, hasMoved }: Transfer) => hasMoved && payee.account?.owner === customer;
+
+/** By either of its identifiers. Nobody finds what others have sent to others. */
+export function transferOf({ bank, customer }: { bank: Bank; customer: Customer }, id: string): Transfer {
+  const found = transfers(bank).find((transfer) => transfer.id === id || transfer.endToEndId === id);
+  if (!found || !(isSentBy(customer, found) || isReceivedBy(customer, found))) throw refuse(404, 'Pix não localizado');
+  return found;
+}
+
+export const refundsOf = (bank: Bank, { endToEndId }: Transfer) =>
+  transfers(bank).filter(({ refund }) => refund?.of === endToEndId);
+
+/** In cents: what can still be given back of the money and of the cash. What is contested is for the institutions to settle. */
+export function leftToRefund(bank: Bank, transfer: Transfer) {
+  const { amount, cash = 0, state, refund } = transfer;
+  if (state !== states.PAGO.code || refund) return { money: 0, cash: 0 };
+  const standing = refundsOf(bank, transfer).filter((each) => each.hasMoved || each.state === states.ANALISE_SEGURANCA.code);
+  const given = (isCash: boolean) => standing.reduce((sum, each) => sum + (each.refund?.isCash === isCash ? each.amount : 0), 0);
+  return { money: amount - cash - given(false), cash: cash - given(true) };
+}
