@@ -70,6 +70,8 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   giveBack(-38, pix(-44, own, JOANA, 35_000, { dispute: { reason: 'fraud', ending: 'returned' } }), 35_000);
   pix(-70, own, MARKET, 13_780, { dispute: { reason: 'fraud', ending: 'denied' } });
 
+  // The company sees the history of its contests, the person their analysis.
+  aurora.pilots.push('PIX_MED_TEIMOSINHA');
   pix(4, shop, MARKET, 126_000, { comment: 'Frutas do mês' });
   pix(-1, shop, MARKET, 1_250_000, { state: 'unsigned' });
   pix(-2, shop, 'Alice Análise', 380_000, { state: 'analysed' });

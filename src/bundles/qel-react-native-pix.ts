@@ -2,5 +2,6 @@ import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { keyScreens } from '@/pix/keys/screens';
 import { pixScreens } from '@/pix/screens';
+import { statementScreens } from '@/pix/statement/screens';
 
-defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: joinScreens(pixScreens, keyScreens) });
+defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: joinScreens(pixScreens, keyScreens, statementScreens) });

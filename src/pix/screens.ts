@@ -22,5 +22,4 @@ export const pixScreens = screens({
   PixRecurrent: () => import('./payment/recurrence/PixRecurrent'),
   PaymentReceipt: () => import('./receipt/PaymentReceipt'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
-  PixRefundConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
 });

@@ -1,3 +1,5 @@
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import type { CardSection } from './SectionCards';
 
 export interface Grouping<T> {
@@ -19,3 +21,13 @@ export function sectionsOf<T>(records: T[], grouping?: Grouping<T>): CardSection
   }
   return [...sections.values()];
 }
+
+/** "Dezembro", and "Dezembro de 2025" in another year. `dayOf` gives a text that begins with "YYYY-MM". */
+export const byMonth = <T>(dayOf: (record: T) => string | undefined): Grouping<T> => ({
+  keyOf: (record) => dayOf(record)?.slice(0, 7) ?? '',
+  titleOf(first) {
+    const [year, month] = (dayOf(first) ?? '').split('-', 2).map(Number);
+    const name = DateUtil.convertNumberToMonthName(month - 1).replace(/^./, (letter) => letter.toUpperCase());
+    return name && year !== KovUser.serverNow().getFullYear() ? `${name} de ${year}` : name;
+  },
+});

@@ -3,6 +3,21 @@ import type { PILOT_CONSTANTS } from './pilots';
 
 type Pilot = keyof typeof PILOT_CONSTANTS;
 
+interface StatementProfile {
+  /** The newer listing of a month needs this pilot. Absent: it is for everybody. */
+  listPilot?: Pilot;
+  /** A Pix that waits for a signature says so, and can't be opened. */
+  knowsSignatures: boolean;
+  /** Rows tell the fee, and the state in words of their own. */
+  hasClassicRows: boolean;
+  /** How a detail learns of a contest: by the newer consult under its pilot, always by the older one, or not at all. */
+  med: 'by pilot' | 'older' | 'none';
+  /** Without this pilot a sent Pix doesn't tell of its charge, comment and schedule. Absent: it always does. */
+  sentDetailsPilot?: Pilot;
+  /** Details come from the older service, and tell amount, day and comment whatever the pilots say. */
+  hasPlainDetails: boolean;
+}
+
 /** Payments begin in three bundles, and all use the same screens. What each does in its own way stands here. */
 interface PixProfile {
   /** The pilot that moves the query for a payee to its newer address. */
@@ -35,6 +50,9 @@ interface PixProfile {
   repeats: boolean;
   /** Without one, whoever leaves a payment comes back to where it began. */
   hasHub: boolean;
+  /** The result of a payment is headed as a summary, and names the way that it was begun. */
+  hasSummaryResult: boolean;
+  statement: StatementProfile;
 }
 
 const pix: PixProfile = {
@@ -51,6 +69,8 @@ const pix: PixProfile = {
   reportsLoanAmount: true,
   repeats: true,
   hasHub: true,
+  hasSummaryResult: false,
+  statement: { knowsSignatures: true, hasClassicRows: false, med: 'by pilot', hasPlainDetails: false },
 };
 
 const insurance: PixProfile = {
@@ -63,6 +83,13 @@ const insurance: PixProfile = {
   highlightEnds: true,
   reportsLoanAmount: false,
   repeats: false,
+  statement: {
+    ...pix.statement,
+    listPilot: 'PIX_LISTA_MOVIMENTACOES',
+    knowsSignatures: false,
+    med: 'older',
+    sentDetailsPilot: 'PIX_DETALHES_TRANSACOES',
+  },
 };
 
 const base: PixProfile = {
@@ -77,6 +104,8 @@ const base: PixProfile = {
   hasContextOffer: false,
   paysInInstalments: false,
   hasHub: false,
+  hasSummaryResult: true,
+  statement: { ...insurance.statement, hasClassicRows: true, med: 'none', hasPlainDetails: true },
 };
 
 const hosts = new Map([

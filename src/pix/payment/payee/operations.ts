@@ -34,7 +34,7 @@ export const directory = {
 
 /** The registered name of whoever has the CPF or CNPJ. */
 export const fetchClientName = pgr.post<
-  { cpfCnpj: string; tipoPessoaConsultada: number; pjLogado?: boolean },
+  { cpfCnpj: string; tipoPessoaConsultada?: number; pjLogado?: boolean },
   { nomeReceita?: string; tokenPgr?: string }
 >('v1/bacen/getNomeReceita');
 

@@ -1,23 +1,25 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation, type Navigation } from '@/core/navigation';
-import { Button } from '@/design-system/components/press/Button';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
 import { PixBanners } from '../../banners/PixBanners';
 import { getCurrentDate, today } from '../../shared/customer';
+import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
 import { isScheduled, showAmount } from '../draft';
 import { pixFlow } from '../flow';
 import { showNewBalance } from '../showNewBalance';
-import { cancelLabel, cancelPayment } from './cancel';
+import { CancelButton } from './CancelButton';
+import { cancelLabel } from './cancel';
 import { endingOf } from './endings';
 import { closeResult, payAgain } from './leaveResult';
 import { ResultRows } from './ResultRows';
 import { resultFacts } from './resultFacts';
+import { restartLabel, summaryHeading } from './summaryResult';
 import { useOutcome } from './useOutcome';
 
 interface Props {
@@ -43,18 +45,17 @@ export default function PixPaymentConfirmation(props: Props) {
     if (paidCard) reportCard('FINISH_VIP', `Pagou o Pix com o cartão ${paidCard}`);
   }, [paidCard]);
 
-  async function pressCancel() {
-    const { outcome, amount, date } = draft;
-    if (!outcome) return;
-    const next = await cancelPayment({ ...outcome, state, amount, date });
-    if (next !== undefined) change({ outcome: { ...outcome, state: next } });
-  }
-
-  const another = { label: 'Fazer outro Pix', onPress: () => payAgain(draft, navigation) };
+  const { outcome, amount, date } = draft;
+  const { hasSummaryResult } = pixProfile();
+  const another = {
+    label: hasSummaryResult ? restartLabel(draft) : 'Fazer outro Pix',
+    onPress: () => payAgain(draft, navigation),
+  };
   const consult = askAgain && { label: 'Consultar de novo', onPress: askAgain };
   return (
     <ResultScreen
       {...ending}
+      heading={hasSummaryResult ? summaryHeading(state) : ending.heading}
       navigation={navigation}
       amount={showAmount(draft.amount)}
       text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
@@ -62,7 +63,13 @@ export default function PixPaymentConfirmation(props: Props) {
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}
       onClose={() => closeResult(draft, navigation, refusal)}
     >
-      {cancel && <Button kind="secondary" width="auto" label={cancel} onPress={() => void pressCancel()} />}
+      {cancel && outcome && (
+        <CancelButton
+          label={cancel}
+          payment={{ ...outcome, state, amount, date }}
+          onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
+        />
+      )}
       <ResultRows draft={draft} state={state} navigation={navigation} />
       <Details details={resultFacts(draft, state, shownAt)} />
       {ending.kind === 'done' && !draft.safeMode && <PixBanners place="CONFIRMACAO" navigation={navigation} />}

@@ -2,11 +2,13 @@ import { DateUtil } from '@/core/date';
 import type { Detail } from '@/journeys/pages/Details';
 import { dayOfTransfer } from '@/journeys/series/series';
 import { today } from '../../shared/customer';
+import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { DATES } from '../../shared/tables';
 import { answersDependant, type PixDraft, showAmount } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { priceDetails } from '../value/contents';
+import { summaryDates } from './summaryResult';
 
 const ofPayment = { amount: 'Valor do pagamento', day: 'Data do pagamento', funds: 'Pago com' } as const;
 const ofDependant = { amount: 'Valor da transferência', day: 'Data da transferência', funds: 'Transferido da' } as const;
@@ -35,7 +37,7 @@ export function resultFacts(draft: PixDraft, state: number, shownAt = today()): 
     ...fundsFacts(draft, state === states.PAGO.code ? words.funds : 'Pagar com'),
     ...changeFacts(draft),
     ...priceDetails(draft),
-    ...whenOf(draft, state, words.day, shownAt),
+    ...(pixProfile().hasSummaryResult ? summaryDates(draft, state) : whenOf(draft, state, words.day, shownAt)),
     ...repetitionFacts(draft),
     ...payeeFacts(draft),
     ...commentFact(draft),

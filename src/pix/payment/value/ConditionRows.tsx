@@ -15,6 +15,7 @@ import { canBePaidByCard, cardApproval, cardSource } from '../credit/card/cards'
 import { useInstalmentHighlight } from '../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
 import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
+import { accountOption } from './accountOption';
 import { offersRepetition } from './repetition';
 
 export type Choices = Partial<Pick<PixDraft, 'date' | 'source' | 'repeats'>>;
@@ -52,12 +53,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       onConfirm: (day: string) => onChange({ date: ownDay(day) }),
     });
 
-  const ownMoney = accounts.map((account) => ({
-    label: account.name,
-    description: [account.variation, account.balance !== undefined && reais(account.balance)].filter(Boolean).join(' · '),
-    iconName: 'wallet',
-    value: account,
-  }));
+  const ownMoney = accounts.map((account) => ({ ...accountOption(account, reais), value: account }));
   const parcelled = {
     label: 'Parcelado',
     description: 'Consulte condições',

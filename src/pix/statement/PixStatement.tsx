@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { useRecords } from '@/journeys/lists/records';
+import { byMonth } from '@/journeys/lists/sections';
+import { KovOptionsModal } from '@/ui-kit/overlays/KovOptionsModal';
+import { pixProfile } from '../shared/profile';
+import { DATES } from '../shared/tables';
+import { statementEntries } from './entries';
+import { type StatementFilter, statementFilters, statementSearch } from './filters';
+import type { PixStatementEntry } from './operations';
+import { PixStatementRow } from './PixStatementRow';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { firstDateToSearch?: string } };
+}
+
+const grouping = byMonth(({ timestamp }: PixStatementEntry) => timestamp);
+const more = { label: 'Buscar mais lançamentos', hintOf: (month: string) => DateUtil.format(`${month}-01`, DATES.MONTH_TEXT) };
+const empty = { iconName: 'fin-pix', title: 'Nenhum Pix nos últimos meses', text: 'O que você enviar ou receber aparece aqui.' };
+
+/** Every Pix that the customer has sent or received, month after month. */
+export default function PixStatement({ navigation, route }: Props) {
+  const list = useRecords(statementEntries, { firstDateToSearch: route.params?.firstDateToSearch });
+  const [chosen, choose] = useState<StatementFilter>();
+  const clear = () => choose(undefined);
+  const filter = chosen?.keeps && { label: chosen.title, keeps: chosen.keeps, clear };
+
+  function offerFilters() {
+    const filters = statementFilters(pixProfile().statement.med !== 'none');
+    new KovOptionsModal().showOptionsTitle(
+      filters.map((each) => ({ title: each.title, icon: each.icon, onPress: () => choose(each) })),
+      'Filtrar o extrato',
+    );
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Extrato Pix" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <RecordList
+        list={list}
+        grouping={grouping}
+        search={statementSearch}
+        searchSuffix={
+          <IconButton iconProps={{ name: 'ui-filter' }} accessibilityLabel="Filtrar" onPress={offerFilters} style={centred} />
+        }
+        filter={filter}
+        tools={filter && <Tag type="highlight" label={filter.label} onRemove={clear} />}
+        automaticPages={3}
+        more={more}
+        empty={empty}
+        renderRow={(entry) => <PixStatementRow transaction={entry} navigation={navigation} />}
+      />
+    </ScreenContainer>
+  );
+}
+
+const centred = { alignSelf: 'center' } as const;

@@ -1,0 +1,18 @@
+import type { Navigation } from '@/core/navigation';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { openDetail } from './openDetail';
+import type { PixStatementEntry } from './operations';
+import { getAccessibilityLabel, getTransactionInfo } from './rowTexts';
+
+/** One entry, and the way to its detail. */
+export function PixStatementRow({ transaction, navigation }: { transaction: PixStatementEntry; navigation: Navigation }) {
+  const { party, date, state, fee, canBeOpened, ...head } = getTransactionInfo(transaction);
+  return (
+    <RecordRow
+      {...head}
+      lines={[[party, date], [state], [fee && 'Tarifa', fee]]}
+      accessibilityLabel={getAccessibilityLabel(transaction)}
+      onPress={canBeOpened ? () => openDetail(transaction, navigation) : undefined}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { PayeeCard } from '../../payment/payee/PayeeCard';
+import { getPaymentStatusByInt } from '../../shared/states';
+import { TRANSACTION_TYPE } from '../../shared/tables';
+import { hasMedHistory } from '../med/consultMedOf';
+import { medView } from '../med/medView';
+import { type DetailParams, openRelated } from '../openDetail';
+import { hasBeenPaid } from '../status';
+import { actionsOf, oppositeNature } from './actions';
+import type { Transaction } from './consultTransaction';
+import { amountOf, cashKindOf, commentOf, dayOf, factsOf, statusBannerOf, tellsAll } from './detailView';
+import { PixDetailStatusBanner } from './PixDetailStatusBanner';
+import { payerOf, receiverOf } from './parties';
+
+interface Props {
+  transaction: Transaction;
+  params: DetailParams;
+  navigation: Navigation;
+}
+
+export function DetailBody({ transaction, params, navigation }: Props) {
+  const { direction, detail, refunds } = transaction;
+  const isSent = direction === 'payment';
+  const other = isSent ? receiverOf(detail) : payerOf(detail);
+  const med = medView(transaction, direction, {
+    isChange: cashKindOf(detail) === TRANSACTION_TYPE.CHANGE,
+    tellsBlocks: tellsAll(transaction),
+    hasHistory: hasMedHistory(),
+  });
+  const status = isSent ? statusBannerOf(detail.codigoEstadoPagamento) : undefined;
+  const ownComment = isSent && commentOf(transaction);
+  return (
+    <>
+      <View>
+        <Title size="display">{amountOf(detail)}</Title>
+        {other.name ? <Paragraph>{`${isSent ? 'para' : 'de'} ${other.name}`}</Paragraph> : null}
+      </View>
+      {status && <PixDetailStatusBanner {...status} />}
+      {med.banner && <PixDetailStatusBanner {...med.banner} />}
+      <CardRows>
+        {actionsOf(transaction, med, params, navigation).map(({ iconName, ...action }) => (
+          <NavigationLine key={action.label} chevron prefixIconProps={{ name: iconName }} {...action} />
+        ))}
+      </CardRows>
+      <Details details={factsOf(transaction)} />
+      <CardRows title="Devoluções">
+        {refunds.map((refund) => {
+          const { codigo, codigoIdentificadorPagamento, codigoEstadoPagamento: state } = refund;
+          const entry = { codigo, codigoIdentificadorPagamento, natureza: oppositeNature(transaction) };
+          return (
+            <NavigationLine
+              key={codigoIdentificadorPagamento}
+              chevron
+              label={dayOf(refund)}
+              description={hasBeenPaid(state) ? undefined : getPaymentStatusByInt(state).description}
+              value={amountOf(refund)}
+              onPress={() => openRelated(entry, navigation)}
+            />
+          );
+        })}
+      </CardRows>
+      <SectionHeading>{isSent ? 'Quem recebe' : 'Quem pagou'}</SectionHeading>
+      <PayeeCard payee={other} />
+      {ownComment && (
+        <CardRows>
+          <Accordion title="Mais informações">
+            <SimpleLine label="Seu comentário" description={ownComment} />
+          </Accordion>
+        </CardRows>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CancelButton } from '../../payment/result/CancelButton';
+import { cancelLabel } from '../../payment/result/cancel';
+import { showNewBalance } from '../../payment/showNewBalance';
+import { SCREEN_NAMES } from '../../shared/tables';
+import { idOfEntry, statementEntries } from '../entries';
+import type { DetailParams } from '../openDetail';
+import { consultTransaction, type Transaction } from './consultTransaction';
+import { DetailBody } from './DetailBody';
+import { cashKindOf, dayOf, getHeaderTitle } from './detailView';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: DetailParams };
+}
+
+/** One Pix, sent or received: the route's name tells which. */
+export default function PixTransactionDetails({ navigation, route: { name, params = {} } }: Props) {
+  const direction = name === SCREEN_NAMES.PIX_TRANSACTION_RECEIVEMENT_DETAILS ? 'receivement' : 'payment';
+  const entry = params.transaction;
+  const queryKey = ['pix detail', direction, entry && idOfEntry(entry)];
+  // Nothing is kept for the next visit, which would offer to cancel or to refund what no longer can be.
+  const query = useQuery({ queryKey, queryFn: () => consultTransaction(entry, direction), gcTime: 0 }, queryClient);
+
+  function showCancelled(transaction: Transaction, state: number) {
+    queryClient.setQueryData(queryKey, { ...transaction, detail: { ...transaction.detail, codigoEstadoPagamento: state } });
+    const cancelled = { codigoEstadoPagamento: state, descricaoEstadoPagamento: 'Cancelado' };
+    if (entry) statementEntries.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
+    // With the first Pix of a series the others go too.
+    void statementEntries.reload();
+    showNewBalance();
+  }
+
+  function footerOf(transaction: Transaction) {
+    const { detail, endToEndId } = transaction;
+    const state = detail.codigoEstadoPagamento;
+    const label = direction === 'payment' && !cashKindOf(detail) && cancelLabel(state, false);
+    const payment = { state, endToEndId, amount: Money.cents(detail.valorPagamento), date: dayOf(detail) };
+    return label && <CancelButton label={label} payment={payment} onCancelled={(next) => showCancelled(transaction, next)} />;
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={getHeaderTitle(direction, query.data?.detail)} />}
+      footer={query.data && footerOf(query.data)}
+    >
+      <Loaded query={query} shapes={3}>
+        {(transaction) => <DetailBody transaction={transaction} params={params} navigation={navigation} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

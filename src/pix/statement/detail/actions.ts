@@ -1,0 +1,86 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { run } from '@/journeys/task/run';
+import { newPayment } from '../../payment/draft';
+import { pixFlow } from '../../payment/flow';
+import { findAgain } from '../../payment/payee/known/findAgain';
+import { paymentReceipt, receiverReceipt } from '../../receipt/receipts';
+import { getCurrentDate } from '../../shared/customer';
+import { inPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { PAYMENT_NATURE, PAYMENT_ORIGIN, SCREEN_NAMES } from '../../shared/tables';
+import type { MedView } from '../med/medView';
+import type { AnalysisParams } from '../med/PixAnalysisDetails';
+import { type DetailParams, openRelated } from '../openDetail';
+import { refundsOffered, startRefund } from '../refund/startRefund';
+import { hasBeenPaid } from '../status';
+import type { Transaction } from './consultTransaction';
+import { cashKindOf, dayOf } from './detailView';
+import { receiverOf } from './parties';
+
+export interface Action {
+  label: string;
+  iconName: string;
+  onPress(): void;
+}
+
+/** The nature of a Pix that went the other way: of a refund, or of what it gives back. */
+export const oppositeNature = ({ direction }: Transaction) =>
+  direction === 'payment' ? PAYMENT_NATURE.CREDIT : PAYMENT_NATURE.DEBIT;
+
+/** A key is looked up anew: it may be somebody else's by now. */
+async function repeat({ detail }: Transaction, navigation: Navigation) {
+  const former = receiverOf(detail);
+  const found = former.key ? await run(() => findAgain(former)) : { payee: former, endToEndId: undefined };
+  if (!found) return;
+  const known = { amount: Money.cents(detail.valorPagamento), endToEndId: found.endToEndId };
+  pixFlow.begin(
+    newPayment(found.payee, former.key ? PAYMENT_ORIGIN.KEY : PAYMENT_ORIGIN.MANUAL, getCurrentDate(), known),
+    navigation,
+  );
+}
+
+/** What can be done with the Pix in its state, besides cancelling it. */
+export function actionsOf(transaction: Transaction, { entry }: MedView, params: DetailParams, navigation: Navigation): Action[] {
+  const { direction, detail, endToEndId, consultMed } = transaction;
+  const { codigoEstadoPagamento: state, codigoIdentificadorPagamentoPai: parent } = detail;
+  const isSent = direction === 'payment';
+  const isScheduled = state === states.AGENDADO.code;
+  const actions: Action[] = [];
+  const offer = (label: string, iconName: string, onPress: () => unknown) =>
+    actions.push({ label, iconName, onPress: () => void onPress() });
+
+  if (entry) {
+    const name = entry.opens === 'history' ? SCREEN_NAMES.PIX_MED_HISTORY : SCREEN_NAMES.PIX_TRANSACTION_ANALISYS_DETAILS_FRAUD;
+    const analysis: AnalysisParams = { transactionDetail: detail, consultMed, comeFrom: direction };
+    offer(entry.title, 'transacao-pendente', () => navigation.navigate({ name, key: name, params: analysis }));
+  }
+
+  const hasReceiverReceipt = inPilot('PIX_BOTAO_COMPROVANTE_COBRANCAS_RECEBIDAS') && !pixProfile().statement.hasPlainDetails;
+  if (isSent ? hasBeenPaid(state) || isScheduled : hasReceiverReceipt) {
+    const fetchReceipt = () => (isSent ? paymentReceipt : receiverReceipt)({ date: dayOf(detail), endToEndId });
+    offer('Abrir comprovante', 'banking-bill-receive', () => openReceipt(fetchReceipt, navigation));
+  }
+
+  const { key, account } = receiverOf(detail);
+  const isOneOfAKind = parent || cashKindOf(detail) || detail.indicadorPagamentoCobrancaEmitido === 'S';
+  if (isSent && (state === states.PAGO.code || isScheduled) && !isOneOfAKind && (key || account)) {
+    offer('Repetir este Pix', 'banking-transfer-reccuring', () => repeat(transaction, navigation));
+  }
+
+  if (!isSent && refundsOffered(detail).length > 0) {
+    const received = { codigo: endToEndId, natureza: PAYMENT_NATURE.CREDIT };
+    offer('Devolver', 'banking-money-send', () => startRefund(detail, received, navigation));
+  }
+
+  if (parent) {
+    offer('Ver Pix original', 'fin-pix', () =>
+      params.isFromTransactionFather == null
+        ? openRelated({ codigo: parent, natureza: oppositeNature(transaction) }, navigation)
+        : navigation.goBack(),
+    );
+  }
+  return actions;
+}

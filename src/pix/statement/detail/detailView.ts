@@ -1,0 +1,133 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import type { Detail } from '@/journeys/pages/Details';
+import { showAmount } from '../../payment/draft';
+import { changeFacts, fact } from '../../payment/facts';
+import { inPilot, passesPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';
+import { getTransactionStatus, hasBeenPaid } from '../status';
+import type { Transaction } from './consultTransaction';
+import type { TransactionDetail } from './operations';
+
+// What the detail of a Pix says, in both directions.
+
+export const dayOf = (
+  { timestampPagamento: moment }: Pick<TransactionDetail, 'timestampPagamento'>,
+  pattern: string = DATES.DATE,
+) => (moment ? DateUtil.format(moment, pattern) : '');
+
+/** Absent: no cash was handed out, or the customer's screens don't know of such. */
+export function cashKindOf({ codigoTipoFinalidadeTransacao: purpose }: TransactionDetail) {
+  const isCash = purpose === TRANSACTION_TYPE.CHANGE || purpose === TRANSACTION_TYPE.WITHDRAWAL;
+  return isCash && passesPilot(pixProfile().cashPilot) ? purpose : undefined;
+}
+
+/** Whether the detail tells of charges and schedules too. */
+export function tellsAll({ direction }: Pick<Transaction, 'direction'>): boolean {
+  const { hasPlainDetails, sentDetailsPilot } = pixProfile().statement;
+  if (hasPlainDetails) return false;
+  return direction === 'payment' ? passesPilot(sentDetailsPilot) : inPilot('PIX_DETALHES_TRANSACOES');
+}
+
+/** Without a detail: while it loads. */
+export function getHeaderTitle(direction: Transaction['direction'], detail?: TransactionDetail): string {
+  const cash = detail && cashKindOf(detail);
+  if (cash) return cash === TRANSACTION_TYPE.CHANGE ? 'Pix Troco' : 'Pix Saque';
+  const isRefund = Boolean(detail?.codigoIdentificadorPagamentoPai);
+  if (direction === 'receivement') return isRefund ? 'Devolução recebida' : 'Pix recebido';
+  if (isRefund) return 'Pix devolvido';
+  const state = detail?.codigoEstadoPagamento;
+  if (!tellsAll({ direction })) return state === undefined || hasBeenPaid(state) ? 'Pix pago' : 'Pix pagamento';
+  if (state === states.AGENDADO.code) return 'Pix Agendado';
+  const isUnsigned = state === states.PENDENTE_ASSINATURA.code && pixProfile().statement.knowsSignatures;
+  return isUnsigned ? 'Pix pendente de assinatura' : 'Pix pagamento';
+}
+
+/** "Transferido da" "conta corrente". Of money that hasn't left, the verb doesn't say that it has. */
+function defineSubtitle(detail: TransactionDetail): Detail {
+  const { codigoEstadoPagamento: state, numeroPoupancaPagador: variation } = detail;
+  const isPayment = detail.indicadorPagamentoCobrancaEmitido === 'S' || cashKindOf(detail);
+  const [done, toDo] = isPayment ? ['Pago com a', 'Pagar com'] : ['Transferido da', 'Transferir da'];
+  const savings = variation && variation !== '0' ? `poupança var. ${variation}` : 'poupança';
+  return {
+    label: hasBeenPaid(state) || state === states.PENDENTE.code ? done : toDo,
+    value: `conta ${detail.codigoTipoContaPagador === ACCOUNTS.CONTA_CORRENTE ? 'corrente' : savings}`,
+  };
+}
+
+function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
+  const isSent = direction === 'payment';
+  const [amount, cash] = [detail.valorPagamento, detail.valorSaqueTroco ?? 0].map(Money.cents);
+  const fee = Money.cents((isSent ? detail.valorTarifaPagador : detail.valorTarifaRecebedor) ?? 0);
+  const paidBack = refunds.filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
+  const refunded = paidBack.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);
+  const cashKind = cashKindOf(detail);
+  const total = cashKind === TRANSACTION_TYPE.CHANGE ? 'Valor total' : 'Valor';
+  return [
+    { label: total, value: (isSent && cashKind ? '- ' : '') + showAmount(amount) },
+    ...(cashKind ? changeFacts({ amount, withdrawal: cash }) : []),
+    ...fact('Tarifa', fee ? `- ${showAmount(fee)}` : undefined),
+    ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + showAmount(refunded) : undefined),
+    ...fact('Saldo final', !isSent && (fee || refunded) ? showAmount(amount - fee - refunded) : undefined),
+  ];
+}
+
+function dateFacts(transaction: Transaction): Detail[] {
+  const { direction, detail } = transaction;
+  const state = detail.codigoEstadoPagamento;
+  const isScheduled = state === states.AGENDADO.code || state === states.CANCELADO_USUARIO.code;
+  const ofPayment = isScheduled && tellsAll(transaction) ? 'Agendado para' : 'Data do pagamento';
+  // What is scheduled has a day, but no hour yet.
+  const hasHour = !isScheduled && !pixProfile().statement.hasPlainDetails;
+  return [
+    ...fact(direction === 'payment' ? ofPayment : 'Data do recebimento', dayOf(detail)),
+    ...fact('Horário', hasHour ? dayOf(detail, 'HH:mm') : undefined),
+  ];
+}
+
+/** A comment that only repeats the charge's message says nothing. */
+export function commentOf(transaction: Transaction): string | undefined {
+  const { textoDescricao, textoSolicitacaoPagadorCobranca } = transaction.detail;
+  const comment = textoDescricao?.trim() || undefined;
+  if (pixProfile().statement.hasPlainDetails) return comment;
+  const isRepetition = comment?.toLowerCase() === textoSolicitacaoPagadorCobranca?.trim().toLowerCase();
+  return tellsAll(transaction) && !isRepetition ? comment : undefined;
+}
+
+export function factsOf(transaction: Transaction): Detail[] {
+  const { direction, detail } = transaction;
+  return [
+    ...amountFacts(transaction),
+    ...(direction === 'payment' ? [defineSubtitle(detail)] : []),
+    ...dateFacts(transaction),
+    ...fact('Nome da cobrança', tellsAll(transaction) ? detail.textoDescricaoSolicitacao : undefined),
+    ...fact('Comentário', direction === 'receivement' ? commentOf(transaction) : undefined),
+  ];
+}
+
+export const amountOf = ({ valorPagamento }: Pick<TransactionDetail, 'valorPagamento'>) =>
+  showAmount(Money.cents(valorPagamento));
+
+/** What stands above a Pix that hasn't simply been paid. */
+export function statusBannerOf(state: number): { title: string; subtitle?: string; type: 'processing' | 'custom' } | undefined {
+  if (state === states.CANCELADO_SEGURANCA.code) {
+    return { title: 'Pix cancelado', subtitle: 'Ele não passou na análise de segurança. Nada saiu da conta.', type: 'custom' };
+  }
+  switch (getTransactionStatus(state)) {
+    case 'processing':
+      return {
+        title: 'O Pix enviado está em processamento.',
+        subtitle:
+          'Este pagamento está pendente e pode levar alguns minutos. Mas não se preocupe, a gente te avisa assim que finalizar.',
+        type: 'processing',
+      };
+    case 'unsigned':
+      return { title: 'Falta uma assinatura.', subtitle: 'O Pix sai assim que a outra pessoa assinar.', type: 'processing' };
+    case 'cancelled':
+      return { title: 'Pagamento cancelado pelo cliente.', type: 'custom' };
+    case 'refused':
+      return { title: 'O Pix não foi realizado.', subtitle: 'Nada saiu da conta.', type: 'custom' };
+  }
+}

@@ -1,0 +1,82 @@
+import { KovAccountType } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import { ANY, type Answer, answer, type Bank, type Customer } from '@/sandbox';
+import { kindOf } from '../../shared/sandbox';
+import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';
+import { isReceivedBy, leftToRefund, refundsOf, type Transfer, transferOf } from '../transfers/sandbox';
+import {
+  consultRefunds,
+  consultStatementEntry,
+  getTransactionDetail,
+  getTransactionDetailV4,
+  type Refund,
+  type TransactionDetail,
+  TypeSolicitation,
+} from './operations';
+
+const flag = (isOn: unknown) => (isOn ? 'S' : 'N');
+
+const summaryOf = ({ endToEndId, id, state, amount, moment }: Transfer): Refund => ({
+  codigo: endToEndId,
+  codigoIdentificadorPagamento: id,
+  codigoEstadoPagamento: state,
+  valorPagamento: amount / 100,
+  timestampPagamento: DateUtil.format(moment, DATES.TIMESTAMP),
+});
+
+function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer): TransactionDetail {
+  const { payer, payee, amount, cash = 0, charge, refund } = transfer;
+  const left = isReceivedBy(visit.customer, transfer) ? leftToRefund(visit.bank, transfer) : { money: 0, cash: 0 };
+  const isFromSavings = payer.account !== undefined && payer.account.type !== KovAccountType.PADRAO;
+  return {
+    ...summaryOf(transfer),
+    codigoIdentificadorPagamentoPai: refund && transferOf(visit, refund.of).id,
+    codigoTipoFinalidadeTransacao: TRANSACTION_TYPE[cash === 0 ? 'PAYMENT' : cash === amount ? 'WITHDRAWAL' : 'CHANGE'],
+    valorSaqueTroco: cash / 100,
+    valorTarifaRecebedor: (transfer.fee ?? 0) / 100,
+    textoDescricao: transfer.description,
+    indicadorPagamentoCobrancaEmitido: flag(charge),
+    textoDescricaoSolicitacao: charge?.name,
+    textoSolicitacaoPagadorCobranca: charge?.message,
+
+    textoComplementarPagador: payer.name,
+    nomeBancoPagador: payer.bank,
+    numeroCpfCnpjPagador: Number(payer.document),
+    codigoTipoPessoaPagador: kindOf(payer),
+    codigoTipoContaPagador: isFromSavings ? ACCOUNTS.POUPANCA : ACCOUNTS.CONTA_CORRENTE,
+    numeroPoupancaPagador: isFromSavings ? payer.number : 0,
+
+    textoComplementarPagamentoRecebedor: payee.name,
+    nomeBancoRecebedor: payee.bank,
+    numeroCpfCnpjRecebedor: Number(payee.document),
+    codigoTipoPessoaRecebedor: kindOf(payee),
+    codigoIdentificadorSolicitacaoBancoCentralBrasil: transfer.key,
+    codigoIspbRecebedor: payee.ispb,
+    agenciaRecebedor: payee.branch,
+    contaRecebedor: payee.number,
+    tipoContaRecebedor: payee.variation ? '2' : '1',
+    numeroPoupancaRecebedor: payee.variation,
+
+    indicadorDevolver: flag(left.money),
+    valorMaximoDevolver: left.money / 100,
+    indicadorDevolucaoRetirada: flag(left.cash),
+    valorMaximoDevolverRetirada: left.cash / 100,
+  };
+}
+
+export const answers: Answer[] = [
+  ...[consultStatementEntry, getTransactionDetail, getTransactionDetailV4].map((operation) =>
+    answer(operation, (visit) => detailOf(visit, transferOf(visit, visit.body.codigoIdentificadorPagamento)), {
+      fields: { codigoIdentificadorPagamento: ANY },
+    }),
+  ),
+  answer(
+    consultRefunds,
+    (visit) => {
+      const refunds = refundsOf(visit.bank, transferOf(visit, visit.body.codigoIdentificadorPagamento));
+      const isOwn = visit.body.codigoTipoSolicitacao === TypeSolicitation.RECEIVEMENT;
+      return { listaDevolucoes: refunds.filter(({ hasMoved }) => isOwn || hasMoved).map(summaryOf) };
+    },
+    { fields: { codigoIdentificadorPagamento: ANY, codigoTipoSolicitacao: ANY } },
+  ),
+];

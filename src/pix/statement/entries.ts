@@ -1,0 +1,45 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { defineRecords, type Page } from '@/journeys/lists/records';
+import { today } from '../shared/customer';
+import { addressFor } from '../shared/gateway';
+import { passesPilot } from '../shared/pilots';
+import { pixProfile } from '../shared/profile';
+import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
+
+/** All that a detail needs to find its Pix. */
+export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorPagamento' | 'natureza'>;
+
+/** A Pix between two accounts of the same customer stands in the list twice, once for each side. */
+export const idOfEntry = ({ natureza, codigo, codigoIdentificadorPagamento }: EntryName) =>
+  `${natureza}/${codigo || codigoIdentificadorPagamento}`;
+
+export const MONTH = 'YYYY-MM';
+/** Before it there was no Pix. */
+const FIRST_MONTH = '2020-11';
+
+/** So many of the latest entries, or month after month from a day backwards. */
+type Wanted = { latest: number } | { firstDateToSearch?: string };
+
+async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>> {
+  const [ano, mes] = month.split('-').map(Number);
+  const list = addressFor(getTransactionsByPeriod, { pilot: passesPilot(pixProfile().statement.listPilot) });
+  const entries = (await list({ mes, ano })).listaLancamentos ?? [];
+  return {
+    records: entries.sort(({ timestamp: one = '' }, { timestamp: other = '' }) => (one < other ? 1 : one > other ? -1 : 0)),
+    next: month > FIRST_MONTH ? DateUtil.format(new Date(ano, mes - 2), MONTH) : undefined,
+  };
+}
+
+/** The statement and the latest entries on the hub are one list, so that what happens to a Pix shows in both. */
+export const statementEntries = defineRecords<PixStatementEntry, Wanted, string>({
+  name: 'pix/statement',
+  idOf: idOfEntry,
+  async loadPage(wanted, month) {
+    if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };
+    const start = wanted.firstDateToSearch || (KovUser.serverDate && today());
+    if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.');
+    return loadMonth(month ?? DateUtil.format(start, MONTH));
+  },
+});

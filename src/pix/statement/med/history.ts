@@ -1,0 +1,62 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
+import { showAmount } from '../../payment/draft';
+import { DATES } from '../../shared/tables';
+import { hasBeenReturned, isGranted, isMistake } from './medView';
+import { type MedRecord, RESULT, STARTED, STEP } from './operations';
+
+const steps: Record<number, string> = {
+  [STEP.OPENED]: 'Pedido de devolução aberto',
+  [STEP.IN_ANALYSIS]: 'Em análise',
+  [STEP.ANALYSED]: 'Análise concluída',
+  [STEP.WITHDRAWN]: 'Pedido cancelado',
+  [STEP.BLOCKED]: 'Valor bloqueado',
+  [STEP.PARTLY_BLOCKED]: 'Parte do valor bloqueada',
+};
+
+const resultText = (result?: number) =>
+  isGranted(result)
+    ? `O pedido foi aceito${result === RESULT.PARTLY_GRANTED ? ' em parte' : ''}.`
+    : result === RESULT.DENIED
+      ? 'O pedido foi recusado.'
+      : undefined;
+
+const momentText = (timestamp?: string) => timestamp && DateUtil.format(timestamp, DATES.DATE_TIME);
+
+/** The steps of a contest, the newest first. */
+export const historyOf = ({ indiceOcorrenciaTabela, codigoTipoResultadoSolicitacao }: MedRecord): TimelineItemPropsType[] =>
+  (indiceOcorrenciaTabela ?? [])
+    .map(({ codigoTipoEstadoHistorico: state = 0, timestampHistorico }) => ({
+      label: steps[state] ?? 'Pedido atualizado',
+      content: momentText(timestampHistorico),
+      paragraph: state === STEP.ANALYSED ? resultText(codigoTipoResultadoSolicitacao) : undefined,
+    }))
+    .reverse();
+
+export const blocksOf = ({ listaBloqueio }: MedRecord) =>
+  (listaBloqueio ?? []).map(({ codigoTipoBloqueio, valorBloqueio = 0, timestampBloqueio }) => ({
+    label: codigoTipoBloqueio > 0 ? 'Bloqueado' : 'Bloqueio encerrado',
+    description: momentText(timestampBloqueio),
+    value: showAmount(Money.cents(valorBloqueio)),
+  }));
+
+/** What the contest means for the customer, who has either sent the Pix from this bank or received it. */
+export function explanationOf(record: MedRecord) {
+  const isPayer = record.codigoTipoResponsavelInicio !== STARTED.ELSEWHERE;
+  const reason = isMistake(record) ? 'por uma falha operacional' : 'por suspeita de golpe ou fraude';
+  const request = isPayer
+    ? `Pedimos este Pix de volta ${reason}.`
+    : `A instituição de quem pagou pediu este Pix de volta ${reason}.`;
+  const isOver = hasBeenReturned(record);
+  return {
+    title: isOver ? 'O valor foi devolvido' : 'Este Pix está em análise',
+    text: `${request} ${isOver ? 'A análise terminou e o pedido foi aceito.' : 'Avisamos você assim que houver uma resposta.'}`,
+    noFunds: {
+      title: 'E se faltar saldo na conta?',
+      text: isPayer
+        ? 'Só volta o que houver na conta de quem recebeu. O restante pode voltar depois, quando entrar dinheiro nela.'
+        : 'Bloqueamos o que houver na sua conta. O que entrar depois também pode ser bloqueado, até completar o valor.',
+    },
+  };
+}

@@ -1,0 +1,116 @@
+import { type MedRecord, type MedStep, OPERATIONAL_FAILURE, RESULT, STARTED, STEP } from './operations';
+
+/** The customer has sent the Pix, or received it. */
+export type Direction = 'payment' | 'receivement';
+
+interface Texts {
+  title: string;
+  subtitle: string;
+}
+
+export interface MedView {
+  banner?: Texts;
+  /** The row that leads to more. */
+  entry?: { title: string; opens: 'analysis' | 'history' };
+}
+
+export const isGranted = (result?: number) => result === RESULT.GRANTED || result === RESULT.PARTLY_GRANTED;
+export const isMistake = (record: MedRecord) => record.codigoTipoSolicitacaoDevolucao === OPERATIONAL_FAILURE;
+
+/** The kinds of notice that report a fraud. */
+const FRAUD_NOTICES: unknown[] = [3, 4];
+const OF_THE_REQUEST = 2;
+
+/** Whether the Pix is shown as contested. */
+export function shouldContestingAppear(record?: MedRecord | null): boolean {
+  if (!record) return false;
+  const history = record.indiceOcorrenciaTabela ?? [];
+  const started = record.codigoTipoResponsavelInicio;
+  const isAt = (step: MedStep, ...states: unknown[]) => states.includes(step.codigoTipoEstadoHistorico);
+  const grants = (step: MedStep) => isAt(step, STEP.ANALYSED) && isGranted(record.codigoTipoResultadoSolicitacao);
+
+  if (isMistake(record)) {
+    const counts = (step: MedStep) => grants(step) || (started === STARTED.HERE && isAt(step, STEP.IN_ANALYSIS));
+    const isWithdrawn = history.some((step) => isAt(step, STEP.WITHDRAWN));
+    return !isWithdrawn && history.some((step) => step.codigoTipoHistorico === OF_THE_REQUEST && counts(step));
+  }
+  const underWay = started === STARTED.ELSEWHERE ? [STEP.BLOCKED, STEP.PARTLY_BLOCKED] : [STEP.IN_ANALYSIS];
+  return (
+    FRAUD_NOTICES.includes(record.codigoTipoNotificacaoInfracao) &&
+    history.some((step) => grants(step) || isAt(step, ...underWay))
+  );
+}
+
+/** By the kind of block. */
+export const TITLE_AND_SUBTITLE: Record<number, Texts> = {
+  1: { title: 'Valor bloqueado', subtitle: 'Este Pix foi contestado. O valor fica bloqueado na conta até o fim da análise.' },
+  2: {
+    title: 'Parte do valor bloqueada',
+    subtitle:
+      'Este Pix foi contestado. Bloqueamos o que havia na conta, e o que entrar pode ser bloqueado até completar o valor.',
+  },
+};
+export const DEFAULT_TITLE_AND_SUBTITLE: Texts = {
+  title: 'Pix em análise',
+  subtitle: 'Este Pix foi contestado. Avisamos você assim que a análise terminar.',
+};
+
+/** Kind 0 has been lifted. */
+export const firstBlockOf = (record: MedRecord) => record.listaBloqueio?.find(({ codigoTipoBloqueio }) => codigoTipoBloqueio > 0);
+
+export const hasBeenReturned = (record: MedRecord) =>
+  record.codigoEstadoDevolucao === STEP.ANALYSED && isGranted(record.codigoResultadoNotificacaoInfracao);
+
+/** Who has asked for the money and why, in one sentence. */
+export function contestTexts(record: MedRecord): Texts {
+  const name = record.nomeInstituicaoParticipanteCredito ?? '';
+  const ending = hasBeenReturned(record) ? 'foi devolvido após análise.' : undefined;
+  if (isMistake(record)) {
+    return {
+      title: 'Pix recebido por engano.',
+      subtitle: `O Pix foi recebido indevidamente por falha operacional da instituição ${name} e ${ending ?? 'está em análise.'}`,
+    };
+  }
+  return {
+    title: 'Pix contestado.',
+    subtitle: `O Pix foi contestado pela instituição ${name} e ${ending ?? 'está em análise por motivos de segurança.'}`,
+  };
+}
+
+interface Place {
+  /** It is a purchase with change. Of a received one the banner tells of the block, where `tellsBlocks` allows. */
+  isChange?: boolean;
+  tellsBlocks?: boolean;
+  /** The customer has the history of contests. */
+  hasHistory?: boolean;
+}
+
+/** What the detail of a Pix shows of its contest. */
+export function medView(
+  { consultMed, isContesting }: { consultMed?: MedRecord | null; isContesting: boolean },
+  direction: Direction,
+  { isChange, tellsBlocks, hasHistory }: Place = {},
+): MedView {
+  if (!isContesting) return {};
+  const record = consultMed ?? {};
+  const isHere = record.codigoTipoResponsavelInicio === STARTED.HERE;
+  const isElsewhere = record.codigoTipoResponsavelInicio === STARTED.ELSEWHERE;
+  const isReceivedChange = direction === 'receivement' && isChange;
+  const isRegularisation = isReceivedChange && isMistake(record);
+
+  function banner() {
+    if (direction === 'payment') return isHere && !isMistake(record) ? contestTexts(record) : undefined;
+    if (!isElsewhere) return undefined;
+    if (!isReceivedChange) return contestTexts(record);
+    if (!tellsBlocks) return undefined;
+    return TITLE_AND_SUBTITLE[firstBlockOf(record)?.codigoTipoBloqueio ?? 0] ?? DEFAULT_TITLE_AND_SUBTITLE;
+  }
+
+  return {
+    banner: banner(),
+    entry: {
+      title: isHere && isMistake(record) ? 'Detalhes da regularização' : 'Detalhes da análise',
+      opens: hasHistory && isElsewhere && !isRegularisation ? 'history' : 'analysis',
+    },
+  };
+}

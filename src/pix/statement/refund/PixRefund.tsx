@@ -1,0 +1,114 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money, StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais } from '@/journeys/amounts/amounts';
+import { choose } from '@/journeys/asking/choose';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { useSources } from '@/journeys/balances';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { newPayment, showAmount } from '../../payment/draft';
+import { refundedParts } from '../../payment/facts';
+import { pixFlow } from '../../payment/flow';
+import { fetchClientName } from '../../payment/payee/operations';
+import { PayeeCard } from '../../payment/payee/PayeeCard';
+import type { Payee } from '../../payment/payee/payee';
+import { accountOption } from '../../payment/value/accountOption';
+import { COMMENT_LENGTH, commentToSend } from '../../payment/value/comment';
+import { prepare } from '../../payment/value/prepare';
+import { getCurrentDate } from '../../shared/customer';
+import { AccountOrigin, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES } from '../../shared/tables';
+import { party } from '../detail/parties';
+import { maximumOf, operationOf, type RefundParams, verifyValidRefund } from './refund';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: RefundParams };
+}
+
+/** Where the Pix didn't tell who has paid it, the register does. */
+async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor }: RefundParams): Promise<Payee> {
+  const kind = pjRecebedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  const known = party(nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, kind);
+  if (known.name || !known.document) return known;
+  const { nomeReceita } = await fetchClientName({ cpfCnpj: known.document, pjLogado: KovUser.isPJ() });
+  return { ...known, name: StringUtil.captilizeWithExceptions(nomeReceita) };
+}
+
+/** How much of a received Pix goes back. The summary of any payment then confirms it. */
+export default function PixRefund({ navigation, route: { params } }: Props) {
+  const receiver = useQuery({ queryKey: ['pix refund receiver', params], queryFn: () => receiverIn(params) }, queryClient);
+  const reais = useReais();
+  const accounts = useSources();
+  const [place, setPlace] = useState(0);
+  const [comment, setComment] = useState('');
+  const account = accounts[place];
+  const operation = operationOf(params);
+  const part = refundedParts[operation];
+  const maximum = maximumOf(params);
+
+  async function submit(amount: number) {
+    const { codigo, codigoIdentificadorPagamento } = params.transaction;
+    if (!receiver.data) return;
+    const draft = newPayment(receiver.data, PAYMENT_ORIGIN.REFUND, getCurrentDate(), {
+      amount,
+      operation,
+      refundOf: codigo || codigoIdentificadorPagamento,
+      comment: commentToSend(comment),
+      source: account && { ...account, kind: AccountOrigin.AVAILABLE },
+    });
+    const ready = await run(() => prepare(draft));
+    if (ready) navigation.navigate(SCREEN_NAMES.PIX_PAYMENT_SUMMARY, { flow: pixFlow.keep(ready) });
+  }
+
+  async function chooseAccount() {
+    const options = accounts.map((each, value) => ({ ...accountOption(each, reais), value }));
+    setPlace((await choose({ title: 'Devolver da conta', options })) ?? place);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Devolução" />}
+      footer={receiver.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={({ amount }) => void submit(amount)}>
+        <Title size="large">Quanto você quer devolver?</Title>
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor da devolução"
+          autoFocus
+          hint={account?.balance === undefined ? undefined : `Saldo disponível ${reais(account.balance)}`}
+          check={(cents) => verifyValidRefund(cents, maximum)}
+        />
+        <CardRows>
+          {part && params.originalValue ? (
+            <SimpleLine label={part} value={showAmount(Money.cents(params.originalValue))} />
+          ) : null}
+          <SimpleLine label="Você pode devolver até" value={showAmount(maximum)} />
+          <NavigationLine
+            chevron={accounts.length > 1}
+            label="Devolver da"
+            value={account?.name}
+            onPress={accounts.length > 1 ? () => void chooseAccount() : undefined}
+          />
+        </CardRows>
+        <Loaded query={receiver} shapes={1}>
+          {(payee) => <PayeeCard payee={payee} />}
+        </Loaded>
+        <TextField label="Comentário (opcional)" value={comment} maxLength={COMMENT_LENGTH} onChangeText={setComment} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { type Consult, showAmount } from '../../payment/draft';
+import { commentFact, fact, payeeFacts, refundFacts } from '../../payment/facts';
+import { pixFlow } from '../../payment/flow';
+import { CancelButton } from '../../payment/result/CancelButton';
+import { cancelLabel } from '../../payment/result/cancel';
+import { endingOf } from '../../payment/result/endings';
+import { closeResult } from '../../payment/result/leaveResult';
+import { useOutcome } from '../../payment/result/useOutcome';
+import { showNewBalance } from '../../payment/showNewBalance';
+import { refundReceipt } from '../../receipt/receipts';
+import { getCurrentDate } from '../../shared/customer';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { DATES, PAYMENT_NATURE } from '../../shared/tables';
+import { openDetail } from '../openDetail';
+
+/** How a refund ended, and what it has given back. */
+export default function PixRefundConfirmation(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, change } = useFlow(pixFlow, props);
+  const { state, refusal, askAgain } = useOutcome(draft);
+  const { text, ...ending } = endingOf(state, draft);
+  const { outcome, amount, consult, refundOf } = draft;
+  const [date] = useState(getCurrentDate);
+  const isPaid = state === states.PAGO.code;
+  const cancel = cancelLabel(state, false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
+  useEffect(showNewBalance, [state]);
+
+  const close = { label: 'FECHAR', onPress: () => closeResult(draft, navigation, refusal) };
+  return (
+    <ResultScreen
+      {...ending}
+      navigation={navigation}
+      amount={showAmount(amount)}
+      text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}
+      onClose={close.onPress}
+    >
+      {cancel && outcome && (
+        <CancelButton
+          label={cancel}
+          payment={{ ...outcome, state, amount, date }}
+          onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
+        />
+      )}
+      <CardRows>
+        {isPaid && outcome && (
+          <NavigationLine
+            chevron
+            label="Abrir comprovante"
+            prefixIconProps={{ name: 'banking-bill-receive' }}
+            onPress={() => void openReceipt(() => refundReceipt({ date, endToEndId: outcome.endToEndId }), navigation)}
+          />
+        )}
+        <NavigationLine
+          chevron
+          label="Ver Pix original"
+          prefixIconProps={{ name: 'fin-pix' }}
+          onPress={() => openDetail({ codigo: refundOf, natureza: PAYMENT_NATURE.CREDIT }, navigation)}
+        />
+      </CardRows>
+      <Details
+        details={[
+          ...refundFacts(draft, isPaid ? 'Devolvido da' : 'Devolver da'),
+          { label: 'Data', value: date },
+          ...payeeFacts(draft),
+          ...commentFact(draft),
+        ]}
+      />
+      {consult?.refunded && <OriginalPayment {...consult.refunded} />}
+    </ResultScreen>
+  );
+}
+
+function OriginalPayment({ amount, moment, text }: NonNullable<Consult['refunded']>) {
+  const facts = [
+    { label: 'Valor', value: showAmount(amount) },
+    ...fact('Recebido em', moment && DateUtil.format(moment, DATES.DATE_TIME)),
+    ...fact('Comentário', text),
+  ];
+  return (
+    <CardRows>
+      <Accordion title="Dados do pagamento original">
+        {facts.map((each) => (
+          <SimpleLine key={each.label} {...each} />
+        ))}
+      </Accordion>
+    </CardRows>
+  );
+}

@@ -1,0 +1,55 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { choose } from '@/journeys/asking/choose';
+import { givesCashBack } from '../../shared/operation';
+import { OPERATION_TYPE, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES, TRANSACTION_TYPE } from '../../shared/tables';
+import { cashKindOf } from '../detail/detailView';
+import type { TransactionDetail } from '../detail/operations';
+import type { EntryName } from '../entries';
+import type { RefundParams } from './refund';
+
+const { REFUND_BUY, REFUND_PIX_CHANGE, REFUND_WITHDRAWAL } = OPERATION_TYPE;
+type Part = 0 | typeof REFUND_BUY | typeof REFUND_PIX_CHANGE | typeof REFUND_WITHDRAWAL;
+
+/** The parts of a received Pix that can still be given back. */
+export function refundsOffered(detail: TransactionDetail): Part[] {
+  const podeDevolver = detail.indicadorDevolver === 'S' && (detail.valorMaximoDevolver ?? 0) > 0;
+  const podeDevolverRetirada = detail.indicadorDevolucaoRetirada === 'S' && (detail.valorMaximoDevolverRetirada ?? 0) > 0;
+  const kind = cashKindOf(detail);
+  if (!kind) return podeDevolver ? [0] : [];
+  if (kind === TRANSACTION_TYPE.WITHDRAWAL) return podeDevolverRetirada ? [REFUND_WITHDRAWAL] : [];
+  return [...(podeDevolver ? [REFUND_BUY] : []), ...(podeDevolverRetirada ? [REFUND_PIX_CHANGE] : [])];
+}
+
+function mountRefundParams(detail: TransactionDetail, transaction: EntryName, type: Part): RefundParams {
+  const [amount, cash] = [detail.valorPagamento, detail.valorSaqueTroco ?? 0].map(Money.cents);
+  const isCash = type !== 0 && givesCashBack(type);
+  return {
+    nomeRecebedor: detail.textoComplementarPagador,
+    nomeBancoRecebedor: detail.nomeBancoPagador,
+    cpfCnpjRecebedor: detail.numeroCpfCnpjPagador,
+    pjRecebedor: detail.codigoTipoPessoaPagador === PersonType.LEGAL_ENTITY,
+    valorMaximoDevolucao: detail.valorMaximoDevolver,
+    valorMaximoDevolverRetirada: detail.valorMaximoDevolverRetirada,
+    paymentOrigin: PAYMENT_ORIGIN.REFUND,
+    transaction,
+    type,
+    refundWithdrawalChange: isCash,
+    originalValue: type === 0 ? null : (isCash ? cash : amount - cash) / 100,
+  };
+}
+
+const partsOfChange = [
+  { label: 'Devolver valor da compra', iconName: 'box-refresh', value: REFUND_BUY },
+  { label: 'Devolver valor do troco', iconName: 'banking-money-send-4', value: REFUND_PIX_CHANGE },
+];
+
+/** Of a purchase with change the customer first says which part. */
+export async function startRefund(detail: TransactionDetail, transaction: EntryName, navigation: Navigation) {
+  const offered = refundsOffered(detail);
+  const options = partsOfChange.filter(({ value }) => offered.includes(value));
+  const part = options.length > 0 ? await choose<Part>({ title: 'Devolução', options }) : offered[0];
+  if (part === undefined) return;
+  const name = SCREEN_NAMES.PIX_REFUND;
+  navigation.navigate({ name, key: name, params: mountRefundParams(detail, transaction, part) });
+}

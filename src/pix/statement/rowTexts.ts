@@ -1,0 +1,54 @@
+import { DateUtil } from '@/core/date';
+import { Money, StringUtil } from '@/core/text';
+import { showAmount } from '../payment/draft';
+import { today } from '../shared/customer';
+import { pixProfile } from '../shared/profile';
+import { getPaymentStatusByInt } from '../shared/states';
+import { DATES, PAYMENT_NATURE } from '../shared/tables';
+import type { PixStatementEntry } from './operations';
+import { getTransactionStatus, type StatusGroup } from './status';
+
+export const isCurrentYear = (timestamp: string) => timestamp.startsWith(String(today().getFullYear()));
+
+const stateWords: Partial<Record<StatusGroup, string>> = {
+  processing: 'Em processamento',
+  cancelled: 'Cancelado',
+  scheduled: 'Agendado',
+  refused: 'Rejeitado',
+};
+
+const written = (timestamp: string | undefined, pattern: string) => (timestamp ? DateUtil.format(timestamp, pattern) : '');
+
+/** What the row of an entry says. */
+export function getTransactionInfo(entry: PixStatementEntry, { knowsSignatures, hasClassicRows } = pixProfile().statement) {
+  const { natureza, descricao = '', timestamp = '', valor = 0, valorTarifa = 0 } = entry;
+  const group = getTransactionStatus(entry.codigoEstadoPagamento);
+  const isUnsigned = knowsSignatures && group === 'unsigned';
+  const isDebit = natureza === PAYMENT_NATURE.DEBIT;
+  const day = isCurrentYear(timestamp) ? 'DD/MM' : DATES.DATE;
+  const isMuted = isUnsigned || group === 'cancelled' || group === 'refused';
+  return {
+    title: isUnsigned ? 'Pix - Pend. de assinatura' : descricao,
+    amount: (isDebit && group !== 'cancelled' ? '- ' : '') + showAmount(Money.cents(valor)),
+    tone: isMuted ? ('muted' as const) : isDebit ? ('debit' as const) : ('credit' as const),
+    party: StringUtil.captilizeWithExceptions(entry.complemento),
+    date: written(timestamp, group === 'scheduled' || group === 'cancelled' ? day : `${day} • HH:mm`),
+    state: isUnsigned ? '' : (hasClassicRows && group && stateWords[group]) || (entry.descricaoEstadoPagamento ?? ''),
+    fee: hasClassicRows && valorTarifa > 0 ? `- ${showAmount(Money.cents(valorTarifa))}` : undefined,
+    canBeOpened: !isUnsigned,
+  };
+}
+
+export function getAccessibilityLabel(entry: PixStatementEntry): string {
+  const { descricao = '', complemento, timestamp, valor = 0 } = entry;
+  const isDebit = entry.natureza === PAYMENT_NATURE.DEBIT;
+  return [
+    `Movimentação de ${isDebit ? 'pagamento' : 'recebimento'} chamada '${descricao}'`,
+    complemento && `${isDebit ? 'paga para' : 'efetuada por'} ${complemento}`,
+    `em ${written(timestamp, DATES.DATE_TIME)}`,
+    `no valor de ${showAmount(Money.cents(valor))}`,
+    isDebit && `com estado ${getPaymentStatusByInt(entry.codigoEstadoPagamento).description}`,
+  ]
+    .filter(Boolean)
+    .join(' ');
+}

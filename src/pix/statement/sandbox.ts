@@ -1,0 +1,66 @@
+import { DateUtil } from '@/core/date';
+import { ANY, type Answer, answer, type Bank, type Customer, type MenuEntry, pixWords } from '@/sandbox';
+import { leavesMciOut } from '../shared/sandbox';
+import { getPaymentStatusByInt, PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { DATES, PAYMENT_NATURE } from '../shared/tables';
+import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
+import { isReceivedBy, isSentBy, type Transfer, transfers } from './transfers/sandbox';
+
+function titleOf({ amount, cash, refund, state }: Transfer, isCredit: boolean) {
+  if (cash) return cash === amount ? 'Pix Saque' : 'Pix Troco';
+  if (state === states.AGENDADO.code) return 'Pix agendado';
+  return pixWords(refund !== undefined)[isCredit ? 'receivedAs' : 'description'];
+}
+
+const entryOf = (transfer: Transfer, isCredit: boolean): PixStatementEntry => ({
+  codigo: transfer.endToEndId,
+  codigoIdentificadorPagamento: transfer.id,
+  natureza: isCredit ? PAYMENT_NATURE.CREDIT : PAYMENT_NATURE.DEBIT,
+  codigoEstadoPagamento: transfer.state,
+  descricaoEstadoPagamento: transfer.state === states.PAGO.code ? '' : getPaymentStatusByInt(transfer.state).description,
+  descricao: titleOf(transfer, isCredit),
+  complemento: (isCredit ? transfer.payer : transfer.payee).name,
+  timestamp: DateUtil.format(transfer.moment, DATES.TIMESTAMP),
+  valor: transfer.amount / 100,
+  valorTarifa: isCredit ? (transfer.fee ?? 0) / 100 : 0,
+});
+
+const entriesOf = (customer: Customer, all: Transfer[]) =>
+  all.flatMap((transfer) => [
+    ...(isSentBy(customer, transfer) ? [entryOf(transfer, false)] : []),
+    ...(isReceivedBy(customer, transfer) ? [entryOf(transfer, true)] : []),
+  ]);
+
+const monthOf = (day: Date) => day.getFullYear() * 12 + day.getMonth();
+
+/** What lies ahead counts for the current month too. */
+function transfersIn(bank: Bank, month: number) {
+  const isCurrent = month === monthOf(bank.clock.now());
+  return transfers(bank).filter(({ moment }) => monthOf(moment) === month || (isCurrent && monthOf(moment) > month));
+}
+
+export const answers: Answer[] = [
+  answer(
+    getTransactions,
+    ({ body, bank, customer }) => {
+      // What was ordered last, not what lies furthest ahead.
+      const latest = transfers(bank).sort((one, other) => +other.orderedAt - +one.orderedAt);
+      const listaLancamentos = entriesOf(customer, latest).slice(0, body.quantidade);
+      return { quantidade: listaLancamentos.length, listaLancamentos };
+    },
+    { fields: { quantidade: ANY }, headers: leavesMciOut },
+  ),
+  ...Object.values(getTransactionsByPeriod).map((operation) =>
+    answer(
+      operation,
+      ({ body, bank, customer }) => ({ listaLancamentos: entriesOf(customer, transfersIn(bank, body.ano * 12 + body.mes - 1)) }),
+      { fields: { mes: ANY, ano: ANY } },
+    ),
+  ),
+];
+
+export const pilots = ['PIX_DETALHES_TRANSACOES', 'PIX_BOTAO_COMPROVANTE_COBRANCAS_RECEBIDAS'];
+
+export const menu: MenuEntry[] = [
+  { group: 'Pix', place: 50, text: 'Extrato Pix', screen: 'PixStatement', description: 'Pix enviados e recebidos' },
+];

@@ -1,0 +1,21 @@
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+
+const groups = {
+  cancelled: [states.CANCELADO_ANALISE_SEGURANCA_USUARIO, states.CANCELADO_SEGURANCA, states.CANCELADO_USUARIO],
+  refused: [states.ERRO_EFETIVACAO_SOL, states.NEGADO_SED],
+  scheduled: [states.AGENDADO],
+  unsigned: [states.PENDENTE_ASSINATURA],
+  processing: [states.PENDENTE, states.ANALISE_SEGURANCA],
+  contested: [states.EM_CONTESTACAO, states.CONTESTADO, states.CONTESTACAO_INDEFERIDA],
+};
+export type StatusGroup = keyof typeof groups;
+
+const groupByCode = new Map<number, StatusGroup>(
+  Object.entries(groups).flatMap(([group, members]) => members.map(({ code }) => [code, group as StatusGroup] as const)),
+);
+
+/** A paid Pix is in no group, and neither is one in an unknown state. */
+export const getTransactionStatus = (state: number) => groupByCode.get(state);
+
+/** The money has gone from one account to the other, even if somebody has asked for it back since. */
+export const hasBeenPaid = (state: number) => state === states.PAGO.code || getTransactionStatus(state) === 'contested';
