@@ -158,7 +158,7 @@ test('features add their operations, switches and pilots to what the application
   const { bank } = startSandbox({
     answers: coreAnswers([{ operations: [pix], pilots: ['PIX_SAQUE'] }, { parameters: { USAR_PIX: 'true' } }]),
   });
-  bank.customers.aurora.pilots.push('PGTO');
+  bank.customers.aurora.pilots = ['PGTO'];
   expect(await listOperations()).toEqual([{ ...pix, params: [] }]);
   expect(await findParameters()).toEqual({ parametros: { USAR_PIX: 'true' } });
   expect(await findPilots({ chavePJ: 'KE100002' })).toEqual([{ nomeAplicativo: 'PIX_SAQUE' }, { nomeAplicativo: 'PGTO' }]);
