@@ -5,6 +5,9 @@ export const HOSTS = {
   OSTREL_SERVER: 'telas.kovara.test',
 };
 
+/** The bank's page that takes a shared link into the application. */
+export const LINK_PAGE = 'https://links.kovara.test/#/';
+
 /** "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a" beside the browser build. */
 export const BANK_PATH = '/@bank/';
 

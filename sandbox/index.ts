@@ -37,5 +37,6 @@ export type { Session } from './bank/session';
 export type { BankDocument, Block } from './documents/document';
 export { drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';
+export { LINK_PAGE } from './hosts';
 export type { MenuEntry } from './menu/menu';
 export { startSandbox } from './start';

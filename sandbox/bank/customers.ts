@@ -30,6 +30,8 @@ export interface Customer {
   phone: string;
   /** The holder's number is the place in this list, counted from one. */
   users: User[];
+  /** The adults who answer for a youth account. */
+  guardians: Customer[];
   accounts: Account[];
   cards: Card[];
   loans: Loan[];
@@ -56,6 +58,7 @@ export function newCustomer(data: NewCustomer): Customer {
     email: `${name.split(' ')[0].toLowerCase()}@exemplo.com.br`,
     phone: '61999990000',
     users: [newUser({ name, cpf: document, mci })],
+    guardians: [],
     accounts: [],
     cards: [],
     loans: [],
@@ -102,6 +105,7 @@ export function createCustomers() {
     device: 'NAO_AUTORIZADO',
   });
   openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
+  lia.guardians.push(marina, otavio);
 
   // A joint account, on a phone that was released a few days ago.
   const bento = newCustomer({

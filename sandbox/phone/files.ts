@@ -1,4 +1,5 @@
 import type { FileToShare, NativeModules } from '@/core/shell';
+import { withOwnLinks } from './links';
 
 export async function toBase64(content: Blob): Promise<string> {
   const bytes = new Uint8Array(await content.arrayBuffer());
@@ -30,7 +31,10 @@ async function share(content: ShareData, otherwise: () => void | Promise<void>) 
 
 export const createFiles = (clipboard: NativeModules['KovRNClipboard']): NativeModules['KovRNFiles'] => ({
   shareFile: async (file) => share({ files: [toFile(file)] }, () => download(toFile(file))),
-  shareText: async ({ message, title }) => share({ text: message, title }, () => clipboard.setString(message)),
+  async shareText({ message, title }) {
+    const text = withOwnLinks(message);
+    return share({ text, title }, () => clipboard.setString(text));
+  },
   save: async (file) => download(toFile({ ...file, mimetype: 'application/octet-stream' })),
   readImage: async (tag) => toBase64(await (await fetch(tag)).blob()),
 });

@@ -2,6 +2,11 @@ import { screens } from '@/core/bundles';
 
 export const pixScreens = screens({
   PixInitial: () => import('./hub/PixInitial'),
+  PixReceivedRequests: () => import('./requests/received/PixReceivedRequests'),
+  PixRequestMoneyDetailsReceivement: () => import('./requests/received/PixRequestMoneyDetailsReceivement'),
+  PixRequestMoney: () => import('./requests/ask/PixRequestMoney'),
+  PixRequestMoneyValue: () => import('./requests/ask/PixRequestMoneyValue'),
+  PixRequestMoneyDependentQRCode: () => import('./requests/ask/PixRequestMoneyDependentQRCode'),
   PixNfc: () => import('./nfc/PixNfc'),
   PixPaymentCentral: () => import('./central/PixPaymentCentral'),
   PixReceiverIdentification: () => import('./central/PixReceiverIdentification'),

@@ -5,15 +5,24 @@ interface News {
   id: string;
   title?: string;
   text?: string;
-  /** The label of its one button. */
+  /** The label of its main button. */
   close?: string;
+  /** A second way to close it, which also does something. */
+  other?: { label: string; onPress(): void };
 }
 
 /** Tells what the customer can only take note of. */
-export const tellInSheet = ({ id, title, text, close = 'ENTENDI' }: News) =>
+export function tellInSheet({ id, title, text, close = 'ENTENDI', other }: News) {
+  const closing = (then?: () => void) => () => {
+    closeBottomSheet(id);
+    then?.();
+  };
+  const main = <Button key="close" label={close} onPress={closing()} />;
+  const second = other && <Button key="other" label={other.label} kind="secondary" onPress={closing(other.onPress)} />;
   openBottomSheet({
     bottomSheetId: id,
     title,
     paragraph: text,
-    buttonGroupProps: { children: <Button label={close} onPress={() => closeBottomSheet(id)} /> },
+    buttonGroupProps: { children: second ? [main, second] : main },
   });
+}

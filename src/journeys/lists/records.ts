@@ -14,6 +14,8 @@ interface Source<T, Params, Cursor> {
   idOf(record: T): string;
   /** The first page is asked for without a cursor. */
   loadPage(params: Params, cursor: Cursor | undefined): Promise<Page<T, Cursor>>;
+  /** Nothing is kept for the next visit, which would show it until the bank has answered. */
+  isForgotten?: boolean;
 }
 
 /** What a screen knows of a list at one moment. */
@@ -65,7 +67,7 @@ export function defineRecords<T, Params = void, Cursor = never>(source: Source<T
 
 /** The records of a list, for `RecordList` or for a look of the screen's own. */
 export function useRecords<T, Params, Cursor>(
-  { name, idOf, loadPage }: Source<T, Params, Cursor>,
+  { name, idOf, loadPage, isForgotten }: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
   const queryKey = [...keyOf(name), params ?? null];
@@ -75,6 +77,7 @@ export function useRecords<T, Params, Cursor>(
       initialPageParam: null as Cursor | null,
       queryFn: ({ pageParam }) => loadPage(params as Params, (pageParam ?? undefined) as Cursor | undefined),
       getNextPageParam: (page) => page.next,
+      ...(isForgotten && { gcTime: 0 }),
     },
     queryClient,
   );

@@ -11,6 +11,8 @@ export const CHARGE_STATE = {
   PAID: 'CONCLUIDA',
   EXPIRED: 'EXPIRADA',
   ARCHIVED: 'REMOVIDA_PELO_USUARIO_RECEBEDOR',
+  /** A young customer's request that the adult won't pay. */
+  DECLINED: 'RECUSADA_PELO_USUARIO_PAGADOR',
 } as const;
 
 /** In the conciliation code of a young customer's request for money. */

@@ -39,6 +39,8 @@ interface PixProfile {
   valueTitle?: string;
   /** A dependant's request has its own question only under this pilot. */
   dependantPilot?: Pilot;
+  /** The received charges greet the customer with a sheet. */
+  explainsReceivedRequests: boolean;
   hasContextOffer: boolean;
   paysByCard: boolean;
   /** The bank pays at once, and the customer pays it back. */
@@ -62,6 +64,7 @@ const pix: PixProfile = {
   hasOlderServices: false,
   tellsTouch: true,
   normalisesComment: true,
+  explainsReceivedRequests: true,
   hasContextOffer: true,
   paysByCard: true,
   paysInInstalments: true,
@@ -79,6 +82,7 @@ const insurance: PixProfile = {
   payeeReservesPayment: false,
   hasOlderServices: true,
   dependantPilot: 'PIX_COBRANCAS_RECEBIDAS',
+  explainsReceivedRequests: false,
   paysByCard: false,
   highlightEnds: true,
   reportsLoanAmount: false,

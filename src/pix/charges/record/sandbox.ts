@@ -42,6 +42,8 @@ export interface Charge {
   debtor?: { document: string; address?: ChargeTerms['devedor'] };
   details?: [label: string, text: string][];
   isArchived?: boolean;
+  /** By whoever owes it. */
+  isDeclined?: boolean;
   /** All that were consulted for it, carried out or not. */
   payments: Pick<Payment, 'endToEndId' | 'amount' | 'state' | 'paidAt' | 'scheduled'>[];
 }
@@ -110,6 +112,7 @@ const isOver = ({ due, expiresAt }: Charge, moment: Date) =>
 
 export function stateOf({ clock }: Bank, charge: Charge) {
   if (charge.isArchived) return CHARGE_STATE.ARCHIVED;
+  if (charge.isDeclined) return CHARGE_STATE.DECLINED;
   if (charge.isSingle && paymentsOf(charge).length > 0) return CHARGE_STATE.PAID;
   return isOver(charge, clock.now()) ? CHARGE_STATE.EXPIRED : CHARGE_STATE.ACTIVE;
 }
@@ -118,6 +121,7 @@ const refusals = {
   [CHARGE_STATE.PAID]: 'Esta cobrança já foi paga',
   [CHARGE_STATE.EXPIRED]: 'Esta cobrança expirou',
   [CHARGE_STATE.ARCHIVED]: 'Esta cobrança foi cancelada por quem a emitiu',
+  [CHARGE_STATE.DECLINED]: 'Este pedido foi recusado',
 };
 const waiting: (number | undefined)[] = [states.AGENDADO.code, states.ANALISE_SEGURANCA.code];
 

@@ -2,12 +2,13 @@ import { DateUtil } from '@/core/date';
 import type { Bank } from '@/sandbox';
 import { asPerson, strangers } from '../../shared/sandbox';
 import { OPERATION_TYPE } from '../../shared/tables';
+import { YOUTH_MARK } from '../operations';
 import type { Due, NewCharge } from '../record/sandbox';
 
 const { REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = OPERATION_TYPE;
 
 export function sampleCharges(bank: Bank): NewCharge[] {
-  const { marina, aurora } = bank.customers;
+  const { marina, aurora, lia, bento } = bank.customers;
   const inDays = (days: number) => DateUtil.addDays(bank.clock.now(), days);
   const dueIn = (days: number, more?: Partial<Due>): Due => ({
     day: inDays(days),
@@ -21,7 +22,9 @@ export function sampleCharges(bank: Bank): NewCharge[] {
   const made = (days: number) => ({ createdAt: inDays(days), expiresAt: inDays(days + 1) });
   // Their codes are handed round as samples, so they can be paid again and again.
   const market = { payee: strangers[3], createdAt: inDays(-3), isSingle: false };
-  const [own, shop] = [marina, aurora].map(({ accounts }) => ({ payee: asPerson(bank, accounts[0]) }));
+  const [own, shop, daughter, friend] = [marina, aurora, lia, bento].map(({ accounts }) => ({
+    payee: asPerson(bank, accounts[0]),
+  }));
 
   return [
     { ...market, amount: 8_732, details: [['PEDIDO', '4711']] },
@@ -49,6 +52,24 @@ export function sampleCharges(bank: Bank): NewCharge[] {
           { until: inDays(8), amount: 1_000 },
         ],
       }),
+    },
+
+    {
+      ...friend,
+      ...made(-1),
+      expiresAt: inDays(6),
+      name: 'Jantar de sábado',
+      amount: 8_650,
+      debtor: { document: marina.document },
+    },
+    {
+      ...daughter,
+      ...made(0),
+      name: 'Estojo de canetas',
+      amount: 3_290,
+      isAmountOpen: true,
+      conciliation: `${YOUTH_MARK}1`,
+      debtor: { document: marina.document },
     },
   ];
 }

@@ -16,7 +16,7 @@ import { showNewBalance } from '../showNewBalance';
 import { CancelButton } from './CancelButton';
 import { cancelLabel } from './cancel';
 import { endingOf } from './endings';
-import { closeResult, payAgain } from './leaveResult';
+import { closeResult, leadsBackToRequests, payAgain } from './leaveResult';
 import { ResultRows } from './ResultRows';
 import { resultFacts } from './resultFacts';
 import { restartLabel, summaryHeading } from './summaryResult';
@@ -47,8 +47,9 @@ export default function PixPaymentConfirmation(props: Props) {
 
   const { outcome, amount, date } = draft;
   const { hasSummaryResult } = pixProfile();
+  const again = hasSummaryResult ? restartLabel(draft) : 'Fazer outro Pix';
   const another = {
-    label: hasSummaryResult ? restartLabel(draft) : 'Fazer outro Pix',
+    label: leadsBackToRequests(draft) ? 'Ver cobranças recebidas' : again,
     onPress: () => payAgain(draft, navigation),
   };
   const consult = askAgain && { label: 'Consultar de novo', onPress: askAgain };

@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { OwnKeyGate } from '../../keys';
+import { listResponsibles, type Responsible } from '../operations';
+import { nameOf, type Parties } from './request';
+
+/** Where a young customer begins to ask for money. They have one account, so any of their keys will do. */
+export default function PixRequestMoney({ navigation }: { navigation: Navigation }) {
+  const responsibles = useQuery({ queryKey: ['pix responsibles'], queryFn: () => listResponsibles({}) }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Pedir dinheiro" />}>
+      <OwnKeyGate purpose="requestMoney" navigation={navigation}>
+        {([{ identificadorBacen: key }]) => (
+          <Loaded query={responsibles}>{(all) => <Options responsibles={all} ownKey={key} navigation={navigation} />}</Loaded>
+        )}
+      </OwnKeyGate>
+    </ScreenContainer>
+  );
+}
+
+function Options({ responsibles, ownKey, navigation }: { responsibles: Responsible[]; ownKey: string; navigation: Navigation }) {
+  if (responsibles.length === 0) {
+    return (
+      <Message
+        iconName="ui-user"
+        title="Não encontramos um responsável pela sua conta"
+        text="Os pedidos de dinheiro vão para quem é responsável por uma conta jovem."
+      />
+    );
+  }
+  return (
+    <>
+      <Title size="large">Para quem você quer pedir?</Title>
+      <CardRows>
+        {responsibles.map((responsible) => (
+          <NavigationLine
+            key={responsible.codigoClienteVinculo}
+            chevron
+            prefixIconProps={{ name: 'ui-user' }}
+            label={nameOf(responsible)}
+            description="Responsável pela sua conta"
+            onPress={() => navigation.navigate('PixRequestMoneyValue', { responsible, key: ownKey } satisfies Parties)}
+          />
+        ))}
+      </CardRows>
+      <CardRows>
+        <NavigationLine
+          chevron
+          prefixIconProps={{ name: 'banking-bill-receive' }}
+          label="Meus pedidos"
+          description="Veja o que já foi pago"
+          onPress={() => navigation.navigate('PixTransactionsRequest')}
+        />
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { goHome } from '@/journeys/flow/goHome';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { QrCodeCard } from '../../charges/code/QrCodeCard';
+import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
+import { inPilot } from '../../shared/pilots';
+import { listaAgenciaContaPushCadastrado } from '../operations';
+import type { CreatedRequest } from './request';
+import { fileNameOf, shareRequest } from './shareRequest';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: CreatedRequest };
+}
+
+/** The request is made. What is left is to tell the adult of it. */
+export default function PixRequestMoneyDependentQRCode({ navigation, route: { params: request } }: Props) {
+  const { serviceResponse, description, responsibleName, amount } = request;
+  const responsibleHasPush = useResponsibleHasPush(request.codigoClienteVinculoDevedor);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Pedido feito"
+      amount={writeReais(amount)}
+      text={adviceOf(responsibleName.split(' ')[0], responsibleHasPush)}
+      next={{ label: 'COMPARTILHAR QR CODE', onPress: () => void shareRequest(request) }}
+      other={{ label: 'IR PARA A TELA INÍCIO', onPress: goHome }}
+      onClose={goHome}
+    >
+      <QrCodeCard code={serviceResponse} fileName={fileNameOf(request)} onShare={null} />
+      <Details
+        details={[
+          { label: 'Pedido a', value: responsibleName },
+          ...(description ? [{ label: 'Para comprar', value: description }] : []),
+        ]}
+      />
+      <CardRows>
+        <Accordion title="Mais informações">
+          <SimpleLine label="Criada em" value={getCurrentDate()} />
+          <SimpleLine label="Expira em" value={getCurrentDatePlusDays(1)} />
+        </Accordion>
+      </CardRows>
+    </ResultScreen>
+  );
+}
+
+function adviceOf(name: string, hasPush?: boolean) {
+  if (hasPush === undefined) return `Compartilhe o pedido com ${name}.`;
+  return hasPush
+    ? `${name} vai receber um aviso no celular. Você também pode compartilhar o pedido.`
+    : `${name} não recebe avisos do Kov no celular. Compartilhe o pedido para avisar.`;
+}
+
+/** Unknown outside the pilot, and when the bank doesn't say. */
+function useResponsibleHasPush(codigoClienteVinculoDevedor: number) {
+  const [hasPush, setHasPush] = useState<boolean>();
+  useEffect(() => {
+    if (!inPilot('PIX_ALERTA_JOVEM_PUSH_RESPONSAVEL')) return;
+    void run(async () => {
+      const { quantidadeOcorrencia = 0 } = await listaAgenciaContaPushCadastrado({ codigoClienteVinculoDevedor });
+      setHasPush(quantidadeOcorrencia > 0);
+    });
+  }, [codigoClienteVinculoDevedor]);
+  return hasPush;
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { nameOf, type Parties, requestMoney } from './request';
+
+/** How much, and what for. */
+export default function PixRequestMoneyValue({ navigation, route }: { navigation: Navigation; route: { params: Parties } }) {
+  const [amount, setAmount] = useState(0);
+  const [purpose, setPurpose] = useState('');
+
+  async function send() {
+    const created = await requestMoney(route.params, amount, purpose);
+    if (created) navigation.replace('PixRequestMoneyDependentQRCode', created);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Pedir dinheiro" />}
+      footer={<Button label={amount > 0 ? `Pedir ${writeReais(amount)}` : 'Pedir'} width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void send()}>
+        <Title size="large">De quanto você precisa?</Title>
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor"
+          autoFocus
+          onChange={setAmount}
+          check={(cents) => (cents > 0 ? undefined : 'O valor do pedido deve ser maior que R$ 0,00')}
+        />
+        <Card>
+          <Avatar label={nameOf(route.params.responsible)} caption="Pode pagar até amanhã" />
+        </Card>
+        <TextField
+          label="O que você quer comprar? (opcional)"
+          hint="Por exemplo: livro de inglês"
+          value={purpose}
+          maxLength={40}
+          onChangeText={setPurpose}
+        />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,20 @@
+import { KovShare } from '@/core/files';
+import { KovUser } from '@/core/user';
+import { alertError } from '@/journeys/task/run';
+import { qrFileName, shareQrCode, tellNoCode } from '../../charges/code/qr-actions';
+import { linkTo } from '../link';
+import type { CreatedRequest } from './request';
+
+export const fileNameOf = ({ textoSolicitacao, serviceResponse }: CreatedRequest) =>
+  qrFileName(textoSolicitacao, serviceResponse.idSolicitacao);
+
+/** A message with the link. Where the bank names no page for links, the picture has to do. */
+export async function shareRequest(request: CreatedRequest) {
+  const { serviceResponse, description } = request;
+  if (!serviceResponse.qrcode) return tellNoCode();
+  const link = linkTo(serviceResponse.qrcode);
+  if (!link) return shareQrCode(serviceResponse, fileNameOf(request));
+  const purpose = description ? ` para comprar o ${description}` : '';
+  const message = `Kov: ${KovUser.currentClient?.nickname} pediu dinheiro${purpose}.\n\nLink da cobrança:\n${link}`;
+  await KovShare.shareUrl({ message }).catch(alertError);
+}

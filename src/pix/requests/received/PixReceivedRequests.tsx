@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { useRecords } from '@/journeys/lists/records';
+import type { Search } from '@/journeys/lists/useFound';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import { COME_FROM } from '../../shared/tables';
+import type { ReceivedRequest } from '../operations';
+import { payRequest } from './answer';
+import { RequestRow } from './RequestRow';
+import { amountOf, isRequestByDependent, receivedRequests } from './requests';
+import { leadTutorialBottomSheet } from './welcome';
+
+const tabs = [
+  { type: 'byDependents', label: 'DEPENDENTES', accessibilityLabel: 'Cobranças de Dependentes' },
+  { type: 'byOthers', label: 'Cobranças Kov', accessibilityLabel: 'Cobranças de outras contas do Kovara' },
+] as const;
+type Tab = (typeof tabs)[number]['type'];
+
+const tabOf = (request: ReceivedRequest): Tab => (isRequestByDependent(request) ? 'byDependents' : 'byOthers');
+
+const search: Search<ReceivedRequest> = {
+  placeholder: 'Busque por título ou valor',
+  textsOf: ({ nomeSolicitante, textoSolicitacao }) => [nomeSolicitante, textoSolicitacao],
+  figuresOf: (request) => [amountOf(request), Money.decimal(Money.cents(request.valorSolicitacao)).replace('.', ',')],
+};
+
+/** What others have asked the customer to pay. */
+export default function PixReceivedRequests({ navigation }: { navigation: Navigation }) {
+  const list = useRecords(receivedRequests);
+  const hasDependents = list.records?.some(isRequestByDependent) ?? false;
+  const [chosen, choose] = useState<Tab>();
+  // Settled by the first rows, so that a later page doesn't take them from under the customer's eyes.
+  if (!chosen && list.records?.length) choose(hasDependents ? 'byDependents' : 'byOthers');
+  const tab = (hasDependents && chosen) || 'byOthers';
+  useEffect(leadTutorialBottomSheet, []);
+
+  function select(request: ReceivedRequest) {
+    const { qrcode } = request;
+    if (qrcode && isRequestByDependent(request)) navigation.navigate('PixRequestMoneyDetailsReceivement', { qrcode });
+    else void payRequest(qrcode, navigation, COME_FROM.RECEIVED_REQUESTS);
+  }
+
+  const heading = hasDependents ? (
+    <TabRow
+      look="pills"
+      chosen={tabs.findIndex(({ type }) => type === tab)}
+      tabs={tabs.map(({ type, ...texts }) => ({ ...texts, onPress: () => choose(type) }))}
+    />
+  ) : (
+    <SectionHeading accessibilityLabel="Cobranças de outras contas do Kovara.">Cobranças Kov</SectionHeading>
+  );
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Cobranças recebidas" />}
+    >
+      <RecordList
+        list={list}
+        search={search}
+        tools={list.records && heading}
+        belongs={(request) => tabOf(request) === tab}
+        automaticPages={4}
+        empty={{ iconName: 'banking-bill-paid', title: 'Que bom! Você não tem nenhuma cobrança para pagar.' }}
+        renderRow={(request) => <RequestRow request={request} onPress={() => select(request)} />}
+      />
+    </ScreenContainer>
+  );
+}

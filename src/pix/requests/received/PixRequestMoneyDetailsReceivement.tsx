@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { today } from '../../shared/customer';
+import { COME_FROM } from '../../shared/tables';
+import type { ReceivedRequest } from '../operations';
+import { decline, payRequest } from './answer';
+import { amountOf, datesOf, findRequest, isRequestByDependent, issuerOf } from './requests';
+
+interface Props {
+  navigation: Navigation;
+  /** From the list of received charges, or from the link that the dependant has shared. */
+  route: { params?: { qrcode?: string } };
+}
+
+/** A dependant's request, to pay or to decline. */
+export default function PixRequestMoneyDetailsReceivement({ navigation, route }: Props) {
+  const { qrcode } = route.params ?? {};
+  const query = useQuery(
+    {
+      queryKey: ['pix money request', qrcode],
+      queryFn: () => findRequest(qrcode).then((found) => (found && isRequestByDependent(found) ? found : null)),
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  const { data: request } = query;
+
+  const footer = request && (
+    <View style={{ gap: 8 }}>
+      <Button
+        label="Pagar pedido"
+        width="auto"
+        onPress={() => void payRequest(qrcode, navigation, COME_FROM.REQUEST_MONEY_DEPENDENT)}
+      />
+      <Button
+        label="Recusar"
+        kind="transparent"
+        width="auto"
+        onPress={() => void decline(request).then((isDeclined) => isDeclined && navigation.goBack())}
+      />
+    </View>
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Pedido de dinheiro" />} footer={footer}>
+      <Loaded query={query}>
+        {(found) =>
+          found ? (
+            <Request request={found} />
+          ) : (
+            <Message
+              iconName="ui-information"
+              title="Este pedido não está esperando por você"
+              text="Ele pode já ter sido respondido, ter expirado ou ser de alguém que não é seu dependente."
+              action={
+                qrcode ? { label: 'Abrir como um Pix comum', onPress: () => void payRequest(qrcode, navigation) } : undefined
+              }
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Request({ request }: { request: ReceivedRequest }) {
+  const { textoSolicitacao: purpose } = request;
+  return (
+    <>
+      <Title size="large">{issuerOf(request)} pediu dinheiro</Title>
+      <Title size="display">{amountOf(request)}</Title>
+      <Details details={[...(purpose ? [{ label: 'Pedido', value: purpose }] : []), ...datesOf(request, today())]} />
+    </>
+  );
+}

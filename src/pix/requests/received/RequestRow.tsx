@@ -1,0 +1,27 @@
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { today } from '../../shared/customer';
+import type { ReceivedRequest } from '../operations';
+import { amountOf, datesOf, issuerOf } from './requests';
+
+/** Who asks for how much, and until when. */
+export function RequestRow({ request, onPress }: { request: ReceivedRequest; onPress(): void }) {
+  const styles = useStyles(RequestRowStyles);
+  const dates = datesOf(request, today()).map(({ label, value }) => `${label} ${value}`);
+  return (
+    <ContainerLine onPress={onPress}>
+      <LineBody label={issuerOf(request)} value={amountOf(request)} chevron>
+        <Caption color={styles.soft} style={styles.facts}>
+          {[request.textoSolicitacao, ...dates].filter(Boolean).join('\n')}
+        </Caption>
+      </LineBody>
+    </ContainerLine>
+  );
+}
+
+const RequestRowStyles = createStyles((tokens) => ({
+  facts: { marginTop: tokens.SizeSpaceTiny },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,37 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
+import { pixFlow } from '../../payment/flow';
+import { decodeQrcode } from '../../payment/payee/decode';
+import { PAYMENT_ORIGIN } from '../../shared/tables';
+import { declineRequest, type ReceivedRequest } from '../operations';
+import { issuerOf, receivedRequests } from './requests';
+
+/** Leads to the step for the amount. The code is read anew: the charge may have been paid or changed since it was listed. */
+export async function payRequest(qrcode: string | undefined, navigation: Navigation, comeFrom?: string) {
+  const draft = await run(async () => {
+    if (!qrcode) throw new KovError('Não foi possível detalhar a cobrança, tente novamente mais tarde');
+    return decodeQrcode(qrcode, PAYMENT_ORIGIN.COPY_PASTE);
+  });
+  if (draft) pixFlow.begin({ ...draft, comeFrom }, navigation);
+}
+
+/** Tells whether the request is now declined. */
+export async function decline(request: ReceivedRequest): Promise<boolean> {
+  const isSure = await askInSheet({
+    id: 'declineRequest',
+    title: 'Recusar este pedido?',
+    text: `Ele não poderá mais ser pago. ${issuerOf(request)} pode fazer outro pedido depois.`,
+    yes: 'Recusar pedido',
+    no: 'Manter pedido',
+    critical: true,
+  });
+  if (!isSure) return false;
+  const { codigoIdentificadorSolicitacao } = request;
+  if (!(await run(() => declineRequest({ codigoIdentificadorSolicitacao }).then(() => true)))) return false;
+  await run(receivedRequests.reload);
+  showToast({ message: 'Pedido recusado' });
+  return true;
+}

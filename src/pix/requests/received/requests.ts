@@ -1,0 +1,63 @@
+import { DateUtil } from '@/core/date';
+import { capitalizeWithExceptions, Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { defineRecords, type Page } from '@/journeys/lists/records';
+import type { Detail } from '@/journeys/pages/Details';
+import { ownDay, today } from '../../shared/customer';
+import { DATES } from '../../shared/tables';
+import { getRequestsReceived, NO_DUE_DATE, type ReceivedRequest, STILL_OPEN } from '../operations';
+
+/** What an answer leaves out of the continuation is as the answer before it said. */
+async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
+  const page = await getRequestsReceived({ codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: last ?? 0 });
+  const goesOn = page?.indicadorContinuidadePesquisa ? page.indicadorContinuidadePesquisa === 'S' : last !== undefined;
+  return {
+    records: (page?.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && canBePaid(request, today())),
+    next: goesOn ? page?.numeroUltimaSolicitacaoPagador || last || 0 : undefined,
+  };
+}
+
+export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
+  name: 'pix/received requests',
+  idOf: (request) => String(request.codigoIdentificadorSolicitacao),
+  loadPage: (_, last) => loadPage(last),
+  // Who comes back after paying one must not see it once more.
+  isForgotten: true,
+});
+
+/** A link can bring any code. Only the bank's list says that it is a request to this customer, and from whom. */
+export async function findRequest(qrcode?: string, last?: number): Promise<ReceivedRequest | null> {
+  if (!qrcode) return null;
+  const { records, next } = await loadPage(last);
+  const found = records.find((request) => request.qrcode === qrcode);
+  return found ?? (next === undefined || next === last ? null : findRequest(qrcode, next));
+}
+
+const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) =>
+  [KovUser.mci, KovUser.currentClient?.mciPJ].some((own) => Number(own) === Number(issuer));
+
+export const isRequestByDependent = (request: ReceivedRequest) => request.indicadorSolicitacaoDependente === 'S';
+
+/** The last day counts whole where no moment is named. */
+export const canBePaid = ({ timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay }: ReceivedRequest, now: Date) =>
+  !DateUtil.isAfter(now, moment || lastDay, moment ? DATES.TIMESTAMP : DATES.BASE_DATE);
+
+/** "15/03 14h30", and with the year when it is another. */
+export function formatExpirationDate(request: ReceivedRequest, now: Date): string {
+  const { timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay } = request;
+  const day = lastDay.startsWith(String(now.getFullYear())) ? 'DD/MM' : DATES.DATE;
+  if (!moment) return `${DateUtil.formatDate(lastDay, DATES.BASE_DATE, day)} 23h59`;
+  return DateUtil.formatDate(moment, DATES.TIMESTAMP, `${day} HH:mm`).replace(':', 'h');
+}
+
+export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
+  const { dataVencimentoSolicitacao: due } = request;
+  const until = { label: 'Pode ser pago até', value: formatExpirationDate(request, now) };
+  return due && due !== NO_DUE_DATE ? [{ label: 'Vencimento', value: ownDay(due) }, until] : [until];
+}
+
+export const issuerOf = (request: ReceivedRequest) => capitalizeWithExceptions(request.nomeSolicitante);
+
+export const amountOf = ({ valorSolicitacao }: ReceivedRequest) =>
+  valorSolicitacao > 0 ? writeReais(Money.cents(valorSolicitacao)) : 'Valor livre';

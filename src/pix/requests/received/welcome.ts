@@ -1,0 +1,29 @@
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { defineMark } from '@/journeys/task/mark';
+import { alertError } from '@/journeys/task/run';
+import { pixProfile } from '../../shared/profile';
+
+const KEY_PIX_TUTORIAL_RECEIVED_REQUESTS = 'PIX_TUTORIAL_RECEIVED_REQUESTS';
+
+const unwanted = defineMark('PIX', KEY_PIX_TUTORIAL_RECEIVED_REQUESTS, 'true');
+
+/** At every visit, until the customer wants it no more. As an effect it stays silent once its screen has gone. */
+export function leadTutorialBottomSheet() {
+  if (!pixProfile().explainsReceivedRequests) return;
+  let isShown = true;
+  unwanted.isSet().then((isSet) => !isSet && isShown && welcome(), alertError);
+  return () => {
+    isShown = false;
+  };
+}
+
+const welcome = () =>
+  tellInSheet({
+    id: 'tutorialBottomSheet',
+    title: 'Boas-vindas',
+    text:
+      'Em Cobranças recebidas você pode ver todas as cobranças emitidas para seu CPF ou CNPJ. ' +
+      'Ao realizar o pagamento é importante conferir as informações da cobrança exibidas na tela.',
+    close: 'OK',
+    other: { label: 'NÃO MOSTRAR MAIS', onPress: unwanted.set },
+  });

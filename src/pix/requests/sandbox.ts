@@ -1,0 +1,118 @@
+import { BUNDLES } from '@/core/bundles/names';
+import { DateUtil } from '@/core/date';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  type FeatureSandbox,
+  LINK_PAGE,
+  type MenuEntry,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { CHARGE_STATE } from '../charges/operations';
+import { type Charge, charges, checkPayable, codeOf, lastDayOf, stateOf } from '../charges/record/sandbox';
+import { DATES } from '../shared/tables';
+import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
+import {
+  declineRequest,
+  getRequestsReceived,
+  listaAgenciaContaPushCadastrado,
+  listResponsibles,
+  NO_DUE_DATE,
+  type ReceivedRequest,
+  STILL_OPEN,
+} from './operations';
+
+/** Those of this bank's customers, the newest first. */
+const owedBy = (bank: Bank, { document }: Customer) =>
+  charges(bank)
+    .filter(({ payee, debtor }) => payee.account && debtor?.document === document)
+    .reverse();
+
+const isOfDependant = ({ payee }: Charge, customer: Customer) => payee.account?.owner.guardians.includes(customer) === true;
+
+const writeDay = (day: Date) => DateUtil.format(day, DATES.BASE_DATE);
+
+function requestOf(charge: Charge, customer: Customer): ReceivedRequest {
+  const { payee, due, expiresAt } = charge;
+  const lastDay = due ? lastDayOf(due) : expiresAt;
+  return {
+    codigoIdentificadorSolicitacao: charge.id,
+    codigoClienteSolicitante: Number(payee.account?.owner.mci),
+    nomeSolicitante: payee.name,
+    valorSolicitacao: reais(charge.amount),
+    textoSolicitacao: charge.name,
+    dataVencimentoSolicitacao: due ? writeDay(due.day) : NO_DUE_DATE,
+    dataFimVigenciaSolicitacao: lastDay ? writeDay(lastDay) : '9999-12-31',
+    timestampExpiracao: expiresAt && DateUtil.format(expiresAt, DATES.TIMESTAMP),
+    indicadorSolicitacaoDependente: isOfDependant(charge, customer) ? 'S' : 'N',
+    qrcode: codeOf(charge),
+  };
+}
+
+const PAGE = 20;
+
+export const answers: Answer[] = [
+  answer(
+    getRequestsReceived,
+    ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, customer }) => {
+      const left = owedBy(bank, customer).filter(
+        (charge) => stateOf(bank, charge) === CHARGE_STATE.ACTIVE && (last === 0 || charge.id < last),
+      );
+      const page = left.slice(0, PAGE);
+      return {
+        indicadorContinuidadePesquisa: left.length > PAGE ? 'S' : 'N',
+        numeroUltimaSolicitacaoPagador: page.at(-1)?.id,
+        listaSolicitacaoPagador: page.map((charge) => requestOf(charge, customer)),
+      };
+    },
+    { fields: { codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: ANY } },
+  ),
+  answer(declineRequest, ({ body, bank, customer }) => {
+    const charge = owedBy(bank, customer).find(({ id }) => id === Number(body.codigoIdentificadorSolicitacao));
+    if (!charge || !isOfDependant(charge, customer)) throw refuse(404, 'Pedido não localizado');
+    if (!charge.isDeclined) checkPayable(bank, charge);
+    charge.isDeclined = true;
+  }),
+  answer(listResponsibles, ({ customer }) => ({
+    listaResponsavel: customer.guardians.map(({ mci, name, document }) => ({
+      codigoClienteVinculo: Number(mci),
+      nomeCliente: name.toUpperCase(),
+      numeroCpf: Number(document),
+    })),
+  })),
+  answer(listaAgenciaContaPushCadastrado, ({ body, customer }) => {
+    const guardian = customer.guardians.find(({ mci }) => Number(mci) === body.codigoClienteVinculoDevedor);
+    if (!guardian) throw refuse(404, 'Responsável não localizado');
+    return { quantidadeOcorrencia: guardian.device === 'NAO_AUTORIZADO' ? 0 : guardian.accounts.length };
+  }),
+];
+
+export const pilots = ['PIX_COBRANCAS_RECEBIDAS', 'PIX_ALERTA_JOVEM_PUSH_RESPONSAVEL'];
+
+export const parameters = { [REQUEST_PAGE]: LINK_PAGE };
+
+export const operations: FeatureSandbox['operations'] = [
+  {
+    opr: REQUEST_OPERATION,
+    rn: true,
+    targetBundle: BUNDLES.PIX,
+    target: 'PixRequestMoneyDetailsReceivement',
+    loginRequired: true,
+    checkAuthorization: true,
+  },
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Pix', place: 42, text: 'Pedir dinheiro', screen: 'PixRequestMoney', kinds: ['YOUTH'] },
+  {
+    group: 'Pix',
+    place: 44,
+    text: 'Cobranças recebidas',
+    screen: 'PixReceivedRequests',
+    description: 'O que pediram para você pagar',
+  },
+];
