@@ -1,4 +1,5 @@
 import AlarmClock from 'lucide/dist/esm/icons/alarm-clock.mjs';
+import Archive from 'lucide/dist/esm/icons/archive.mjs';
 import ArrowLeftRight from 'lucide/dist/esm/icons/arrow-left-right.mjs';
 import ArrowRight from 'lucide/dist/esm/icons/arrow-right.mjs';
 import ArrowRightLeft from 'lucide/dist/esm/icons/arrow-right-left.mjs';
@@ -126,6 +127,7 @@ import ThumbsUp from 'lucide/dist/esm/icons/thumbs-up.mjs';
 import Ticket from 'lucide/dist/esm/icons/ticket.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import TrendingUp from 'lucide/dist/esm/icons/trending-up.mjs';
+import Undo2 from 'lucide/dist/esm/icons/undo-2.mjs';
 import Upload from 'lucide/dist/esm/icons/upload.mjs';
 import User from 'lucide/dist/esm/icons/user.mjs';
 import UserCheck from 'lucide/dist/esm/icons/user-check.mjs';
@@ -242,6 +244,7 @@ export const glyphs: Record<string, GlyphNode> = {
   add: Plus,
   'add-circle': CirclePlus,
   'alarm-clock': AlarmClock,
+  archive: Archive,
   'arq-pdf': FileText,
   'arrow-forward': ArrowRight,
   bank: Landmark,
@@ -356,6 +359,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'travel-globe': Globe,
   'user-chat': MessageCircle,
   'user-check': UserCheck,
+  undo: Undo2,
   'user-information': IdCard,
   'user-key': UserKey,
   wallet: Wallet,

@@ -3,6 +3,8 @@ import { Button } from '@/design-system/components/press/Button';
 
 interface News {
   id: string;
+  icon?: string;
+  lead?: string;
   title?: string;
   text?: string;
   /** The label of its main button. */
@@ -12,7 +14,7 @@ interface News {
 }
 
 /** Tells what the customer can only take note of. */
-export function tellInSheet({ id, title, text, close = 'ENTENDI', other }: News) {
+export function tellInSheet({ id, icon, lead, title, text, close = 'ENTENDI', other }: News) {
   const closing = (then?: () => void) => () => {
     closeBottomSheet(id);
     then?.();
@@ -21,6 +23,8 @@ export function tellInSheet({ id, title, text, close = 'ENTENDI', other }: News)
   const second = other && <Button key="other" label={other.label} kind="secondary" onPress={closing(other.onPress)} />;
   openBottomSheet({
     bottomSheetId: id,
+    icon,
+    lead,
     title,
     paragraph: text,
     buttonGroupProps: { children: second ? [main, second] : main },

@@ -1,6 +1,7 @@
 import { expect, it, test } from 'vitest';
+import type { DueDate } from './charge';
 import { devolutionProblem } from './devolution';
-import { type DueDate, dueDateProblem, payableLate } from './due-date';
+import { dueDateProblem, payableLate } from './wizard/due-date';
 
 const due: DueDate = {
   expirationDate: '31/01/2027',

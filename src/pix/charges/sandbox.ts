@@ -1,5 +1,18 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
-import { ANY, type Answer, answer, type Bank, type Customer, cents, drawQrCode, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  drawQrCode,
+  type FeatureSandbox,
+  type MenuEntry,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { activeKey } from '../keys/directory/sandbox';
 import { payments } from '../payment/sandbox';
 import { documentDigits } from '../shared/document';
@@ -113,14 +126,13 @@ function createForCash(visit: Visit<CashBody>, more?: Pick<Charge, 'cash' | 'exp
 
 const notFound = () => refuse(404, 'Cobrança não localizada');
 
-function change(visit: Visit<ChangeBody | StateBody>) {
-  const { body, bank, customer } = visit;
+function change({ body, bank, customer }: Visit<ChangeBody | StateBody>) {
   const code = 'estado' in body ? body.idConciliacaoRecebedor : body.codigoConciliacaoSolicitacao;
   const charge = chargesOf(bank, customer).find(({ conciliation }) => conciliation === code);
   if (!charge) throw notFound();
   if ('estado' in body) {
     if (paymentsOf(charge).length > 0) throw refuse(422, 'Uma cobrança que já recebeu pagamento não pode ser alterada');
-    Object.assign(charge, termsOf({ ...visit, body }), { isArchived: false });
+    Object.assign(charge, termsOf({ body, bank, customer }), { isArchived: false });
   } else charge.isArchived = body.textoEstadoSolicitacao === CHARGE_STATE.ARCHIVED;
   // What was scheduled was meant for the charge as it stood.
   for (const { scheduled } of charge.payments) scheduled?.cancel();
@@ -240,4 +252,38 @@ export const answers: Answer[] = [
     one,
   ),
   answer(getTransactionsRequestsPayments, paymentsPage, { fields: { ...one.fields, numeroPagamentoContinuidade: ANY } }),
+];
+
+/** What customers can ask for before they log in. */
+export const operations: FeatureSandbox['operations'] = [
+  { rn: true, opr: 'Pixrecebercompix', target: 'PixQRCodeGenerate', targetBundle: BUNDLES.PIX, loginRequired: true },
+];
+
+const begin = { group: 'Pix', screen: 'PixQRCodeGenerate' } as const;
+
+export const menu: MenuEntry[] = [
+  { ...begin, place: 40, text: 'Cobrar', description: 'Receber com QR Code' },
+  {
+    ...begin,
+    place: 41,
+    text: 'Pix Troco',
+    description: 'Vender e dar troco em dinheiro',
+    kinds: ['PJ'],
+    params: { type: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE },
+  },
+  {
+    ...begin,
+    place: 42,
+    text: 'Pix Saque',
+    description: 'Oferecer saque no seu caixa',
+    kinds: ['PJ'],
+    params: { type: OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE },
+  },
+  {
+    group: 'Pix',
+    place: 43,
+    text: 'Minhas cobranças',
+    screen: 'PixTransactionsRequest',
+    description: 'Acompanhar, alterar e arquivar',
+  },
 ];

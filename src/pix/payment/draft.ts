@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import type { Repetition } from '@/journeys/series/series';
+import type { Discount } from '../shared/DiscountSchedule';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,
@@ -42,6 +43,8 @@ export interface PixCode {
   interest?: number;
   discount?: number;
   rebate?: number;
+  /** What it would take off on other days. */
+  discounts?: Discount[];
   /** Whose charge it is. */
   charge?: ChargeOrigin;
   /** Whatever else the charge says: "Pedido" "4711". */

@@ -30,6 +30,10 @@ interface PixProfile {
   hasOlderServices: boolean;
   /** Change and withdrawal need this pilot. Absent: they are for everybody. */
   cashPilot?: Pilot;
+  /** Issuing a code for change or a withdrawal needs this pilot. */
+  cashChargePilot?: Pilot;
+  /** Choosing a charge's expiry, and changing a charge, need this pilot. */
+  dynamicChargePilot?: Pilot;
   /** A charge is priced for another day by the older decoding, whose version this pilot chooses. */
   pricingPilot?: Pilot;
   /** The bank is told how the screen was touched, which shows a phone under remote control. */
@@ -101,6 +105,8 @@ const base: PixProfile = {
   payeePilot: 'PIX_CONSULTA_DICT',
   endToEndPilot: undefined,
   cashPilot: 'PIX_SAQUE',
+  cashChargePilot: 'PIX_GERAR_SAQUE_TROCO',
+  dynamicChargePilot: 'PIX_QRCODE_DINAMICO',
   pricingPilot: 'PIX_FIX_DECODIFICA',
   tellsTouch: false,
   normalisesComment: false,

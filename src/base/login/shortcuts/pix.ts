@@ -21,7 +21,7 @@ const leaveForHome = (operation: { opr: string; qrcode?: string; origin?: string
 /** Each with the screen that it needs. */
 const ways = [
   { label: 'Pagar ou transferir', opr: 'Pixpagaroutransferircompix', event: 'PAGAR_TRANSFERIR', screen: 'PixPaymentCentral' },
-  { label: 'Receber', opr: 'Pixrecebercompix', event: 'RECEBER', screen: 'PixTransactionsRequest' },
+  { label: 'Receber', opr: 'Pixrecebercompix', event: 'RECEBER', screen: 'PixQRCodeGenerate' },
   { label: 'Ler um QR Code', opr: 'Pixlerumqrcode', event: 'LER_QR_CODE', screen: 'PixReadQRCode' },
   { label: 'Pix Copia e Cola', opr: 'Pixpixcopiaecola', event: 'COPIA_COLA', screen: 'PixInitial' },
   { label: 'Pix por aproximação', opr: 'PixNfc', event: 'NFC', firebase: 'QUICK_ACCESS_NFC', screen: 'PixNfc' },

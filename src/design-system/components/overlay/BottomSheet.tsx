@@ -15,9 +15,11 @@ const BottomSheetStyles = createStyles((tokens) => ({
 }));
 
 export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose(): void; children: ReactNode }) {
-  const { lead, title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
+  const { icon, lead, title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
   const styles = useStyles(BottomSheetStyles);
-  const head = <SheetHead lead={lead} title={title} text={paragraph} style={withoutHeaderMarginBottom && styles.withoutMargin} />;
+  const head = (
+    <SheetHead icon={icon} lead={lead} title={title} text={paragraph} style={withoutHeaderMarginBottom && styles.withoutMargin} />
+  );
   return (
     <SheetPanel label={title ?? paragraph} onClose={onClose} head={head}>
       {scrollable ? (

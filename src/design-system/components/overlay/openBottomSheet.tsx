@@ -5,6 +5,7 @@ import { closeModal, type ModalEntry, openModal } from './openModal';
 
 export interface SheetEntry {
   bottomSheetId: string;
+  icon?: string;
   lead?: string;
   title?: string;
   paragraph?: string;

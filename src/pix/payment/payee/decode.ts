@@ -79,6 +79,10 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     interest: cents(answer.valorJuro),
     discount: cents(answer.valorDesconto),
     rebate: cents(answer.valorAbatimento),
+    discounts: answer.listaDesconto?.map(({ dataLimite, valorDesconto }) => ({
+      date: DateUtil.formatDate(dataLimite, DATES.CLEAN_BASE_DATE, DATES.DATE),
+      value: Money.cents(valorDesconto),
+    })),
     charge: chargeOf(answer),
     details: informacoesAdicionais.map(({ codigoInformacaoAdicional, textoInformacaoAdicional = '' }) => ({
       label: StringUtil.captilizeWithExceptions(codigoInformacaoAdicional),

@@ -17,6 +17,7 @@ import { useSources } from '@/journeys/balances';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
+import { DiscountSchedule } from '../../shared/DiscountSchedule';
 import { leavePayment } from '../../shared/leave';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { agreesToCard } from '../credit/card/agreesToCard';
@@ -104,6 +105,7 @@ export function ValueStep({ found, ...props }: Props) {
           onChange={(choices) => void choose(choices)}
           onInstalments={chooseInstalments}
         />
+        <DiscountSchedule discounts={draft.code?.discounts} />
         <PixFieldFocusHint hint="Quem recebe o Pix vê este comentário">
           {(onFocus) => (
             <TextField

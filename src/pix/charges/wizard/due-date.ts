@@ -1,15 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { DATES } from '../shared/tables';
-
-/** When a charge is due, and what happens after that day. Days are "DD/MM/YYYY", the others percentages. */
-export interface DueDate {
-  expirationDate: string;
-  /** The last day on which it can be paid. */
-  terminationDate: string | null;
-  canPayAfterExpiration: boolean;
-  taxValue: number;
-  fineValue: number;
-}
+import { DATES } from '../../shared/tables';
+import type { DueDate } from '../charge';
 
 /** The first day after the due date. */
 export const calculateExpirationDate = (dueDate: string) => DateUtil.add(dueDate, 1, 'd', DATES.DATE);

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ChargeDates, ChargeHead, ChargeSummary } from '../ChargeSummary';
+import { kindName, type PixChargeDetails } from '../charge';
+import { QrCodeCard } from '../code/QrCodeCard';
+import { qrFileName, shareQrCode } from '../code/qr-actions';
+import { countPayments, ownEnd, stateTag } from '../facts';
+import { CHARGES, idOf } from '../list/records';
+import { CHARGE_STATE, type PixChargeRecord } from '../operations';
+import { changeLabel, getRequestDetails } from './details';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'> } };
+}
+
+/** Somebody at a till waits on this screen for the payment. */
+const ASKS_AGAIN_AFTER = 10_000;
+
+/** One charge that the customer has issued, and what it has brought. */
+export default function PixTransactionRequestDetails({ navigation, route: { params } }: Props) {
+  const query = useQuery(
+    {
+      queryKey: [CHARGES, 'detail', idOf(params.transaction)],
+      queryFn: () => getRequestDetails(params.transaction.codigoIdentificacaoSolicitacaoPagamento),
+      gcTime: 0,
+      refetchInterval: ({ state }) => state.data?.status === CHARGE_STATE.ACTIVE && ASKS_AGAIN_AFTER,
+    },
+    queryClient,
+  );
+  const { data: charge } = query;
+  const label = charge && changeLabel(charge);
+  const onEditRequestPressed = () => navigation.push('PixQRCodeGenerate', { originalTransaction: charge });
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={kindName(charge ?? {})} />}
+      footer={label && <Button label={label} kind="secondary" width="auto" onPress={onEditRequestPressed} />}
+    >
+      <Loaded query={query}>{(loaded) => <Content charge={loaded} navigation={navigation} />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Content({ charge, navigation }: { charge: PixChargeDetails; navigation: Navigation }) {
+  const reais = useReais();
+  const { id, name, key, status, paymentCount, paidValue } = charge;
+  const tag = stateTag(status);
+  const isPaid = paymentCount > 0;
+  const isActive = status === CHARGE_STATE.ACTIVE;
+  const code = { qrcode: charge.qrcode, imagemQrcode: charge.qrcodeImage };
+  const share = () => void shareQrCode(code, qrFileName(name, key, 'Solicitação'));
+  const picture = <QrCodeCard code={code} fileName={qrFileName(name, key)} onShare={share} />;
+  return (
+    <>
+      {tag && <Tag {...tag} style={{ alignSelf: 'flex-start' }} />}
+      <ChargeHead charge={charge} />
+      <CardRows>
+        <NavigationLine
+          chevron={isPaid}
+          label={countPayments(paymentCount)}
+          value={isPaid ? { data: reais(paidValue), status: 'positive' } : undefined}
+          prefixIconProps={{ name: 'banking-bill-paid-1' }}
+          onPress={isPaid ? () => navigation.navigate('PixTransactionRequestPayments', { id }) : undefined}
+        />
+      </CardRows>
+      {isActive && picture}
+      <ChargeSummary charge={charge} />
+      <ChargeDates createdOn={charge.createdOn} end={ownEnd(charge)} />
+      {!isActive && picture}
+    </>
+  );
+}

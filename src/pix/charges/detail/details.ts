@@ -1,0 +1,97 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { PostalCode } from '@/journeys/address/postal-code';
+import { ownDay } from '../../shared/customer';
+import { documentDigits, showDocument } from '../../shared/document';
+import { SOMETHING_WRONG } from '../../shared/gateway';
+import { passesPilot } from '../../shared/pilots';
+import { pixProfile } from '../../shared/profile';
+import { DATES, OPERATION_TYPE, PersonType } from '../../shared/tables';
+import { type DueDate, isChange, isForCash, type Payer, type PixChargeDetails } from '../charge';
+import { createdAt } from '../list/records';
+import {
+  CHARGE_STATE,
+  type ChargeBlock,
+  getTransactionRequestDetailsV2,
+  getTransactionRequestDetailsV3,
+  YOUTH_MARK,
+} from '../operations';
+
+export async function getRequestDetails(id: string | number): Promise<PixChargeDetails> {
+  const query = { codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() };
+  const block = passesPilot(pixProfile().cashPilot)
+    ? (await getTransactionRequestDetailsV3(query)).consultarSolicitacaoPixOutputV3
+    : (await getTransactionRequestDetailsV2(query)).consultarSolicitacaoPixOutputV2;
+  if (!block) throw new KovError(SOMETHING_WRONG);
+  return detailsOf(block);
+}
+
+const cents = (amount = 0) => Money.cents(amount);
+
+function dueOf({
+  dataVencimento,
+  dataLimitePagamento,
+  percentualJuro = 0,
+  percentualMulta = 0,
+}: ChargeBlock): DueDate | undefined {
+  if (!dataVencimento) return undefined;
+  return {
+    expirationDate: ownDay(dataVencimento),
+    terminationDate: dataLimitePagamento ? ownDay(dataLimitePagamento) : null,
+    canPayAfterExpiration: Boolean(dataLimitePagamento),
+    taxValue: percentualJuro,
+    fineValue: percentualMulta,
+  };
+}
+
+function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
+  const digits = documentDigits(cpfCnpjDevedor, pjDevedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
+  return {
+    payerIdentifier: digits && showDocument(digits),
+    payerEmail: devedor?.email ?? '',
+    payerCep: PostalCode.write(devedor?.cep),
+    payerAddress: devedor?.logradouro ?? '',
+    payerComplement: devedor?.complemento ?? '',
+    payerCity: devedor?.cidade ?? '',
+    payerUF: devedor?.uf ?? '',
+  };
+}
+
+function detailsOf(block: ChargeBlock): PixChargeDetails {
+  const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
+  const value = cents(block.valorSolicitacaoPagamento);
+  const ofEnd = (pattern: string) => DateUtil.formatDate(end ?? '', DATES.TIMESTAMP, pattern);
+  return {
+    id: block.codigoIdentificacaoSolicitacaoPagamento,
+    type,
+    name: block.textoDescricaoSolicitacao ?? '',
+    key: block.codigoDictCliente,
+    value,
+    changeValue: isChange({ type }) ? cents(block.valorRetirada) : undefined,
+    canChangeRequestValue: value > 0 && block.indicadorAlteraValor === 'S',
+    isSinglePayment: !block.aceitaVariosPagamentos,
+    conciliationCode: block.codigoIdentificadorSolicitacaoBancoCentralBrasil ?? '',
+    payer: payerOf(block),
+    due: dueOf(block),
+    discounts: listaDesconto.map(({ dataLimite, valorDesconto }) => ({ date: ownDay(dataLimite), value: cents(valorDesconto) })),
+    dejectionValue: cents(block.valorAbatimento),
+    expiry: end ? { userExpirationDate: ofEnd(DATES.DATE), userExpirationTime: ofEnd('HH:mm') } : undefined,
+    createdOn: createdAt(block, DATES.DATE),
+    status: block.textoEstadoSolicitacao,
+    qrcode: block.qrcode,
+    qrcodeImage: block.imagemQrcode,
+    paymentCount: block.quantidadePagamento ?? 0,
+    paidValue: cents(block.valorTotalPago),
+  };
+}
+
+/** The label of the button that changes the charge. Nothing where it can't be changed. */
+export function changeLabel(charge: PixChargeDetails): string | undefined {
+  if (isForCash(charge) || !charge.isSinglePayment || charge.paymentCount > 0) return undefined;
+  // Where a pilot decides, it decides alone.
+  const { dynamicChargePilot: pilot } = pixProfile();
+  if (pilot ? !passesPilot(pilot) : charge.conciliationCode.includes(YOUTH_MARK)) return undefined;
+  return charge.status === CHARGE_STATE.ACTIVE ? 'ALTERAR COBRANÇA' : 'REATIVAR COBRANÇA';
+}

@@ -1,0 +1,84 @@
+import { StringUtil } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { Detail } from '@/journeys/pages/Details';
+import { getCurrentDatePlusDays } from '../shared/customer';
+import { describeKey } from '../shared/key';
+import { isChange, isForCash, isWithdrawal, type Payer, type PixCharge } from './charge';
+import { CHARGE_STATE } from './operations';
+
+// What a charge consists of, line by line: the same before it is made, just after, and later.
+
+const fact = (label: string, value?: string | false | null): Detail[] => (value ? [{ label, value }] : []);
+const percent = (value: number) => `${StringUtil.formatStringToPtBrLocaleValue(value)}%`;
+
+export const showValue = (cents: number) => (cents > 0 ? writeReais(cents) : 'Valor livre');
+
+function amountFacts(charge: PixCharge): Detail[] {
+  const { value, changeValue, canChangeRequestValue } = charge;
+  if (isChange(charge)) {
+    return [...fact('Compra', writeReais(value)), ...fact('Troco', changeValue ? writeReais(changeValue) : 'Quem paga escolhe')];
+  }
+  return fact(isWithdrawal(charge) ? 'Valor do saque' : 'Valor', (canChangeRequestValue || value === 0) && payersSay(value));
+}
+const payersSay = (value: number) => (value > 0 ? 'Quem paga pode alterar' : 'Quem paga escolhe');
+
+/** The sum that stands large above the lines. */
+export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(value + changeValue);
+
+export const chargeFacts = (charge: PixCharge): Detail[] => [
+  ...amountFacts(charge),
+  ...fact('Receber na chave', describeKey(charge.key)),
+  ...fact('Pagamentos', charge.isSinglePayment ? 'Somente um' : 'Vários'),
+  ...fact('Identificação', charge.conciliationCode),
+];
+
+export function dueFacts({ due, dejectionValue }: PixCharge): Detail[] {
+  if (!due) return [];
+  const { expirationDate, terminationDate, taxValue, fineValue } = due;
+  return [
+    ...fact('Vencimento', expirationDate),
+    ...fact('Pode ser pago até', terminationDate),
+    ...fact('Juros (a.m.)', terminationDate && taxValue > 0 && percent(taxValue)),
+    ...fact('Multa', terminationDate && fineValue > 0 && percent(fineValue)),
+    ...fact('Abatimento', dejectionValue > 0 && writeReais(dejectionValue)),
+  ];
+}
+
+export function payerFacts(payer: Payer): Detail[] {
+  const { payerIdentifier, payerEmail, payerCep, payerAddress, payerComplement, payerCity, payerUF } = payer;
+  const joined = (parts: string[], by: string) => parts.filter(Boolean).join(by);
+  return [
+    ...fact(isCompany(payer) ? 'CNPJ' : 'CPF', payerIdentifier),
+    ...fact('E-mail', payerEmail),
+    ...fact('Endereço', joined([payerAddress, payerComplement], ', ')),
+    ...fact('Cidade', joined([payerCity, payerUF], ' - ')),
+    ...fact('CEP', payerCep),
+  ];
+}
+
+/** A CNPJ is so long with its mask. */
+export const isCompany = ({ payerIdentifier }: Payer) => payerIdentifier.length === 18;
+
+/** When its code stops working, where the charge itself says so. */
+export function ownEnd({ due, expiry }: PixCharge): string | undefined {
+  if (due) return due.terminationDate ?? due.expirationDate;
+  return expiry && `${expiry.userExpirationDate} • ${expiry.userExpirationTime}`;
+}
+
+/** Of a charge that is made today. A withdrawal without an amount stays at the till for good. */
+export function endOfNew(charge: PixCharge): string {
+  if (isForCash(charge) && charge.value === 0) return 'Não expira';
+  return ownEnd(charge) ?? getCurrentDatePlusDays(1);
+}
+
+const states: Record<string, { label: string; type: 'highlight' | 'success' | 'archived' | 'status' } | undefined> = {
+  [CHARGE_STATE.ACTIVE]: { label: 'Ativa', type: 'highlight' },
+  [CHARGE_STATE.PAID]: { label: 'Paga', type: 'success' },
+  [CHARGE_STATE.EXPIRED]: { label: 'Expirada', type: 'status' },
+  [CHARGE_STATE.ARCHIVED]: { label: 'Arquivada', type: 'archived' },
+};
+
+/** As a tag's properties. Nothing for a state that this version doesn't know. */
+export const stateTag = (status = '') => states[status];
+
+export const countPayments = (count: number) => (count === 0 ? 'Sem pagamento' : `${count} pagamento${count === 1 ? '' : 's'}`);

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { useRecords } from '@/journeys/lists/records';
+import type { PixChargeRecord } from '../operations';
+import { recover } from './archive';
+import { ChargeRow } from './ChargeRow';
+import { chargeListProps, isArchived, PixChargeStore } from './records';
+
+/** The charges that receive nothing any more because the customer has put them away. */
+export default function PixArchivedTransactionsRequest({ navigation }: { navigation: Navigation }) {
+  const list = useRecords(PixChargeStore);
+  const [editable, setEditable] = useState(false);
+  const recovery = (charge: PixChargeRecord) => ({
+    label: 'Recuperar',
+    icon: 'undo',
+    onPress: () => void recover(charge).then((isDone) => isDone && setEditable(false)),
+  });
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Cobranças arquivadas" />}
+    >
+      <RecordList
+        {...chargeListProps}
+        list={list}
+        belongs={isArchived}
+        action={{ label: editable ? 'Cancelar' : 'Recuperar', onPress: () => setEditable(!editable) }}
+        empty={{ iconName: 'archive', title: 'Nenhuma cobrança arquivada', text: 'As que você arquivar ficam guardadas aqui.' }}
+        renderRow={(charge) => (
+          <ChargeRow charge={charge} navigation={navigation} action={editable ? recovery(charge) : undefined} />
+        )}
+      />
+    </ScreenContainer>
+  );
+}

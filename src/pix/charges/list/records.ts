@@ -1,0 +1,90 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { defineRecords } from '@/journeys/lists/records';
+import type { Grouping } from '@/journeys/lists/sections';
+import type { Search } from '@/journeys/lists/useFound';
+import { today } from '../../shared/customer';
+import { pixProfile } from '../../shared/profile';
+import { DATES } from '../../shared/tables';
+import { getTransactionsRequestsByDate, type PixChargeRecord } from '../operations';
+
+/** Most customers issue few charges, so a page holds several months. */
+const MONTHS_IN_A_PAGE = 3;
+const MONTHS_KEPT = 60;
+
+/** Counted from the year 0, so that the month before is one less. */
+const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
+const dateOf = (month: number) => new Date(Math.floor(month / 12), month % 12);
+
+function startOf(firstDateToSearch?: string): Date {
+  // The older lists go by a given date alone.
+  const hasDate = KovUser.serverDate || (firstDateToSearch && pixProfile().hasOlderServices);
+  if (!hasDate) throw new KovError('Não há cobranças disponíveis para consulta.');
+  return firstDateToSearch ? DateUtil.convertToDateObject(firstDateToSearch, DATES.TIMESTAMP) : today();
+}
+
+export const idOf = (charge: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'>) =>
+  String(charge.codigoIdentificacaoSolicitacaoPagamento);
+
+export const createdAt = (charge: PixChargeRecord, pattern: string) =>
+  DateUtil.formatDate(charge.timestampCriacaoSolicitacaoPagamento, DATES.TIMESTAMP, pattern);
+
+export const isArchived = ({ indicadorSolicitacaoExcluido: mark }: PixChargeRecord) => mark?.toUpperCase() === 'S';
+
+/** The customer's charges, archived or not: from today, or from the given timestamp, into the past. */
+export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined, number>({
+  name: 'pix/charges',
+  idOf,
+  async loadPage(firstDateToSearch, cursor) {
+    const start = startOf(firstDateToSearch);
+    const first = cursor ?? monthOf(start);
+    const months = Array.from({ length: MONTHS_IN_A_PAGE }, (_, back) => dateOf(first - back));
+    const lists = await Promise.all(
+      months.map((day) => getTransactionsRequestsByDate({ mes: day.getMonth() + 1, ano: day.getFullYear() })),
+    );
+    const lastDay = firstDateToSearch && DateUtil.format(start, DATES.BASE_DATE);
+    const next = first - MONTHS_IN_A_PAGE;
+    return {
+      records: lists.flat().filter((charge) => !lastDay || createdAt(charge, DATES.BASE_DATE) <= lastDay),
+      next: monthOf(start) - next < MONTHS_KEPT ? next : undefined,
+    };
+  },
+});
+
+/** Under this key stands all else that screens know of charges. */
+export const CHARGES = 'pix charges';
+
+/** Every open screen that shows charges asks again. */
+export function chargesChanged() {
+  void PixChargeStore.reload();
+  void queryClient.invalidateQueries({ queryKey: [CHARGES] });
+}
+
+const byMonth: Grouping<PixChargeRecord> = {
+  keyOf: (charge) => charge.timestampCriacaoSolicitacaoPagamento.slice(0, 7),
+  titleOf: (charge) =>
+    createdAt(charge, 'MMMM YYYY')
+      .replace(/^./, (first) => first.toUpperCase())
+      .replace(' ', ' de '),
+};
+
+const search: Search<PixChargeRecord> = {
+  placeholder: 'Busque por nome, data ou valor',
+  textsOf: (charge) => [charge.textoDescricaoSolicitacao, createdAt(charge, 'DD MMMM YYYY')],
+  figuresOf: ({ valorSolicitacaoPagamento: value }) =>
+    value ? [String(value), String(value).replace('.', ','), Money.format(Money.cents(value))] : [],
+};
+
+/** What the list of charges and that of the archived ones have in common. */
+export const chargeListProps = {
+  grouping: byMonth,
+  search,
+  automaticPages: 3,
+  more: {
+    label: 'Buscar cobranças mais antigas',
+    hintOf: (month: number) => `De ${DateUtil.format(dateOf(month), 'MM/YYYY')} para trás`,
+  },
+};

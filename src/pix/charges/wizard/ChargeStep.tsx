@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { isForCash, kindName } from '../charge';
+import type { PixRequestParams } from './draft';
+
+interface Props {
+  draft: PixRequestParams;
+  /** Behind the header's information button. */
+  onHelp?(): void;
+  /** False while there is no form yet. */
+  canGoOn?: boolean;
+  children: ReactNode;
+}
+
+function titleOf(draft: PixRequestParams) {
+  if (isForCash(draft)) return kindName(draft);
+  return draft.originalTransaction ? 'Alterar cobrança' : 'Cobrar';
+}
+
+/** The frame of the steps that ask something. Its button submits the form inside. */
+export function ChargeStep({ draft, onHelp, canGoOn = true, children }: Props) {
+  const help = onHelp && { iconProps: { name: 'interface-information' }, accessibilityLabel: 'Saiba mais', onPress: onHelp };
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={titleOf(draft)} rightIconButtons={[help]} />}
+      footer={canGoOn && <Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+    >
+      {children}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,49 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { getCurrentDate } from '../../shared/customer';
+import { resetFromPixHome } from '../../shared/leave';
+import { ChargeDates, ChargeHead, ChargeSummary } from '../ChargeSummary';
+import { isForCash, kindName } from '../charge';
+import { QrCodeCard } from '../code/QrCodeCard';
+import { qrFileName } from '../code/qr-actions';
+import { endOfNew } from '../facts';
+import { chargeFlow } from './flow';
+
+/** The code of a charge that was just made or changed, ready to be shown to the payer. */
+export default function PixRequestGenerated(props: FlowProps) {
+  const { navigation } = props;
+  const { draft } = useFlow(chargeFlow, props);
+  const { originalTransaction: original, serviceResponse: code = { idSolicitacao: '' } } = draft;
+
+  const transaction = { codigoIdentificacaoSolicitacaoPagamento: code.idSolicitacao };
+  const follow = () => navigation.navigate('PixTransactionRequestDetails', { transaction });
+  // A change begins at the charge's detail, which lies below.
+  const back = () => navigation.goBack();
+
+  return (
+    <ScreenContainer
+      header={
+        <NavbarHeader
+          showCloseButtonOnly
+          title={isForCash(draft) ? `${kindName(draft)} gerado` : 'Cobrança gerada'}
+          onClose={original ? back : () => resetFromPixHome(navigation)}
+        />
+      }
+      footer={
+        <Button
+          label={original ? 'Voltar para a cobrança' : 'Acompanhar pagamento'}
+          width="auto"
+          onPress={original ? back : follow}
+        />
+      }
+    >
+      <QrCodeCard code={code} fileName={qrFileName(draft.name, code.idSolicitacao)}>
+        <ChargeHead charge={draft} isCentred />
+      </QrCodeCard>
+      <ChargeSummary charge={draft} />
+      <ChargeDates createdOn={original?.createdOn ?? getCurrentDate()} end={endOfNew(draft)} />
+    </ScreenContainer>
+  );
+}

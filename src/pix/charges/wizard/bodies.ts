@@ -1,0 +1,97 @@
+import { DateUtil } from '@/core/date';
+import { OWN_BANK, StringUtil } from '@/core/text';
+import { isoDay } from '../../shared/customer';
+import { DATES } from '../../shared/tables';
+import { isChange, type PixCharge } from '../charge';
+import { isCompany } from '../facts';
+import {
+  CASH_MODE,
+  type CashBody,
+  CHARGE_STATE,
+  type ChangeBody,
+  type ChargeBody,
+  type ChargeTerms,
+  type DynamicCashBody,
+  OWN_SYSTEM,
+} from '../operations';
+import { momentOf, type PixRequestParams } from './draft';
+
+// The draft in the words of the bank's payment system. `pj`: the customer is a company.
+
+const reais = (cents: number) => cents / 100;
+const nameOf = ({ name }: PixCharge) => name.trim() || 'Pix';
+
+export const createPixRequestv1 = (charge: PixCharge, pj: boolean): ChargeBody => ({
+  pj,
+  textoDescricaoCobranca: nameOf(charge),
+  codigoDictCliente: charge.key,
+  valorOriginal: reais(charge.value),
+  sistemaResponsavelCobranca: OWN_SYSTEM,
+  idConciliacaoRecebedor: charge.conciliationCode,
+  aceitaVariosPagamentos: !charge.isSinglePayment,
+  pjDevedor: isCompany(charge.payer),
+  cpfCnpjDevedor: Number(StringUtil.keepOnlyNumbers(charge.payer.payerIdentifier)),
+});
+
+/** What the plain body has no place for. Nothing where that one says it all. */
+export function termsOf(charge: PixCharge): ChargeTerms | undefined {
+  const { due, expiry, canChangeRequestValue, discounts, dejectionValue, payer } = charge;
+  if (!due) {
+    if (!expiry && !canChangeRequestValue) return undefined;
+    return {
+      timestampExpiracao: expiry && DateUtil.format(momentOf(expiry), DATES.TIMESTAMP),
+      indicadorAlteraValor: canChangeRequestValue ? 'S' : 'N',
+    };
+  }
+  return {
+    dataVencimento: isoDay(due.expirationDate),
+    ...(due.terminationDate && {
+      dataLimitePagamento: isoDay(due.terminationDate),
+      percentualJuro: due.taxValue,
+      percentualMulta: due.fineValue,
+    }),
+    listaDesconto: discounts.map(({ date, value }) => ({ dataLimite: isoDay(date), valorDesconto: reais(value) })),
+    valorAbatimento: reais(dejectionValue),
+    devedor: {
+      email: payer.payerEmail,
+      cep: StringUtil.keepOnlyNumbers(payer.payerCep),
+      logradouro: payer.payerAddress,
+      complemento: payer.payerComplement,
+      cidade: payer.payerCity,
+      uf: payer.payerUF,
+    },
+  };
+}
+
+/** The bank finds the charge by its conciliation code alone, so that stays the original's. */
+export function changeBody(charge: PixCharge, original: PixCharge, pj: boolean): ChangeBody {
+  const { aceitaVariosPagamentos: _, ...body } = createPixRequestv1(charge, pj);
+  return { ...body, ...termsOf(charge), idConciliacaoRecebedor: original.conciliationCode, estado: CHARGE_STATE.ACTIVE };
+}
+
+function cashMode(charge: PixCharge) {
+  if (isChange(charge)) return CASH_MODE.OPEN;
+  if (charge.value === 0) return undefined;
+  return charge.canChangeRequestValue ? CASH_MODE.OPEN : CASH_MODE.FIXED;
+}
+
+const A_DAY = 86_400;
+
+/** Change is always dynamic, and a withdrawal is when it names its amount. */
+export function cashBody(draft: PixRequestParams, pj: boolean): CashBody | DynamicCashBody {
+  const body: CashBody = {
+    pjLogado: pj,
+    textoSolicitacao: nameOf(draft),
+    codigoDictCliente: draft.key,
+    siglaSistemaResponsavelSolicitacao: OWN_SYSTEM,
+    codigoConciliacaoSolicitacao: draft.conciliationCode,
+    aceitaVariosPagamentos: !draft.isSinglePayment,
+    tipoOperacao: draft.type,
+    valorSolicitacao: reais(draft.value),
+    codigoModalidadeAlteracaoRetirada: cashMode(draft),
+    codigoModalidadeAgente: draft.withdrawalAgentType,
+    codigoIspbFacilitador: OWN_BANK.ispb,
+  };
+  if (!body.codigoModalidadeAlteracaoRetirada) return body;
+  return { ...body, valorRetirada: reais(isChange(draft) ? (draft.changeValue ?? 0) : draft.value), prazoExpiracao: A_DAY };
+}

@@ -1,0 +1,62 @@
+import { DateUtil } from '@/core/date';
+import { type BenefitProblem, benefitProblem } from '@/journeys/amounts/benefits';
+import { today } from '../../shared/customer';
+import { DATES, type OperationType } from '../../shared/tables';
+import { isChange, isWithdrawal, NO_PAYER, offeredKind, type PixCharge, type PixChargeDetails } from '../charge';
+import type { CreatedCharge } from '../operations';
+
+/** What hands the cash out: a shop, or any other company. */
+export const AGENT_TYPE = { SHOP: 'AGTEC', OTHER: 'AGTOT' } as const;
+
+/** One record from the first screen to the QR code. */
+export interface PixRequestParams extends PixCharge {
+  withdrawalAgentType: string;
+  /** The charge that is being changed. */
+  originalTransaction?: PixChargeDetails;
+  /** Once the bank has made or changed it. */
+  serviceResponse?: CreatedCharge;
+}
+
+/** What "PixQRCodeGenerate" is opened with. */
+export interface Opening {
+  type?: OperationType;
+  originalTransaction?: PixChargeDetails;
+}
+
+export function newCharge({ type, originalTransaction: original }: Opening): PixRequestParams {
+  const empty = { name: '', key: '', value: 0, conciliationCode: '', payer: NO_PAYER, discounts: [], dejectionValue: 0 };
+  return {
+    ...empty,
+    canChangeRequestValue: false,
+    isSinglePayment: false,
+    ...original,
+    expiry: original?.expiry && !hasPassed(original.expiry) ? original.expiry : undefined,
+    type: offeredKind(type),
+    withdrawalAgentType: AGENT_TYPE.SHOP,
+    originalTransaction: original,
+  };
+}
+
+/** Change goes with one purchase; a withdrawal's code serves whoever comes to the till. */
+export const defineMultiPayment = (charge: Pick<PixCharge, 'type'>, choice: boolean) =>
+  isWithdrawal(charge) || (!isChange(charge) && choice);
+
+type Expiry = NonNullable<PixCharge['expiry']>;
+
+export const momentOf = ({ userExpirationDate, userExpirationTime }: Expiry) =>
+  DateUtil.convertToDateObject(`${userExpirationDate} ${userExpirationTime}`, `${DATES.DATE} HH:mm`);
+
+const hasPassed = (expiry: Expiry) => momentOf(expiry) <= today();
+
+export const expiryProblem = ({ expiry }: PixCharge) =>
+  expiry && hasPassed(expiry) ? 'Esta hora já passou. Escolha outra hora de expiração.' : undefined;
+
+const benefitTexts: Record<BenefitProblem, string> = {
+  'out of order': 'Valores de desconto devem estar em ordem decrescente.',
+  'nothing left to pay': 'O valor dos benefícios devem ser menores que o valor da cobrança. Revise os valores para avançar.',
+};
+
+export function benefitsProblem({ discounts, dejectionValue, value }: PixCharge): string | undefined {
+  const problem = benefitProblem({ discounts: discounts.map((each) => each.value), rebate: dejectionValue, amount: value });
+  return problem && benefitTexts[problem];
+}

@@ -1,0 +1,45 @@
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { defineMark } from '@/journeys/task/mark';
+
+export const explainQrCode = () =>
+  tellInSheet({
+    id: 'BOTTOM_SHEET_ID_RECEIVE',
+    icon: 'qr-code-solid',
+    lead: 'O QUE É UM QR CODE?',
+    title: 'Uma forma prática e segura para você cobrar!',
+    text: 'É só preencher as informações que deseja, gerar o QR code e mostrar para quem vai te pagar. O pagador só precisa ler esse código com a câmera do celular e pagar com o aplicativo de qualquer instituição financeira participante do Pix. Fácil, né?',
+    close: 'OK, ENTENDI',
+  });
+
+const explained = defineMark('PIX_CHARGES', 'KEY_PIX_TUTORIAL_RECEIVE', 'BOTTOMSHEET_EXIBIDED');
+
+/** To each customer at their first charge. Where the phone can't tell, nobody is held up. */
+export const explainQrCodeOnce = () => explained.once(explainQrCode).catch(() => {});
+
+export const explainChange = () =>
+  tellInSheet({
+    id: 'PIX_CHARGE_CHANGE',
+    title: 'Como funciona o Pix Troco',
+    text: 'Quem compra paga por Pix a compra e mais o troco. Você recebe tudo na conta e entrega o troco em dinheiro. Entregue só depois de ver o pagamento na cobrança.',
+  });
+
+export const explainWithdrawal = () =>
+  tellInSheet({
+    id: 'PIX_CHARGE_WITHDRAWAL',
+    title: 'Como funciona o Pix Saque',
+    text: 'Quem quer sacar faz um Pix para você, e você entrega o mesmo valor em dinheiro. Entregue só depois de ver o pagamento na cobrança.',
+  });
+
+export const explainDueDate = () =>
+  tellInSheet({
+    id: 'PIX_CHARGE_DUE_DATE',
+    title: 'Vencimento e expiração',
+    text: 'Até o vencimento o pagador paga o valor combinado. Se você permitir, ele ainda pode pagar depois, com juros e multa, até a expiração. A partir daí o QR Code deixa de funcionar.',
+  });
+
+export const explainBenefits = () =>
+  tellInSheet({
+    id: 'PIX_CHARGE_BENEFITS',
+    title: 'Desconto e abatimento',
+    text: 'O desconto vale para quem paga até a data que você escolher. Você pode dar até três, do maior para o menor. O abatimento sai do valor em qualquer dia.',
+  });

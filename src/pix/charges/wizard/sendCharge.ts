@@ -1,0 +1,29 @@
+import { KovUser } from '@/core/user';
+import { isForCash } from '../charge';
+import {
+  type CreatedCharge,
+  changeDynamicPixRequest,
+  createPixDynamicRequest,
+  createPixDynamicRequestV2,
+  createPixPaymentRequest,
+  createPixPaymentRequestV2,
+} from '../operations';
+import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
+import type { PixRequestParams } from './draft';
+
+/** Makes or changes the charge, by the operation that can carry all of it. */
+export async function sendCharge(draft: PixRequestParams): Promise<CreatedCharge> {
+  const pj = KovUser.isPJ();
+  const { originalTransaction: original } = draft;
+  if (isForCash(draft)) {
+    const body = cashBody(draft, pj);
+    return 'valorRetirada' in body ? createPixDynamicRequestV2(body) : createPixPaymentRequestV2(body);
+  }
+  if (original) {
+    await changeDynamicPixRequest(changeBody(draft, original, pj));
+    // Its code only says where the charge lies, and so stays the same.
+    return { idSolicitacao: original.id, qrcode: original.qrcode, imagemQrcode: original.qrcodeImage };
+  }
+  const [body, terms] = [createPixRequestv1(draft, pj), termsOf(draft)];
+  return terms ? createPixDynamicRequest({ ...body, ...terms }) : createPixPaymentRequest(body);
+}

@@ -1,0 +1,29 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { MAX_DISCOUNTS } from '@/journeys/amounts/benefits';
+import { CardRows } from '@/journeys/pages/CardRows';
+
+export interface Discount {
+  /** The last day on which it holds, "DD/MM/YYYY". */
+  date: string;
+  /** In cents. */
+  value: number;
+}
+
+/** What a charge takes off up to which day, for whoever issues it and whoever pays it. */
+export function DiscountSchedule({ discounts = [] }: { discounts?: Discount[] }) {
+  if (discounts.length === 0) return null;
+  return (
+    <>
+      <SectionHeading suffix={<Caption>Valor</Caption>}>Desconto</SectionHeading>
+      <CardRows>
+        {discounts.slice(0, MAX_DISCOUNTS).map(({ date, value }, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike, and they never move
+          <SimpleLine key={place} label={`Até ${date}`} value={writeReais(value)} />
+        ))}
+      </CardRows>
+    </>
+  );
+}
