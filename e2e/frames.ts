@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { bankAddress, bankBrowser } from './bank';
 
 const SLOWED = 4;
 const ROUNDS = 5;
@@ -39,4 +40,13 @@ function scrollOn(step: number) {
   if (!list) throw new Error('There is no long list');
   list.scrollTop += step;
   return new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
+}
+
+/** Opens a page on a phone of its own, with a fine screen. `isReady` runs in the page. */
+export async function openOnPhone(path: string, isReady: () => boolean): Promise<Page> {
+  const phone = await bankBrowser().newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true });
+  const page = await phone.newPage();
+  await page.goto(bankAddress() + path);
+  await page.waitForFunction(isReady);
+  return page;
 }

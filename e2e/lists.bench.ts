@@ -1,7 +1,6 @@
 import { beforeAll, expect, inject, test } from 'vitest';
-import { bankAddress, bankBrowser } from './bank';
 import { buildPage } from './buildPage';
-import { longestFrame } from './frames';
+import { longestFrame, openOnPhone } from './frames';
 import { compareStarts } from './measure';
 
 const address = 'lists/e2e/lists/index.html';
@@ -27,17 +26,7 @@ test.each(kinds)(
 test.each(kinds)(
   '%s of 10,000 rows scrolls smoothly',
   async (_, kind) => {
-    const longest = await longestFrame(async () => {
-      const phone = await bankBrowser().newContext({
-        viewport: { width: 390, height: 844 },
-        deviceScaleFactor: 2,
-        isMobile: true,
-      });
-      const page = await phone.newPage();
-      await page.goto(`${bankAddress()}${address}?rows=10000${kind}`);
-      await page.waitForFunction(isReady);
-      return page;
-    });
+    const longest = await longestFrame(() => openOnPhone(`${address}?rows=10000${kind}`, isReady));
     console.log(`Longest frame: ${longest} ms`);
     expect(longest).toBeLessThanOrEqual(50);
   },

@@ -100,6 +100,8 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   }
   return (
     <SectionCards
+      // Another question has its answer at the top, wherever the former one was scrolled to.
+      key={`${filter?.label}/${term}`}
       sections={action && !isBare ? [{ ...sections[0], action }, ...sections.slice(1)] : sections}
       keyExtractor={list.idOf}
       renderRow={props.renderRow}

@@ -23,13 +23,7 @@ export function RecordRow({ title, amount, tone = 'debit', lines = [], accessibi
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
   return (
-    <PressArea
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      disabled={!onPress}
-      onPress={onPress}
-      style={[inside, semiRegular, styles.row]}
-    >
+    <PressArea accessibilityLabel={accessibilityLabel} onPress={onPress} style={[inside, semiRegular, styles.row]}>
       <View style={styles.line}>
         <Text numberOfLines={1} style={[label, styles.left]}>
           {title}

@@ -8,7 +8,7 @@ interface StatementProfile {
   listPilot?: Pilot;
   /** A Pix that waits for a signature says so, and can't be opened. */
   knowsSignatures: boolean;
-  /** Rows tell the fee, and the state in words of their own. */
+  /** Rows tell the fee, and the state in words of their own. A screen reader gets them as one sentence. */
   hasClassicRows: boolean;
   /** How a detail learns of a contest: by the newer consult under its pilot, always by the older one, or not at all. */
   med: 'by pilot' | 'older' | 'none';

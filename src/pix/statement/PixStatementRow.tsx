@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { RecordRow } from '@/journeys/lists/RecordRow';
+import { pixProfile } from '../shared/profile';
 import { openDetail } from './openDetail';
 import type { PixStatementEntry } from './operations';
 import { getAccessibilityLabel, getTransactionInfo } from './rowTexts';
@@ -11,7 +12,7 @@ export function PixStatementRow({ transaction, navigation }: { transaction: PixS
     <RecordRow
       {...head}
       lines={[[party, date], [state], [fee && 'Tarifa', fee]]}
-      accessibilityLabel={getAccessibilityLabel(transaction)}
+      accessibilityLabel={pixProfile().statement.hasClassicRows ? getAccessibilityLabel(transaction) : undefined}
       onPress={canBeOpened ? () => openDetail(transaction, navigation) : undefined}
     />
   );

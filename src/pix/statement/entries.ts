@@ -15,7 +15,7 @@ export type EntryName = Pick<PixStatementEntry, 'codigo' | 'codigoIdentificadorP
 export const idOfEntry = ({ natureza, codigo, codigoIdentificadorPagamento }: EntryName) =>
   `${natureza}/${codigo || codigoIdentificadorPagamento}`;
 
-export const MONTH = 'YYYY-MM';
+const MONTH = 'YYYY-MM';
 /** Before it there was no Pix. */
 const FIRST_MONTH = '2020-11';
 

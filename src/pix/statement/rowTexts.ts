@@ -8,7 +8,7 @@ import { DATES, PAYMENT_NATURE } from '../shared/tables';
 import type { PixStatementEntry } from './operations';
 import { getTransactionStatus, type StatusGroup } from './status';
 
-export const isCurrentYear = (timestamp: string) => timestamp.startsWith(String(today().getFullYear()));
+const isCurrentYear = (timestamp: string) => timestamp.startsWith(String(today().getFullYear()));
 
 const stateWords: Partial<Record<StatusGroup, string>> = {
   processing: 'Em processamento',

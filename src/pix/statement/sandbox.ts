@@ -43,8 +43,8 @@ export const answers: Answer[] = [
   answer(
     getTransactions,
     ({ body, bank, customer }) => {
-      // What was ordered last, not what lies furthest ahead.
-      const latest = transfers(bank).sort((one, other) => +other.orderedAt - +one.orderedAt);
+      // What happened last, not what lies furthest ahead.
+      const latest = transfers(bank).sort((one, other) => other.newsAt - one.newsAt);
       const listaLancamentos = entriesOf(customer, latest).slice(0, body.quantidade);
       return { quantidade: listaLancamentos.length, listaLancamentos };
     },

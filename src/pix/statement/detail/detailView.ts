@@ -5,7 +5,7 @@ import { showAmount } from '../../payment/draft';
 import { changeFacts, fact } from '../../payment/facts';
 import { inPilot, passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
-import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { getPaymentStatusByInt, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { ACCOUNTS, DATES, TRANSACTION_TYPE } from '../../shared/tables';
 import { getTransactionStatus, hasBeenPaid } from '../status';
 import type { Transaction } from './consultTransaction';
@@ -98,10 +98,12 @@ export function commentOf(transaction: Transaction): string | undefined {
 
 export function factsOf(transaction: Transaction): Detail[] {
   const { direction, detail } = transaction;
+  const state = detail.codigoEstadoPagamento;
   return [
     ...amountFacts(transaction),
     ...(direction === 'payment' ? [defineSubtitle(detail)] : []),
     ...dateFacts(transaction),
+    ...fact('Situação', getTransactionStatus(state) === 'contested' ? getPaymentStatusByInt(state).description : undefined),
     ...fact('Nome da cobrança', tellsAll(transaction) ? detail.textoDescricaoSolicitacao : undefined),
     ...fact('Comentário', direction === 'receivement' ? commentOf(transaction) : undefined),
   ];

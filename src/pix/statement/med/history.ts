@@ -49,9 +49,12 @@ export function explanationOf(record: MedRecord) {
     ? `Pedimos este Pix de volta ${reason}.`
     : `A instituição de quem pagou pediu este Pix de volta ${reason}.`;
   const isOver = hasBeenReturned(record);
+  const next = isGranted(record.codigoTipoResultadoSolicitacao)
+    ? 'O pedido foi aceito, e a devolução está em andamento.'
+    : 'Avisamos você assim que houver uma resposta.';
   return {
     title: isOver ? 'O valor foi devolvido' : 'Este Pix está em análise',
-    text: `${request} ${isOver ? 'A análise terminou e o pedido foi aceito.' : 'Avisamos você assim que houver uma resposta.'}`,
+    text: `${request} ${isOver ? 'A análise terminou e o pedido foi aceito.' : next}`,
     noFunds: {
       title: 'E se faltar saldo na conta?',
       text: isPayer

@@ -42,7 +42,7 @@ export function shouldContestingAppear(record?: MedRecord | null): boolean {
 }
 
 /** By the kind of block. */
-export const TITLE_AND_SUBTITLE: Record<number, Texts> = {
+const TITLE_AND_SUBTITLE: Record<number, Texts> = {
   1: { title: 'Valor bloqueado', subtitle: 'Este Pix foi contestado. O valor fica bloqueado na conta até o fim da análise.' },
   2: {
     title: 'Parte do valor bloqueada',
@@ -50,7 +50,7 @@ export const TITLE_AND_SUBTITLE: Record<number, Texts> = {
       'Este Pix foi contestado. Bloqueamos o que havia na conta, e o que entrar pode ser bloqueado até completar o valor.',
   },
 };
-export const DEFAULT_TITLE_AND_SUBTITLE: Texts = {
+const DEFAULT_TITLE_AND_SUBTITLE: Texts = {
   title: 'Pix em análise',
   subtitle: 'Este Pix foi contestado. Avisamos você assim que a análise terminar.',
 };
@@ -62,7 +62,7 @@ export const hasBeenReturned = (record: MedRecord) =>
   record.codigoEstadoDevolucao === STEP.ANALYSED && isGranted(record.codigoResultadoNotificacaoInfracao);
 
 /** Who has asked for the money and why, in one sentence. */
-export function contestTexts(record: MedRecord): Texts {
+function contestTexts(record: MedRecord): Texts {
   const name = record.nomeInstituicaoParticipanteCredito ?? '';
   const ending = hasBeenReturned(record) ? 'foi devolvido após análise.' : undefined;
   if (isMistake(record)) {

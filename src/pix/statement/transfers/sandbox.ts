@@ -13,7 +13,8 @@ export interface Transfer
   state: number;
   /** When it was paid, or is to be. */
   moment: Date;
-  orderedAt: Date;
+  /** When it was paid or else ordered, in milliseconds. 0 for what the bank has scheduled by itself. */
+  newsAt: number;
   hasMoved: boolean;
 }
 
@@ -37,7 +38,7 @@ function ofPayment(bank: Bank, payment: Payment): Transfer {
     payer: personOf(bank, from),
     state: payment.state as number,
     moment: paidAt ?? new Date(Math.max(+day, +orderedAt)),
-    orderedAt,
+    newsAt: Number(paidAt ?? payment.orderedAt ?? 0),
     hasMoved: paidAt !== undefined,
   };
 }
@@ -65,7 +66,7 @@ function ofPast(bank: Bank, pix: PastPix): Transfer {
     refund: refundOf && { of: refundOf.endToEndId, isCash: false },
     state: (dispute ? disputeStates[dispute.ending ?? 'open'] : pastStates[pix.state]).code,
     moment: date,
-    orderedAt: pix.scheduled ? new Date(0) : date,
+    newsAt: date > bank.clock.now() ? 0 : +date,
     hasMoved: pix.state === 'paid',
   };
 }

@@ -1,0 +1,37 @@
+import { beforeAll, describe, expect, inject, test } from 'vitest';
+import { buildPage } from './buildPage';
+import { longestFrame, openOnPhone } from './frames';
+import { compareStarts, longestTask } from './measure';
+
+const isReady = () => document.body.textContent.includes('Lançamento 5');
+
+beforeAll(() => buildPage('e2e/records/index.html', `${inject('build')}/records`), 120_000);
+
+// The names of `records/statements.tsx`.
+describe.each(['pix'])('the %s statement with 10,000 entries', { timeout: 300_000 }, (name) => {
+  const pathOf = (rows: number) => `records/e2e/records/index.html?of=${name}&rows=${rows}`;
+  const open = () => openOnPhone(pathOf(10_000), isReady);
+
+  test('shows its first rows nearly as soon as one of 100', async () => {
+    const [few, many] = await compareStarts([100, 10_000].map((rows) => ({ path: pathOf(rows), isReady })));
+    console.table({ '100 entries': few, '10,000 entries': many });
+    expect(many.milliseconds / few.milliseconds).toBeLessThanOrEqual(1.2);
+  });
+
+  test('scrolls smoothly', async () => {
+    const longest = await longestFrame(open);
+    console.log(`Longest frame: ${longest} ms`);
+    expect(longest).toBeLessThanOrEqual(50);
+  });
+
+  test('never lets the typing wait', async () => {
+    const page = await open();
+    await page.getByRole('textbox').click();
+    const longest = await longestTask(page, async () => {
+      await page.keyboard.type('mento 9876', { delay: 30 });
+      await page.getByText('Lançamento 9876').waitFor();
+    });
+    console.log(`Longest task: ${Math.round(longest)} ms`);
+    expect(longest).toBeLessThanOrEqual(50);
+  });
+});
