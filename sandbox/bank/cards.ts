@@ -16,6 +16,13 @@ export interface Purchase {
   reference?: string;
 }
 
+export interface InvoicePayment {
+  date: Date;
+  amount: number;
+  /** Of the invoice that it pays. */
+  due: Date;
+}
+
 export interface Card {
   id: string;
   owner: Customer;
@@ -23,18 +30,24 @@ export interface Card {
   holder: User;
   /** "Kovara Ouro" */
   name: string;
+  brand: 'ELO' | 'VISA' | 'MASTERCARD' | 'AMEX';
   /** The last four digits. */
   ending: string;
   /** The three digits on its back. */
   code: string;
   /** Of a card for debit only it is 0. */
   limit: number;
+  /** The day of the month on which its invoices are due: 28 at most. */
+  dueDay: number;
   isBlocked: boolean;
   /** From the oldest to the newest. */
   purchases: Purchase[];
-  /** What the purchases have left of the limit. */
+  payments: InvoicePayment[];
+  /** What the purchases that aren't paid yet have left of the limit. */
   readonly available: number;
 }
+
+export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
 let cards = 0;
 let purchases = 0;
@@ -44,11 +57,14 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
     id: String(60_000 + ++cards),
     holder: terms.owner.users[0],
     code: '123',
+    brand: 'VISA',
+    dueDay: 10,
     isBlocked: false,
     purchases: [],
+    payments: [],
     ...terms,
     get available() {
-      return this.purchases.reduce((left, { amount }) => left - amount, this.limit);
+      return this.limit - sumOf(this.purchases) + sumOf(this.payments);
     },
   };
   terms.owner.cards.push(card);

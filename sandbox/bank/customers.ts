@@ -131,7 +131,7 @@ export function createCustomers() {
     [bento, 'Kovara Ouro', 800_000],
   ];
   for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
-  issueCard({ owner: marina, name: 'Kovara Viagem', limit: 600_000, ending: '9027' });
+  issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
 
   return { marina, aurora, rafael, lia, helena, otavio, bento };
 }

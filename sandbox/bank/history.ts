@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Card } from './cards';
 import type { SampleCustomers } from './customers';
 import { habitsOf } from './habits';
+import { invoicesOf } from './invoices';
 import type { Account } from './ledger';
 import type { World } from './world';
 
@@ -17,7 +18,9 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   followHabits(customers, world, today);
   borrowAndInvest(customers, world, today);
   shop(customers, world, today);
+  payInvoices(customers, world, today);
   plan(customers, world, today);
+  sellByCard(customers, world, today);
   world.clock.catchUp();
 }
 
@@ -79,6 +82,8 @@ function borrowAndInvest({ marina }: SampleCustomers, { clock, move, lend, inves
 
 function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {
   const bought: [Card, daysAgo: number, amount: number, description: string, instalments?: number][] = [
+    [marina.cards[0], 130, 189_900, 'Eletro Planalto', 4],
+    [marina.cards[1], 75, 42_680, 'Locadora Rota Livre'],
     [marina.cards[0], 40, 134_990, 'Passagens Aéreas Andorinha', 6],
     [marina.cards[0], 9, 18_450, 'Farmácia Boa Hora'],
     [marina.cards[0], 4, 21_300, 'Posto Eixo Sul'],
@@ -91,6 +96,38 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
   ];
   for (const [card, daysAgo, amount, description, instalments] of bought) {
     clock.at(shift(today, -daysAgo, 'd'), () => charge({ card, amount, description, instalments }));
+  }
+}
+
+/** Every invoice so far was paid on its day. */
+function payInvoices(customers: SampleCustomers, { clock, payInvoice }: World, today: Date) {
+  for (const card of Object.values(customers).flatMap(({ cards }) => cards)) {
+    for (let months = SAVING_MONTHS; months >= 0; months -= 1) {
+      const due = monthsAgo(today, months, card.dueDay);
+      if (due > today) continue;
+      clock.at(due, () => {
+        const isOwed = invoicesOf(card, due).some(({ state }) => state === 'FECHADA');
+        if (isOwed) payInvoice({ card, due, from: card.owner.accounts[0] });
+      });
+    }
+  }
+}
+
+/** What the bakery has sold by card and is still to get. */
+function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Date) {
+  const acquirers = { Ternio: '48215903000116', 'Balcão Pagamentos': '30774126000184' };
+  const sales: [days: number, keyof typeof acquirers, Card['brand'], amount: number, used: number][] = [
+    [1, 'Ternio', 'VISA', 312_480, 0],
+    [1, 'Ternio', 'MASTERCARD', 198_735, 0],
+    [4, 'Balcão Pagamentos', 'ELO', 86_420, 0],
+    [8, 'Ternio', 'VISA', 154_000, 250_000],
+    [15, 'Balcão Pagamentos', 'MASTERCARD', 271_190, 60_000],
+    [22, 'Ternio', 'AMEX', 43_950, 0],
+  ];
+  for (const [days, counterpart, brand, amount, used] of sales) {
+    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+    const sale = { brand, used, cnpj: acquirers[counterpart] };
+    schedule({ to: aurora.accounts[0], amount, description: 'Vendas no cartão', counterpart, date, sale });
   }
 }
 

@@ -10,6 +10,8 @@ export interface Plan extends Move {
   announcedAs?: string;
   /** The customer may call it off: a transfer, but no instalment of a loan. */
   isCancellable?: boolean;
+  /** It pays out sales by card. `used` is what the seller has taken of them ahead, in cents; `cnpj` the acquirer's. */
+  sale?: { brand: string; cnpj: string; used: number };
   /** Tells the feature how it ended, whoever ended it. `reason` is the bank's refusal: "Saldo insuficiente". */
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }

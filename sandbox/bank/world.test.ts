@@ -2,6 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
 import { findBalances } from '@/journeys/balances/operations';
 import { startSandbox } from '@/sandbox';
+import { issueCard } from './cards';
+import { invoicesOf } from './invoices';
 
 const DAY = 86_400_000;
 afterEach(() => vi.useRealTimers());
@@ -63,6 +65,30 @@ test('a loan is listed until it is paid, and an instalment without money stays o
   expect(await listed()).toEqual([90_000]);
 });
 
+test('a purchase is shared among invoices to the cent; paying one takes the money once and frees the limit', () => {
+  vi.setSystemTime(new Date(2027, 0, 2, 12));
+  const { bank, lia, account } = start();
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 5000 });
+  const invoices = () => invoicesOf(card, bank.clock.now()).map(({ state, total }) => `${state} ${total}`);
+  const pay = (amount?: number) => bank.payInvoice({ card, from: account, due: new Date(2027, 0, 10), amount });
+  bank.charge({ card, amount: 1000, instalments: 3, description: 'Livro' });
+  expect(invoices()).toEqual(['ABERTA 334', 'FUTURA 333', 'FUTURA 333']);
+  bank.clock.advance(8);
+  bank.charge({ card, amount: 7, description: 'Bala' });
+  expect(invoices()).toEqual(['FECHADA 334', 'ABERTA 340', 'FUTURA 333']);
+  bank.clock.advance(1);
+
+  const before = account.balance;
+  const states = [invoices()[0]];
+  for (const amount of [10, 100, undefined]) {
+    pay(amount);
+    states.push(invoices()[0]);
+  }
+  expect(states).toEqual(['VENCIDA 334', 'PGTO ABAIXO MIN 334', 'PGTO PARCIAL 334', 'PAGA 334']);
+  expect(pay).toThrow('Não há o que pagar');
+  expect([before - account.balance, card.available]).toEqual([334, 5000 - 673]);
+});
+
 test('investing and redeeming move the account’s money, and no more than there is', () => {
   const { bank, lia, account } = start();
   const before = account.balance;
@@ -80,10 +106,13 @@ test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00'])(
   'on %s the past has five years and no arrears',
   (today) => {
     vi.setSystemTime(new Date(today));
-    const { accounts, loans } = start().bank.customers.marina;
+    const { accounts, loans, cards } = start().bank.customers.marina;
     expect(
       new Set(accounts[0].entries.map(({ date }) => `${date.getMonth()}/${date.getFullYear()}`)).size,
     ).toBeGreaterThanOrEqual(60);
     expect(loans[0].instalments.filter(({ due, paidOn }) => due < new Date() && !paidOn)).toEqual([]);
+    const states = cards.flatMap((card) => invoicesOf(card, new Date())).map(({ state }) => state);
+    expect(states).toContain('PAGA');
+    expect(states).not.toContain('VENCIDA');
   },
 );

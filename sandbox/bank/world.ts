@@ -1,6 +1,7 @@
 import { type Charge, charge, type Purchase } from './cards';
 import { type Clock, createClock } from './clock';
 import { type Investing, type Investment, invest, redeem } from './investments';
+import { type Paying, payInvoice } from './invoices';
 import { type Move, move } from './ledger';
 import { type Loan, lend, type NewLoan } from './loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
@@ -11,6 +12,7 @@ export interface World {
   move(move: Move): void;
   schedule(plan: Plan): Scheduled;
   charge(charge: Charge): Purchase;
+  payInvoice(paying: Paying): void;
   lend(loan: NewLoan): Loan;
   invest(investing: Investing): Investment;
   redeem(investing: Investing): void;
@@ -23,6 +25,7 @@ export function createWorld(): World {
     move: (order) => move({ ...order, date: clock.now() }),
     schedule: (plan) => schedule(clock, plan),
     charge: (bought) => charge(clock, bought),
+    payInvoice: (paying) => payInvoice(clock, paying),
     lend: (loan) => lend(clock, loan),
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),

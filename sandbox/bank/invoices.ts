@@ -1,0 +1,88 @@
+import { type Card, type Purchase, sumOf } from './cards';
+import type { Clock } from './clock';
+import { type Account, checkAmount, move } from './ledger';
+import { refuse } from './refuse';
+
+// Invoices aren't kept: they follow from a card's purchases, its payments and the day.
+
+/** All amounts are whole cents. */
+export interface Invoice {
+  card: Card;
+  /** What is bought from this moment on stands on the next one. */
+  closes: Date;
+  due: Date;
+  /** One instalment of each purchase, counted from one. */
+  items: { purchase: Purchase; number: number; amount: number }[];
+  total: number;
+  paid: number;
+  state: 'FUTURA' | 'ABERTA' | 'FECHADA' | 'VENCIDA' | 'PGTO ABAIXO MIN' | 'PGTO PARCIAL' | 'PAGA';
+}
+
+const DAYS_TO_PAY = 7;
+const MINIMUM_SHARE = 0.15;
+
+// Months are counted from the year 0, so that they can be added and compared.
+const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
+const dayIn = (month: number, day: number) => new Date(Math.floor(month / 12), month % 12, day);
+
+/** The month in which what is bought at that moment begins to be due. */
+function firstMonth({ dueDay }: Card, moment: Date): number {
+  let month = monthOf(moment);
+  while (dayIn(month, dueDay - DAYS_TO_PAY) <= moment) month += 1;
+  return month;
+}
+
+/** The open invoice and all that have something on them, the earliest first. A card for debit only has none. */
+export function invoicesOf(card: Card, now: Date): Invoice[] {
+  if (!card.limit) return [];
+  const open = firstMonth(card, now);
+  const months = new Map<number, Invoice['items']>([[open, []]]);
+  for (const purchase of card.purchases) {
+    const { amount, instalments, date } = purchase;
+    const each = Math.floor(amount / instalments);
+    for (let passed = 0; passed < instalments; passed += 1) {
+      const month = firstMonth(card, date) + passed;
+      // The first instalment takes the cents that can't be shared.
+      const item = { purchase, number: passed + 1, amount: passed ? each : amount - each * (instalments - 1) };
+      months.set(month, [...(months.get(month) ?? []), item]);
+    }
+  }
+  return [...months]
+    .sort(([one], [other]) => one - other)
+    .map(([month, items]) => {
+      const total = sumOf(items);
+      const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
+      const isLate = now >= dayIn(month, card.dueDay + 1);
+      const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
+      return { card, closes: dayIn(month, card.dueDay - DAYS_TO_PAY), due: dayIn(month, card.dueDay), items, total, paid, state };
+    });
+}
+
+function closedState(total: number, paid: number, isLate: boolean): Invoice['state'] {
+  if (paid >= total) return 'PAGA';
+  if (paid > 0) return paid < total * MINIMUM_SHARE ? 'PGTO ABAIXO MIN' : 'PGTO PARCIAL';
+  return isLate ? 'VENCIDA' : 'FECHADA';
+}
+
+export interface Paying {
+  card: Card;
+  /** Tells the invoice. */
+  due: Date;
+  /** Without it the invoice is paid by slip, at another bank. */
+  from?: Account;
+  /** All that is left of it, when absent. */
+  amount?: number;
+}
+
+/** Takes the money and frees the limit, or refuses and changes nothing. */
+export function payInvoice(clock: Clock, { card, due, from, amount: wanted }: Paying): void {
+  const date = clock.now();
+  const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
+  const left = invoice ? invoice.total - invoice.paid : 0;
+  if (!invoice || left === 0) throw refuse(422, 'Não há o que pagar nesta fatura');
+  const amount = wanted ?? left;
+  checkAmount(amount);
+  if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
+  if (from) move({ from, amount, date, description: 'Fatura do cartão', counterpart: card.name, reference: card.id });
+  card.payments.push({ date, amount, due: invoice.due });
+}

@@ -1,0 +1,49 @@
+import { DateUtil } from '@/core/date';
+import type { Palette } from '@/design-system/theme';
+import type { Bill, BillPeriod } from './operations';
+
+const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
+
+/** The period with its bills in the order of their brands. Those of no known brand come last. */
+export function sortedModality(period: BillPeriod): BillPeriod & { faturas: Bill[] } {
+  const marked = (period.faturas ?? []).map((bill) => {
+    const mark = BRANDS.findLastIndex((brand) => bill.nomeModalidade?.includes(brand)) + 1;
+    return mark ? { ...bill, marcaBandeira: String(mark) } : bill;
+  });
+  const place = ({ marcaBandeira }: Bill) => Number(marcaBandeira) || Number.MAX_SAFE_INTEGER;
+  return { ...period, faturas: marked.sort((one, other) => place(one) - place(other)) };
+}
+
+interface Situation {
+  colour: Extract<keyof Palette, `bill${string}`>;
+  text(due: string, now: Date): string;
+}
+
+const DAY = 86_400_000;
+
+function overdue(due: string, now: Date): string {
+  const days = Math.trunc((+now - +DateUtil.convertToDateObject(due, 'DD/MM/YYYY')) / DAY);
+  // The phone's date may be behind the bank's.
+  if (!(days >= 0)) return 'Fatura vencida';
+  return `Venceu há ${days} ${days === 1 ? 'dia' : 'dias'}`;
+}
+const dueOn = (due: string) => `Vence dia ${due.slice(0, 2)}`;
+
+const unknown: Situation = { colour: 'billDefault', text: () => ' ' };
+const situations: Record<string, Situation | undefined> = {
+  VENCIDA: { colour: 'billVencida', text: overdue },
+  'PGTO ABAIXO MIN': { colour: 'billVencida', text: () => 'Fatura paga abaixo do mínimo' },
+  FECHADA: { colour: 'billFechada', text: dueOn },
+  ABERTA: { colour: 'billAberta', text: dueOn },
+  FUTURA: { ...unknown, colour: 'billAberta' },
+  'PGTO EM PROC': { colour: 'billEmProc', text: () => 'Pagamento em Processamento' },
+  'PGTO PARCIAL': { colour: 'billPaga', text: () => 'Fatura paga parcialmente' },
+  PAGA: { colour: 'billPaga', text: () => 'Fatura Paga' },
+};
+
+/** The name of a colour in the palette. */
+export const getBillIconColor = (situation: string) => (situations[situation] ?? unknown).colour;
+
+/** A blank where there is nothing to say. */
+export const getStringBillSituation = ({ codigoEstadoFatura, dataVencimentoFatura = '' }: Bill, now = new Date()): string =>
+  (situations[codigoEstadoFatura] ?? unknown).text(dataVencimentoFatura, now);

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { type Bill, getBillIconColor, getStringBillSituation } from '@/cards';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { ContextOffering } from '@/core/publisher';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { useOpener } from '@/journeys/entries';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { useRecords } from '@/journeys/lists/records';
+import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
+import { usePalette } from '@/ui-kit/theme/usePalette';
+import { byPeriod, cardBills } from './bills';
+
+interface Props {
+  navigation: Navigation;
+  /** Its tab is the chosen one. */
+  isShown: boolean;
+}
+
+/** The tab with the invoices of the customer's cards. It asks for them when it is first turned to. */
+export function CardExtract(props: Props) {
+  const styles = useStyles(CardExtractStyles);
+  const [billDataRequested, setRequested] = useState(false);
+  if (props.isShown && !billDataRequested) setRequested(true);
+  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.EXTRATO_CARTAO);
+  return (
+    <View style={styles.fill}>
+      {billDataRequested && <Bills {...props} />}
+      <KovContextOfferAction primary contextOffer={offer} style={styles.offer} />
+    </View>
+  );
+}
+
+function Bills({ navigation, isShown }: Props) {
+  const list = useRecords(cardBills);
+  const openCard = useOpener({ type: NavigationTypes.SCREEN, target: 'CardTimeline' }, navigation);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab is one more try, a failure itself is none
+  useEffect(() => {
+    if (isShown && list.error) void list.reload();
+  }, [isShown]);
+  return (
+    <RecordList
+      list={list}
+      grouping={byPeriod}
+      renderRow={({ bill }) => (
+        <BillRow bill={bill} onPress={openCard && (() => openCard({ numeroContaCartao: bill.numeroContaCartao }))} />
+      )}
+      empty={{ iconName: 'credit-card-close', title: 'Não há Faturas para serem exibidas.' }}
+    />
+  );
+}
+
+function BillRow({ bill, onPress }: { bill: Bill; onPress?(): void }) {
+  const color = usePalette()[getBillIconColor(bill.codigoEstadoFatura)];
+  const amount = bill.valorSaldoFaturaContaCartao;
+  return (
+    <NavigationLine
+      prefixIconProps={{ name: 'credit-card', color }}
+      label={bill.nomeModalidade}
+      description={getStringBillSituation(bill).trim()}
+      value={amount === undefined ? undefined : writeReais(Money.cents(amount))}
+      chevron={onPress !== undefined}
+      onPress={onPress}
+    />
+  );
+}
+
+const CardExtractStyles = createStyles((tokens) => ({
+  fill: { flex: 1 },
+  offer: { marginHorizontal: tokens.SizeSpaceRegular, marginVertical: tokens.SizeSpaceSemiregular },
+}));

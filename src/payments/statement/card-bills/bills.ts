@@ -1,0 +1,41 @@
+import { type Bill, type BillPeriod, requestCardsBills, sortedModality } from '@/cards';
+import { DateUtil } from '@/core/date';
+import { defineRecords } from '@/journeys/lists/records';
+import type { Grouping } from '@/journeys/lists/sections';
+
+export interface ListedBill {
+  id: string;
+  /** The place of its period among the others, and that period's name. */
+  place: number;
+  month: string;
+  bill: Bill;
+}
+
+/** "Maio de 2026" */
+function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): string {
+  const date = anoMes
+    ? DateUtil.convertToDateObject(`${anoMes}01`, 'YYYYMMDD')
+    : DateUtil.convertToDateObject(dataVencimentoFatura, 'DD/MM/YYYY');
+  if (Number.isNaN(date.getTime())) return 'Outras faturas';
+  const name = DateUtil.getMonthName(date);
+  return `${name[0].toUpperCase()}${name.slice(1)} de ${date.getFullYear()}`;
+}
+
+export const cardBills = defineRecords<ListedBill>({
+  name: 'statement/card bills',
+  idOf: ({ id }) => id,
+  async loadPage() {
+    const periods = (await requestCardsBills()).centralCartoes?.periodosFatura ?? [];
+    const records = periods.flatMap((period, place) =>
+      sortedModality(period).faturas.map((bill, index) => ({
+        id: `${place} ${index}`,
+        place,
+        month: monthName(period, bill),
+        bill,
+      })),
+    );
+    return { records };
+  },
+});
+
+export const byPeriod: Grouping<ListedBill> = { keyOf: ({ place }) => String(place), titleOf: ({ month }) => month };

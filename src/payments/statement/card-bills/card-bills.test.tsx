@@ -1,0 +1,47 @@
+import { cleanup, render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { requestCardsBills } from '@/cards';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { invoicesOf, startSandbox } from '@/sandbox';
+import { CardExtract } from './CardExtract';
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+});
+
+const tab = (isShown: boolean) => <CardExtract navigation={{} as never} isShown={isShown} />;
+
+test('the bills are asked for at the first visit, and at another one only after a failure', async () => {
+  const { bank, logIn } = startSandbox();
+  const [card] = (await logIn('marina')).cards;
+  bank.charge({ card, amount: 1234, description: 'Banca' });
+  const gateway = standBefore(bank);
+  gateway.at(requestCardsBills, answering(503));
+  const { rerender } = render(tab(false));
+  const visit = () => [false, true].map((isShown) => rerender(tab(isShown)));
+  expect(queryClient.isFetching()).toBe(0);
+
+  visit();
+  await screen.findByText('Não foi possível carregar');
+  expect(screen.queryByText(/Não há Faturas/)).toBeNull();
+
+  gateway.at(requestCardsBills);
+  visit();
+  const open = invoicesOf(card, new Date()).find(({ state }) => state === 'ABERTA');
+  await screen.findByText(writeReais(open?.total ?? 0));
+  visit();
+  expect([queryClient.isFetching(), gateway.sent(requestCardsBills)]).toEqual([0, 2]);
+});
+
+test('a card for debit only has no bills', async () => {
+  await startSandbox().logIn('lia');
+  render(tab(true));
+  await screen.findByText('Não há Faturas para serem exibidas.');
+});
