@@ -1,0 +1,29 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
+import type { StatementRecord } from '../record/types';
+import { sectionsOf } from './sections';
+
+interface Props {
+  route: { params?: { currentAccountStatementData?: StatementRecord } };
+}
+
+/** The account's limits, charges and rates, as they came with the statement. */
+export default function AccountStatementAditionalInfo({ route }: Props) {
+  const sectionListData = sectionsOf(route.params?.currentAccountStatementData);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Extrato de Conta Corrente" />}>
+      {sectionListData.map((section) => (
+        <Details key={section.title} {...section} />
+      ))}
+      {sectionListData.length === 0 && (
+        <Message
+          iconName="item-receive-details"
+          title="Sem informações adicionais"
+          text="Este extrato não traz limites nem taxas."
+        />
+      )}
+    </ScreenContainer>
+  );
+}
