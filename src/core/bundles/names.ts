@@ -6,6 +6,7 @@ export const BUNDLES = {
   PREVIDENCIA: 'qel-react-native-rodudoz',
   SEGUROS: 'qel-react-native-tervida',
   EXTRATO: 'qel-extrato-qelapp',
+  AGENDA: 'qel-acl-agenda-qelapp',
   CARTAO: 'qel-central-cartao-qelapp',
   CREDITO: 'qel-central-credito-pf-qelapp',
   IMOBILIARIO: 'qel-credito-imobiliario-qelapp',

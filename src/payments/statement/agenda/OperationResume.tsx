@@ -1,0 +1,37 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { Details } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
+import type { ScheduleItem } from './schedule';
+
+/** One entry of the schedule, in full. */
+export default function OperationResume({ route }: { route: { params?: { item?: ScheduleItem } } }) {
+  const item = route.params?.item;
+  return (
+    <ScreenContainer header={<NavbarHeader title="Resumo da operação" />}>
+      {item ? <Resume item={item} /> : <Message iconName="ui-calendar" title="Escolha um lançamento na agenda de recebíveis" />}
+    </ScreenContainer>
+  );
+}
+
+function Resume({ item }: { item: ScheduleItem }) {
+  const { ColorTextSoft } = useTokens();
+  return (
+    <>
+      <Caption color={ColorTextSoft}>{`Disponível em ${item.date}`}</Caption>
+      <Title size="display">{item.valorDisponivel}</Title>
+      <Details
+        details={[
+          { label: 'Total das vendas', value: item.valorTotal },
+          { label: 'Valor utilizado', value: item.valorUtilizado },
+          { label: 'Bandeira', value: item.bandeira },
+          { label: 'Credenciadora', value: item.credenciadora },
+          { label: 'CNPJ', value: item.cnpj },
+        ].filter(({ value }) => value)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
+import { fetchData } from './operations';
+import SearchSchedule from './SearchSchedule';
+
+layOutAtOnce();
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(() => {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+});
+
+const open = () =>
+  render(
+    <>
+      <SearchSchedule navigation={{} as never} />
+      <OverlayHost />
+    </>,
+  );
+const brands = () => screen.queryAllByText(/Utilizado:/).map(({ textContent }) => textContent?.split('\n')[0]);
+
+test('the search looks at all that an entry shows, and asks the bank nothing', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const gateway = standBefore(bank);
+  open();
+  await screen.findByText('R$ 3.124,80');
+  const all = brands();
+  const firstDay = screen.getAllByText(/^\d\d\/\d\d\/\d{4}$/)[0].textContent;
+  for (const [value, found] of [
+    ['visa', ['VISA', 'VISA']],
+    ['balcão', ['ELO', 'MASTERCARD']],
+    ['30.774', ['ELO', 'MASTERCARD']],
+    ['30774126', ['ELO', 'MASTERCARD']],
+    ['864,20', ['ELO']],
+    ['2500,00', ['VISA']],
+    [firstDay, ['VISA', 'MASTERCARD']],
+    ['nada', []],
+    ['', all],
+  ]) {
+    fireEvent.change(screen.getByPlaceholderText('Buscar na agenda'), { target: { value } });
+    await waitFor(() => expect(brands(), String(value)).toEqual(found));
+  }
+  expect(gateway.sent(fetchData)).toBe(1);
+});
+
+test.each([
+  ['all is paid out', 1, 30, 'Não foram encontrados lançamentos futuros'],
+  ['the user may not see it', 2, 0, 'Usuário sem poder para consultar agenda.'],
+])('when %s a sheet says so, and leads out', async (_, user, days, title) => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora', user);
+  bank.clock.advance(days);
+  const goBack = vi
+    .spyOn(KovNavigation, 'goBack')
+    .mockReset()
+    .mockImplementation((() => {}) as never);
+  open();
+  const sheet = within(await screen.findByRole('dialog'));
+  sheet.getByText(title);
+  expect(sheet.queryByText(/Tente de novo/)).toBeNull();
+  fireEvent.click(sheet.getByText('OK'));
+  await waitFor(() => expect(goBack).toHaveBeenCalledOnce());
+  goBack.mockRestore();
+});
+
+test('only the first failure opens the sheet', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const gateway = standBefore(bank);
+  gateway.at(fetchData, answering(503));
+  open();
+  await screen.findByText('Tente de novo em alguns instantes.');
+  KovBottomSheet.hide('SEARCH_SCHEDULE_ID');
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  gateway.at(fetchData, answering(422, { error: 'Fora do ar' }));
+  fireEvent.click(screen.getByText('Tentar de novo'));
+  await screen.findByText(/Fora do ar/);
+  expect(screen.queryByRole('dialog')).toBeNull();
+});

@@ -1,0 +1,60 @@
+import { Money, StringUtil } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { defineRecords } from '@/journeys/lists/records';
+import type { Search } from '@/journeys/lists/useFound';
+import { fetchData, NO_ENTRIES, NO_RIGHTS, type Occurrence } from './operations';
+
+/** An entry as it is shown and searched. */
+export interface ScheduleItem {
+  id: string;
+  date: string;
+  credenciadora: string;
+  cnpj: string;
+  bandeira: string;
+  valorDisponivel: string;
+  valorUtilizado: string;
+  valorTotal: string;
+}
+
+function toItem(occurrence: Occurrence, index: number): ScheduleItem {
+  const available = Money.cents(occurrence.valorDisponivel ?? 0);
+  const used = Money.cents(occurrence.valorUtilizado ?? 0);
+  return {
+    id: String(index),
+    date: occurrence.dataLiquidacao ?? '',
+    credenciadora: occurrence.nomeCredenciadora ?? '',
+    cnpj: occurrence.numeroCnpj ? StringUtil.formatCNPJ(occurrence.numeroCnpj) : '',
+    bandeira: occurrence.nomeBandeira ?? '',
+    valorDisponivel: writeReais(available),
+    valorUtilizado: writeReais(used),
+    valorTotal: writeReais(available + used),
+  };
+}
+
+export const schedule = defineRecords<ScheduleItem>({
+  name: 'agenda/card sales',
+  idOf: ({ id }) => id,
+  loadPage: async () => ({ records: ((await fetchData()).listaOcorrencia ?? []).map(toItem) }),
+});
+
+export const search: Search<ScheduleItem> = {
+  placeholder: 'Buscar na agenda',
+  textsOf: ({ date, credenciadora, cnpj, bandeira, valorDisponivel, valorUtilizado }) => [
+    date,
+    credenciadora,
+    cnpj,
+    bandeira,
+    valorDisponivel,
+    valorUtilizado,
+  ],
+  figuresOf: ({ date, cnpj, valorDisponivel, valorUtilizado }) =>
+    [date, cnpj, valorDisponivel, valorUtilizado].flatMap((text) => [text, text.replaceAll('.', '')]),
+};
+
+export const EMPTY_TITLE = 'Não foram encontrados lançamentos futuros';
+
+/** The title for a refusal that another try wouldn't change. Nothing for any other failure. */
+export function refusalTitle({ message }: Error): string | undefined {
+  if (message === NO_ENTRIES) return EMPTY_TITLE;
+  return message.includes(NO_RIGHTS) ? 'Usuário sem poder para consultar agenda.' : undefined;
+}
