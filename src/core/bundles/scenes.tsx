@@ -32,13 +32,15 @@ export function joinScreens(...tables: Scenes[]): Scenes {
 /** A screen's code, once it has come. */
 interface Code {
   Screen?: ComponentType<any>;
+  /** A first drawing is slow. It gets a task of its own, after that of its stack, so that no finger waits for both. */
+  wasDrawn?: boolean;
   load(): Promise<void>;
 }
 
 function loadedWhenOpened(file: ScreenFile): Scene {
   const code: Code = {
     async load() {
-      code.Screen = (await file()).default;
+      code.Screen ??= (await file()).default;
     },
   };
   return { screen: (props) => <LateScreen code={code} props={props} />, load: code.load };
@@ -46,9 +48,14 @@ function loadedWhenOpened(file: ScreenFile): Scene {
 
 /** React's own `lazy` would hold a screen back for 300 ms, however soon its code is there. */
 function LateScreen({ code, props }: { code: Code; props: object }) {
-  const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({ Screen: code.Screen });
+  const [{ Screen, error }, setOutcome] = useState<{ Screen?: ComponentType<any>; error?: unknown }>({
+    Screen: code.wasDrawn ? code.Screen : undefined,
+  });
   useLayoutEffect(() => {
-    if (Screen) return;
+    if (Screen) {
+      code.wasDrawn = true;
+      return;
+    }
     code.load().then(
       () => setOutcome({ Screen: code.Screen }),
       (error) => setOutcome({ error }), // whoever opens the screen again loads again
