@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { spelledOut } from './kinds';
@@ -71,7 +72,9 @@ export async function requestAccountList(): Promise<AccountEntry[]> {
   const savings = await getSavingAccounts();
   const { branch, number } = defineCurrentLoggedAccount();
   if (!hasContent(savings) || !branch || !number) return [];
-  const variations = [...(KovUser.isContaPoupanca() ? [] : [0]), ...(savings.listaVariacoes ?? [])];
+  const { listaVariacoes = [] } = savings;
+  if (!Array.isArray(listaVariacoes)) throw new KovError('Falha ao carregar lista de contas.');
+  const variations = KovUser.isContaPoupanca() ? listaVariacoes : [0, ...listaVariacoes];
   return variations.map((numeroVariacaoPoupanca) => accountOf({ numeroVariacaoPoupanca }));
 }
 

@@ -32,6 +32,9 @@ export function showKey(key: KeyRecord): string {
   return getKeyLabelWithoutType(name && name !== kindOf(key).label ? name : textOf(key));
 }
 
+/** For a narrow row: a long address breaks before its domain, not within it. */
+export const showKeyInRow = (key: KeyRecord) => showKey(key).replace('@', '\u200b@');
+
 /**
  * A screen reader would say a document or an account as one huge number. Without one there is no such label: voice control
  * finds a row by the text that it shows.

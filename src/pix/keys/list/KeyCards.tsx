@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
-import { getKeyAccessibilityText, kindOf, showKey } from '../kinds';
+import { getKeyAccessibilityText, kindOf, showKeyInRow } from '../kinds';
 import { openDetail } from '../navigation';
 import type { KeyRecord } from '../operations';
 import { statusOf } from '../status';
@@ -27,7 +27,7 @@ export function KeyCards({ navigation, ...list }: Props) {
           <NavigationLine
             chevron
             prefixIconProps={{ name: group === 'pending' ? 'ui-clock' : iconName }}
-            label={showKey(key)}
+            label={showKeyInRow(key)}
             description={`${label} • ${title}`}
             accessibilityLabel={getKeyAccessibilityText(key, title)}
             onPress={() => openDetail(key, navigation)}

@@ -11,7 +11,7 @@ export type KeyButton = ComponentProps<typeof Button> & { label: string };
 
 export interface KeyScreenFrame {
   navigation: Navigation;
-  heading: string;
+  heading?: string;
   /** In place of the button that closes the key screens. */
   header?: ComponentProps<typeof NavbarHeader>;
   /** The first is the obvious next step. */

@@ -6,7 +6,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { accountOf, mountAccountAndAgencyLabel, spokenAccount } from '../accounts';
-import { getKeyAccessibilityText, kindOf, showKey, textOf } from '../kinds';
+import { getKeyAccessibilityText, kindOf, showKeyInRow, textOf } from '../kinds';
 import type { KeyRecord } from '../operations';
 import { clientCopyKey } from '../passOn';
 import { KeyRow } from './KeyRow';
@@ -48,7 +48,7 @@ export function KeySummary(props: Props) {
       <CardRows>
         <KeyRow
           iconName={kind.iconName}
-          label={showKey(record)}
+          label={showKeyInRow(record)}
           description={kind.label}
           spoken={getKeyAccessibilityText(record)}
           action={

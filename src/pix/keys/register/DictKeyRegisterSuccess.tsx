@@ -12,7 +12,6 @@ export default function DictKeyRegisterSuccess({ navigation, route: { params } }
   return (
     <KeyScreen
       navigation={navigation}
-      heading=""
       header={{ showCloseButtonOnly: true, onClose: close }}
       buttons={[
         { label: 'Concluir', onPress: close },

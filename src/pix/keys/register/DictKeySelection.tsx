@@ -53,9 +53,12 @@ export default function DictKeySelection(props: FlowProps) {
     return kind === 'EVP' ? randomItem : query.data && document;
   }
 
-  function submit({ key = '' }: { key?: string }) {
+  async function submit({ key = '' }: { key?: string }) {
     const item = itemOf(key);
-    if (item) register(item, query.data?.keys ?? []);
+    if (!item) return;
+    // The customer may have begun with this key before. If that can't be told, the directory will say so.
+    const known = query.data ?? (await query.refetch()).data;
+    register(item, known?.keys ?? []);
   }
 
   const field = { name: 'key', required: true, inlineValidation: false };
@@ -66,7 +69,7 @@ export default function DictKeySelection(props: FlowProps) {
       buttons={[{ label: 'Continuar', onPressFormBehavior: 'submit' }]}
     >
       <Title size="large">{isPortability ? 'Qual chave você quer trazer?' : 'Qual será a nova chave?'}</Title>
-      <ScreenForm onSubmit={submit}>
+      <ScreenForm onSubmit={(values) => void submit(values)}>
         <SelectButtons
           label="Tipo de chave"
           stacked

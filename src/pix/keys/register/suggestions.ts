@@ -25,8 +25,7 @@ function optionOf(item: KeyItem, keys: KeyRecord[]) {
   const status = current && statusOf(current);
   const state = status?.receives ? 'Já cadastrada' : status?.title;
   const common = { id: textOf(item) || item.tipoChave.value, value: item };
-  if (item === randomItem)
-    return { ...common, label: item.tipoChave.label, description: 'Não mostra seu celular nem seu e-mail' };
+  if (item === randomItem) return { ...common, label: item.tipoChave.label, description: 'Um código, sem dados de contato' };
   return {
     ...common,
     label: showKey(item),

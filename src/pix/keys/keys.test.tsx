@@ -1,0 +1,291 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { layOutAtOnce, standBefore } from '@/journeys/testing';
+import { type Bank, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { consultIdentifier } from '../payment/payee/consultIdentifier';
+import { personOfKey } from '../shared/sandbox';
+import { PAYMENT_ORIGIN } from '../shared/tables';
+import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME } from './constants';
+import { activeKey, addKey, deleteKeysOf, directoryOf, type Key, keysOf, openClaim } from './directory/sandbox';
+import { OwnKeyGate } from './OwnKeyGate';
+import { excludeKeyWithAuthentication, getUserKeys, includeKey } from './operations';
+import { keyScreens } from './screens';
+
+const Charge = ({ navigation }: { navigation: Navigation }) => (
+  <OwnKeyGate purpose="charge" navigation={navigation}>
+    {(keys) => <Text>{`Cobrar por ${keys.length} chave`}</Text>}
+  </OwnKeyGate>
+);
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, Charge: { screen: Charge }, ...keyScreens } });
+
+layOutAtOnce();
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 60_000 });
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+let time = 0;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+});
+
+type Who = 'marina' | 'bento' | 'aurora';
+let sandbox: ReturnType<typeof startSandbox>;
+let bank: Bank;
+let stage: ReturnType<typeof render> | undefined;
+beforeEach(() => {
+  sandbox = startSandbox();
+  bank = sandbox.bank;
+});
+
+async function enterAs(who: Who, route = 'DictKeyManagement', params = {}) {
+  stage?.unmount();
+  await sandbox.logIn(who);
+  if (who === 'aurora') KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
+  stage = render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  KovNavigation.navigation?.push(route, { animated: false, ...params });
+}
+
+const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+const see = (text: string | RegExp) => screen.findAllByText(text);
+const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
+const type = async (label: string | RegExp, value: string) => {
+  const field = await screen.findByLabelText(label, { selector: 'input' });
+  fireEvent.change(field, { target: { value } });
+  return field;
+};
+const signIt = async (password = '11223344') => fireEvent.keyDown(await type(/^Senha de/, password), { key: 'Enter' });
+const giveCode = () => type('Código de 6 dígitos', '112233');
+
+async function chooseAccount() {
+  await see(/^Agência 1234/);
+  await press('Continuar');
+}
+
+async function typeEmail(address: string) {
+  await press('E-mail');
+  await type('E-mail', address);
+  await press('Continuar');
+}
+
+const ownerOf = (key: string) => personOfKey(bank, key)?.name;
+const PHONE = '+5561999990000';
+
+test('a wrong password makes no second random key, and the one that is made can be paid at once', async () => {
+  const before = keysOf(bank, bank.customers.marina).length;
+  await enterAs('marina', 'DictAccountSelection');
+  await chooseAccount();
+  await press('Chave aleatória');
+  await press('Continuar');
+  await signIt('00000000');
+  await see(/Senha incorreta/);
+  await signIt();
+  await see('Chave Pix cadastrada');
+
+  const [{ text }, ...others] = keysOf(bank, bank.customers.marina).slice(before);
+  expect(others).toEqual([]);
+  await press(text);
+  await see('Pronto! Chave Pix copiada com sucesso.');
+  expect(await sandbox.phone.KovRNClipboard.getString()).toBe(text);
+  await sandbox.logIn('bento');
+  expect(JSON.stringify(await consultIdentifier(text, PAYMENT_ORIGIN.KEY))).toMatch(/Marina Duarte/i);
+});
+
+test('a signature that the directory refuses is told, and leads nowhere', async () => {
+  for (const text of ['a@b.co', 'c@d.co', 'e@f.co'])
+    addKey(directoryOf(bank), bank.customers.marina.accounts[0], text, 'ACTIVE', new Date());
+  await enterAs('marina', 'DictAccountSelection');
+  await chooseAccount();
+  await press('Chave aleatória');
+  await press('Continuar');
+  await signIt();
+  await see(/Esta conta já tem 5 chaves/);
+  expect(stack()?.at(-1)).toBe('DictKeysSuggestion');
+});
+
+test("a company's key that waits for its code goes there without a password or a second inclusion", async () => {
+  const gateway = standBefore(bank);
+  await enterAs('aurora', 'DictAccountSelection');
+  await chooseAccount();
+  await press('Nome fantasia');
+  await press('Continuar');
+  await press('Digitar outra chave');
+  await see('Tipo de chave');
+  await typeEmail('Encomendas@Exemplo.com.br');
+  await giveCode();
+  await see('Chave Pix cadastrada');
+  expect(gateway.sent(includeKey)).toBe(0);
+  expect(ownerOf('encomendas@exemplo.com.br')).toMatch(/^PADARIA/);
+});
+
+test('a key takes another name, which payers see', async () => {
+  await enterAs('aurora');
+  await press(/^CNPJ • /);
+  await press('Nome para quem paga');
+  await press('Nome fantasia');
+  await press('Alterar nome');
+  await signIt('112233');
+  await see('Nome alterado');
+  expect(ownerOf('11222333000181')).toBe('PADARIA AURORA');
+});
+
+test('a key that is moved to the savings account leads there', async () => {
+  await enterAs('marina');
+  await press(/^CPF • /);
+  await press('Conta corrente');
+  await press('Poupança');
+  await press('Confirmar');
+  await signIt();
+  await see('Conta alterada');
+  expect(personOfKey(bank, '12345678909')?.account).toBe(bank.customers.marina.accounts[1]);
+});
+
+test('a deletion whose answer is lost is no success: the list tells what became of it', async () => {
+  bank.misbehave(excludeKeyWithAuthentication, 'lost after acting');
+  await enterAs('marina');
+  await press(/^E-mail • /);
+  await press('Excluir chave');
+  await see('Excluir esta chave?');
+  await press('Excluir chave');
+  await signIt();
+  await see(/Ainda não sabemos/);
+  await waitFor(() => expect(screen.queryByText(/^E-mail • /)).toBeNull());
+  expect(stack()).toEqual(['Start', 'DictKeyManagement']);
+  await expect(consultIdentifier('marina@exemplo.com.br', PAYMENT_ORIGIN.KEY)).rejects.toThrow();
+});
+
+/** Bento has the phone as his key, and Marina asks for it. */
+function claimPhone() {
+  const { marina, bento } = bank.customers;
+  const add = ({ accounts }: typeof marina) => addKey(directoryOf(bank), accounts[0], PHONE, 'ACTIVE', new Date());
+  const [donor, claimant] = [add(bento), add(marina)];
+  openClaim(bank, { kind: 'POSSESSION', text: PHONE, donor, claimant });
+  return claimant;
+}
+
+test('one customer claims the key of another, who gives it up', async () => {
+  addKey(directoryOf(bank), bank.customers.bento.accounts[0], PHONE, 'ACTIVE', new Date());
+  await enterAs('marina', 'DictAccountSelection');
+  await chooseAccount();
+  await press('Celular');
+  await press('Continuar');
+  await signIt();
+  await giveCode();
+  await press('Solicitar posse');
+  await see('Posse reivindicada');
+  expect(ownerOf(PHONE)).toMatch(/^BENTO/);
+
+  await enterAs('bento');
+  await press(/Alguém reivindicou/);
+  await see(/^O prazo termina em [67] dias/);
+  await press('Liberar chave');
+  await see('Passar a chave para outra pessoa?');
+  await press('Liberar chave');
+  await signIt();
+  await see('Entendi');
+  expect(ownerOf(PHONE)).toBeUndefined();
+
+  await enterAs('marina');
+  await press(/Posse liberada/);
+  await press('Receber código');
+  await giveCode();
+  await see('Chave Pix cadastrada');
+  expect(ownerOf(PHONE)).toMatch(/^MARINA/);
+});
+
+test('a holder keeps a claimed key with code and password', async () => {
+  const claimant = claimPhone();
+  await enterAs('bento');
+  await press(/Alguém reivindicou/);
+  await press('Manter chave');
+  await giveCode();
+  await signIt();
+  await see('Reivindicação cancelada');
+  bank.clock.advance(8);
+  expect([claimant.state, ownerOf(PHONE)]).toEqual(['REQUEST_REFUSED', 'BENTO SIQUEIRA LIMA']);
+});
+
+test('going back from the question withdraws no claim; answering it does', async () => {
+  const claimant = claimPhone();
+  await enterAs('marina');
+  await press(/Posse reivindicada/);
+  await press('Cancelar pedido');
+  await see('Cancelar a reivindicação?');
+  fireEvent.keyDown(document.body, { key: 'Escape' });
+  await waitFor(() => expect(screen.queryByText('Cancelar a reivindicação?')).toBeNull());
+  expect(claimant.state).toBe('POSSESSION_REQUESTED');
+
+  await press('Cancelar pedido');
+  await press('Sim, cancelar pedido');
+  await press('Cadastrar outra chave');
+  await waitFor(() => expect(stack()).toEqual(['Start', 'DictKeyManagement', 'DictAccountSelection']));
+  expect([claimant.state, activeKey(bank, PHONE)?.state]).toEqual(['REQUEST_WITHDRAWN', 'ACTIVE']);
+});
+
+test('silence loses a key to a claim, and keeps it against a portability', () => {
+  const claimant = claimPhone();
+  const moving = activeKey(bank, '+5561977665544') as Key;
+  bank.clock.advance(6);
+  expect([claimant.state, moving.state]).toEqual(['POSSESSION_REQUESTED', 'PORTABILITY_CLAIM']);
+  bank.clock.advance(2);
+  expect([claimant.state, moving.state]).toEqual(['POSSESSION_GRANTED', 'ACTIVE']);
+});
+
+test('a key is brought from another institution, and one is let go to it', async () => {
+  const address = 'marina.alves@exemplo.com.br';
+  await enterAs('bento');
+  await press(/Pediram a portabilidade/);
+  await press('Liberar portabilidade');
+  await press('Liberar chave');
+  await signIt();
+  await see('Entendi');
+  expect(personOfKey(bank, '+5561977665544')?.bank).toBe('BANCO AURORA');
+
+  await enterAs('marina', 'DictAccountSelection', { [FLUX_NAVIGATION_PARAM_NAME]: APPLICATION_FLUX_TYPE.PORTABILITY });
+  await chooseAccount();
+  await typeEmail(address);
+  await signIt();
+  await giveCode();
+  await see('Banco Aurora');
+  await press('Confirmar portabilidade');
+  await see('Portabilidade solicitada');
+
+  bank.clock.advance(2);
+  await enterAs('marina');
+  await press(/Portabilidade liberada/);
+  await press('Concluir portabilidade');
+  await see('Chave Pix cadastrada');
+  expect(personOfKey(bank, address)?.account).toBe(bank.customers.marina.accounts[0]);
+});
+
+test('the gate takes a failure for a failure, and lets in who has registered a first key', async () => {
+  deleteKeysOf(bank, bank.customers.marina);
+  const repair = bank.misbehave(getUserKeys, 'fail');
+  await enterAs('marina', 'Charge');
+  await see('Não foi possível carregar');
+  expect(screen.queryByText(/é necessário ter uma chave Pix/)).toBeNull();
+
+  repair();
+  await press('Tentar de novo');
+  await press('CADASTRAR');
+  await chooseAccount();
+  await press('CPF');
+  await press('Continuar');
+  await signIt();
+  await press('Concluir');
+  await see('Cobrar por 1 chave');
+  expect(stack()).toEqual(['Start', 'Charge']);
+});
+
+test('who wants no key leaves the screen that needs one', async () => {
+  deleteKeysOf(bank, bank.customers.marina);
+  await enterAs('marina', 'Charge');
+  await press('AGORA NÃO');
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+});

@@ -1,0 +1,151 @@
+import { expect, it, test } from 'vitest';
+import { answer, startSandbox } from '@/sandbox';
+import { accountOf, calculateModElevenDigit, mountAccountAndAgencyLabel, requestAccountList } from './accounts';
+import { defineHistoric } from './detail/history';
+import { loadKeyData } from './detail/loadKeyData';
+import { createKeySectionListPF, keysIn } from './list/sections';
+import { defineClientListName, defineSelectedNameClient } from './name/names';
+import { getSavingAccounts, type KeyPage, type KeyRecord, listClientKeys, phoneListRequest } from './operations';
+import { requestKeyList } from './queries';
+import { parsePhoneToE164Format, phoneItem } from './register/items';
+import { requestSuggestionKeys } from './register/suggestions';
+import { STATUS_NAME } from './states';
+import { defineRemainderTimeText } from './status';
+
+const key = (text: string, state: number = STATUS_NAME.ACTIVE, more: KeyRecord = {}): KeyRecord => ({
+  codigoIdentificadorUnicoContaBancoCentralBrasil: text,
+  codigoEstadoAtualContaTransacaoNegocio: state,
+  ...more,
+});
+const textsOf = (keys: KeyRecord[]) => keys.map((each) => each.codigoIdentificadorUnicoContaBancoCentralBrasil).join('');
+
+it.each([
+  [27 * 60, '1 dia'],
+  [53 * 60, '2 dias'],
+  [310, '5 horas'],
+  [1, '1 minuto'],
+  [0.9, undefined],
+  [-3000, undefined],
+])('%d minutes before a deadline it says %s', (minutes, text) => {
+  expect(defineRemainderTimeText(new Date(minutes * 60_000), new Date(0))).toBe(text);
+});
+
+test('check digits are computed, but never in place of those that the login told', async () => {
+  expect([1234, '6', '123456789'].map(calculateModElevenDigit)).toEqual(['3', '0', '7']);
+  await startSandbox().logIn('otavio');
+  const label = (number: number, numeroVariacaoPoupanca: number) =>
+    mountAccountAndAgencyLabel(
+      accountOf({ codigoAgenciaVinculado: 3021, numeroContaCorrenteVinculado: number, numeroVariacaoPoupanca }),
+    );
+  expect(label(12009, 0)).toBe('Agência 3021-X • Conta 12009-X');
+  expect(label(1234, 51)).toBe('Agência 3021-X • Poupança 1234-3 • Variação 51');
+});
+
+it.each([
+  [{ listaVariacoes: [1, 90, 96] }, ['Conta corrente', 'Poupança', 'Conta corrente', 'Poupança Savrel']],
+  [{}, ['Conta corrente']],
+  [undefined, []],
+])('the savings answer %j gives the accounts %j', async (savings, names) => {
+  await startSandbox({ answers: [answer(getSavingAccounts, () => savings as object)] }).logIn('marina');
+  expect((await requestAccountList()).map(({ name }) => name)).toEqual(names);
+});
+
+it.each([
+  ['(61) 99999-0000', false, [55, 61, 999990000]],
+  ['(55) 99999-0000', false, [55, 55, 999990000]],
+  ['+1 213 373 4253', true, [1, 213, 3734253]],
+  ['(61) 9999', false, undefined],
+  ['(00) 99999-0000', false, undefined],
+  ['+999 123456789', true, undefined],
+])('the phone %s is split for the directory', (typed, isForeign, parts) => {
+  const item = phoneItem(parsePhoneToE164Format(typed, isForeign));
+  expect(item && [item.codigoPaisVinculado, item.numeroDiscagemDireta, item.numeroTelefoneVinculado]).toEqual(parts);
+});
+
+const page = (texts: string, more: 'S' | 'N'): KeyPage => ({
+  quantidadeRegistro: texts.length,
+  indicadorContinuarPesquisa: more,
+  listaContaTransacaoNegocio: [...texts].map((text) => key(text)),
+});
+
+it.each([
+  [[page('abc', 'S'), page('de', 'N'), page('f', 'N')], 'abcde'],
+  [[page('', 'S'), page('a', 'N')], ''],
+  [[page('ab', 'S')], 'ab'],
+])('pages are read until one is the last or is empty', async (pages, all) => {
+  await startSandbox({ answers: [answer(listClientKeys, ({ body }) => pages[body.numeroChamado - 1])] }).logIn('marina');
+  expect(textsOf((await requestKeyList()).keys)).toBe(all);
+});
+
+test("a person's keys stand by account, the newest first, without those that have gone or whose state is unknown", () => {
+  const saved = { numeroVariacaoPoupanca: 51 };
+  const keys = [key('a'), key('b', STATUS_NAME.AWAITING_CODE, saved), key('c'), key('d', STATUS_NAME.DELETED), key('e', 77)];
+  expect(createKeySectionListPF(keys).map(({ data }) => textsOf(data))).toEqual(['b', 'ca']);
+  expect(textsOf(keysIn(keys, 'disabled'))).toBe('d');
+});
+
+test('suggestions have the whole document and only mobiles, and come without phones that fail', async () => {
+  const answers = [
+    answer(listClientKeys, () => ({ numeroContribuinteSecretariaReceitaFederal: 1234567890 })),
+    answer(phoneListRequest, () => ({ telefones: ['+556133334444', '+5561999991111'] })),
+  ];
+  const { bank, logIn } = startSandbox({ answers });
+  await logIn('marina');
+  const suggested = async () => (await requestSuggestionKeys()).options.map(({ id }) => id);
+  expect(await suggested()).toEqual(['01234567890', 'EVP', 'marina@exemplo.com.br', '+5561999991111']);
+  bank.misbehave(phoneListRequest, 'fail');
+  expect(await suggested()).toHaveLength(3);
+});
+
+const names = (...rows: [origin: number, name: string, tradeName?: string][]) =>
+  defineClientListName({
+    listaNomeCliente: rows.map(([codigoTipoOrigemCadastroLista, nomeCliente, nomeFantasiaCliente]) => ({
+      codigoTipoOrigemCadastroLista,
+      nomeCliente,
+      nomeFantasiaCliente,
+    })),
+  });
+
+it.each([
+  [names([1, 'ANA'], [2, 'BIA']), ['Ana 1 N', 'Bia 2 N']],
+  [names([1, 'ANA', 'DOCES'], [2, 'ANA', 'BOLOS']), ['Doces 1 S', 'Bolos 2 S']],
+  [names([1, 'ANA', 'DOCES'], [1, 'ANA'], [1, 'BIA']), ['Ana 1 N', 'Bia 1 N']],
+  [names([1, 'ANA'], [2, 'ANA']), ['Ana 2 N']],
+])('the names to choose from', (options, shown) => {
+  expect(options.map(({ label, value }) => [label, ...Object.values(value)].join(' '))).toEqual(shown);
+});
+
+test("the key's own name is chosen at first, and none when it is no longer offered", () => {
+  const options = names([1, 'ANA', 'DOCES'], [2, 'ANA']);
+  const chosen = (record: KeyRecord) => options.find(({ id }) => id === defineSelectedNameClient(options, record))?.label;
+  expect(chosen({})).toBe('Doces');
+  expect(chosen({ codigoTipoOrigemCadastro: 2, indicadorExibirNomeFantasia: 'N' })).toBe('Ana');
+  expect(chosen({ codigoTipoOrigemCadastro: 2, indicadorExibirNomeFantasia: 'S' })).toBeUndefined();
+});
+
+test('a history has the newest on top, and a running claim there once', () => {
+  const entries = (...codes: number[]) =>
+    codes.map((codigoTipoEstadoContaTransacaoNegocio) => ({ codigoTipoEstadoContaTransacaoNegocio }));
+  const { IN_CLAIM, AWAITING_CODE, ACTIVE, PORTABILITY_CLAIM } = STATUS_NAME;
+  const claimed = key('a', IN_CLAIM, {
+    codigoTipoEstadoContaTransacaoNegocio: PORTABILITY_CLAIM,
+    nomeInstituicaoParticipanteTransferencia: 'BANCO DO VALE',
+    timestampLimiteReivindicacao: '2020-01-01-00.00.00.000',
+  });
+  for (const listed of [entries(AWAITING_CODE, 77, ACTIVE), entries(AWAITING_CODE, ACTIVE, PORTABILITY_CLAIM)]) {
+    expect(defineHistoric(listed, claimed)).toMatchObject([
+      { title: 'Pediram a portabilidade', institution: 'Banco do Vale', complement: 'O prazo está terminando' },
+      { title: 'Chave ativa' },
+      { title: 'Falta confirmar o código' },
+    ]);
+  }
+  expect(defineHistoric(entries(ACTIVE), key('a'))).toHaveLength(1);
+  expect(defineHistoric(undefined, claimed)).toEqual([]);
+});
+
+test("a detail takes its key's address as texts too, and fails without one", async () => {
+  await startSandbox().logIn('marina');
+  const { key: found } = await loadKeyData({ code: '00700100101', sequentialKey: '1' });
+  expect(found).toMatchObject({ codigoProprietarioConta: 700100101, numeroContaCorrenteVinculado: 45678 });
+  await expect(loadKeyData({ code: 700100101 })).rejects.toThrow('Não encontramos esta chave.');
+});
