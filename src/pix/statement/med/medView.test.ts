@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest';
+import { medView, shouldContestingAppear } from './medView';
+import type { MedRecord } from './operations';
+
+interface Case {
+  started?: number;
+  kind?: number;
+  notice?: number;
+  result?: number;
+  /** Each step's state, and its kind where that isn't 2. */
+  steps?: (number | [state: number, kind: number])[];
+}
+
+const recordOf = ({ started = 1, kind = 1, notice = 3, result, steps }: Case): MedRecord => ({
+  codigoTipoResponsavelInicio: started,
+  codigoTipoSolicitacaoDevolucao: kind,
+  codigoTipoNotificacaoInfracao: notice,
+  codigoTipoResultadoSolicitacao: result,
+  nomeInstituicaoParticipanteCredito: 'Aurora',
+  indiceOcorrenciaTabela: steps
+    ?.map((step) => (Array.isArray(step) ? step : [step, 2]))
+    .map(([codigoTipoEstadoHistorico, codigoTipoHistorico]) => ({ codigoTipoEstadoHistorico, codigoTipoHistorico })),
+});
+
+it.each<[Case, boolean]>([
+  [{ steps: [1, 2] }, true],
+  [{ notice: 4, steps: [[2, 1]] }, true],
+  [{ notice: 5, steps: [2] }, false],
+  [{ steps: [11] }, false],
+  [{ started: 2, steps: [2] }, false],
+  [{ started: 2, steps: [11] }, true],
+  [{ started: 2, steps: [12] }, true],
+  [{ started: 2, result: 2, steps: [4] }, true],
+  [{ result: 3, steps: [4] }, false],
+  [{}, false],
+  [{ kind: 2, notice: 5, steps: [2] }, true],
+  [{ kind: 2, steps: [[2, 1]] }, false],
+  [{ kind: 2, started: 2, steps: [2, 11] }, false],
+  [{ kind: 2, started: 2, result: 1, steps: [4] }, true],
+  [{ kind: 2, result: 1, steps: [2, 4, 5] }, false],
+])('%j shows as contested: %s', (record, isShown) => {
+  expect(shouldContestingAppear(recordOf(record))).toBe(isShown);
+});
+
+const FOR_SAFETY = 'O Pix foi contestado pela instituição Aurora e está em análise por motivos de segurança.';
+const BY_MISTAKE = 'O Pix foi recebido indevidamente por falha operacional da instituição Aurora e está em análise.';
+const [ANALYSIS, REGULARISATION] = ['Detalhes da análise', 'Detalhes da regularização'];
+const change = { isChange: true, tellsBlocks: true, hasHistory: true };
+
+it.each([
+  ['payment', { started: 1 }, {}, FOR_SAFETY, ANALYSIS, 'analysis'],
+  ['payment', { started: 1 }, { hasHistory: true }, FOR_SAFETY, ANALYSIS, 'analysis'],
+  ['payment', { started: 1, kind: 2 }, {}, undefined, REGULARISATION, 'analysis'],
+  ['payment', { started: 2 }, { hasHistory: true }, undefined, ANALYSIS, 'history'],
+  ['receivement', { started: 1 }, {}, undefined, ANALYSIS, 'analysis'],
+  ['receivement', { started: 2 }, {}, FOR_SAFETY, ANALYSIS, 'analysis'],
+  ['receivement', { started: 2, kind: 2 }, { hasHistory: true }, BY_MISTAKE, ANALYSIS, 'history'],
+  ['receivement', { started: 2 }, { ...change, tellsBlocks: false }, undefined, ANALYSIS, 'history'],
+  ['receivement', { started: 2, kind: 2 }, change, expect.stringContaining('Avisamos'), ANALYSIS, 'analysis'],
+] as const)('a contested %s with %j at %j', (direction, record, place, subtitle, title, opens) => {
+  const { banner, entry } = medView({ consultMed: recordOf(record), isContesting: true }, direction, place);
+  expect([banner?.subtitle, entry]).toEqual([subtitle, { title, opens }]);
+});
+
+it('tells of money that has gone back, of the first block that holds, and of nothing without a contest', () => {
+  const returned = { ...recordOf({}), codigoEstadoDevolucao: 4, codigoResultadoNotificacaoInfracao: 2 };
+  expect(medView({ consultMed: returned, isContesting: true }, 'payment').banner?.subtitle).toMatch(
+    / e foi devolvido após análise\.$/,
+  );
+  const blocked = { ...recordOf({ started: 2 }), listaBloqueio: [0, 2, 1].map((codigoTipoBloqueio) => ({ codigoTipoBloqueio })) };
+  expect(medView({ consultMed: blocked, isContesting: true }, 'receivement', change).banner?.title).toBe(
+    'Parte do valor bloqueada',
+  );
+  expect(medView({ consultMed: blocked, isContesting: false }, 'receivement', change)).toEqual({});
+  expect(shouldContestingAppear(null)).toBe(false);
+});

@@ -1,0 +1,250 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { type ComponentType, useState } from 'react';
+import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { settle } from '@/journeys/order/settle';
+import { hurry, pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
+import { newPayment } from '../payment/draft';
+import { cancelPixPayment } from '../payment/operations';
+import { pixOrder } from '../payment/pay';
+import PixPaymentValue from '../payment/value/PixPaymentValue';
+import { prepare } from '../payment/value/prepare';
+import { getCurrentDate } from '../shared/customer';
+import { beginIn } from '../shared/testing';
+import { consultTransaction } from './detail/consultTransaction';
+import { factsOf, getHeaderTitle } from './detail/detailView';
+import PixTransactionDetails from './detail/PixTransactionDetails';
+import { statementEntries } from './entries';
+import { consultTransactionMed } from './med/operations';
+import PixAnalysisDetails from './med/PixAnalysisDetails';
+import { openDetail } from './openDetail';
+import type { PixStatementEntry } from './operations';
+import PixRefund from './refund/PixRefund';
+import PixRefundConfirmation from './refund/PixRefundConfirmation';
+import { maximumOf, type RefundParams, verifyValidRefund } from './refund/refund';
+import { hasBeenPaid } from './status';
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+configure({ asyncUtilTimeout: 1_000_000 });
+
+const screens: Record<string, ComponentType<any>> = {
+  PixTransactionPaymentDetails: PixTransactionDetails,
+  PixTransactionReceivementDetails: PixTransactionDetails,
+  PixTransactionAnalysisDetails: PixAnalysisDetails,
+  PixMedHistory: PixAnalysisDetails,
+  PixRefund,
+  PixPaymentValue,
+  PixPaymentSummary,
+  PixRefundConfirmation,
+};
+
+type Route = { name: string; params?: object };
+
+/** Shows the top of a stack that begins with the entry's detail. */
+function Stack({ entry }: { entry: PixStatementEntry }) {
+  const [routes, setRoutes] = useState(() => {
+    const first: Route[] = [];
+    openDetail(entry, { navigate: (route: Route) => first.push(route) } as unknown as Navigation);
+    return first;
+  });
+  const [navigation] = useState(() => {
+    const push = (to: Route | string, params?: object) =>
+      setRoutes((below) => [...below, typeof to === 'string' ? { name: to, params } : to]);
+    const goBack = () => setRoutes((all) => all.slice(0, -1));
+    const dispatch = (action: any) => setRoutes(action.payload.routes);
+    return { navigate: push, push, goBack, dispatch, addListener: () => () => {}, getState: () => ({ routes: [] }) };
+  });
+  const route = routes[routes.length - 1];
+  const Screen = screens[route.name];
+  return <Screen key={`${routes.length} ${route.name}`} navigation={navigation} route={route} />;
+}
+
+/** The sample past lies within four months, whichever day it is. */
+async function wholeStatement() {
+  const entries: PixStatementEntry[] = [];
+  let month: string | undefined;
+  for (let count = 0; count < 4; count += 1) {
+    const page = await statementEntries.loadPage({ firstDateToSearch: getCurrentDate() }, month);
+    entries.push(...page.records);
+    month = page.next;
+  }
+  return entries;
+}
+
+async function entryOf(valor: number, natureza: string) {
+  return (await wholeStatement()).find((each) => each.valor === valor && each.natureza === natureza) as PixStatementEntry;
+}
+
+async function start(who: 'marina' | 'aurora', ...pilots: string[]) {
+  const sandbox = { ...startSandbox(), customer: pretendKit() };
+  sandbox.bank.customers[who].pilots.push(...pilots);
+  await sandbox.logIn(who);
+  return sandbox;
+}
+
+async function show(valor: number, natureza: string) {
+  const entry = await entryOf(valor, natureza);
+  render(
+    <>
+      <Stack entry={entry} />
+      <OverlayHost />
+    </>,
+  );
+}
+
+const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
+const fill = async (label: string, value: string) => fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+
+it('gives back part of a change, and both statements agree with both accounts to the cent', async () => {
+  const { bank, logIn } = await start('aurora');
+  const accounts = [bank.customers.aurora.accounts[0], bank.customers.marina.accounts[0]];
+  const before = accounts.map(({ balance }) => balance);
+  await show(73.5, 'C');
+  await press('Devolver');
+  await press('Devolver valor do troco');
+  await fill('Valor da devolução', '50,01');
+  await press('Continuar');
+  await screen.findByText('O valor digitado é maior que o permitido para a transação');
+  await fill('Valor da devolução', '30,05');
+  await press('Continuar');
+  await fill('Senha de 6 dígitos', '112233');
+  await press(/^Devolver R\$/);
+  await screen.findByText('Pix devolvido');
+  screen.getByText('Dados do pagamento original');
+  expect(accounts.map(({ balance }, at) => balance - before[at])).toEqual([-3005, 3005]);
+
+  const { detail, refunds } = await consultTransaction(await entryOf(73.5, 'C'), 'receivement');
+  expect([detail.valorMaximoDevolver, detail.valorMaximoDevolverRetirada, refunds.length]).toEqual([23.5, 19.95, 1]);
+  for (const who of ['aurora', 'marina'] as const) {
+    const [{ entries }] = (await logIn(who)).accounts;
+    const listed = (await wholeStatement()).filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
+    const moved = entries.filter(({ reference }) => reference?.startsWith('E9'));
+    expect(
+      listed.map(({ codigo, natureza, valor = 0 }) => `${codigo} ${natureza === 'D' ? '-' : ''}${Money.cents(valor)}`).sort(),
+    ).toEqual(moved.map(({ reference, amount }) => `${reference} ${amount}`).sort());
+  }
+});
+
+it('never gives back more than came, even when two refunds were consulted before the first left', async () => {
+  await start('marina');
+  const { codigo: refundOf } = await entryOf(150, 'C');
+  const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
+  const draft = newPayment({ name: 'Paulo', person: 1 }, 'REFUND', getCurrentDate(), { amount: 10_000, refundOf, source });
+  const endings = [];
+  for (const ready of [await prepare(draft), await prepare(draft)]) {
+    const refund = pixOrder(ready);
+    endings.push((await settle({ ...refund, send: (prepared) => refund.send('11223344', prepared) })).kind);
+  }
+  expect(endings).toEqual(['done', 'refused']);
+});
+
+it.each<[string, Partial<RefundParams>, number, string?]>([
+  ['', {}, 1000],
+  ['', {}, 1001, 'maior que o permitido'],
+  ['', { type: 'REFUND_BUY' }, 1001, 'maior que o permitido'],
+  ['', { type: 'REFUND_WITHDRAWAL' }, 5000],
+  [BASE_BUNDLE, { type: 'REFUND_WITHDRAWAL' }, 5000, 'maior que o permitido'],
+  ['', { valorMaximoDevolucao: undefined }, 1, 'maior que o permitido'],
+  ['', {}, -1, 'maior que R$ 0,00'],
+  ['', {}, Number.NaN, 'maior que R$ 0,00'],
+])('in "%s" a refund with %j of %d cents: %s', async (host, params, amount, problem) => {
+  await start('marina');
+  beginIn(host);
+  const maximum = maximumOf({
+    transaction: { natureza: 'C' },
+    valorMaximoDevolucao: 10,
+    valorMaximoDevolverRetirada: 50,
+    ...params,
+  });
+  expect(verifyValidRefund(amount, maximum)).toEqual(problem && expect.stringContaining(problem));
+});
+
+it('cancels a scheduled Pix for good, and keeps the button while the bank refuses', async () => {
+  const { bank, customer } = await start('marina');
+  await show(180, 'D');
+  await screen.findByText('Pix Agendado');
+  const recover = bank.misbehave(cancelPixPayment, 'fail');
+  await press('CANCELAR AGENDAMENTO');
+  await press('CONFIRMAR');
+  await waitFor(() => expect(customer.saw.join()).toContain('Ainda não sabemos'));
+  await waitFor(() => expect(screen.queryByText('CONFIRMAR')).toBeNull());
+  recover();
+  await press('CANCELAR AGENDAMENTO');
+  await press('CONFIRMAR');
+  await screen.findByText('Pagamento cancelado pelo cliente.');
+  for (const text of ['Pix pagamento', 'Agendado para', 'Transferir da']) screen.getByText(text);
+  expect(screen.queryByText('CANCELAR AGENDAMENTO')).toBeNull();
+  bank.clock.advance(10);
+  expect(bank.customers.marina.accounts[0].entries.filter(({ amount }) => amount === -18_000)).toEqual([]);
+});
+
+it('leads from a refund to the Pix that it gives back, and from there back again', async () => {
+  await start('marina');
+  await show(25, 'C');
+  await press('Ver Pix original');
+  await screen.findByText('Bolo de aniversário');
+  fireEvent.click(screen.getAllByText('R$ 25,00').at(-1) as HTMLElement);
+  await screen.findByText('Devolução recebida');
+  await press('Ver Pix original');
+  await screen.findByText('Bolo de aniversário');
+});
+
+it('repeats a Pix to typed account data with its amount', async () => {
+  await start('marina');
+  await show(120, 'D');
+  await press('Repetir este Pix');
+  await press('Continuar');
+  await screen.findByText(/^Enviar R\$.120,00/);
+  screen.getByText(/40551-0/);
+});
+
+it('shows no Pix whose contest it could not ask for, and tries again', async () => {
+  const { bank } = await start('marina');
+  const recover = bank.misbehave(consultTransactionMed, 'fail');
+  await show(420, 'C');
+  await screen.findByText('Não foi possível carregar');
+  recover();
+  await press('Tentar de novo');
+  await screen.findByText('Pix contestado.');
+  expect(screen.queryByText('Devolver')).toBeNull();
+  await press('Detalhes da análise');
+  await screen.findByText('Valor bloqueado');
+});
+
+it('has the history of a contest for who is in its pilot', async () => {
+  await start('aurora', 'PIX_DETALHES_TRANSACOES');
+  await show(134, 'C');
+  await screen.findByText('Parte do valor bloqueada');
+  await press('Detalhes da análise');
+  await screen.findByText('Histórico da contestação');
+  screen.getByText('R$ 80,00');
+});
+
+it.each([
+  ['', 'Pix pagamento', true, ['Valor', 'Devolvido', 'Pago com a', 'Data do pagamento', 'Horário', 'Nome da cobrança']],
+  [BUNDLES.SEGUROS, 'Pix pago', true, ['Valor', 'Devolvido', 'Pago com a', 'Data do pagamento', 'Horário']],
+  [BASE_BUNDLE, 'Pix pago', false, ['Valor', 'Devolvido', 'Pago com a', 'Data do pagamento']],
+])('tells of a paid charge in "%s"', async (host, title, asksForContest, labels) => {
+  await start('marina');
+  beginIn(host);
+  const transaction = await consultTransaction(await entryOf(165, 'D'), 'payment');
+  expect(getHeaderTitle('payment', transaction.detail)).toBe(title);
+  expect(factsOf(transaction).map(({ label }) => label)).toEqual(labels);
+  expect(transaction.consultMed !== undefined).toBe(asksForContest);
+});
+
+it('goes back month by month from the given day, and not at all without any day', async () => {
+  await start('marina');
+  KovUser.serverDate = null;
+  const january = await statementEntries.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);
+  expect(january).toEqual({ records: [], next: '2023-12' });
+  await expect(statementEntries.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');
+});
