@@ -1,0 +1,93 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { createPixDynamicRequest } from '../../charges/operations';
+import { chargesOf, codeOf } from '../../charges/record/sandbox';
+import { REQUEST_PAGE } from '../link';
+import { listaAgenciaContaPushCadastrado, listResponsibles } from '../operations';
+import PixRequestMoneyDependentQRCode from './PixRequestMoneyDependentQRCode';
+import { type CreatedRequest, requestMoney } from './request';
+import { shareRequest } from './shareRequest';
+
+async function start(pilots: string[] = []) {
+  const customer = pretendKit();
+  const sandbox = startSandbox();
+  sandbox.bank.customers.lia.pilots = pilots;
+  return { ...sandbox, customer, lia: await sandbox.logIn('lia'), gateway: standBefore(sandbox.bank) };
+}
+
+const made = (more?: Partial<CreatedRequest>): CreatedRequest => ({
+  serviceResponse: { idSolicitacao: 7, qrcode: '000201', imagemQrcode: 'iVBORw==' },
+  textoSolicitacao: '',
+  codigoClienteVinculoDevedor: 700100101,
+  responsibleName: 'Marina Duarte Alves',
+  amount: 1000,
+  ...more,
+});
+
+it('makes one marked charge to the adult, and finds it when the answer is lost', async () => {
+  const { bank, lia, gateway } = await start();
+  const [responsible] = await listResponsibles({});
+  const before = chargesOf(bank, lia).length;
+  onTestFinished(hurry());
+  gateway.at(createPixDynamicRequest, (pass) => pass().then(() => answering(504)(pass)));
+  const created = await requestMoney({ responsible, key: lia.document }, 123_456, ' tênis ');
+
+  const all = chargesOf(bank, lia);
+  expect(all).toHaveLength(before + 1);
+  expect(all[0]).toMatchObject({
+    name: 'tênis',
+    amount: 123_456,
+    isSingle: true,
+    debtor: { document: bank.customers.marina.document },
+    conciliation: expect.stringMatching(/^QRCODEBROTAL\w{1,13}$/),
+  });
+  expect(created).toMatchObject({ serviceResponse: { qrcode: codeOf(all[0]) }, description: 'tênis' });
+});
+
+it.each([
+  ['livro', '000201', ' para comprar o livro.', 'rn={"opr":"PIXCCJ","qrcode":"000201","origin":0}'],
+  [undefined, 'JOÃO","opr":"PG', '.', 'rn={"opr":"PIXCCJ","qrcode":"JOÃO\\",\\"opr\\":\\"PG","origin":0}'],
+])('shares a request for %s with the code %s inside its link', async (description, qrcode, ending, payload) => {
+  const { phone } = await start();
+  parameters.qelParameters = { [REQUEST_PAGE]: 'https://page/#/' };
+  const shared = vi.spyOn(phone.KovRNFiles, 'shareText').mockResolvedValue();
+  await shareRequest(made({ description, serviceResponse: { idSolicitacao: 7, qrcode } }));
+  const link = `https://page/#/${Buffer.from(payload).toString('base64')}`;
+  expect(shared).toHaveBeenCalledWith({ message: `Kov: Lia Duarte Alves pediu dinheiro${ending}\n\nLink da cobrança:\n${link}` });
+});
+
+it('shares the picture where the bank names no page, and nothing without a code', async () => {
+  const { phone, customer } = await start();
+  parameters.qelParameters = {};
+  const shared = vi.spyOn(phone.KovRNFiles, 'shareFile').mockResolvedValue();
+  await shareRequest(made({ serviceResponse: { idSolicitacao: 7 } }));
+  expect(customer.saw).toEqual(['Houve um problema ao recuperar os dados do QRCode.']);
+  await shareRequest(made());
+  expect(shared.mock.calls).toMatchObject([[{ fileName: 'Pix_7.png' }]]);
+});
+
+const PILOT = ['PIX_ALERTA_JOVEM_PUSH_RESPONSAVEL'];
+
+it.each([
+  [PILOT, 700100101, 1, /vai receber um aviso/],
+  [PILOT, 700600601, 1, /não recebe avisos/],
+  [PILOT, 404, 1, /^Compartilhe o pedido com Marina/],
+  [[], 700100101, 0, /^Compartilhe o pedido com Marina/],
+])('with the pilots %j says what the bank knows of the notifications of %i', async (pilots, adult, requests, text) => {
+  const { phone, gateway, customer } = await start(pilots);
+  const saved = vi.spyOn(phone.KovRNFiles, 'save').mockResolvedValue();
+  const navigation = { addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;
+  const params = made({ codigoClienteVinculoDevedor: adult, textoSolicitacao: '../livro' });
+  render(<PixRequestMoneyDependentQRCode navigation={navigation} route={{ params }} />);
+  if (adult === 404) await waitFor(() => expect(customer.saw.join()).toMatch(/não localizado/), { timeout: 4000 });
+  await screen.findByText(text, {}, { timeout: 4000 });
+
+  fireEvent.click(screen.getByText('Salvar'));
+  await waitFor(() => expect(customer.saw).toContain('O arquivo foi salvo com sucesso'));
+  expect(saved.mock.lastCall?.[0].fileName).toMatch(/^[^./][^/]*_7\.png$/);
+  expect(gateway.sent(listaAgenciaContaPushCadastrado)).toBe(requests);
+});

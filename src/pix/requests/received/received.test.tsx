@@ -1,0 +1,198 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { BUNDLES } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { OverlayHost } from '@/design-system/overlay';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { answer, type Bank, startSandbox } from '@/sandbox';
+import { type Charge, charges, codeOf, issue, stateOf } from '../../charges/record/sandbox';
+import { newPayment } from '../../payment/draft';
+import { pixFlow } from '../../payment/flow';
+import { decodeQrcode } from '../../payment/payee/decode';
+import { payAgain } from '../../payment/result/leaveResult';
+import { asPerson } from '../../shared/sandbox';
+import { beginIn } from '../../shared/testing';
+import { getRequestsReceived, NO_DUE_DATE, type ReceivedPage, type ReceivedRequest } from '../operations';
+import PixReceivedRequests from './PixReceivedRequests';
+import PixRequestMoneyDetailsReceivement from './PixRequestMoneyDetailsReceivement';
+import { canBePaid, datesOf } from './requests';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+configure({ asyncUtilTimeout: 4000 });
+
+const request = (more?: Partial<ReceivedRequest>): ReceivedRequest => ({
+  codigoIdentificadorSolicitacao: 1,
+  codigoClienteSolicitante: 5,
+  nomeSolicitante: 'ANA DE SOUZA',
+  valorSolicitacao: 10,
+  dataVencimentoSolicitacao: NO_DUE_DATE,
+  dataFimVigenciaSolicitacao: '9999-12-31',
+  ...more,
+});
+
+it.each([
+  ['2031-03-15', undefined, true, '15/03 23h59'],
+  ['2031-03-14', undefined, false, '14/03 23h59'],
+  ['2032-01-02', undefined, true, '02/01/2032 23h59'],
+  ['2031-03-15', '2031-03-15-14.30.00.000', true, '15/03 14h30'],
+  ['2031-03-20', '2031-03-15-13.59.59.000', false, '15/03 13h59'],
+  ['2032-01-02', '2032-01-02-08.05.00.000', true, '02/01/2032 08h05'],
+])('at 14:00 of 15/03/2031, a request until %s (%s) is payable: %s', (lastDay, timestampExpiracao, isPayable, value) => {
+  const now = new Date(2031, 2, 15, 14);
+  const given = request({ dataFimVigenciaSolicitacao: lastDay, timestampExpiracao });
+  const until = { label: 'Pode ser pago até', value };
+  expect(canBePaid(given, now)).toBe(isPayable);
+  expect(datesOf(given, now)).toEqual([until]);
+  expect(datesOf({ ...given, dataVencimentoSolicitacao: '2031-03-10' }, now)).toEqual([
+    { label: 'Vencimento', value: '10/03/2031' },
+    until,
+  ]);
+});
+
+const stack = () => ({
+  navigate: vi.fn(),
+  goBack: vi.fn(),
+  dispatch: vi.fn(),
+  addListener: () => () => {},
+  getState: () => ({ routes: [] }),
+});
+
+function show(Screen: typeof PixRequestMoneyDetailsReceivement, qrcode?: string) {
+  const navigation = stack();
+  const { unmount } = render(
+    <>
+      <Screen navigation={navigation as unknown as Navigation} route={{ params: { qrcode } }} />
+      <OverlayHost />
+    </>,
+  );
+  async function payment() {
+    await waitFor(() => expect(navigation.navigate).toHaveBeenCalled());
+    return pixFlow.drafts.getState()[navigation.navigate.mock.lastCall?.[0].params.flow];
+  }
+  return { ...navigation, unmount, payment };
+}
+
+async function start(pages?: (ReceivedPage | undefined)[]) {
+  const customer = pretendKit();
+  const asked: number[] = [];
+  const paged = answer(getRequestsReceived, ({ body }) => pages?.[asked.push(body.numeroUltimaSolicitacaoPagador) - 1] ?? {});
+  const sandbox = startSandbox({ answers: pages ? [paged] : [] });
+  await sandbox.logIn('marina');
+  return { ...sandbox, customer, asked };
+}
+
+const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
+const NONE = 'Que bom! Você não tem nenhuma cobrança para pagar.';
+const ofLia = (bank: Bank) => charges(bank).find(({ name }) => name === 'Estojo de canetas') as Charge;
+
+it("keeps dependants' requests apart, searches within the tab, and pays another's charge at today's price", async () => {
+  await start();
+  const { navigate, payment } = show(PixReceivedRequests);
+  await press('Lia Duarte Alves');
+  expect(navigate).toHaveBeenCalledWith('PixRequestMoneyDetailsReceivement', { qrcode: expect.any(String) });
+  expect(screen.queryByText('Bento Siqueira Lima')).toBeNull();
+  navigate.mockClear();
+
+  await press('Cobranças Kov');
+  const search = (value: string) =>
+    fireEvent.change(screen.getByPlaceholderText('Busque por título ou valor'), { target: { value } });
+  search('estojo');
+  await screen.findByText('Nenhum resultado encontrado');
+  search('340,00');
+  await press('Padaria Aurora Ltda');
+  expect(screen.queryByText('Bento Siqueira Lima')).toBeNull();
+  expect(await payment()).toMatchObject({ amount: 32_000, comeFrom: 'RECEIVED_REQUESTS' });
+});
+
+it('asks for four more pages by itself while they hold only own and expired requests, with the last key that it was told', async () => {
+  const yesterday = DateUtil.format(DateUtil.addDays(new Date(), -1), 'YYYY-MM-DD');
+  const { asked } = await start([
+    { indicadorContinuidadePesquisa: 'S', numeroUltimaSolicitacaoPagador: 7 },
+    { listaSolicitacaoPagador: [request({ codigoClienteSolicitante: 700100101 })] },
+    { numeroUltimaSolicitacaoPagador: 9, listaSolicitacaoPagador: [request({ dataFimVigenciaSolicitacao: yesterday })] },
+  ]);
+  show(PixReceivedRequests);
+  await screen.findByText(NONE);
+  expect(asked).toEqual([0, 7, 7, 9, 9]);
+});
+
+it('takes no failure for an empty list, and says so when a request comes without its code', async () => {
+  const { bank, customer } = await start([{ listaSolicitacaoPagador: [request()] }]);
+  const gateway = standBefore(bank);
+  gateway.at(getRequestsReceived, answering(500));
+  const { navigate } = show(PixReceivedRequests);
+  await screen.findByText('Não foi possível carregar');
+  expect(screen.queryByText(NONE)).toBeNull();
+  gateway.at(getRequestsReceived);
+  await press('Tentar de novo');
+  await press('Ana de Souza');
+  await waitFor(() => expect(customer.saw).toContain('Não foi possível detalhar a cobrança, tente novamente mais tarde'));
+  expect(navigate).not.toHaveBeenCalled();
+  expect(screen.queryByRole('tab')).toBeNull();
+});
+
+it('greets each customer until they want it no more, and nobody in the insurance bundle', async () => {
+  const { logIn } = await start();
+  async function isGreeted(button?: string) {
+    const { unmount } = show(PixReceivedRequests);
+    await screen.findByText('Cobranças Kov');
+    const sheet = button ? await screen.findByText('Boas-vindas') : screen.queryByText('Boas-vindas');
+    if (button) await press(button);
+    await waitFor(() => expect(screen.queryByText('Boas-vindas')).toBeNull());
+    unmount();
+    return sheet !== null;
+  }
+  expect([await isGreeted('OK'), await isGreeted('Não mostrar mais'), await isGreeted()]).toEqual([true, true, false]);
+  await logIn('bento');
+  expect(await isGreeted('OK')).toBe(true);
+  beginIn(BUNDLES.SEGUROS);
+  expect(await isGreeted()).toBe(false);
+});
+
+it("finds a link's request on a later page, and lets nobody pay it once it is declined", async () => {
+  const { bank } = await start();
+  const { marina, bento } = bank.customers;
+  const charge = ofLia(bank);
+  const payee = asPerson(bank, bento.accounts[0]);
+  for (let amount = 1; amount <= 45; amount++) issue(bank, { payee, amount, debtor: { document: marina.document } });
+  const { payment, goBack } = show(PixRequestMoneyDetailsReceivement, codeOf(charge));
+  await press('Pagar pedido');
+  expect(await payment()).toMatchObject({ amount: 3_290, comeFrom: 'REQUEST_MONEY_DEPENDENT', code: { canChangeAmount: true } });
+
+  await press('Recusar');
+  const confirm = await screen.findByText('Recusar pedido');
+  expect(stateOf(bank, charge)).toBe('ATIVA');
+  fireEvent.click(confirm);
+  await waitFor(() => expect(goBack).toHaveBeenCalled());
+  await expect(decodeQrcode(codeOf(charge), 'COPY_PASTE')).rejects.toThrow(/foi recusado/);
+});
+
+it("never shows a stranger's charge as a dependant's request, however its link and its code are dressed", async () => {
+  const { bank } = await start();
+  const { debtor, conciliation } = ofLia(bank);
+  const forged = issue(bank, { payee: asPerson(bank, bank.customers.bento.accounts[0]), amount: 500, debtor, conciliation });
+  const { payment } = show(PixRequestMoneyDetailsReceivement, codeOf(forged));
+  await press('Abrir como um Pix comum');
+  expect(screen.queryByText(/pediu dinheiro/)).toBeNull();
+  expect(await payment()).toMatchObject({ amount: 500, comeFrom: undefined });
+});
+
+it.each([
+  ['RECEIVED_REQUESTS', ['PIX_COBRANCAS_RECEBIDAS'], 'PixReceivedRequests'],
+  ['REQUEST_MONEY_DEPENDENT', ['PIX_COBRANCAS_RECEBIDAS'], 'PixReceivedRequests'],
+  ['RECEIVED_REQUESTS', [], 'PixReadQRCode'],
+  [undefined, ['PIX_COBRANCAS_RECEBIDAS'], 'PixReadQRCode'],
+])('after a payment from %s with the pilots %j, the next one begins at %s', async (comeFrom, pilots, name) => {
+  const { bank, logIn } = startSandbox();
+  bank.customers.marina.pilots = pilots;
+  await logIn('marina');
+  const navigation = stack();
+  const paid = newPayment({ name: 'Ana', person: 1 }, 'READ_QRCODE', '15/03/2031', { comeFrom, safeMode: true });
+  payAgain(paid, navigation as unknown as Navigation);
+  expect(navigation.dispatch.mock.lastCall?.[0].payload.routes).toMatchObject([
+    { name: 'PixInitial' },
+    { name, params: { safeMode: true } },
+  ]);
+});
