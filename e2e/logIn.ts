@@ -2,16 +2,16 @@ import type { Locator, Page } from 'playwright-core';
 
 /**
  * Logs a customer in who is new to the phone, from the first screen or from the fields for another account.
- * All customers of the sandbox bank have the same password.
+ * All customers of the sandbox bank have the same password. `next` is what a link leads to, in place of the home.
  */
-export async function logIn(page: Page, branch = '1234-5', account = '45678-9') {
+export async function logIn(page: Page, branch = '1234-5', account = '45678-9', next?: Locator) {
   const branchField = page.getByRole('textbox', { name: 'Agência' });
   await pressIfShown(page.getByRole('button', { name: 'ACESSAR SUA CONTA' }), branchField);
   await branchField.fill(branch);
   await page.getByRole('textbox', { name: 'Conta' }).fill(account);
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await page.getByRole('button', { name: 'Entrar' }).click();
-  await declineFinger(page);
+  await declineFinger(page, next);
 }
 
 /** Logs in who is known by one field: a key or a CPF. */

@@ -59,6 +59,7 @@ function decodeCharge(bank: Bank, charge: Charge, day: Date): DecodedCode {
     indicadorAlteraValor: charge.isAmountOpen ? 'S' : 'N',
     codigoConciliacao: charge.conciliation,
     dataCriacao: written(charge.createdAt),
+    dataLimitePagamento: charge.expiresAt && written(charge.expiresAt),
     textoMensagem: charge.name === 'Pix' ? undefined : charge.name,
     informacoesAdicionais: charge.details?.map(([label, value]) => ({
       codigoInformacaoAdicional: label,

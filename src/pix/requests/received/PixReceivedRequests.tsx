@@ -17,7 +17,8 @@ import { leadTutorialBottomSheet } from './welcome';
 
 const tabs = [
   { type: 'byDependents', label: 'DEPENDENTES', accessibilityLabel: 'Cobranças de Dependentes' },
-  { type: 'byOthers', label: 'Cobranças Kov', accessibilityLabel: 'Cobranças de outras contas do Kovara' },
+  // Whoever steers the phone by voice says what is written, so the spoken label begins with it.
+  { type: 'byOthers', label: 'Cobranças Kov', accessibilityLabel: 'Cobranças Kov: Cobranças de outras contas do Kovara' },
 ] as const;
 type Tab = (typeof tabs)[number]['type'];
 

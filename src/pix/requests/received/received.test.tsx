@@ -144,7 +144,7 @@ it('greets each customer until they want it no more, and nobody in the insurance
     unmount();
     return sheet !== null;
   }
-  expect([await isGreeted('OK'), await isGreeted('Não mostrar mais'), await isGreeted()]).toEqual([true, true, false]);
+  expect([await isGreeted('OK'), await isGreeted('NÃO MOSTRAR MAIS'), await isGreeted()]).toEqual([true, true, false]);
   await logIn('bento');
   expect(await isGreeted('OK')).toBe(true);
   beginIn(BUNDLES.SEGUROS);
