@@ -75,6 +75,7 @@ const states: Record<string, { label: string; type: 'highlight' | 'success' | 'a
   [CHARGE_STATE.ACTIVE]: { label: 'Ativa', type: 'highlight' },
   [CHARGE_STATE.PAID]: { label: 'Paga', type: 'success' },
   [CHARGE_STATE.EXPIRED]: { label: 'Expirada', type: 'status' },
+  [CHARGE_STATE.DECLINED]: { label: 'Recusada', type: 'status' },
   [CHARGE_STATE.ARCHIVED]: { label: 'Arquivada', type: 'archived' },
 };
 
