@@ -3,8 +3,6 @@ import type { MenuEntry } from './menu';
 /** Entries whose screens aren't built yet. Nobody sees them until their area moves them into its own `sandbox.ts`. */
 // biome-ignore format: one entry a line, so that areas can take theirs out side by side
 export const entriesToCome: MenuEntry[] = [
-  { group: 'Pix', place: 60, text: 'Pix agendados', screen: 'PixPeriodicTransactions' },
-  { group: 'Pix', place: 80, text: 'Limites Pix', screen: 'ConsultLimits' },
   { group: 'Pagamentos', place: 10, text: 'Central de pagamentos', screen: 'PaymentCentral', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 20, text: 'Pagar boleto', screen: 'Payment', description: 'Contas, boletos e impostos com código de barras', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },

@@ -38,14 +38,6 @@ export const requestEmergencyContract = ato.post<void, { textoTitulo: string; li
   'v1/termoemergencial/consultar',
 );
 
-/** For some days after its release a device moves less money. */
-export interface Quarantine {
-  quantidadeDias: number;
-  /** "DD/MM/YYYY" */
-  dataFim: string;
-}
-export const requestQuarantineDays = ato.post<void, Quarantine>('v1/quarentena/consultar');
-
 export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear');
 
 /** What the bank knows of a device that is linked to a customer. */

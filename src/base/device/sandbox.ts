@@ -1,3 +1,4 @@
+import { requestQuarantineDays } from '@/core/authorisation';
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { ANY, type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
 import {
@@ -10,7 +11,6 @@ import {
   registerPhone,
   releaseByAddress,
   requestEmergencyContract,
-  requestQuarantineDays,
   requestSendPing,
   requestSendSMS,
   startComputerRelease,

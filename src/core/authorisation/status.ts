@@ -27,6 +27,14 @@ interface ReleaseChannels {
 /** Which of the customer's other devices, each "S" or "N", can release this one. */
 export const readReleaseChannels = gateway('ato').post<void, ReleaseChannels>('v1/liberacao/indicadores');
 
+/** For some days after its release a device moves less money. */
+interface Quarantine {
+  quantidadeDias: number;
+  /** "DD/MM/YYYY" */
+  dataFim: string;
+}
+export const requestQuarantineDays = gateway('ato').post<void, Quarantine>('v1/quarentena/consultar');
+
 const status = () => KovUser.statusAuthorizationFinancialTransactions;
 
 export const isAuthorized = () => status() === 'AUTORIZADO' || status() === 'QUARENTENA';

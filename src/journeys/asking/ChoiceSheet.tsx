@@ -4,11 +4,12 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import type { Choice } from './choose';
 
-export function openChoiceSheet<T>({ title, text, options }: Choice<T>, onEnd: (chosen?: T) => void) {
+export function openChoiceSheet<T>({ lead, title, text, options }: Choice<T>, onEnd: (chosen?: T) => void) {
   const bottomSheetId = `choice: ${title}`;
   let chosen: T | undefined;
   openBottomSheet({
     bottomSheetId,
+    lead,
     title,
     paragraph: text,
     onDismiss: () => onEnd(chosen),

@@ -1,6 +1,8 @@
 import { withoutLoader } from '../task/run';
 
 export interface Choice<T> {
+  /** A word above the title that names the subject. */
+  lead?: string;
   title: string;
   text?: string;
   options: { label: string; description?: string; iconName?: string; value: T }[];

@@ -11,10 +11,12 @@ interface News {
   close?: string;
   /** A second way to close it, which also does something. */
   other?: { label: string; onPress(): void };
+  /** Follows every way of closing it. */
+  onClose?(): void;
 }
 
 /** Tells what the customer can only take note of. */
-export function tellInSheet({ id, icon, lead, title, text, close = 'ENTENDI', other }: News) {
+export function tellInSheet({ id, icon, lead, title, text, close = 'ENTENDI', other, onClose }: News) {
   const closing = (then?: () => void) => () => {
     closeBottomSheet(id);
     then?.();
@@ -27,6 +29,7 @@ export function tellInSheet({ id, icon, lead, title, text, close = 'ENTENDI', ot
     lead,
     title,
     paragraph: text,
+    onDismiss: onClose,
     buttonGroupProps: { children: second ? [main, second] : main },
   });
 }

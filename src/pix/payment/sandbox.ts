@@ -17,6 +17,7 @@ import {
   type Scheduled,
 } from '@/sandbox';
 import { announce, chargeOfCode } from '../charges/record/sandbox';
+import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
 import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
@@ -73,8 +74,6 @@ export interface Payment {
   series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
 }
 
-/** More than most accounts hold, so that a payment can fail for want of money. */
-const LIMIT = 5_000_000;
 /** At a terminal, up to this amount needs no password. */
 const SMALL = 20_000;
 
@@ -98,8 +97,6 @@ export function consult(
   if (!payee) throw refuse(422, 'Não encontramos quem vai receber este Pix');
   if (payee.account === from) throw refuse(422, 'Você não pode fazer um Pix para a mesma conta');
   if (!(amount > 0)) throw refuse(422, 'Valor inválido');
-  if (amount > LIMIT)
-    throw refuse(422, 'Valor acima do seu limite Pix', { providencia: `Seu limite é de R$ ${Money.format(LIMIT)}.` });
   if (Number.isNaN(startOf(day)) || startOf(day) < startOf(bank.clock.now()))
     throw refuse(422, 'Escolha uma data a partir de hoje');
 
@@ -109,7 +106,7 @@ export function consult(
     throw refuse(409, 'Este Pix já foi enviado', { providencia: 'Confira no extrato antes de fazer outro.' });
   }
   const token = crypto.randomUUID();
-  payments(bank).set(endToEndId, {
+  const payment: Payment = {
     endToEndId,
     token,
     from,
@@ -120,7 +117,9 @@ export function consult(
     description: body.textoDescricao,
     cash: body.valorSaqueTroco ? Money.cents(body.valorSaqueTroco) : undefined,
     ...more,
-  });
+  };
+  checkLimits(bank, payment);
+  payments(bank).set(endToEndId, payment);
   const overdrawn = isLater(bank, day) ? 0 : Math.min(amount, amount - from.balance);
   return {
     tokenPgr: token,
@@ -136,6 +135,7 @@ export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount):
     throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
   if (payment.state === undefined) {
     payment.check?.();
+    checkLimits(bank, payment);
     payment.orderedAt = bank.clock.now();
     begin(bank, payment, pay);
     beginSeries(bank, payment, body);
@@ -214,12 +214,17 @@ function scheduleTransfer(bank: Bank, { from, payee, key, amount, description, s
   schedule(bank, transfer);
 }
 
-/** The first transfer stands for its whole series. */
-function cancel(bank: Bank, payment: Payment) {
-  for (const transfer of [...payments(bank).values()].filter(({ series }) => series?.id === payment.endToEndId)) {
+/** None of its transfers that still wait will leave, and no further one is planned. */
+export function endSeries(bank: Bank, id: string) {
+  for (const transfer of [...payments(bank).values()].filter(({ series }) => series?.id === id)) {
     transfer.series = transfer.series && { ...transfer.series, count: 0 };
     transfer.scheduled?.cancel();
   }
+}
+
+/** The first transfer stands for its whole series. */
+function cancel(bank: Bank, payment: Payment) {
+  endSeries(bank, payment.endToEndId);
   payment.scheduled?.cancel();
   payment.state = states.CANCELADO_USUARIO.code;
 }

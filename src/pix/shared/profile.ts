@@ -59,6 +59,8 @@ interface PixProfile {
   /** The result of a payment is headed as a summary, and names the way that it was begun. */
   hasSummaryResult: boolean;
   statement: StatementProfile;
+  /** The change of the night window opens with the editors' explanation, and asks for its choices only when they are wanted. */
+  explainsNightFirst: boolean;
 }
 
 const pix: PixProfile = {
@@ -78,6 +80,7 @@ const pix: PixProfile = {
   hasHub: true,
   hasSummaryResult: false,
   statement: { knowsSignatures: true, hasClassicRows: false, med: 'by pilot', hasPlainDetails: false },
+  explainsNightFirst: false,
 };
 
 const insurance: PixProfile = {
@@ -116,6 +119,7 @@ const base: PixProfile = {
   hasHub: false,
   hasSummaryResult: true,
   statement: { ...insurance.statement, hasClassicRows: true, med: 'none', hasPlainDetails: true },
+  explainsNightFirst: true,
 };
 
 const hosts = new Map([

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { requestQuarantineDays } from '@/core/authorisation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { requestQuarantineDays } from '../operations';
 
 /** The customer's device was released lately, and moves less money until some days are over. */
 export const isUserQuarantined = () => KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA';

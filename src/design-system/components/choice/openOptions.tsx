@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { createTranslationGettersByNamespace } from '../../translations';
+import { List } from '../line/List';
 import { closeBottomSheet, openBottomSheet } from '../overlay/openBottomSheet';
 import { Button } from '../press/Button';
 import { CheckboxGroup } from './CheckboxGroup';
 import { OptionList } from './OptionList';
+import { OptionRow } from './OptionRow';
 import type { Option } from './options';
 
 interface Request {
@@ -18,6 +20,9 @@ interface Request {
   onDismiss?(): void;
 }
 
+/** Of more options only those near the screen are drawn. */
+const MANY = 60;
+
 /** Lets the customer choose in a sheet, which closes with the choice. */
 export function openOptions({ id, title, options, chosen, multiple, onChoose, onDismiss }: Request) {
   let checked = chosen;
@@ -27,6 +32,20 @@ export function openOptions({ id, title, options, chosen, multiple, onChoose, on
     closeBottomSheet(id);
   }
 
+  if (!multiple && options.length > MANY) {
+    const row = ({ item }: { item: Option }) => (
+      <OptionRow
+        kind="radio"
+        option={item}
+        chosen={chosen.has(item.id)}
+        onPress={(chosenId) => choose(new Set([chosenId]))}
+        borderless
+      />
+    );
+    const children = <List data={options} keyExtractor={(option) => option.id} renderItem={row} />;
+    openBottomSheet({ bottomSheetId: id, title, onDismiss, scrollable: false, children });
+    return;
+  }
   if (!multiple) {
     openBottomSheet({
       bottomSheetId: id,

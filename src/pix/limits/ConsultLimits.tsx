@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { customerText } from '@/core/errors';
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { deviceMayChange } from './deviceMayChange';
+import { LimitLine } from './LimitLine';
+import { byKind, cellsOf, KINDS } from './limits';
+import { describeWindow, useNightWindow } from './night/window';
+import type { Limits } from './operations';
+import { getDataPixLimits, requestAvailablePixLimits, useLimitsQuery } from './queries';
+import { PixLimitsTexts } from './texts';
+
+/** How much the customer may send, and how much of it is left. */
+export default function ConsultLimits({ navigation }: { navigation: Navigation }) {
+  const query = useLimitsQuery('available', requestAvailablePixLimits);
+  const night = useNightWindow();
+  const { data: limits } = query;
+  const showNightTime = enabled({ feature: 'ALTERA_PIX_NOTURNO' });
+
+  // Without limits there is nothing to do here. Without the window the usual one is shown.
+  const failure = limits ? null : query.error;
+  const nightFailure = limits ? night.error : null;
+  useEffect(() => {
+    if (failure) kit().KovAlert.alert(customerText(failure), 'ERROR', '', () => navigation.goBack());
+  }, [failure, navigation]);
+  useEffect(() => {
+    if (nightFailure) kit().KovAlert.alert(customerText(nightFailure));
+  }, [nightFailure]);
+
+  async function change(available: Limits) {
+    const found = (await deviceMayChange(navigation)) && (await run(getDataPixLimits));
+    if (!found) return;
+    const limitsDataPessoasCadastradas = byKind(available).limitesPIXPessoasCadastradas;
+    navigation.navigate('PixLimitsChange', { ...found, limitsDataPessoasCadastradas });
+  }
+
+  async function changeNight() {
+    if (await deviceMayChange(navigation)) navigation.navigate('PixNightTimeChange');
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Meus limites Pix" />}
+      footer={limits && <Button label="Alterar limites" width="auto" onPress={() => change(limits)} />}
+    >
+      <Loaded query={query} shapes={3}>
+        {(available) => (
+          <>
+            <CardRows>
+              <NavigationLine
+                prefixIconProps={{ name: 'ui-eclipse' }}
+                label={`Horário ${PixLimitsTexts.night.toLowerCase()}`}
+                description={describeWindow(night.window)}
+                chevron={showNightTime}
+                onPress={showNightTime ? changeNight : undefined}
+              />
+            </CardRows>
+            {cellsOf(available).length === 0 && <Message iconName="file-dollar" title="Sua conta ainda não tem limites Pix" />}
+            {KINDS.map(({ name, title }) => (
+              <CardRows key={name} title={title}>
+                {cellsOf(byKind(available)[name]).map((cell) => (
+                  <LimitLine key={cell.id} {...cell} />
+                ))}
+              </CardRows>
+            ))}
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

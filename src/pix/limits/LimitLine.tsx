@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { LimitCell } from './limits';
+import { PixLimitsTexts } from './texts';
+
+/** A limit in force, how much of it is left, and the raise that waits. */
+export function LimitLine({ label, current, available, pending }: Omit<LimitCell, 'id' | 'wanted'>) {
+  const styles = useStyles(LimitLineStyles);
+  return (
+    <ContainerLine>
+      <LineBody label={label} value={writeReais(current)}>
+        {available !== undefined && (
+          <View style={styles.below}>
+            <ProgressBar half accessibilityLabel={`${label}: disponível`} value={current > 0 ? (100 * available) / current : 0} />
+            <Caption color={styles.color}>{`Disponível para hoje: ${writeReais(available)}`}</Caption>
+          </View>
+        )}
+        {pending !== undefined && (
+          <View style={styles.below}>
+            <Tag light type="status" iconName="ui-clock" label={PixLimitsTexts.pendingConfimation} style={styles.tag} />
+            <Caption color={styles.color}>{`${PixLimitsTexts.newLimit}: ${writeReais(pending)}`}</Caption>
+          </View>
+        )}
+      </LineBody>
+    </ContainerLine>
+  );
+}
+
+const LimitLineStyles = createStyles((tokens) => ({
+  below: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceSmall },
+  tag: { alignSelf: 'flex-start' },
+  color: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,57 @@
+import { Fragment } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Note } from '@/journeys/pages/Note';
+import { cellsOf, getUpdatedLimits, KINDS, type LimitCell } from './limits';
+import type { Limits } from './operations';
+import { sendLimits } from './sendLimits';
+import { PixLimitsTexts } from './texts';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { limitsData?: Limits; limitsDataAgendado?: Limits; limitsDataPessoasCadastradas?: Limits } };
+}
+
+const hintOf = ({ current, pending }: LimitCell) =>
+  `Limite atual: ${writeReais(current)}${pending === undefined ? '' : `. ${PixLimitsTexts.pendingConfimation}: ${writeReais(pending)}`}`;
+
+/** A field for each limit. Only those that the customer alters go to the bank. */
+export default function PixLimitsChange({ navigation, route: { params = {} } }: Props) {
+  const limits = {
+    limitesPIX: params.limitsData,
+    limitesPIXAgendado: params.limitsDataAgendado,
+    limitesPIXPessoasCadastradas: params.limitsDataPessoasCadastradas,
+  };
+  const sections = KINDS.map(({ name, title }) => ({ title, cells: cellsOf(limits[name]) })).filter(({ cells }) => cells.length);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Alterar limites" />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={(typed) => void sendLimits(getUpdatedLimits(limits, typed), navigation)}>
+        <Note>Uma redução vale na hora. Um aumento vale 24h depois de confirmado em outro canal.</Note>
+        {sections.map(({ title, cells }) => (
+          <Fragment key={title}>
+            <SectionHeading>{title}</SectionHeading>
+            {cells.map((cell) => (
+              <MoneyField
+                key={cell.id}
+                name={cell.id}
+                label={cell.label}
+                hint={hintOf(cell)}
+                initialValue={cell.current / 100}
+                required
+              />
+            ))}
+          </Fragment>
+        ))}
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

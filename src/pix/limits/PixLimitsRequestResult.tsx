@@ -1,0 +1,40 @@
+import type { Navigation } from '@/core/navigation';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { LimitLine } from './LimitLine';
+import { cellsOf, getSubtitle, isPending, isRaise, KINDS } from './limits';
+import type { ByKind, ChangeResult, Limits } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  /** For each kind what was asked for, with the bank's answer to it. */
+  route: { params?: ByKind<Limits & ChangeResult> };
+}
+
+/** Which of the new limits are in force, and which still wait. */
+export default function PixLimitsRequestResult({ navigation, route: { params = {} } }: Props) {
+  const waits = KINDS.some(({ name }) => isPending(params[name]));
+  const close = () => navigation.goBack();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind={waits ? 'waiting' : 'done'}
+      title={waits ? 'Falta confirmar o aumento' : 'Limites alterados'}
+      text={getSubtitle(params)}
+      next={{ label: 'Ver meus limites', onPress: close }}
+      onClose={close}
+    >
+      {KINDS.map(({ name, title }) => (
+        <CardRows key={name} title={title}>
+          {cellsOf(params[name]).map((cell) =>
+            isPending(params[name]) && isRaise(cell) ? (
+              <LimitLine key={cell.id} label={cell.label} current={cell.current} pending={cell.wanted} />
+            ) : (
+              <LimitLine key={cell.id} label={cell.label} current={cell.wanted} />
+            ),
+          )}
+        </CardRows>
+      ))}
+    </ResultScreen>
+  );
+}

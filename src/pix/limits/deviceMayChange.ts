@@ -1,0 +1,25 @@
+import { passGate, requestQuarantineDays } from '@/core/authorisation';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+
+/** A phone that was released lately may pay, but not change what it may pay. If not, the customer has been told why. */
+export async function deviceMayChange(navigation: Navigation): Promise<boolean> {
+  if (!(await passGate(navigation.navigate))) return false;
+  if (KovUser.statusAuthorizationFinancialTransactions === 'AUTORIZADO') return true;
+  const until = await run(getQuarantineDate);
+  if (until) {
+    tellInSheet({
+      id: 'LIMIT_REQUEST_GO_TO_SCREEN',
+      title: 'Este celular ainda não pode alterar limites',
+      text: `Ele foi liberado há pouco e, por segurança, passa por um período de carência. ${until}`,
+    });
+  }
+  return false;
+}
+
+async function getQuarantineDate() {
+  const end = (await requestQuarantineDays().catch(() => undefined))?.dataFim;
+  return end ? `A carência vai até ${end}.` : 'Acesse: Perfil -> Situação deste dispositivo.';
+}

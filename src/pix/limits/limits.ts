@@ -1,0 +1,104 @@
+import { Money } from '@/core/text';
+import {
+  type ByKind,
+  type ChangeResult,
+  type GroupLimit,
+  type LimitKind,
+  type Limits,
+  WAITS_FOR_CONFIRMATION,
+} from './operations';
+
+/** The kinds of limit in the order in which they are shown, each by its name in a change. */
+export const KINDS = [
+  { name: 'limitesPIX', operation: 'PIX', title: 'Pix na hora' },
+  { name: 'limitesPIXAgendado', operation: 'PIX-AGENDADO', title: 'Pix agendado' },
+  { name: 'limitesPIXPessoasCadastradas', operation: 'PIX-PESSOA-CADASTRADA', title: 'Pessoas cadastradas' },
+] as const satisfies { name: keyof ByKind<unknown>; operation: LimitKind; title: string }[];
+
+/** A limit of a group, a channel or a role, as the screens draw all three. Amounts are cents. */
+export interface LimitCell {
+  id: string;
+  label: string;
+  current: number;
+  wanted: number;
+  available?: number;
+  pending?: number;
+}
+
+const cents = (amount?: number) => (amount === undefined ? undefined : Money.cents(amount));
+
+/** Below its heading "Pix - Diurno" is "Diurno". */
+const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
+
+// Each list of the bank counts its own codes.
+const groupId = ({ nomeTipoOperacao, codigo }: GroupLimit) => `${nomeTipoOperacao} ${codigo}`;
+const channelId = (code: string) => `channel ${code}`;
+const roleId = (code: string) => `role ${code}`;
+
+export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}): LimitCell[] {
+  const cell = (id: string, label: string, current: number, wanted = current, pending?: number) => ({
+    id,
+    label,
+    current: Money.cents(current),
+    wanted: Money.cents(wanted),
+    pending: cents(pending),
+  });
+  return [
+    ...tipoLimite.map((each) => ({
+      ...cell(groupId(each), descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo, each.limitePendente),
+      available: cents(each.limiteDisponivel),
+    })),
+    ...limiteCanal.map((each) =>
+      cell(channelId(each.codigo), each.canalDesc, each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),
+    ),
+    ...limitePapel.map((each) =>
+      cell(roleId(each.codigo), each.papelDesc, each.limiteAtualPapel, each.limiteNovoPapel, each.limitePendente),
+    ),
+  ];
+}
+
+/** Shares the one list of all limits out to their kinds. Channels and roles belong to the Pix that leave at once. */
+export function byKind({ tipoLimite = [], ...others }: Limits): ByKind<Limits> {
+  const of = (kind: LimitKind) => tipoLimite.filter(({ nomeTipoOperacao = 'PIX' }) => nomeTipoOperacao === kind);
+  return {
+    limitesPIX: { ...others, tipoLimite: of('PIX') },
+    limitesPIXAgendado: { tipoLimite: of('PIX-AGENDADO') },
+    limitesPIXPessoasCadastradas: { tipoLimite: of('PIX-PESSOA-CADASTRADA') },
+  };
+}
+
+/** What the customer has typed, in reais, by the `id` of each cell. */
+export type Typed = Record<string, number | undefined>;
+
+/** Only the entries whose new amount is another than the current one. Both count as numbers, however the bank wrote them. */
+export function getUpdatedLimits(limits: ByKind<Limits>, typed: Typed): Required<ByKind<Limits>> {
+  const wanted = (id: string, current: number) => typed[id] ?? Number(current);
+  const groups = ({ tipoLimite = [] }: Limits = {}) =>
+    tipoLimite
+      .map((each) => ({ ...each, limiteNovo: wanted(groupId(each), each.limiteAtual) }))
+      .filter((each) => each.limiteNovo !== Number(each.limiteAtual));
+  const { limiteCanal = [], limitePapel = [] } = limits.limitesPIX ?? {};
+  return {
+    limitesPIX: {
+      tipoLimite: groups(limits.limitesPIX),
+      limiteCanal: limiteCanal
+        .map((each) => ({ ...each, limiteNovoCanal: wanted(channelId(each.codigo), each.limiteAtualCanal) }))
+        .filter((each) => each.limiteNovoCanal !== Number(each.limiteAtualCanal)),
+      limitePapel: limitePapel
+        .map((each) => ({ ...each, limiteNovoPapel: wanted(roleId(each.codigo), each.limiteAtualPapel) }))
+        .filter((each) => each.limiteNovoPapel !== Number(each.limiteAtualPapel)),
+    },
+    limitesPIXAgendado: { tipoLimite: groups(limits.limitesPIXAgendado) },
+    limitesPIXPessoasCadastradas: { tipoLimite: groups(limits.limitesPIXPessoasCadastradas) },
+  };
+}
+
+export const isRaise = ({ current, wanted }: LimitCell) => wanted > current;
+
+export const isPending = (result?: ChangeResult) => result?.codMensagem === WAITS_FOR_CONFIRMATION;
+
+/** The bank's words for a change: those of what still waits go first. */
+export function getSubtitle({ limitesPIX, limitesPIXAgendado, limitesPIXPessoasCadastradas }: ByKind<ChangeResult>): string {
+  const result = [limitesPIX, limitesPIXPessoasCadastradas].find(isPending) ?? limitesPIXAgendado;
+  return (result?.registroH ?? []).map(({ texto }) => texto).join(',');
+}

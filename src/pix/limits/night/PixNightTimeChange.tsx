@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { sign } from '@/journeys/order/sign';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { pixProfile } from '../../shared/profile';
+import { deviceMayChange } from '../deviceMayChange';
+import { changePixNightTime, searchTime } from '../operations';
+import { limitsChanged, useLimitsQuery } from '../queries';
+import { openingText } from './texts';
+import { describeWindow, useNightWindow } from './window';
+
+async function explain() {
+  const { lead, title, description } = (await run(openingText)) ?? {};
+  if (title) tellInSheet({ id: 'INITIALBOTTOMSHEET', lead, title, text: description });
+}
+
+/** The customer chooses when the night limit begins. Its end is the bank's. */
+export default function PixNightTimeChange({ navigation }: { navigation: Navigation }) {
+  const { explainsNightFirst } = pixProfile();
+  const night = useNightWindow();
+  const [wantsChoices, setWantsChoices] = useState(!explainsNightFirst);
+  const choices = useLimitsQuery('starts', async () => (await searchTime()).horarios ?? [], wantsChoices && !night.isPending);
+  const [picked, setPicked] = useState<string>();
+  const { ColorTextSoft } = useTokens();
+  useEffect(() => {
+    if (explainsNightFirst) void explain();
+  }, [explainsNightFirst]);
+
+  const current = night.isKnown ? night.window.start : undefined;
+  const start = picked ?? current;
+  const describe = (from: string) => describeWindow({ start: from, end: night.window.end }, !explainsNightFirst);
+
+  async function submit() {
+    if (!start || start === current) return void showToast({ message: 'Escolha um novo horário para continuar.' });
+    if (!(await deviceMayChange(navigation))) return;
+    const ending = await sign({
+      title: 'Alterar o horário noturno',
+      text: describe(start),
+      showsEnding: false,
+      send: (password) => changePixNightTime({ inicioHorarioNovo: start }, password),
+    });
+    if (ending.kind !== 'done') return;
+    limitsChanged();
+    navigation.replace('PixNightTimeSuccess', { chosen: describe(start) });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Horário noturno" />}
+      footer={
+        wantsChoices ? (
+          choices.data && <Button label="Alterar horário" width="auto" onPress={submit} />
+        ) : (
+          <Button label="Escolher outro horário" width="auto" onPress={() => setWantsChoices(true)} />
+        )
+      }
+    >
+      <Title size="large">Quando vale o seu limite noturno?</Title>
+      {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${describe(current).toLowerCase()}.`}</Paragraph>}
+      {wantsChoices && (
+        <Loaded query={choices} shapes={1}>
+          {(starts) => (
+            <RadioButtonGroup
+              accessibilityLabel="Horário noturno"
+              options={starts.map(({ inicioHorario }) => ({ id: inicioHorario, label: describe(inicioHorario) }))}
+              selectedId={start}
+              onSelect={setPicked}
+            />
+          )}
+        </Loaded>
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { successTexts, USUAL_SUCCESS_TEXTS } from './texts';
+
+interface Props {
+  navigation: Navigation;
+  /** "Das 22h às 6h" */
+  route: { params?: { chosen?: string } };
+}
+
+/** Closes the change of the night window, in the words of the bank's editors. */
+export default function PixNightTimeSuccess({ navigation, route: { params = {} } }: Props) {
+  const [texts, setTexts] = useState<typeof USUAL_SUCCESS_TEXTS>();
+  useEffect(() => void run(successTexts).then(setTexts), []);
+  const { notice } = texts ?? USUAL_SUCCESS_TEXTS;
+  const close = () => navigation.goBack();
+
+  function showMore() {
+    if (!texts) return kit().KovAlert.alert('Não foi possível carregar as informações');
+    const { lead, title, description } = texts.more;
+    tellInSheet({ id: 'MOREBOTTOMSHEET', lead, title, text: description });
+  }
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={notice.title}
+      text={notice.description}
+      details={params.chosen ? [{ label: 'Horário noturno', value: params.chosen }] : []}
+      next={{ label: 'Ver meus limites', onPress: close }}
+      other={{ label: 'Saiba mais', onPress: showMore }}
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,132 @@
+import { ANY, type Answer, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { available, type LimitName, NAMES, NIGHT_END, set, settingsOf } from './book/sandbox';
+import { KINDS } from './limits';
+import {
+  type ChangeResult,
+  changePixLimits,
+  changePixNightTime,
+  consultAvailablePixLimits,
+  consultPixLimits,
+  getPixNightTime,
+  type LimitKind,
+  type Limits,
+  searchTime,
+  WAITS_FOR_CONFIRMATION,
+} from './operations';
+
+const groups: [LimitName, LimitKind, string][] = [
+  ['day', 'PIX', 'Pix - Diurno'],
+  ['night', 'PIX', 'Pix - Noturno'],
+  ['scheduled', 'PIX-AGENDADO', 'Pix agendado - Agendamentos por dia'],
+  ['favourites', 'PIX-PESSOA-CADASTRADA', 'Pessoas cadastradas - Favoritos, por dia'],
+];
+
+/** No customer gets more, in cents. */
+const HIGHEST = 50_000_000;
+const STARTS = [20, 22];
+const timeOf = (hour: number) => `${String(hour).padStart(2, '0')}0000`;
+
+function limitsOf(bank: Bank, customer: Customer, kinds: LimitKind[]): Limits {
+  const settings = settingsOf(customer);
+  const now = (name: LimitName) => reais(settings[name].value);
+  const entry = (codigo: LimitName) => {
+    const { waiting } = settings[codigo];
+    return { codigo, limitePendente: waiting && reais(waiting.value) };
+  };
+  const tipoLimite = groups
+    .filter(([, kind]) => kinds.includes(kind))
+    .map(([name, nomeTipoOperacao, grupoDesc]) => ({
+      ...entry(name),
+      nomeTipoOperacao,
+      grupoDesc,
+      limiteAtual: now(name),
+      limiteNovo: now(name),
+      limiteDisponivel: reais(available(bank, customer, name)),
+    }));
+  if (!kinds.includes('PIX')) return { tipoLimite };
+  const [channel, role] = [now('channel'), now('role')];
+  return {
+    tipoLimite,
+    limiteCanal: [
+      { ...entry('channel'), canalDesc: 'Por Pix no aplicativo', limiteAtualCanal: channel, limiteNovoCanal: channel },
+    ],
+    limitePapel:
+      customer.mode === 'PJ'
+        ? [{ ...entry('role'), papelDesc: 'Por Pix de operador', limiteAtualPapel: role, limiteNovoPapel: role }]
+        : [],
+  };
+}
+
+function wishesOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}) {
+  return [
+    ...tipoLimite.map(({ codigo, limiteNovo }) => [codigo, limiteNovo] as const),
+    ...limiteCanal.map(({ codigo, limiteNovoCanal }) => [codigo, limiteNovoCanal] as const),
+    ...limitePapel.map(({ codigo, limiteNovoPapel }) => [codigo, limiteNovoPapel] as const),
+  ].map(([code, amount]) => {
+    const value = cents(amount);
+    if (!(code in NAMES && value >= 0)) throw refuse(422, 'Limite inválido');
+    if (value > HIGHEST) throw refuse(422, 'O maior limite pelo aplicativo é de R$ 500.000,00');
+    return { name: code as LimitName, value };
+  });
+}
+
+const results: Record<'done' | 'waiting', ChangeResult> = {
+  done: { codMensagem: 0, registroH: [{ texto: 'Seus novos limites já estão valendo.' }] },
+  waiting: {
+    codMensagem: WAITS_FOR_CONFIRMATION,
+    registroH: [{ texto: 'Confirme no Caixa eletrônico Kov ou no internet banking. O novo limite vale 24h depois.' }],
+  },
+};
+
+export const answers: Answer[] = [
+  answer(
+    consultAvailablePixLimits,
+    ({ bank, customer }) => ({
+      limitesDisponiveisPIX: limitsOf(
+        bank,
+        customer,
+        KINDS.map(({ operation }) => operation),
+      ),
+    }),
+    { fields: { nomeTipoOperacao: 'PIX', solicitaAgendado: 'SIM', showPessoaCadastrada: 'SIM' } },
+  ),
+  answer(consultPixLimits, ({ body, bank, customer }) => ({ limitesPIX: limitsOf(bank, customer, [body.nomeTipoOperacao]) }), {
+    fields: { nomeTipoOperacao: ANY },
+  }),
+  answer(changePixLimits, ({ body, bank, customer, password: _ }) => {
+    const settings = settingsOf(customer);
+    // All is read before anything changes: one wrong amount refuses the whole request.
+    const kinds = KINDS.map(({ name }) => [name, wishesOf(body[name])] as const);
+    for (const { name, value } of kinds.flatMap(([, wishes]) => wishes)) set(bank, settings[name], value);
+    return Object.fromEntries(
+      kinds.map(([kind, wishes]) => [kind, wishes.some(({ name }) => settings[name].waiting) ? results.waiting : results.done]),
+    );
+  }),
+  answer(getPixNightTime, ({ customer }) => {
+    const { value, waiting } = settingsOf(customer).nightStart;
+    const inicioHorarioNovo = waiting ? timeOf(waiting.value) : '';
+    return { horarios: [{ inicioHorarioVigente: timeOf(value), inicioHorarioNovo, fimHorarioVigente: timeOf(NIGHT_END) }] };
+  }),
+  answer(searchTime, () => ({ horarios: STARTS.map((hour) => ({ inicioHorario: timeOf(hour) })) })),
+  answer(
+    changePixNightTime,
+    ({ body, bank, customer, password: _ }) => {
+      const hour = STARTS.find((each) => timeOf(each) === body.inicioHorarioNovo);
+      if (!hour) throw refuse(422, 'Escolha um dos horários oferecidos');
+      set(bank, settingsOf(customer).nightStart, hour);
+    },
+    { fields: { inicioHorarioNovo: ANY } },
+  ),
+];
+
+export const parameters = { ALTERA_PIX_NOTURNO: 'S', LIMITES_PIX: 'S' };
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Pix',
+    place: 80,
+    text: 'Limites Pix',
+    screen: 'ConsultLimits',
+    description: 'Quanto você pode enviar de dia e à noite',
+  },
+];

@@ -1,0 +1,39 @@
+import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { sign } from '@/journeys/order/sign';
+import { deviceMayChange } from './deviceMayChange';
+import { cellsOf, isRaise, KINDS } from './limits';
+import { type ByKind, changePixLimits, type Limits } from './operations';
+import { limitsChanged } from './queries';
+import { PixLimitsTexts as texts } from './texts';
+
+const agreesToConfirmElsewhere = () =>
+  askInSheet({
+    id: 'LIMIT_RAISE',
+    lead: texts.leadBottomSheet,
+    title: texts.titleBottomSheet,
+    text: texts.descriptionBottomSheet,
+    yes: texts.primaryButtonTitleBottomSheet,
+    no: 'Voltar',
+  });
+
+/** Has the changes signed, and leads to what the bank has made of them. */
+export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation) {
+  const cells = KINDS.flatMap(({ name }) => cellsOf(changes[name]));
+  if (cells.length === 0) return void showToast({ message: 'Altere pelo menos um limite para continuar.' });
+  if (!(await deviceMayChange(navigation))) return;
+  if (cells.some(isRaise) && !(await agreesToConfirmElsewhere())) return;
+
+  const ending = await sign({
+    title: 'Alterar limites',
+    text: cells.map(({ label, wanted }) => `${label}: ${writeReais(wanted)}`).join('\n'),
+    showsEnding: false,
+    send: (password) => changePixLimits(changes, password),
+  });
+  if (ending.kind !== 'done') return;
+  limitsChanged();
+  const results = KINDS.map(({ name }) => [name, { ...changes[name], ...ending.answer[name] }]);
+  navigation.replace('PixLimitsRequestResult', Object.fromEntries(results));
+}

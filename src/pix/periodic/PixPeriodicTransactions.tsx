@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { useRecords } from '@/journeys/lists/records';
+import type { PixPeriodicRecord } from './operations';
+import { amountOf, byMonth, payeeOf, periodicPix, search } from './periodic';
+
+interface Props {
+  navigation: Navigation;
+  /** What the opener has fetched already. */
+  route: { params?: { periodicTransactions?: PixPeriodicRecord[] } };
+}
+
+const empty = {
+  iconName: 'ui-information',
+  title: 'Você não possui nenhum Pix agendado.',
+  text: 'Os Pix que você escolhe repetir toda semana ou todo mês aparecem aqui.',
+};
+
+/** The transfers of the customer's series that are still to come, month by month. */
+export default function PixPeriodicTransactions({ navigation, route: { params } }: Props) {
+  const [given, setGiven] = useState(params?.periodicTransactions);
+  const list = useRecords(periodicPix, given);
+
+  function open(series: PixPeriodicRecord) {
+    navigation.navigate('PixScheduledSeries', { series });
+    // It may be cancelled there: from now on only the bank knows the list.
+    setGiven(undefined);
+  }
+
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={<NavbarHeader title="Pix periódicos" />}
+    >
+      <RecordList
+        list={list}
+        grouping={byMonth}
+        search={list.records?.length === 0 ? undefined : search}
+        empty={empty}
+        renderRow={(record) => (
+          <ContainerLine onPress={() => open(record)}>
+            <LineBody
+              label="Pix - Periódico agendado"
+              description={`Agendado para ${record.dataLiquidacao}\n${payeeOf(record)}`}
+              value={amountOf(record)}
+            />
+          </ContainerLine>
+        )}
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { type Detail, Details } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { RepetitionFrequency } from '@/journeys/series/series';
+import { paymentReceipt } from '../receipt/receipts';
+import { cancelSeries } from './cancelSeries';
+import type { PixPeriodicRecord } from './operations';
+import { amountOf, payeeOf } from './periodic';
+
+interface Props {
+  navigation: Navigation;
+  /** Any of its transfers stands for the series. */
+  route: { params: { series: PixPeriodicRecord } };
+}
+
+function detailsOf(series: PixPeriodicRecord): Detail[] {
+  const { dataLiquidacao, nomeInstituicao, dadosRecorrentePeriodicidade: frequency, dadosRecorrenteDataFim: lastDay } = series;
+  const repetition = [
+    { label: 'Repetir', value: frequency === RepetitionFrequency.MONTHLY ? 'mensalmente' : 'semanalmente' },
+    lastDay ? { label: 'Repete até', value: lastDay } : { label: 'Repete', value: 'sempre' },
+  ];
+  return [
+    { label: 'Agendado para', value: dataLiquidacao },
+    ...(frequency ? repetition : []),
+    ...(nomeInstituicao ? [{ label: 'Instituição', value: StringUtil.captilizeWithExceptions(nomeInstituicao) }] : []),
+  ];
+}
+
+/** A series of Pix, with its voucher and the way to end it. */
+export default function PixScheduledSeries({ navigation, route: { params } }: Props) {
+  const { series } = params;
+  const [isCancelled, setCancelled] = useState(false);
+  const { ColorTextSoft } = useTokens();
+  const voucher = () =>
+    paymentReceipt({ date: series.dataDocumento ?? series.dataLiquidacao, endToEndId: series.codigoIdentificador });
+  const close = () => navigation.goBack();
+
+  if (isCancelled) {
+    return (
+      <ResultScreen
+        navigation={navigation}
+        title="Série cancelada"
+        text={`Nenhum outro Pix desta série será enviado para ${payeeOf(series)}.`}
+        next={{ label: 'Ver Pix periódicos', onPress: close }}
+        onClose={close}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Pix periódico" />}
+      footer={
+        <Button
+          label="CANCELAR AGENDAMENTO"
+          kind="secondary"
+          width="auto"
+          onPress={() => void cancelSeries(series).then(setCancelled)}
+        />
+      }
+    >
+      <Title size="display">{amountOf(series)}</Title>
+      <Paragraph color={ColorTextSoft}>{`para ${payeeOf(series)}`}</Paragraph>
+      <Details details={detailsOf(series)} />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Comprovante do agendamento"
+          prefixIconProps={{ name: 'file-document' }}
+          onPress={() => void openReceipt(voucher, navigation)}
+        />
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,28 @@
+import { queryClient } from '@/core/query';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { dayForBank } from '../shared/dayForBank';
+import { cancelPixSeries, type PixPeriodicRecord } from './operations';
+
+/** Ends the series of this transfer, once the customer has confirmed it. Tells whether it has ended. */
+export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: PixPeriodicRecord): Promise<boolean> {
+  const agrees = await askInSheet({
+    id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
+    title: 'Deseja cancelar a série de Pix agendados?',
+    text: 'Ao cancelar, a série não aparecerá mais na sua lista de agendamentos, e será necessário agendá-la novamente para fazer o Pix na data desejada.',
+    yes: 'CANCELAR',
+    no: 'FECHAR',
+    critical: true,
+  });
+  if (!agrees) return false;
+  const dataPagamento = dataDocumento ? dayForBank(dataDocumento) : '';
+  const ending = await order({
+    send: () => cancelPixSeries({ valor, dataPagamento, identificadorBacen: codigoIdentificador }),
+    showsEnding: false,
+    // Cancelling twice does no harm, so the screen may stay.
+    tellUnknown: noticeUncertain,
+  });
+  // The series stands in this list, in the statement, among the future entries and in the limits.
+  if (ending.kind === 'done' || ending.kind === 'unknown') void queryClient.invalidateQueries();
+  return ending.kind === 'done';
+}

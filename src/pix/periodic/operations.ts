@@ -1,0 +1,27 @@
+import type { RepetitionFrequency } from '@/journeys/series/series';
+import { pgr } from '../shared/gateway';
+
+/** One transfer of a series that waits for its day. */
+export interface PixPeriodicRecord {
+  /** In reais. */
+  valor: number;
+  nomeRecebedor: string;
+  nomeInstituicao?: string;
+  /** "DD/MM/YYYY" */
+  dataLiquidacao: string;
+  /** "DD/MM/YYYY": the day by which the bank knows it. */
+  dataDocumento?: string;
+  /** Its end-to-end identifier. */
+  codigoIdentificador: string;
+  dadosRecorrentePeriodicidade?: RepetitionFrequency;
+  /** "DD/MM/YYYY". Absent: the series has no end. */
+  dadosRecorrenteDataFim?: string;
+}
+
+export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos');
+
+/** Ends the whole series of the named transfer. `cancelPixPayment` takes the same body, and ends that transfer alone. */
+export const cancelPixSeries = pgr.post<{ valor: number; dataPagamento: string; identificadorBacen: string }>(
+  'v1/bacen/cancelaAgendamentoSegurancaPIX',
+  { mayBeEmpty: true },
+);

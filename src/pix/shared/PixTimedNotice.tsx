@@ -1,0 +1,42 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Animated, Platform } from 'react-native';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+export interface TimedNoticeHandle {
+  show(): void;
+}
+
+interface Props {
+  ref: Ref<TimedNoticeHandle>;
+  /** Of what it lies over: it places itself from the middle of that. */
+  height: number;
+  children: string;
+}
+
+const offset = () => (Platform.OS !== 'android' ? 50 : Number(Platform.Version) > 28 ? 20 : 0);
+
+/** A few words that fade in, stay for two seconds and fade out, each time its owner shows them. */
+export function PixTimedNotice({ ref, height, children }: Props) {
+  const styles = useStyles(TimedNoticeStyles);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: Platform.OS !== 'web' });
+  useImperativeHandle(ref, () => ({ show: () => Animated.sequence([fade(1), Animated.delay(2000), fade(0)]).start() }));
+  return (
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.notice, { opacity, bottom: height / 2 + offset() }]}>
+      <Caption color={styles.color}>{children}</Caption>
+    </Animated.View>
+  );
+}
+
+const TimedNoticeStyles = createStyles((tokens) => ({
+  notice: {
+    position: 'absolute',
+    alignSelf: 'center',
+    paddingHorizontal: tokens.SizeSpaceSemiregular,
+    paddingVertical: tokens.SizeSpaceSmall,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    backgroundColor: tokens.ColorBackgroundHighlightDefault,
+  },
+  color: tokens.ColorTextOnHighlight,
+}));
