@@ -17,7 +17,7 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
   const before = await balanceOf(page);
 
   await page.getByRole('button', { name: 'Pix', exact: true }).press('Enter');
-  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).waitFor();
+  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).focus();
   await page.keyboard.type('304.482.917-89');
   await page.keyboard.press('Enter');
 

@@ -7,6 +7,7 @@ export const pixScreens = screens({
   PixRequestMoney: () => import('./requests/ask/PixRequestMoney'),
   PixRequestMoneyValue: () => import('./requests/ask/PixRequestMoneyValue'),
   PixRequestMoneyDependentQRCode: () => import('./requests/ask/PixRequestMoneyDependentQRCode'),
+  PixKnowMore: () => import('./hub/PixKnowMore'),
   ConsultLimits: () => import('./limits/ConsultLimits'),
   PixLimitsChange: () => import('./limits/PixLimitsChange'),
   PixLimitsRequestResult: () => import('./limits/PixLimitsRequestResult'),

@@ -1,5 +1,4 @@
 import { PixelRatio, Platform, ScrollView, View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -17,10 +16,12 @@ interface Props extends EntriesProps {
   title?: string;
   /** They lie on a card, not on the screen itself. */
   onCard?: boolean;
+  /** They lie on the bank's own colour. */
+  onBrand?: boolean;
 }
 
 /** Entries as icons, in one row or in two. They scroll sideways when there are still more. */
-export function EntryTiles({ title, entries, navigation, onCard }: Props) {
+export function EntryTiles({ title, entries, navigation, ...ground }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
   if (!shown.length) return null;
@@ -39,8 +40,8 @@ export function EntryTiles({ title, entries, navigation, onCard }: Props) {
       >
         {rows[0].map((entry, column) => (
           <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
-            <Tile entry={entry} navigation={navigation} onCard={onCard} />
-            {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} onCard={onCard} />}
+            <Tile entry={entry} navigation={navigation} {...ground} />
+            {rows[1][column] && <Tile entry={rows[1][column]} navigation={navigation} {...ground} />}
           </View>
         ))}
       </ScrollView>
@@ -48,15 +49,15 @@ export function EntryTiles({ title, entries, navigation, onCard }: Props) {
   );
 }
 
-function Tile({ entry, navigation, onCard }: { entry: Entry; navigation: Navigation; onCard?: boolean }) {
+function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Props, 'entries'>) {
   const styles = useStyles(EntryTilesStyles);
   const { label, iconName = 'ui-link', badge } = entry;
   return (
     <PressArea feedback="opacity" debounceTime={500} onPress={() => openEntry(entry, navigation)} style={styles.tile}>
-      <View style={[styles.square, onCard && styles.onCard]}>
-        <Icon name={iconName} color={styles.icon} badgeProps={badge ? { label: badge } : null} />
+      <View style={[styles.square, onCard && styles.onCard, onBrand && styles.onBrand]}>
+        <Icon name={iconName} color={onBrand ? styles.white : styles.icon} badgeProps={badge ? { label: badge } : null} />
       </View>
-      <Label size="small" style={styles.label}>
+      <Label size="small" color={onBrand ? styles.white : undefined} style={styles.label}>
         {label}
       </Label>
     </PressArea>
@@ -85,6 +86,8 @@ const EntryTilesStyles = createStyles((tokens) => ({
     backgroundColor: tokens.ColorBackgroundNeutralDefault,
   },
   onCard: { backgroundColor: tokens.ColorBackgroundHighlightSoft },
+  onBrand: { backgroundColor: 'rgba(255, 255, 255, 0.14)' },
+  white: tokens.ColorTextOnHighlight,
   label: { textAlign: 'center' },
   icon: tokens.ColorIconHighlight,
 }));

@@ -4,5 +4,5 @@ export { EntryList } from './EntryList';
 export { EntryRows } from './EntryRows';
 export { EntryTiles } from './EntryTiles';
 export { openEntry } from './openEntry';
-export { useEntries } from './useEntries';
+export { isOffered, useEntries } from './useEntries';
 export { useOpener } from './useOpener';

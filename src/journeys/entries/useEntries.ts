@@ -5,6 +5,9 @@ import type { Entry } from './Entry';
 
 const isThere = ({ target }: Entry) => typeof target === 'function' || canOpen(target);
 
+/** For a moment's choice, such as a sheet, among screens whose bundle is running. */
+export const isOffered = (entry: Entry) => entry.visibleWhen?.() !== false && isThere(entry);
+
 /** The entries that this customer can use: nothing is offered that leads to a screen which isn't on the phone. */
 export function useEntries(entries: Entry[]): Entry[] {
   const [, learnt] = useState(false);

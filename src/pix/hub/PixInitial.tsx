@@ -1,44 +1,134 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { EntryList } from '@/journeys/entries';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { EntryList, EntryTiles } from '@/journeys/entries';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { alertError } from '@/journeys/task/run';
+import { SafeModeWarning } from '../central/SafeModeWarning';
+import { useKeyCount } from '../keys';
 import type { PixDraft } from '../payment/draft';
 import { pixFlow } from '../payment/flow';
 import { KeyEntry } from '../payment/payee/KeyEntry';
-import { RecentPayees } from '../payment/payee/known/RecentPayees';
+import { pixProfile } from '../shared/profile';
+import { PAYMENT_ORIGIN, SCREEN_NAMES } from '../shared/tables';
+import { accountLacksPix, onShowInvalidAccountAlert, tellLoginEnded } from './closed';
+import { furtherEntries, getCardList, onPressPixKnowMore, showMoreOptions } from './entries';
+import { greet } from './greetings';
+import { HubFrame } from './HubFrame';
+import { getAgentDrawerInfo } from './operations';
+import { PixTabContainer } from './PixTabContainer';
+import { RecentFaces } from './RecentFaces';
+import { pastesKeys, payPasted, processQRCode, processSolicitation } from './startPayment';
+
+interface Params {
+  safeMode?: boolean;
+  /** A code that was read, or the number of a charge: its payment begins at once. */
+  qrcode?: string;
+  idSolicitacao?: number | string;
+}
 
 interface Props {
   navigation: Navigation;
-  route: { params?: { safeMode?: boolean } };
+  route: { params?: Params };
+  /** By default the kind of the account in use decides. */
+  isInvalidAccount?: boolean;
 }
 
-/** The home of the area. Most come to pay somebody, so that begins right here. */
-export default function PixInitial({ navigation, route: { params = {} } }: Props) {
-  const { safeMode } = params;
+/** The home of the area. */
+export default function PixInitial({ navigation, route: { params = {} }, isInvalidAccount = accountLacksPix() }: Props) {
+  const [refusal] = useState(() => {
+    if (!params.safeMode && !KovUser.isUserLoggedIn()) return tellLoginEnded;
+    return isInvalidAccount && !pixProfile().hub.isFirstForm ? onShowInvalidAccountAlert : undefined;
+  });
+  useEffect(() => void refusal?.(), [refusal]);
+  if (refusal) return <HubFrame />;
+  return params.safeMode ? <SafeHub navigation={navigation} /> : <Hub navigation={navigation} {...params} />;
+}
+
+function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navigation }) {
+  const [tab, setTab] = useState(0);
+  const keyCount = useKeyCount();
+  const { data: agent, error } = useQuery(
+    { queryKey: ['pix cash agent'], queryFn: () => getAgentDrawerInfo({ pjLogado: KovUser.isPJ() }) },
+    queryClient,
+  );
   const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
+
+  useEffect(() => {
+    if (error) alertError(error);
+  }, [error]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the hub was opened with is taken once
+  useEffect(() => {
+    let isShown = true;
+    const isInFront = () => isShown && navigation.getState().routes.at(-1)?.name === SCREEN_NAMES.PIX_HOME;
+    if (qrcode) void processQRCode(qrcode, PAYMENT_ORIGIN.READ_QRCODE, onPayment);
+    else if (idSolicitacao) void processSolicitation(Number(idSolicitacao), PAYMENT_ORIGIN.READ_QRCODE, onPayment);
+    else void greet(navigation, isInFront);
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
+  function onRefreshPix() {
+    setTab(0);
+    return queryClient.invalidateQueries();
+  }
+
+  const cards = getCardList({ keyCount, isCashAgent: agent?.indicadorAgenteSaque === 'S' });
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Pix" />}
-      footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+    <HubFrame
+      buttons={[
+        {
+          iconProps: { name: 'interface-question-mark' },
+          accessibilityLabel: 'Saiba mais sobre o Pix',
+          onPress: () => onPressPixKnowMore(navigation),
+        },
+        {
+          iconProps: { name: 'navigation-show-more-vertical' },
+          accessibilityLabel: 'Mais opções',
+          onPress: () => void showMoreOptions(navigation),
+        },
+      ]}
+      top={<EntryTiles onBrand entries={cards} navigation={navigation} />}
+      onRefresh={onRefreshPix}
     >
-      <KeyEntry autoFocus safeMode={safeMode} onPayment={onPayment} />
-      <EntryList entries={waysFor(safeMode)} navigation={navigation} />
-      {!safeMode && <RecentPayees navigation={navigation} params={params} onPayment={onPayment} goToKey={() => {}} />}
-    </ScreenContainer>
+      <PayeeEntries onPayment={onPayment} />
+      <RecentFaces navigation={navigation} onPayment={onPayment} />
+      <PixTabContainer navigation={navigation} indexSelected={tab} onChangeIndex={setTab} />
+      <EntryList title="Mais no Pix" entries={furtherEntries} navigation={navigation} />
+    </HubFrame>
   );
 }
 
-const waysFor = (safeMode?: boolean) => {
-  const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target, params: { safeMode } });
-  return [
-    { id: 'code', label: 'Ler QR Code', iconName: 'qr-code-reader', target: screen('PixReadQRCode') },
-    {
-      id: 'others',
-      label: 'Outras formas de pagar',
-      description: safeMode ? 'Agência e conta' : 'Agência e conta, favoritos e contatos',
-      iconName: 'data-transfer',
-      target: screen('PixPaymentCentral'),
-    },
-  ];
-};
+/** While the bank's main systems rest, it asks them nothing. */
+function SafeHub({ navigation }: { navigation: Navigation }) {
+  const cards = getCardList({ safeMode: true, isCashAgent: false });
+  return (
+    <HubFrame top={<EntryTiles onBrand entries={cards} navigation={navigation} />}>
+      <PayeeEntries safeMode onPayment={(draft) => pixFlow.begin({ ...draft, safeMode: true }, navigation)} />
+      <SafeModeWarning />
+    </HubFrame>
+  );
+}
+
+/** Most come to pay somebody, so that begins right here: by typing, or with what they have copied. */
+function PayeeEntries({ safeMode, onPayment }: { safeMode?: boolean; onPayment(draft: PixDraft): void }) {
+  return (
+    <>
+      <KeyEntry hasOwnButton safeMode={safeMode} onPayment={onPayment} />
+      <CardRows>
+        <NavigationLine
+          chevron
+          prefixIconProps={{ name: 'ui-copy' }}
+          label="Pix Copia e Cola"
+          description={pastesKeys() ? 'Colar o código ou a chave' : 'Colar o código que você copiou'}
+          onPress={() => void payPasted(onPayment, safeMode)}
+        />
+      </CardRows>
+    </>
+  );
+}

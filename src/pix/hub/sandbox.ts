@@ -1,3 +1,18 @@
-import type { MenuEntry } from '@/sandbox';
+import { ANY, type Answer, answer, type MenuEntry } from '@/sandbox';
+import { getAgentDrawerInfo } from './operations';
+
+export const answers: Answer[] = [
+  answer(
+    getAgentDrawerInfo,
+    ({ customer }) => ({ indicadorAgenteSaque: customer.mode === 'PJ' ? ('S' as const) : ('N' as const) }),
+    {
+      fields: { pjLogado: ANY },
+    },
+  ),
+];
+
+export const pilots = ['PIX_CHAVE_COPIADA', 'PIX_MATOMO_COLAR_OPCOES'];
+
+export const parameters = { PIX_URL_TARIFAS_PJ: 'kovara.com.br/tarifas' };
 
 export const menu: MenuEntry[] = [{ group: 'Pix', place: 10, text: 'Área Pix', screen: 'PixInitial' }];

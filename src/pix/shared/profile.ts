@@ -18,6 +18,15 @@ interface StatementProfile {
   hasPlainDetails: boolean;
 }
 
+interface HubProfile {
+  /** The subject under which a pasted code is reported. */
+  pasteEvent: 'PASTE_KEY_FROM_MEMORY' | 'MORE_OPTIONS';
+  /** Whoever listens to the screen isn't offered the camera. */
+  sparesScreenReaders: boolean;
+  /** It reports no sheets, takes every kind of account, explains Pix in a sheet, and has limits only behind their switch. */
+  isFirstForm: boolean;
+}
+
 /** Payments begin in three bundles, and all use the same screens. What each does in its own way stands here. */
 interface PixProfile {
   /** The pilot that moves the query for a payee to its newer address. */
@@ -61,6 +70,7 @@ interface PixProfile {
   statement: StatementProfile;
   /** The change of the night window opens with the editors' explanation, and asks for its choices only when they are wanted. */
   explainsNightFirst: boolean;
+  hub: HubProfile;
 }
 
 const pix: PixProfile = {
@@ -81,6 +91,7 @@ const pix: PixProfile = {
   hasSummaryResult: false,
   statement: { knowsSignatures: true, hasClassicRows: false, med: 'by pilot', hasPlainDetails: false },
   explainsNightFirst: false,
+  hub: { pasteEvent: 'PASTE_KEY_FROM_MEMORY', sparesScreenReaders: false, isFirstForm: false },
 };
 
 const insurance: PixProfile = {
@@ -94,6 +105,7 @@ const insurance: PixProfile = {
   highlightEnds: true,
   reportsLoanAmount: false,
   repeats: false,
+  hub: { pasteEvent: 'MORE_OPTIONS', sparesScreenReaders: true, isFirstForm: false },
   statement: {
     ...pix.statement,
     listPilot: 'PIX_LISTA_MOVIMENTACOES',
@@ -120,6 +132,7 @@ const base: PixProfile = {
   hasSummaryResult: true,
   statement: { ...insurance.statement, hasClassicRows: true, med: 'none', hasPlainDetails: true },
   explainsNightFirst: true,
+  hub: { ...insurance.hub, isFirstForm: true },
 };
 
 const hosts = new Map([

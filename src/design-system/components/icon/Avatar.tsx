@@ -38,7 +38,7 @@ export const AvatarStyles = createStyles((tokens) => ({
 export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
 
 /** The first letters of the first and the last name. */
-function initials(name?: string | null) {
+export function initials(name?: string | null) {
   const words = (name ?? '').trim().split(/\s+/);
   const letters = (words[0].charAt(0) + (words.length > 1 ? words[words.length - 1].charAt(0) : '')).toUpperCase();
   return verifyRestrictedWords(letters) ? letters.charAt(0) : letters;

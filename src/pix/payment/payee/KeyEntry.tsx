@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { Button } from '@/design-system/components/press/Button';
+import { IconButton } from '@/design-system/components/press/IconButton';
 import { useScreenFormContext } from '@/design-system/form';
+import { useTokens } from '@/design-system/theme';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { choose } from '@/journeys/asking/choose';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -14,7 +17,8 @@ import { understandKey } from './resolveKey';
 
 interface Props {
   safeMode?: boolean;
-  autoFocus?: boolean;
+  /** On a screen without a button for it. */
+  hasOwnButton?: boolean;
   /** The customer says the kind of the key before typing it. */
   byKind?: boolean;
   /** Gets the payment to whoever the key or code belongs to. */
@@ -24,7 +28,7 @@ interface Props {
 }
 
 /** Takes a Pix key of any kind, or a copied code. A button that submits the screen's form looks it up. */
-export function KeyEntry({ safeMode, autoFocus, byKind = false, onPayment, onPixKeySelected }: Props) {
+export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onPayment, onPixKeySelected }: Props) {
   const [saysKind, setSaysKind] = useState(byKind);
 
   async function find(typed: string, kind?: KeyType) {
@@ -40,13 +44,15 @@ export function KeyEntry({ safeMode, autoFocus, byKind = false, onPayment, onPix
 
   return (
     <ScreenForm onSubmit={({ key, kind }) => void find(key, kind)}>
-      {saysKind ? <KeyByKind /> : <KeyField autoFocus={autoFocus} />}
+      {saysKind ? <KeyByKind /> : <KeyField hasArrow={hasOwnButton} />}
+      {saysKind && hasOwnButton && <Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
     </ScreenForm>
   );
 }
 
-function KeyField({ autoFocus }: { autoFocus?: boolean }) {
+function KeyField({ hasArrow }: { hasArrow?: boolean }) {
   const form = useScreenFormContext();
+  const color = useTokens().ColorIconHighlight;
   return (
     <FieldInput
       name="key"
@@ -54,8 +60,12 @@ function KeyField({ autoFocus }: { autoFocus?: boolean }) {
       hint="CPF, CNPJ, celular, e-mail, chave aleatória ou Pix Copia e Cola"
       required
       inlineValidation={false}
+      suffix={
+        hasArrow && (
+          <IconButton iconProps={{ name: 'arrow-forward', color }} accessibilityLabel="Avançar" onPress={() => form?.submit()} />
+        )
+      }
       inputProps={{
-        autoFocus,
         autoCapitalize: 'none',
         autoCorrect: false,
         autoComplete: 'off',

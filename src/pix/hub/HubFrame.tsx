@@ -1,0 +1,88 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, Platform, StatusBar, View } from 'react-native';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
+import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+interface Props {
+  buttons?: NavbarButton[];
+  /** Stands below the title, on the bank's own colour. */
+  top?: ReactNode;
+  onRefresh?(): Promise<unknown>;
+  children?: ReactNode;
+}
+
+/** So far scrolled, the large title has gone and the bar's has come. */
+const TITLE_HEIGHT = 40;
+
+/** The bank's colour with the title, which folds into the bar, and a light sheet below it, as on the home. */
+export function HubFrame({ buttons, top, onRefresh, children }: Props) {
+  const styles = useStyles(HubFrameStyles);
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const [isRefreshing, setRefreshing] = useState(false);
+  const folded = scrolled.interpolate({ inputRange: [0, TITLE_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' });
+
+  function refresh() {
+    setRefreshing(true);
+    void onRefresh?.().finally(() => setRefreshing(false));
+  }
+
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      style={styles.screen}
+      header={<NavbarHeader title="Pix" folded={folded} rightIconButtons={buttons} />}
+    >
+      <StatusBar barStyle="light-content" />
+      <Animated.ScrollView
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+          useNativeDriver: Platform.OS !== 'web',
+        })}
+        refreshControl={
+          onRefresh && (
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={refresh}
+              title="Carregando..."
+              tintColor={styles.color}
+              titleColor={styles.color}
+            />
+          )
+        }
+        contentContainerStyle={styles.content}
+      >
+        <View style={styles.top}>
+          <Title size="large" color={styles.color}>
+            Pix
+          </Title>
+          {top}
+        </View>
+        <View style={styles.sheet}>{children}</View>
+      </Animated.ScrollView>
+    </ScreenContainer>
+  );
+}
+
+const HubFrameStyles = createStyles((tokens) => ({
+  screen: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
+  content: { flexGrow: 1 },
+  top: { gap: tokens.SizeSpaceRegular, paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: 20 },
+  sheet: {
+    flexGrow: 1,
+    gap: tokens.SizeSpaceSemiregular,
+    paddingHorizontal: tokens.SizeSpaceRegular,
+    paddingTop: 20,
+    paddingBottom: tokens.SizeSpaceXlarge,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: tokens.ColorBackgroundDefault,
+  },
+  color: tokens.ColorTextOnHighlight,
+}));

@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Avatar, initials } from '@/design-system/components/icon/Avatar';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Label } from '@/design-system/components/text/Label';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import type { PixDraft } from '../payment/draft';
+import { goToKey } from '../payment/payee/goOn';
+import { payeeOfRecent } from '../payment/payee/known/known';
+import { payRecent } from '../payment/payee/known/payAgain';
+import { idOf, recentPayees } from '../payment/payee/known/recents';
+
+const FACES = 4;
+
+interface Props {
+  navigation: Navigation;
+  onPayment(draft: PixDraft): void;
+}
+
+/** The last ones who were paid, a touch away. It is a short cut: when they don't come, the hub does without. */
+export function RecentFaces({ navigation, onPayment }: Props) {
+  const styles = useStyles(RecentFacesStyles);
+  const { data = [] } = useQuery(recentPayees(FACES), queryClient);
+  if (data.length === 0) return null;
+  const way = { onPayment, goToKey: () => goToKey(navigation, {}) };
+  const all = (
+    <LinkNavigation label="Acessar todos" style={styles.link} onPress={() => navigation.navigate('PixRecentPayments', {})} />
+  );
+  return (
+    <>
+      <SectionHeading suffix={all}>Recentes</SectionHeading>
+      <View style={styles.row}>
+        {data.slice(0, FACES).map((recent) => {
+          const name = payeeOfRecent(recent).name || 'Sem nome';
+          return (
+            <PressArea
+              key={idOf(recent)}
+              feedback="opacity"
+              accessibilityLabel={name}
+              style={styles.face}
+              onPress={() => void payRecent(recent, way)}
+            >
+              <Avatar acronym={initials(name)} />
+              <Label size="small" numberOfLines={1}>
+                {name.split(' ')[0]}
+              </Label>
+            </PressArea>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+const RecentFacesStyles = createStyles((tokens) => ({
+  // Its touch area is higher than the heading.
+  link: { marginVertical: -12 },
+  row: { flexDirection: 'row' },
+  face: { width: `${100 / FACES}%`, alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: 4, borderRadius: 16 },
+}));

@@ -1,0 +1,33 @@
+import { KovAccountType } from '@/core/accounts';
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { inPilot } from '../shared/pilots';
+
+// Who can't use Pix is told why, and leaves the area.
+
+/** A salary account only receives its salary, and a cooperative's needs the pilot. */
+export function accountLacksPix(): boolean {
+  const type = KovUser.account?.accountType;
+  if (type === KovAccountType.COOPERADA) return !inPilot('PIX_COOPERADAS');
+  return type === KovAccountType.CONTA_SALARIO || KovUser.isNaoCorrentista();
+}
+
+export const onShowInvalidAccountAlert = () =>
+  tellInSheet({
+    id: 'invalidAccount',
+    title: 'O Pix está indisponível.',
+    text: 'Seu tipo de conta não permite realizar transferências pelo Pix. Não se preocupe, você pode fazer outros tipos de transferências.',
+    close: 'OK',
+    onClose: () => KovBundleNavigation.closeBundle(),
+  });
+
+/** The alert is gone before the area goes. */
+const ALERT_LEAVES_IN = 100;
+
+export function tellLoginEnded() {
+  const leave = () => setTimeout(() => KovBundleNavigation.closeBundle(), ALERT_LEAVES_IN);
+  const text = 'Para visualizar o Pix, realize novo acesso no aplicativo.';
+  KovAlert.alert(text, 'CUSTOM', 'Sua sessão não está mais ativa.', leave, ['FECHAR'], null, false, 'interface-alert-circle');
+}

@@ -1,0 +1,23 @@
+import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../shared/events';
+import { inPilot } from '../shared/pilots';
+import { pixProfile } from '../shared/profile';
+
+const { MORE_OPTIONS, PASTE_KEY_FROM_MEMORY } = MATOMO_EVENTS_IDENTIFIER;
+
+const allowMatomo = () => inPilot('PIX_MATOMO_COLAR_OPCOES');
+
+export const reportOption = (name: 'SELECT' | 'MY_LIMITS' | 'PAX') =>
+  registerPiwikEvent(MORE_OPTIONS.CATEGORY, MORE_OPTIONS[name]);
+
+/** Whichever sheet of the hub opens. */
+export function reportSheet() {
+  if (allowMatomo() && !pixProfile().hub.isFirstForm) reportOption('SELECT');
+}
+
+export function reportPaste() {
+  const subject = MATOMO_EVENTS_IDENTIFIER[pixProfile().hub.pasteEvent];
+  if (allowMatomo()) registerPiwikEvent(subject.CATEGORY, subject.SELECT);
+}
+
+export const reportPasteAccepted = () =>
+  registerPiwikEvent(PASTE_KEY_FROM_MEMORY.CATEGORY, PASTE_KEY_FROM_MEMORY.ACCEPT_SUGGESTION);

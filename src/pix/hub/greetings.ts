@@ -1,0 +1,54 @@
+import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { canOpen } from '@/journeys/entries';
+import { defineMark } from '@/journeys/task/mark';
+import { alertError } from '@/journeys/task/run';
+import { inPilot } from '../shared/pilots';
+import { reportSheet } from './events';
+import { PIX_OSTREL } from './journeys';
+
+const ASYNC_STORAGE_MAIN_KEY = 'PIX';
+const KEY_PIX_INITIAL_TUTORIAL = 'PIX_INITIAL_TUTORIAL';
+const KEY_PIX_ONBOARDING_PIX_AUTOMATICO = 'PIX_ONBOARDING_PIX_AUTOMATICO';
+
+const welcomed = defineMark(ASYNC_STORAGE_MAIN_KEY, KEY_PIX_INITIAL_TUTORIAL, 'BOTTOMSHEET_EXIBIDED');
+const onboarded = defineMark(ASYNC_STORAGE_MAIN_KEY, KEY_PIX_ONBOARDING_PIX_AUTOMATICO, 'ONBOARDING_PIX_AUTOMATICO_EXIBIDED');
+
+const ANY_TIME = 'Realize transações em poucos segundos, todos os dias da semana, a qualquer hora';
+const WAYS = 'Você pode iniciar um pagamento utilizando as chaves Pix, inserindo os dados da conta manualmente ou via QR code.';
+
+function welcomeSheet() {
+  const title = 'Boas-vindas ao Pix.';
+  if (!KovUser.isPJ()) return { id: 'pixInitialWelcomesPF', title, text: `${ANY_TIME} e sem custo. ${WAYS}`, close: 'OK' };
+  const fees = FeatureFlag.getFeatureValue('PIX_URL_TARIFAS_PJ') ?? 'nosso site.';
+  const text = `${ANY_TIME}. ${WAYS} Pode haver custo, verifique a tabela de Tarifas PJ em ${fees}`;
+  return { id: 'pixInitialWelcomesPJ', title, text, close: 'OK' };
+}
+
+/** What a customer sees on the first visit, one after the other. What can't be shown now stays for the next visit. */
+export async function greet(navigation: Navigation, isInFront: () => boolean) {
+  let closed: Promise<void> | undefined;
+  function welcome() {
+    if (!isInFront()) return false;
+    reportSheet();
+    closed = new Promise((onClose) => tellInSheet({ ...welcomeSheet(), onClose }));
+  }
+  function onboard() {
+    if (!isInFront() || !canOpen(PIX_OSTREL.automaticOnboarding)) return false;
+    void open(PIX_OSTREL.automaticOnboarding, navigation);
+  }
+  if (inPilot('PIX_BOAS_VINDAS')) await welcomed.once(welcome).catch(alertError);
+  await closed;
+  if (inPilot('PIX_RECURRENT_BUSINESS_PAYMENT')) await onboarded.once(onboard).catch(alertError);
+}
+
+/** The welcome again, for whoever asks what Pix is. */
+export function showIntroduction() {
+  reportSheet();
+  tellInSheet({ ...welcomeSheet(), id: 'PIX_INIT_BOTTOM_SHEET' });
+  PreferencesPersistenceAS.setShouldPixInitialTutorialAppear(true, KovUser.mci ?? '').catch(() => {});
+}

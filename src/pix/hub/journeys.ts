@@ -1,0 +1,14 @@
+import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
+
+const journey = (partnerName: string, serviceName: string, entryPoint: string): NavigationRecord => ({
+  type: NavigationTypes.OSTREL,
+  target: entryPoint,
+  params: { partnerName, serviceName, entryPoint },
+});
+
+/** What the bank's servers draw. */
+export const PIX_OSTREL = {
+  questions: journey('pix', 'qst-hbtl-pix', 'container'),
+  automatic: journey('pix-autc', 'pix-autc-cntr', 'welcome'),
+  automaticOnboarding: journey('pix-autc', 'pix-autc-cntr', 'pax-boas-vindas'),
+};

@@ -1,0 +1,50 @@
+import { KovError } from '@/core/errors';
+import { KovClipboard } from '@/core/files';
+import { KovUser } from '@/core/user';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { alertError, run } from '@/journeys/task/run';
+import { getTransactionRequestDetailsV3 } from '../charges/operations';
+import type { PixDraft } from '../payment/draft';
+import { consultIdentifier } from '../payment/payee/consultIdentifier';
+import { decodeQrcode } from '../payment/payee/decode';
+import { isPixCode, NO_PIX_CODE } from '../shared/key';
+import { inPilot } from '../shared/pilots';
+import { PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
+import { reportPaste, reportPasteAccepted } from './events';
+
+// What is handed to the hub becomes a payment. After a failure the customer is told, and the hub stays.
+
+type Begin = (draft: PixDraft) => void;
+
+export async function processQRCode(text: string, origin: PaymentOrigin, begin: Begin) {
+  const draft = await run(() => decodeQrcode(text, origin));
+  if (draft) begin(draft);
+}
+
+async function decodePaymentBuIdSolicitation(id: number, origin: PaymentOrigin) {
+  const answer = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: id, pj: KovUser.isPJ() });
+  return decodeQrcode(answer.consultarSolicitacaoPixOutputV3?.qrcode ?? '', origin);
+}
+
+export async function processSolicitation(id: number, origin: PaymentOrigin, begin: Begin) {
+  const draft = await run(() => decodePaymentBuIdSolicitation(id, origin));
+  if (draft) begin(draft);
+}
+
+/** Customers in the pilot may paste a key too. */
+export const pastesKeys = () => inPilot('PIX_CHAVE_COPIADA');
+
+/** The clipboard is read only when the customer asks for it. */
+export async function payPasted(begin: Begin, safeMode?: boolean) {
+  const text = (await KovClipboard.getString().catch(() => '')).trim();
+  if (!text) return void showToast({ message: 'Não encontramos nada copiado. Copie o código Pix e tente de novo.' });
+  const isCode = isPixCode(text);
+  if (isCode) reportPaste();
+  if (!pastesKeys())
+    return isCode ? processQRCode(text, PAYMENT_ORIGIN.COPY_PASTE, begin) : alertError(new KovError(NO_PIX_CODE));
+
+  const draft = await run(() => consultIdentifier(text, isCode ? PAYMENT_ORIGIN.COPY_PASTE : PAYMENT_ORIGIN.KEY, { safeMode }));
+  if (!draft) return;
+  begin(draft);
+  reportPasteAccepted();
+}
