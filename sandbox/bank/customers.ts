@@ -79,6 +79,7 @@ export function createCustomers() {
   const aurora = newCustomer({
     mode: 'PJ',
     name: 'Padaria Aurora Ltda',
+    pilots: ['PIX_BOAS_VINDAS'],
     document: '11222333000181',
     mci: '700200201',
     users: [
@@ -111,6 +112,7 @@ export function createCustomers() {
   const bento = newCustomer({
     mode: 'PF',
     name: 'Bento Siqueira Lima',
+    pilots: ['PIX_BOAS_VINDAS'],
     document: '66699911180',
     mci: '700700701',
     device: 'QUARENTENA',

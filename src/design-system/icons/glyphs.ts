@@ -91,6 +91,7 @@ import Mic from 'lucide/dist/esm/icons/mic.mjs';
 import Minus from 'lucide/dist/esm/icons/minus.mjs';
 import MirrorRound from 'lucide/dist/esm/icons/mirror-round.mjs';
 import Monitor from 'lucide/dist/esm/icons/monitor.mjs';
+import Moon from 'lucide/dist/esm/icons/moon.mjs';
 import Newspaper from 'lucide/dist/esm/icons/newspaper.mjs';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import PackageCheck from 'lucide/dist/esm/icons/package-check.mjs';
@@ -330,6 +331,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'money-atm': Banknote,
   'money-note': Banknote,
   'money-note-coin': HandCoins,
+  moon: Moon,
   'move-to-front': BringToFront,
   'navigation-show-more-horizontal': Ellipsis,
   'navigation-show-more-vertical': EllipsisVertical,

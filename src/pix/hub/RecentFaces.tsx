@@ -40,7 +40,7 @@ export function RecentFaces({ navigation, onPayment }: Props) {
             <PressArea
               key={idOf(recent)}
               feedback="opacity"
-              accessibilityLabel={name}
+              accessibilityHint={`Fazer um Pix para ${name}`}
               style={styles.face}
               onPress={() => void payRecent(recent, way)}
             >

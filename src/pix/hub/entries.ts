@@ -50,7 +50,7 @@ function paying({ safeMode }: Situation): Entry[] {
     {
       id: 'pay',
       label: 'Pagar ou transferir',
-      iconName: 'banking-money-send',
+      iconName: 'paperplane',
       target: (navigation) => void offer(head, ways, navigation),
     },
     { id: 'code', label: 'Ler QR Code', ...camera },

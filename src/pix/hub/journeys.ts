@@ -2,7 +2,6 @@ import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 
 const journey = (partnerName: string, serviceName: string, entryPoint: string): NavigationRecord => ({
   type: NavigationTypes.OSTREL,
-  target: entryPoint,
   params: { partnerName, serviceName, entryPoint },
 });
 

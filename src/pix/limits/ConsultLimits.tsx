@@ -57,7 +57,7 @@ export default function ConsultLimits({ navigation }: { navigation: Navigation }
           <>
             <CardRows>
               <NavigationLine
-                prefixIconProps={{ name: 'ui-eclipse' }}
+                prefixIconProps={{ name: 'moon' }}
                 label={`Horário ${PixLimitsTexts.night.toLowerCase()}`}
                 description={describeWindow(night.window)}
                 chevron={showNightTime}

@@ -57,7 +57,8 @@ function KeyField({ hasArrow }: { hasArrow?: boolean }) {
     <FieldInput
       name="key"
       label="Informe a chave Pix"
-      hint="CPF, CNPJ, celular, e-mail, chave aleatória ou Pix Copia e Cola"
+      placeholder={hasArrow ? 'CPF, celular, e-mail…' : undefined}
+      hint={hasArrow ? undefined : 'CPF, CNPJ, celular, e-mail, chave aleatória ou Pix Copia e Cola'}
       required
       inlineValidation={false}
       suffix={
