@@ -1,6 +1,6 @@
 import { answer, type Bank, refuse } from '@/sandbox';
 import { personOfKey } from '../../shared/sandbox';
-import { activeKey, type Claim, endClaim, enter, type Key, openClaim } from '../directory/sandbox';
+import { activeKey, type Claim, directoryOf, endClaim, enter, type Key, openClaim } from '../directory/sandbox';
 import {
   cancelarReivindicacaoChaveReivindicador,
   cancelClaimWithPassword,
@@ -38,9 +38,9 @@ export const answers = [
       const { bank } = visit;
       const claimant = keyIn(visit, 'HELD_ELSEWHERE', 'HELD_BY_OTHER');
       const { text, state } = claimant;
-      const here = activeKey(bank, text);
-      if (here?.claim) throw refuse(422, 'Já há um pedido sobre esta chave', { providencia: 'Tente de novo em alguns dias.' });
-      const donor = here ?? personOfKey(bank, text);
+      const isClaimed = directoryOf(bank).keys.some((key) => key.text === text && /_(CLAIM|REQUESTED|GRANTED)$/.test(key.state));
+      if (isClaimed) throw refuse(422, 'Já há um pedido sobre esta chave', { providencia: 'Tente de novo em alguns dias.' });
+      const donor = activeKey(bank, text) ?? personOfKey(bank, text);
       if (!donor) return activate(bank, claimant);
       openClaim(bank, { kind: state === 'HELD_ELSEWHERE' ? 'PORTABILITY' : 'POSSESSION', text, claimant, donor });
       return recordOf(claimant);
