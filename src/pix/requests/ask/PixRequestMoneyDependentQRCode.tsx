@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Accordion } from '@/design-system/components/line/Accordion';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { goHome } from '@/journeys/flow/goHome';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { QrCodeCard } from '../../charges/code/QrCodeCard';
+import { ChargeDates, QrCodeCard } from '../../charges';
 import { getCurrentDate, getCurrentDatePlusDays } from '../../shared/customer';
 import { inPilot } from '../../shared/pilots';
 import { listaAgenciaContaPushCadastrado } from '../operations';
@@ -41,12 +38,7 @@ export default function PixRequestMoneyDependentQRCode({ navigation, route: { pa
           ...(description ? [{ label: 'Para comprar', value: description }] : []),
         ]}
       />
-      <CardRows>
-        <Accordion title="Mais informações">
-          <SimpleLine label="Criada em" value={getCurrentDate()} />
-          <SimpleLine label="Expira em" value={getCurrentDatePlusDays(1)} />
-        </Accordion>
-      </CardRows>
+      <ChargeDates createdOn={getCurrentDate()} end={getCurrentDatePlusDays(1)} />
     </ResultScreen>
   );
 }

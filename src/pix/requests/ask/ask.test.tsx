@@ -2,12 +2,16 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { createPixDynamicRequest } from '../../charges/operations';
 import { chargesOf, codeOf } from '../../charges/record/sandbox';
+import { deleteKeysOf } from '../../keys/directory/sandbox';
+import { getUserKeys } from '../../keys/operations';
 import { REQUEST_PAGE } from '../link';
 import { listaAgenciaContaPushCadastrado, listResponsibles } from '../operations';
+import PixRequestMoney from './PixRequestMoney';
 import PixRequestMoneyDependentQRCode from './PixRequestMoneyDependentQRCode';
 import { type CreatedRequest, requestMoney } from './request';
 import { shareRequest } from './shareRequest';
@@ -26,6 +30,25 @@ const made = (more?: Partial<CreatedRequest>): CreatedRequest => ({
   responsibleName: 'Marina Duarte Alves',
   amount: 1000,
   ...more,
+});
+
+it('offers a key to who has none, but not because the bank failed to list them', async () => {
+  const { bank, lia, gateway } = await start();
+  deleteKeysOf(bank, lia);
+  gateway.at(getUserKeys, answering(500));
+  render(
+    <>
+      <PixRequestMoney navigation={{ goBack() {} } as Navigation} />
+      <OverlayHost />
+    </>,
+  );
+  const again = await screen.findByText('Tentar de novo', {}, { timeout: 4000 });
+  const offer = 'Para pedir dinheiro você precisa cadastrar uma chave Pix.';
+  expect(screen.queryByText(offer)).toBeNull();
+  gateway.at(getUserKeys);
+  fireEvent.click(again);
+  await screen.findByText(offer, {}, { timeout: 4000 });
+  expect(screen.queryByText(/Marina/)).toBeNull();
 });
 
 it('makes one marked charge to the adult, and finds it when the answer is lost', async () => {

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions, Money } from '@/core/text';
 import { order } from '@/journeys/order/order';
+import { chargesChanged } from '../../charges';
 import {
   type CreatedCharge,
   createPixDynamicRequest,
@@ -62,6 +63,7 @@ export async function requestMoney(
     lookUp: () => findCreated(conciliation),
   });
   if (ending.kind !== 'done') return undefined;
+  void chargesChanged();
   return {
     serviceResponse: ending.answer,
     textoSolicitacao,
