@@ -47,7 +47,9 @@ const sample = (customer: Customer): Person[] =>
 
 /** The last ones whom the customer has paid, each once. */
 export function recents({ bank, customer }: { bank: Bank; customer: Customer }): RecentPayee[] {
-  const paid = [...payments(bank).values()].filter(({ from, state }) => from.owner === customer && state !== undefined);
+  const paid = [...payments(bank).values()].filter(
+    ({ from, state, refund }) => from.owner === customer && state !== undefined && !refund,
+  );
   const people = [
     ...paid.reverse().map(({ payee, key }) => ({ payee, key })),
     ...sample(customer).map((payee) => ({ payee, key: payee.keys[0] })),
