@@ -162,7 +162,7 @@ test('features add their operations, switches and pilots to what the application
   expect(await listOperations()).toEqual([{ ...pix, params: [] }]);
   expect(await findParameters()).toEqual({ parametros: { USAR_PIX: 'true' } });
   expect(await findPilots({ chavePJ: 'KE100002' })).toEqual([{ nomeAplicativo: 'PIX_SAQUE' }, { nomeAplicativo: 'PGTO' }]);
-  expect(await findPilots({ dependenciaOrigem: '12345', numeroContratoOrigem: '456789' })).toEqual([
+  expect(await findPilots({ dependenciaOrigem: '12345', numeroContratoOrigem: '908173' })).toEqual([
     { nomeAplicativo: 'PIX_SAQUE' },
   ]);
 });

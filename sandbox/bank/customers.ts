@@ -75,6 +75,8 @@ export function createCustomers() {
   const marina = newCustomer({ mode: 'PF', name: 'Marina Duarte Alves', document: '12345678909', mci: '700100101' });
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
   openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA });
+  openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
+  marina.pilots.push('extrNewStatement');
 
   const aurora = newCustomer({
     mode: 'PJ',
@@ -122,6 +124,9 @@ export function createCustomers() {
     ],
   });
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
+  openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA });
+  openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
+  bento.pilots.push('extrContaSalario');
 
   // Everybody's first card ends alike, so that nobody has to look it up.
   const limits: [Customer, name: string, limit: number][] = [

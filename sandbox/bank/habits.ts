@@ -10,12 +10,12 @@ export interface Habit extends Move {
 
 /** What the sample customers have earned and spent, month after month. */
 export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers): Habit[] {
-  const [current, savings] = marina.accounts;
+  const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
   const [allowance] = lia.accounts;
   const [abroad] = helena.accounts;
   const [salary] = otavio.accounts;
-  const [joint] = bento.accounts;
+  const [joint, jointSavings, wages] = bento.accounts;
 
   return [
     { days: [5], to: current, amount: 842_000, description: 'Salário', counterpart: 'Estúdio Ipê Arquitetura' },
@@ -53,5 +53,10 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleC
     { days: [5], to: joint, amount: 512_000, description: 'Salário', counterpart: 'Colégio Monte Claro' },
     { days: [7, 21], from: joint, to: shop, amount: 8_260, description: 'Compra no débito', varies: true },
     { days: [8], from: joint, amount: 325_000, description: 'Financiamento', counterpart: 'Imobiliária Vila Verde' },
+    { days: [1], to: lessons, amount: 126_000, description: 'Salário', counterpart: 'Faculdade Horizonte' },
+    { days: [9, 23], from: lessons, amount: 62_000, description: 'Saque' },
+    { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },
+    { days: [2], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
+    { days: [6, 20], from: wages, amount: 131_000, description: 'Saque' },
   ];
 }

@@ -43,7 +43,7 @@ function keepAccounts({ marina, aurora, lia, helena, otavio, bento }: SampleCust
       for (const [account, balance, description] of usual) {
         const surplus = account.balance - balance;
         if (surplus > 0) move({ from: account, amount: surplus, description });
-        if (surplus < 0) move({ to: account, amount: -surplus, description: months === MONTHS ? 'Saldo anterior' : 'Depósito' });
+        if (surplus < 0) move({ to: account, amount: -surplus, description: 'Depósito' });
       }
     });
   }

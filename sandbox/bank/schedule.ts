@@ -8,6 +8,10 @@ export interface Plan extends Move {
   date: Date;
   /** Where it reads otherwise among the future entries: "Pix agendado". */
   announcedAs?: string;
+  /** The Pix key that it is sent to. */
+  key?: string;
+  /** It is one of a series. */
+  repeats?: 'weekly' | 'monthly';
   /** The customer may call it off: a transfer, but no instalment of a loan. */
   isCancellable?: boolean;
   /** It pays out sales by card. `used` is what the seller has taken of them ahead, in cents; `cnpj` the acquirer's. */

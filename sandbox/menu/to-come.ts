@@ -10,7 +10,6 @@ export const entriesToCome: MenuEntry[] = [
   { group: 'Pagamentos', place: 10, text: 'Pagar boleto', screen: 'PaymentPJ', description: 'Contas, boletos e impostos da empresa', kinds: ['PJ'] },
   { group: 'Pagamentos', place: 30, text: 'Liberar remessa', screen: 'SpecialReleaseScreen', description: 'Pagamentos em lote', kinds: ['PJ'] },
   { group: 'Transferências', place: 10, text: 'Transferir', screen: 'TransferCentralScreen', description: 'Para contas do Kov e de outros bancos' },
-  { group: 'Conta e extrato', place: 10, text: 'Extrato', screen: 'MonthlyAccountStatement', description: 'Entradas e saídas da conta' },
   { group: 'Cartões', place: 10, text: 'Meus cartões', screen: 'CardTimeline', description: 'Fatura, compras e limite' },
   { group: 'Cartões', place: 20, text: 'Cartão virtual', screen: 'VirtualCardsScreen', description: 'Para compras pela internet' },
   { group: 'Cartões', place: 30, text: 'Ajustar limite', screen: 'CustomLimitScreen' },

@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { LogoutService, type SafeModeUser } from '@/base/login';
+import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -10,11 +11,12 @@ import { BalancePanel } from './balance/BalancePanel';
 import { HomeSheet } from './screen/HomeSheet';
 
 interface Props {
+  navigation: Navigation;
   route: { params: { currentSafeModeUser: SafeModeUser } };
 }
 
 /** The home while the bank's main systems rest. */
-export default function HomeTabContainerSafeMode({ route: { params } }: Props) {
+export default function HomeTabContainerSafeMode({ navigation, route: { params } }: Props) {
   const { nickname, accountDescription, accountAccessibilityLabel, saldoDisponivel } = params.currentSafeModeUser;
   const { ColorBackgroundHighlightDefault } = useTokens();
   const { top } = useInsets();
@@ -36,8 +38,9 @@ export default function HomeTabContainerSafeMode({ route: { params } }: Props) {
           <Message
             iconName="ui-maintenance"
             title="Estamos ajustando alguns serviços"
-            text="Por enquanto você vê seu saldo. O resto volta em instantes."
+            text="Por enquanto você vê seu saldo e seu extrato. O resto volta em instantes."
           />
+          <Button label="Ver extrato" width="auto" onPress={() => navigation.navigate('MonthlyAccountStatement')} />
           <Button label="Sair" kind="secondary" width="auto" onPress={() => LogoutService.logout()} />
         </HomeSheet>
       </ScrollView>

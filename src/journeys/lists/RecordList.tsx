@@ -41,9 +41,11 @@ interface Props<T, Cursor> {
   searchSuffix?: ReactNode;
   /** Stays above the list in every state: tabs, chips, months. */
   tools?: ReactNode;
-  /** Scroll with the list. */
-  header?: ReactElement;
-  footer?: ReactElement | null;
+  /** In place of the plain heading with the section's title. */
+  renderHeading?(section: CardSection<T>): ReactElement;
+  /** Scroll with the list. A function is told what is searched for. */
+  header?: ReactNode | ((term: string) => ReactNode);
+  footer?: ReactNode | ((term: string) => ReactNode);
 }
 
 /**
@@ -105,11 +107,12 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       sections={action && !isBare ? [{ ...sections[0], action }, ...sections.slice(1)] : sections}
       keyExtractor={list.idOf}
       renderRow={props.renderRow}
+      renderHeading={props.renderHeading}
       onRefresh={list.reload}
       onEndReached={isNarrowed || isBare || list.next === undefined ? undefined : list.loadMore}
       header={
         <>
-          {props.header}
+          {typeof props.header === 'function' ? props.header(term) : props.header}
           {list.error && !list.hasMoreFailed && (
             <Message
               title="Não foi possível atualizar"
@@ -123,7 +126,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
         <>
           {isBare && withoutRows}
           <MoreRecords list={list} {...more} />
-          {props.footer}
+          {typeof props.footer === 'function' ? props.footer(term) : props.footer}
         </>
       }
     />

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLineStyles } from '@/design-system/components/line/ContainerLine';
 import { LineStyles } from '@/design-system/components/line/line-styles';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -10,6 +11,10 @@ interface Props {
   amount: string;
   /** "muted": no money has moved, and none will. */
   tone?: 'credit' | 'debit' | 'muted';
+  /** In place of the tone's. */
+  amountColor?: string;
+  /** An arrow tells that the row opens. One that doesn't leaves its room, so that the amounts stand in a line. */
+  hasArrow?: boolean;
   /** Below the title. A line without any text takes no room. */
   lines?: [left?: string, right?: string][];
   accessibilityLabel?: string;
@@ -18,7 +23,8 @@ interface Props {
 }
 
 /** The row of a statement: each text has one line, and the amount is never cut. It takes few views, for lists of thousands. */
-export function RecordRow({ title, amount, tone = 'debit', lines = [], accessibilityLabel, onPress }: Props) {
+export function RecordRow(props: Props) {
+  const { title, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
   const styles = useStyles(RecordRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
@@ -28,7 +34,12 @@ export function RecordRow({ title, amount, tone = 'debit', lines = [], accessibi
         <Text numberOfLines={1} style={[label, styles.left]}>
           {title}
         </Text>
-        <Text style={[value, styles[tone]]}>{amount}</Text>
+        <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }, hasArrow && styles.beforeArrow]}>
+          {amount}
+        </Text>
+        {hasArrow && onPress && (
+          <Icon name="ui-chevron-small-right" size="small" color={styles.muted.color} style={styles.arrow} />
+        )}
       </View>
       {lines.map(([left, right], place) =>
         left || right ? (
@@ -49,6 +60,8 @@ const RecordRowStyles = createStyles((tokens) => ({
   row: { flexBasis: 'auto', flexDirection: 'column', gap: tokens.SizeSpaceTiny },
   line: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall },
   left: { flex: 1 },
+  beforeArrow: { marginRight: 14 },
+  arrow: { position: 'absolute', right: -6 },
   credit: { color: tokens.ColorFinancialValuePositive },
   debit: { color: tokens.ColorTextDefault },
   muted: { color: tokens.ColorTextSoft },

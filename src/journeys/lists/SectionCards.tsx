@@ -21,6 +21,8 @@ interface Props<T> {
   sections: CardSection<T>[];
   keyExtractor(item: T): string;
   renderRow(item: T): ReactElement;
+  /** In place of the plain heading with the section's title. */
+  renderHeading?(section: CardSection<T>): ReactElement;
   /** The customer pulls the list down. */
   onRefresh?(): Promise<unknown>;
   /** The customer has scrolled near the last row. */
@@ -55,8 +57,9 @@ export function SectionCards<T>(props: Props<T>) {
       }
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      renderSectionHeader={({ section: { title, action } }) =>
-        title || action ? (
+      renderSectionHeader={({ section, section: { title, action } }) =>
+        props.renderHeading?.(section) ??
+        (title || action ? (
           <SectionHeading
             accessibilityLabel={titleHint + (title ?? '')}
             style={styles.heading}
@@ -66,7 +69,7 @@ export function SectionCards<T>(props: Props<T>) {
           </SectionHeading>
         ) : (
           <View style={styles.withoutHeading} />
-        )
+        ))
       }
       renderItem={({ item, index, section }) => (
         <CardListRow index={index} count={section.data.length}>

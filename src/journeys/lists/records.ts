@@ -123,3 +123,19 @@ function uniqueRecords<T>(pages: { records: T[] }[], idOf: (record: T) => string
   for (const page of pages) for (const record of page.records) byId.set(idOf(record), record);
   return [...byId.values()];
 }
+
+/** For `RecordList`: records that are part of one larger answer, which the screen has from `useQuery`. */
+export const inOnePage = <T>(
+  query: { error: Error | null; isFetching: boolean; refetch(): Promise<unknown> },
+  records: T[] | undefined,
+  idOf: (record: T) => string,
+): Records<T, never> => ({
+  records,
+  idOf,
+  error: query.isFetching ? null : query.error,
+  hasMoreFailed: false,
+  next: undefined,
+  isLoadingMore: false,
+  loadMore() {},
+  reload: () => query.refetch(),
+});

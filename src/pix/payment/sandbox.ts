@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, OWN_BANK, StringUtil } from '@/core/text';
-import type { RepetitionFrequency } from '@/journeys/series/series';
-import { dayOfTransfer, ENDLESS } from '@/journeys/series/series';
+import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import {
   type Account,
   ANY,
@@ -180,6 +179,8 @@ function schedule(bank: Bank, payment: Payment) {
     ...moveOf(payment),
     announcedAs: 'Pix agendado',
     date: payment.day,
+    key: payment.key,
+    repeats: payment.series && (payment.series.frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly'),
     isCancellable: true,
     onEnd(ending, reason) {
       const paidAt = ending === 'done' ? bank.clock.now() : undefined;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
+import { Badge } from '@/design-system/components/icon/Badge';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
@@ -9,6 +10,8 @@ import { KovText } from './KovText';
 export interface Tab {
   /** A text, or what the owner draws in its place. */
   label: ReactNode;
+  /** A count beside the label. */
+  badge?: string;
   accessibilityLabel?: string;
   accessibilityHint?: string;
   onPress(): void;
@@ -60,6 +63,8 @@ const TabRowStyles = createStyles((tokens) => {
     },
     // So few fit on the smallest phone.
     few: { paddingHorizontal: 10 },
+    withBadge: { flexDirection: 'row', gap: tokens.SizeSpaceSmall },
+    badge: { alignSelf: 'center' },
     indicator: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: tokens.ColorBorderSelected },
   };
 });
@@ -77,7 +82,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
       style={[styles.scroll, style]}
       contentContainerStyle={own.row}
     >
-      {tabs.map(({ label, ...tab }, index) => {
+      {tabs.map(({ label, badge, ...tab }, index) => {
         const isChosen = index === chosen;
         return (
           <PressArea
@@ -85,7 +90,13 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
             {...tab}
             accessibilityRole="tab"
             accessibilityState={{ selected: isChosen }}
-            style={[own.tab, look === 'tabs' && tabs.length <= 4 && styles.few, isChosen && own.chosen, tabStyle]}
+            style={[
+              own.tab,
+              look === 'tabs' && tabs.length <= 4 && styles.few,
+              isChosen && own.chosen,
+              badge !== undefined && styles.withBadge,
+              tabStyle,
+            ]}
           >
             {typeof label === 'string' ? (
               <KovText numberOfLines={1} style={[own.label, isChosen && own.chosenLabel, labelStyle]}>
@@ -94,6 +105,7 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
             ) : (
               label
             )}
+            {badge !== undefined && <Badge label={badge} style={styles.badge} />}
             {isChosen && look === 'tabs' && <View style={[styles.indicator, indicatorStyle]} />}
           </PressArea>
         );

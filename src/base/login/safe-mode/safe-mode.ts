@@ -43,5 +43,6 @@ export async function signInSafeMode(who: Credentials, secret: string): Promise<
 
 /** For the screens of the safe mode: the customer reads what failed, and stays if the screen has something else to show. */
 export function handleSafeModeError(message: string, navigation: Navigation, stays: boolean): void {
+  if (message.includes('SEM LANCAMENTOS')) return; // the bank's way to say that a month is empty, which the statement shows
   kit().KovAlert.alert(message, 'ERROR', undefined, () => stays || navigation.goBack());
 }

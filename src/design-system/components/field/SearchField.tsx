@@ -14,6 +14,8 @@ export interface SearchFieldPropsType extends TextFieldBaseProps {
   /** In place of clearing the text. */
   onPressCancelButton?(): void;
   suffixSearchFieldElement?: ReactNode;
+  /** The keyboard's search key was pressed. */
+  onSubmitEditing?(): void;
   /** For an owner that puts the cursor into the field. */
   handle?: Ref<{ focus(): void }>;
 }
@@ -101,6 +103,7 @@ export function SearchField(props: SearchFieldPropsType) {
           accessibilityLabel={props.accessibilityLabel ?? placeholder}
           accessibilityHint={props.accessibilityHint ?? props.hint}
           returnKeyType="search"
+          onSubmitEditing={props.onSubmitEditing}
           autoCorrect={false}
           onFocus={() => setFocused(true)}
           onBlur={leave}

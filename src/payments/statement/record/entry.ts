@@ -15,17 +15,19 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
   note?: string;
   /** Below zero when money leaves. */
   cents: number;
+  isFuture: boolean;
   hasDetail: boolean;
   /** As it came: details want all of it back. */
   wire: Wire;
 }
 
-export const readEntry = <Wire extends WireEntry>(wire: Wire, id: string): Entry<Wire> => ({
+export const readEntry = <Wire extends WireEntry>(wire: Wire, id: string, isFuture = false): Entry<Wire> => ({
   id,
   day: wire.data,
   title: wire.textoHistorico,
   note: wire.textoSubHistorico,
   cents: centsOf(wire.valor),
+  isFuture,
   hasDetail: wire.indicadorDetalhe === DETAILS_AVAILABLE_INDICATOR,
   wire,
 });
@@ -39,9 +41,6 @@ export function centsOf(valor: string): number {
   const size = /,\d\d(?!\d)/.test(valor) ? Number(valor.replace(/\D/g, '')) : Money.cents(valor.replace(/[^\d.,]/g, ''));
   return size > 0 && /-|D\s*$/.test(valor) ? -size : size;
 }
-
-/** "R$ 1.234,56", and "-R$ 1.234,56" below zero. */
-export const formatPrice = (cents: number) => `${cents < 0 ? '-' : ''}R$ ${Money.format(Math.abs(cents))}`;
 
 export const dayOfMonth = (day: string) => Number.parseInt(day, 10);
 export const totalOf = (entries: Entry[]) => entries.reduce((total, { cents }) => total + cents, 0);

@@ -16,7 +16,8 @@ import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from '
 
 const DAY = 86_400_000;
 export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
-export const amountText = (cents: number) => `${Money.format(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
+const documentOf = (id: number) => String(id).padStart(8, '0');
+const amountText = (cents: number) => `${Money.format(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
 
 /** From the first moment of `from` until just before `until`. */
 export interface Span {
@@ -52,7 +53,7 @@ export const wireEntry = ({ id, date, description, counterpart, amount }: Entry,
   textoHistorico: description,
   textoSubHistorico: counterpart,
   valor: amountText(amount),
-  numeroDocumento: String(id),
+  numeroDocumento: documentOf(id),
   indicadorDetalhe: counterpart && DETAILS_AVAILABLE_INDICATOR,
   indicadorLancamentoRecente: now.getTime() - date.getTime() < DAY ? 1 : undefined,
 });
@@ -93,7 +94,7 @@ export function wireFutureEntry(account: Account, plan: Scheduled): WireFutureEn
     textoHistorico,
     textoSubHistorico: counterpart,
     valor: amountText(amount),
-    numeroDocumento: String(plan.id),
+    numeroDocumento: documentOf(plan.id),
     codigoHistorico,
     tipoAgendamento,
     indicadorDetalhe: codigoHistorico ? DETAILS_AVAILABLE_INDICATOR : undefined,
@@ -118,11 +119,15 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
   if (!account) return { servicoExtratoCC: { contas: [] } };
   // Plans and investments are today's, so they stand only in a statement that reaches today.
   const reachesToday = span.now < span.until;
+  // The instalments of a loan would fill years.
+  const isAnnounced = ({ isCancellable, date }: Scheduled) => isCancellable || date < DateUtil.addDays(span.now, 62);
   const investments = reachesToday && account === account.owner.accounts[0] ? account.owner.investments : [];
   return {
     servicoExtratoCC: {
       contas: [blockOf(account, span)],
-      lancamentosFuturosV3: reachesToday ? account.scheduled.map((plan) => wireFutureEntry(account, plan)) : [],
+      lancamentosFuturosV3: reachesToday
+        ? account.scheduled.filter(isAnnounced).map((plan) => wireFutureEntry(account, plan))
+        : [],
       aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
       valoresBloqueados: [],
       ...overdraftOf(account),

@@ -37,7 +37,7 @@ export function readStatement(record: StatementRecord): Statement {
     record,
     hasAccount: blocks.length > 0,
     entries,
-    future: (record.lancamentosFuturosV3 ?? []).map((wire, place) => readEntry(wire, `future ${place}`)),
+    future: (record.lancamentosFuturosV3 ?? []).map((wire, place) => readEntry(wire, `future ${place}`, true)),
     opening: findRow(blocks[0]?.lancamentos ?? [], PREVIOUS_BALANCE),
     balance: findRow(last, PERIOD_BALANCE) ?? findRow(last, PREVIOUS_BALANCE),
     dayBalances,

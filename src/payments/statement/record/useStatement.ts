@@ -10,7 +10,7 @@ import {
 } from './operations';
 import { readStatement } from './statement';
 
-export const STATEMENTS = 'statement';
+const STATEMENTS = 'statement';
 
 const monthOf = { Checking: consultPeriodChecking, Saving: consultPeriodSavings, Salary: ConsultPeriodSalary };
 export type AccountKind = keyof typeof monthOf;
@@ -20,6 +20,8 @@ export const useStatement = (kind: AccountKind, { id, mesAno }: MonthPeriod, { p
   useQuery(
     {
       queryKey: [STATEMENTS, kind, id],
+      // The next visit may come after a payment, and shouldn't begin with the balance of before.
+      gcTime: id === currentMonth() ? 0 : undefined,
       async queryFn() {
         // What has happened is worth showing also when this fails.
         if (preparesFuture) await consultPeriodFutureRelease({ mesAno }).catch(() => undefined);
@@ -34,11 +36,8 @@ export const useCoverage = (abrangencia: number) =>
   useQuery(
     {
       queryKey: [STATEMENTS, 'coverage', abrangencia],
+      gcTime: 0,
       queryFn: async () => readStatement(await consultAccountStatementV5({ abrangencia })),
     },
     queryClient,
   );
-
-export type StatementQuery = ReturnType<typeof useStatement>;
-
-export const refreshStatements = () => queryClient.invalidateQueries({ queryKey: [STATEMENTS] });

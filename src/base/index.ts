@@ -1,0 +1,1 @@
+export { handleSafeModeError } from './login';

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { AccessibilityUtil } from '@/core/device';
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { sendGoogleAssistantActionIfNeeded } from './events';
+import { NewStatement } from './newer/NewStatement';
+import { PILOT_APP_CONSTANTS } from './pilots';
+import { AccountStatementTabs } from './tabs/AccountStatementTabs';
+
+interface Props {
+  navigation: Navigation;
+  route: {
+    params?: {
+      /** The customer has come for what is scheduled. */
+      showsFuture?: boolean;
+      opr?: string;
+      params?: string;
+    };
+  };
+}
+
+const seesNewStatement = () =>
+  enabled({ pilot: PILOT_APP_CONSTANTS.NEW_STATEMENT }) && !AccessibilityUtil.isScreenReaderEnabled() && !KovUser.isPJ();
+
+/** The statement in the form that this customer gets. */
+export default function AccountStatementEntry({ navigation, route: { params } }: Props) {
+  useEffect(() => sendGoogleAssistantActionIfNeeded(params), [params]);
+  const Form = seesNewStatement() ? NewStatement : AccountStatementTabs;
+  return <Form navigation={navigation} showsFuture={params?.showsFuture} />;
+}

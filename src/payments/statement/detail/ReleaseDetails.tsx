@@ -1,0 +1,42 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { KovButton } from '@/ui-kit/basics/KovButton';
+import { BalanceCard } from '../list/BalanceCard';
+import { centsOf } from '../record/entry';
+import type { WireFutureEntry } from '../record/types';
+import { keyLine, scheduleFacts } from './facts';
+import { detailsType, KINDS, type Kind, mayCancel } from './kinds';
+import type { ScheduleDetail } from './operations';
+import { cancelSchedule } from './schedule';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { request: ScheduleDetail; statement: WireFutureEntry } };
+}
+
+/** A future entry of any kind, and the way to call it off. */
+export default function ReleaseDetails({ navigation, route }: Props) {
+  const { request, statement } = route.params;
+  const kind = detailsType(statement) as Kind;
+  const cents = centsOf(request.valor);
+
+  async function cancel() {
+    if (!(await cancelSchedule(statement))) return;
+    showToast({ message: 'Agendamento cancelado' });
+    navigation.goBack();
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={KINDS[kind].title} />}
+      footer={
+        mayCancel(statement) && <KovButton full transparentSecondary topBorder title="CANCELAR AGENDAMENTO" onPress={cancel} />
+      }
+    >
+      <BalanceCard label={cents < 0 ? 'Valor a pagar' : 'Valor a receber'} cents={Math.abs(cents)} note={keyLine(request)} />
+      <Details details={[{ label: 'Lançamento', value: statement.textoHistorico }, ...scheduleFacts(request, kind)]} />
+    </ScreenContainer>
+  );
+}

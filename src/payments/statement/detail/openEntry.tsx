@@ -1,0 +1,52 @@
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { journeyRecord } from '@/core/records';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { canOpen } from '@/journeys/entries/canOpen';
+import { run } from '@/journeys/task/run';
+import type { Entry } from '../record/entry';
+import type { WireFutureEntry } from '../record/types';
+import { given } from './facts';
+import { detailsType } from './kinds';
+import { findDetail } from './schedule';
+
+const partnerName = 'detalhamento-extrato';
+
+/** The bank's journey through all that is scheduled. */
+export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
+
+export const openEntry = (entry: Entry, navigation: Navigation) =>
+  (entry.isFuture ? futureReleaseDetails : navigateDailyItemDetail)(entry, navigation);
+
+async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
+  track({ category: 'DETALHAMENTO_EXTRATO_LIQUIDADO', action: 'CLICK', name: entry.title });
+  const requestParams = { lancamento: entry.wire };
+  const journey = journeyRecord({ partnerName, serviceName: 'cntr-dett-lqdd', entryPoint: 'detalhamento', requestParams });
+  if (canOpen(journey)) await open(journey, navigation);
+  else showAsListed(entry);
+}
+
+async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {
+  const kind = detailsType(entry.wire);
+  if (!kind) return showAsListed(entry);
+  const request = await run(() => findDetail(entry.wire, kind));
+  if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
+}
+
+/** Where this phone has no screen for the bank's detail: what the statement itself tells. */
+function showAsListed({ title, note, cents, day, wire }: Entry) {
+  const facts = given([
+    { label: 'Valor', value: writeReais(cents) },
+    { label: 'Data', value: day },
+    { label: cents < 0 ? 'Para' : 'De', value: note },
+    { label: 'Documento', value: wire.numeroDocumento },
+  ]);
+  openBottomSheet({
+    bottomSheetId: 'STATEMENT_ENTRY',
+    title,
+    children: facts.map((fact) => <SimpleLine key={fact.label} {...fact} />),
+  });
+}

@@ -1,0 +1,29 @@
+import { gateway } from '@/core/request';
+
+/** Names a future entry. */
+export interface DetailQuery {
+  codigoHistorico?: number;
+  numeroDocumento?: string;
+  dataLancamento: string;
+}
+
+export interface ScheduleDetail {
+  codigoHistorico: number;
+  numeroDocumento: string;
+  /** "DD/MM/YYYY" */
+  dataAgendamento: string;
+  /** With its indicator. */
+  valor: string;
+  nomePagador?: string;
+  nomeFavorecido?: string;
+  agenciaFavorecido?: string;
+  contaFavorecido?: string;
+  chave?: string;
+  tipoChave?: number;
+  frequencia?: number;
+}
+
+export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
+export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<DetailQuery, { mensagem?: string }>(
+  'v1/cancelar/agendamento/',
+);

@@ -1,0 +1,50 @@
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { writeDay } from '../list/days';
+import { centsOf } from '../record/entry';
+import type { WireFutureEntry } from '../record/types';
+import { detailsType, type Kind } from './kinds';
+import { type DetailQuery, requestCancelScheduling, requestDetailing, type ScheduleDetail } from './operations';
+
+const CONNECTION_PROBLEM =
+  'Aconteceu um problema de conexão com nosso app, tente mais tarde.\n\nEstamos trabalhando para que você possa utilizar o aplicativo Kov o mais rápido possível.';
+
+const processDetail = ({ codigoHistorico, numeroDocumento, data }: WireFutureEntry): DetailQuery => ({
+  codigoHistorico,
+  numeroDocumento,
+  dataLancamento: data,
+});
+
+/** Nobody should decide on a cancellation by the detail of something else. */
+function validateResponse(answer: ScheduleDetail, kind: Kind): ScheduleDetail {
+  if (!answer.valor || detailsType(answer) !== kind) throw new KovError(CONNECTION_PROBLEM);
+  return answer;
+}
+
+export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
+  validateResponse(await requestDetailing(processDetail(entry)), kind);
+
+/** Asks the customer first. Tells whether the bank has cancelled it. */
+export async function cancelSchedule(entry: WireFutureEntry): Promise<boolean> {
+  const agrees = await askInSheet({
+    id: 'CANCEL_SCHEDULING',
+    title: 'Cancelar este agendamento?',
+    text: `${entry.textoHistorico}, ${writeReais(Math.abs(centsOf(entry.valor)))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.`,
+    yes: 'Sim, cancelar',
+    no: 'Manter agendamento',
+    critical: true,
+  });
+  if (!agrees) return false;
+  // Cancelling twice does no harm, so the screen may stay.
+  const { kind } = await order({
+    send: () => requestCancelScheduling(processDetail(entry)),
+    showsEnding: false,
+    tellUnknown: noticeUncertain,
+  });
+  // The home and the lists of other areas know of it too. A refusal may mean that it has been paid meanwhile.
+  void queryClient.invalidateQueries();
+  return kind === 'done';
+}

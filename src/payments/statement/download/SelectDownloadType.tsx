@@ -1,0 +1,25 @@
+import { DateUtil } from '@/core/date';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { TYPES_OF_DOWNLOAD } from './share';
+
+export default function SelectDownloadType({ route }: { route: { params: { mesAno: string } } }) {
+  const { mesAno } = route.params;
+  return (
+    <ScreenContainer header={<NavbarHeader title="Baixar extrato" />}>
+      <CardRows title={DateUtil.formatDate(mesAno, 'MMYYYY', '[Extrato de] MMMM [de] YYYY')}>
+        {TYPES_OF_DOWNLOAD.map(({ label, iconName, share }) => (
+          <NavigationLine
+            key={label}
+            label={label}
+            prefixIconProps={{ name: iconName }}
+            chevron
+            onPress={() => void share(mesAno)}
+          />
+        ))}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,65 @@
+import { track } from '@/core/analytics';
+import { enabled, FeatureFlag } from '@/core/features';
+import { KovShare, KovShareFile } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { PILOT_APP_CONSTANTS } from '../pilots';
+import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
+
+const sharePdf = ({ path }: { path: string }, mesAno: string) => KovShareFile.sharePDF(path.slice(1), { mesAno });
+
+function tellFailure() {
+  const whatsApp = FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO');
+  const wayOut = 'Caso ocorra novamente, envie mensagem para a Central de Relacionamento Kov no WhatsApp';
+  tellInSheet({
+    id: 'MsgGenericaDeError',
+    title: 'Aconteceu um problema técnico, tente mais tarde.',
+    text: `${[wayOut, whatsApp].filter(Boolean).join(' ')}.`,
+  });
+}
+
+async function shareTable(request: typeof requestDownloadCsv, ending: 'xlsx' | 'csv', mesAno: string) {
+  const file = await run(() => request({ periodo: mesAno }), tellFailure);
+  if (!file) return;
+  const fileName = `Extrato conta - ${mesAno}.${ending}`;
+  await KovShare.shareBase64({ base64Content: file.stringBase64, fileName, mimetype: `application/${ending}` }).catch(
+    tellFailure,
+  );
+}
+
+export const TYPES_OF_DOWNLOAD: { label: string; iconName: string; share(mesAno: string): Promise<void> }[] = [
+  { label: 'PDF (Padrão leitura)', iconName: 'file-office-pdf', share: (mesAno) => sharePdf(checkingPdf, mesAno) },
+  {
+    label: 'XLSX (Microsoft Excel)',
+    iconName: 'file-dollar',
+    share: (mesAno) => shareTable(requestDownloadExcel, 'xlsx', mesAno),
+  },
+  {
+    label: 'CSV (Separado por vírgulas)',
+    iconName: 'file-document',
+    share: (mesAno) => shareTable(requestDownloadCsv, 'csv', mesAno),
+  },
+];
+
+function shareStatement(kind: 'Checking' | 'Salary', mesAno: string, navigation: Navigation) {
+  if (kind === 'Salary') {
+    track({ category: 'EXTRACT_PDF', action: 'EXTRACT_PDF_SALARY_ACCOUNT', name: 'SalaryAccount' });
+    return void sharePdf(salaryPdf, mesAno);
+  }
+  track({ category: 'EXTRACT_PDF', action: 'EXTRACT_PDF_CHECKING_ACCOUNT', name: 'CheckingAccount' });
+  if (KovUser.isPJ() || enabled({ pilot: PILOT_APP_CONSTANTS.STATEMENT_SHARE }))
+    navigation.navigate('SelectDownloadType', { mesAno });
+  else void sharePdf(checkingPdf, mesAno);
+}
+
+/** The header's button for the month on show. Only the current and the salary account come as a file. */
+export const shareButton = (kind: string, mesAno: string, navigation: Navigation) =>
+  kind === 'Checking' || kind === 'Salary'
+    ? {
+        iconProps: { name: 'ui-download' },
+        accessibilityLabel: 'Baixar extrato',
+        onPress: () => shareStatement(kind, mesAno, navigation),
+      }
+    : undefined;

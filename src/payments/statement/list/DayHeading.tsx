@@ -1,0 +1,26 @@
+import { CardListStyles } from '@/design-system/components/card/card-list';
+import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/amounts';
+
+interface Props {
+  title: string;
+  /** What was on the account at the end of the day, in cents. */
+  balance?: number;
+}
+
+export function DayHeading({ title, balance }: Props) {
+  const { heading } = useStyles(CardListStyles);
+  const styles = useStyles(DayHeadingStyles);
+  const suffix = balance !== undefined && (
+    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${writeReais(balance)}`}</Caption>
+  );
+  return (
+    <SectionHeading style={heading} suffix={suffix}>
+      {title}
+    </SectionHeading>
+  );
+}
+
+const DayHeadingStyles = createStyles((tokens) => ({ color: tokens.ColorTextSoft, balance: { textAlign: 'right' } }));

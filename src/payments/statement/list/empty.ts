@@ -1,0 +1,14 @@
+import type { Statement } from '../record/statement';
+import type { AccountKind } from '../record/useStatement';
+
+const ACCOUNTS = { Checking: 'conta corrente', Saving: 'conta poupança', Salary: 'conta salário' };
+
+/** What stands in the place of a statement without entries. */
+export const withoutEntries = (statement: Statement | undefined, kind: AccountKind) =>
+  statement?.hasAccount === false
+    ? {
+        iconName: 'fin-bank-account',
+        title: `Você não tem ${ACCOUNTS[kind]}`,
+        text: 'Quando tiver, o extrato dela aparece aqui.',
+      }
+    : { iconName: 'item-receive-details', title: 'Sem lançamentos no período', text: 'O que entra e sai da conta aparece aqui.' };

@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { handleSafeModeError } from '@/base';
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { CardListStyles } from '@/design-system/components/card/card-list';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useStyles } from '@/design-system/theme';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { MonthFrame } from '@/journeys/periods/MonthFrame';
+import { useMonths } from '@/journeys/periods/useMonths';
+import { BalanceCard } from '../list/BalanceCard';
+import { balanceLabel } from '../list/balanceLabel';
+import { shortDayTitle } from '../list/days';
+import { EntryRow } from '../list/EntryRow';
+import type { Entry } from '../record/entry';
+import { readStatement } from '../record/statement';
+import { NO_ENTRIES, requestMonthlyStatement } from './operations';
+
+const MONTHS_BACK = 6;
+const grouping = { keyOf: ({ day }: Entry) => day, titleOf: ({ day }: Entry) => shortDayTitle(day) };
+const idOf = ({ id }: Entry) => id;
+
+async function loadMonth(mesAno?: string) {
+  const { contas } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
+  return readStatement({ contas: contas.slice(0, 1) });
+}
+
+/** The short statement that the base bundle carries: it works also while the bank's main systems rest. */
+export default function MonthlyAccountStatement({ navigation }: { navigation: Navigation }) {
+  const { heading } = useStyles(CardListStyles);
+  const months = useMonths(MONTHS_BACK);
+  const { period, isCurrent } = months;
+  const query = useQuery(
+    { queryKey: ['monthly statement', period.id], queryFn: () => loadMonth(isCurrent ? undefined : period.mesAno), gcTime: 0 },
+    queryClient,
+  );
+  const { data: statement, error } = query;
+  useEffect(() => {
+    if (error) handleSafeModeError(customerText(error), navigation, true);
+  }, [error, navigation]);
+
+  const list = inOnePage(query, statement?.entries, idOf);
+  const showEmptyText = error?.message.includes(NO_ENTRIES);
+  const [account] = statement?.record.contas ?? [];
+  const note = account?.conta && `Agência ${account.agencia} · Conta ${account.conta}`;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Extrato conta corrente" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <MonthFrame months={months} grid={false} onLoad={(_, isAgain) => isAgain && void query.refetch()}>
+        <RecordList
+          key={period.id}
+          list={showEmptyText ? { ...list, records: [], error: null } : list}
+          grouping={grouping}
+          empty={{ iconName: 'item-receive-details', title: 'SEM LANÇAMENTOS NO PERÍODO' }}
+          header={
+            statement?.balance && (
+              <BalanceCard label={balanceLabel(statement, isCurrent)} cents={statement.balance.cents} note={note} />
+            )
+          }
+          renderHeading={({ key, title }) => (
+            <SectionHeading accessibilityLabel={key} style={heading}>
+              {title}
+            </SectionHeading>
+          )}
+          renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} />}
+        />
+      </MonthFrame>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,14 @@
+import { answer, refuse } from '@/sandbox';
+import { isMovement, PERIOD_BALANCE } from '../record/entry';
+import { blockOf, monthSpan } from '../record/sandbox';
+import { NO_ENTRIES, requestMonthlyStatement } from './operations';
+
+export const answers = [
+  answer(requestMonthlyStatement, ({ body, bank, account }) => {
+    if (body.mesAno && !body.mesAno.includes('/')) throw refuse(400, 'O mês deve vir como MM/AAAA');
+    const block = blockOf(account, monthSpan(bank, body.mesAno?.replace('/', '')));
+    if (!block.lancamentos.some(isMovement)) throw refuse(422, `${NO_ENTRIES} NO PERIODO`);
+    const lancamentos = block.lancamentos.map((row) => (isMovement(row) ? row : { ...row, textoSubHistorico: PERIOD_BALANCE }));
+    return { contas: [{ ...block, lancamentos }] };
+  }),
+];

@@ -1,0 +1,111 @@
+import { useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { refreshBalances } from '@/journeys/balances';
+import { MonthFrame } from '@/journeys/periods/MonthFrame';
+import type { MonthPeriod } from '@/journeys/periods/periods';
+import type { MonthChoice } from '@/journeys/periods/useMonths';
+import { FutureCentralLink } from '../detail/FutureCentralLink';
+import { sendStatementEvent } from '../events';
+import { BalanceCard } from '../list/BalanceCard';
+import { balanceLabel } from '../list/balanceLabel';
+import { dayTitle } from '../list/days';
+import { byDay, EntryList } from '../list/EntryList';
+import { withoutEntries } from '../list/empty';
+import { type AccountKind, useStatement } from '../record/useStatement';
+import { BalanceTabs } from './BalanceTabs';
+import { type BalanceType, EMPTY_FILTER_RESULT_MESSAGE, inOrder } from './filters';
+import { ScheduledCard } from './ScheduledCard';
+import { SearchFurther, search } from './search';
+import { useFilters } from './useFilters';
+
+interface Props {
+  kind: AccountKind;
+  months: MonthChoice;
+  navigation: Navigation;
+  firstTab: BalanceType;
+}
+
+const CAROUSEL_ITEM_WIDTH_FACTOR = 0.3;
+const grouping = byDay(dayTitle);
+const nothingScheduled = {
+  iconName: 'ui-calendar',
+  title: 'Nada agendado',
+  text: 'Pagamentos e transferências com data marcada aparecem aqui.',
+};
+
+/** One account in the newer form: what has happened in a month, or all that is scheduled. */
+export function AccountView({ kind, months, navigation, firstTab }: Props) {
+  const [tab, setTab] = useState(firstTab);
+  const isScheduled = tab === 'Scheduled';
+  // What is scheduled comes with the current month.
+  const period = isScheduled ? months.periods[0] : months.period;
+  const query = useStatement(kind, period);
+  const statement = query.data;
+  const { order, filter, count, clear, openSheet } = useFilters(tab, period);
+  const entries = useMemo(
+    () => (isScheduled ? statement?.future : statement && order && inOrder([...statement.entries].reverse(), order)),
+    [statement, isScheduled, order],
+  );
+  // The home, to which the customer returns, tells the same balance.
+  useEffect(() => {
+    if (statement && period === months.periods[0]) void refreshBalances();
+  }, [statement, period, months.periods]);
+
+  function changeMonth({ month }: MonthPeriod, isAgain: boolean) {
+    clear();
+    if (isAgain) void query.refetch();
+    sendStatementEvent('MONTH_TAB', 'CHANGE_MONTH', month);
+  }
+
+  const isChecking = kind === 'Checking';
+  const card = isScheduled ? (
+    <ScheduledCard entries={statement?.future ?? []} isOnHome={isChecking} />
+  ) : (
+    statement && <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={statement.balance?.cents} />
+  );
+  const list = (
+    <EntryList
+      key={tab + period.id}
+      navigation={navigation}
+      query={query}
+      entries={entries}
+      grouping={grouping}
+      dayBalances={isScheduled ? undefined : statement?.dayBalances}
+      search={search}
+      filter={filter}
+      searchSuffix={
+        <IconButton
+          accessibilityLabel="Mais filtros"
+          accessibilityHint="Botão"
+          iconProps={{ name: 'ui-filter', badgeProps: count > 0 ? { label: count } : undefined }}
+          style={centred}
+          onPress={openSheet}
+        />
+      }
+      empty={isScheduled && statement?.hasAccount ? nothingScheduled : withoutEntries(statement, kind)}
+      nothingFound={EMPTY_FILTER_RESULT_MESSAGE}
+      header={(term) => (statement?.hasAccount && term === '' ? card : null)}
+      footer={(term) =>
+        isChecking &&
+        (isScheduled ? <FutureCentralLink navigation={navigation} /> : <SearchFurther term={term} navigation={navigation} />)
+      }
+    />
+  );
+  return (
+    <View style={fill}>
+      <BalanceTabs tab={tab} onChange={setTab} entries={statement?.entries} />
+      {isScheduled ? (
+        list
+      ) : (
+        <MonthFrame months={months} itemShare={CAROUSEL_ITEM_WIDTH_FACTOR} hasFailed={query.isError} onLoad={changeMonth}>
+          {list}
+        </MonthFrame>
+      )}
+    </View>
+  );
+}
+
+const centred = { alignSelf: 'center' } as const;
+const fill = { flex: 1 };

@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import type { Entry } from '../record/entry';
+import { addRecentsBankPostingNumber, type BalanceType, recentsBankPosting } from './filters';
+
+interface Props {
+  tab: BalanceType;
+  onChange(tab: BalanceType): void;
+  /** The settled ones. Their tab tells how many are new. */
+  entries?: Entry[];
+}
+
+export function BalanceTabs({ tab, onChange, entries }: Props) {
+  const recents = useMemo(() => addRecentsBankPostingNumber(entries ?? []), [entries]);
+  const tabs = [
+    {
+      label: 'Lançamentos',
+      badge: recents > 0 ? recentsBankPosting(recents).label : undefined,
+      onPress: () => onChange('Defined'),
+    },
+    { label: 'Futuros', onPress: () => onChange('Scheduled') },
+  ];
+  return <TabRow tabs={tabs} chosen={tab === 'Defined' ? 0 : 1} />;
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useMonths } from '@/journeys/periods/useMonths';
+import { CardExtract } from '../card-bills/CardExtract';
+import { shareButton } from '../download/share';
+import { AccountView } from './AccountView';
+import { chooseKind, offeredKinds, StatementType } from './kinds';
+
+interface Props {
+  navigation: Navigation;
+  showsFuture?: boolean;
+}
+
+/** The newer form of the statement: one account at a time, with search and filters. */
+export function NewStatement({ navigation, showsFuture }: Props) {
+  const [kind, setKind] = useState(() => offeredKinds()[0]);
+  const months = useMonths();
+  const header = (
+    <NavbarHeader
+      title="Extrato"
+      rightIconButtons={shareButton(kind, months.period.mesAno, navigation)}
+      rightLinkNavigationProps={{
+        label: StatementType[kind],
+        accessibilityContext: 'trocar de conta',
+        size: 'small',
+        iconName: 'ui-chevron-small-down',
+        iconAlign: 'right',
+        onPress: async () => setKind((await chooseKind()) ?? kind),
+      }}
+    />
+  );
+  return (
+    <ScreenContainer header={header} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      {kind === 'CreditCard' ? (
+        <CardExtract navigation={navigation} isShown />
+      ) : (
+        <AccountView
+          key={kind}
+          kind={kind}
+          months={months}
+          navigation={navigation}
+          firstTab={showsFuture ? 'Scheduled' : 'Defined'}
+        />
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,65 @@
+import { foldText } from '@/design-system/search/matchesText';
+import { dayOfMonth, type Entry } from '../record/entry';
+import { ORDER, type Order } from '../record/order';
+
+export const MOVEMENTS = { ALL: 'todas', IN_FLOW: 'entradas', OUT_FLOW: 'saídas' } as const;
+export const CATEGORY = { ALL: 'Todas' };
+/** An entry belongs to each category whose text stands in its title. */
+export const CATEGORIES = [CATEGORY.ALL, 'Pix', 'Compra', 'Transferência', 'Boleto', 'Salário', 'Saque', 'Depósito'];
+
+export interface Filters {
+  movement: (typeof MOVEMENTS)[keyof typeof MOVEMENTS];
+  /** The first day of the month to show. */
+  day: string;
+  category: string[];
+}
+export const DEFAULT_FILTER_PARAMS: Filters = { movement: MOVEMENTS.ALL, day: '1', category: [CATEGORY.ALL] };
+export const EMPTY_FILTER_RESULT_MESSAGE = 'Nenhum lançamento encontrado';
+
+/** Settled entries, or scheduled ones. */
+export type BalanceType = 'Defined' | 'Scheduled';
+
+export function keptBy({ movement, day, category }: Filters): (entry: Entry) => boolean {
+  const texts = category.includes(CATEGORY.ALL) ? undefined : category.map(foldText);
+  // Thousands of entries share a few titles.
+  const known = new Map<string, boolean>();
+  function belongs(title: string) {
+    if (!known.has(title)) known.set(title, texts?.some((text) => foldText(title).includes(text)) ?? true);
+    return known.get(title) === true;
+  }
+  const firstDay = Number(day);
+  return (entry) =>
+    (movement === MOVEMENTS.ALL || (movement === MOVEMENTS.OUT_FLOW) === entry.cents < 0) &&
+    (firstDay <= 1 || dayOfMonth(entry.day) >= firstDay) &&
+    belongs(entry.title);
+}
+
+/** Takes the newest first. Only the days change places: inside a day the entries stay as they are. */
+export function inOrder(entries: Entry[], order: Order): Entry[] {
+  const days = new Map<string, Entry[]>();
+  for (const entry of entries) {
+    const day = days.get(entry.day);
+    if (day) day.push(entry);
+    else days.set(entry.day, [entry]);
+  }
+  const groups = [...days.values()];
+  return ([] as Entry[]).concat(...(order === ORDER.OLDEST ? groups.reverse() : groups));
+}
+
+/** "Todas" stands alone, and comes back when nothing else is left. */
+export function toggleCategory(chosen: string[], pressed: string): string[] {
+  const others = chosen.filter((each) => each !== pressed && each !== CATEGORY.ALL);
+  const next = chosen.includes(pressed) ? others : [...others, pressed];
+  return pressed === CATEGORY.ALL || next.length === 0 ? [CATEGORY.ALL] : next;
+}
+
+/** In the customer's words. None while everything is shown. */
+export const namesOf = ({ movement, day, category }: Filters): string[] => [
+  ...(movement === MOVEMENTS.ALL ? [] : [movement]),
+  ...(day === '1' ? [] : [`a partir do dia ${day}`]),
+  ...category.filter((each) => each !== CATEGORY.ALL),
+];
+
+export const addRecentsBankPostingNumber = (entries: Entry[]) =>
+  entries.reduce((count, { wire }) => count + (wire.indicadorLancamentoRecente ?? 0), 0);
+export const recentsBankPosting = (count: number) => ({ label: count > 9 ? '9+' : String(count) });

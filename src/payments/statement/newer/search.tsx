@@ -1,0 +1,27 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import type { Search } from '@/journeys/lists/useFound';
+import type { Entry } from '../record/entry';
+
+/** In the entries that are loaded. */
+export const search: Search<Entry> = {
+  placeholder: 'Buscar nome ou valor',
+  textsOf: ({ title, note }) => [title, note],
+  figuresOf({ cents, day }) {
+    const amount = Money.format(Math.abs(cents));
+    return [amount, amount.replaceAll('.', ''), day.slice(0, 5)];
+  },
+};
+
+/** Takes what was typed along to the search that the bank does. */
+export const SearchFurther = ({ term, navigation }: { term: string; navigation: Navigation }) => (
+  <LinkNavigation
+    label="Buscar em outros meses"
+    iconName="ui-search"
+    style={centred}
+    onPress={() => navigation.navigate('StatementAdvancedSearch', { text: term })}
+  />
+);
+
+const centred = { alignSelf: 'center', marginTop: 8 } as const;

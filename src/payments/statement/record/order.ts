@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+
+// The two forms of the statement have their own words for the two orders. Either may be what is stored.
+
+export type Ordering = 'default' | 'descending';
+export const ORDER = { MOST_RECENT: 'mais recentes', OLDEST: 'mais antigos' } as const;
+export type Order = (typeof ORDER)[keyof typeof ORDER];
+
+export const orderOf = (stored?: string): Order =>
+  stored === 'default' || stored === ORDER.OLDEST ? ORDER.OLDEST : ORDER.MOST_RECENT;
+export const orderingOf = (order: Order): Ordering => (order === ORDER.OLDEST ? 'default' : 'descending');
+
+const KEY = '@PREFERENCES_STORE_ORDERING';
+const queryKey = ['statement order'];
+
+/** The order in which the customer likes to read. Absent until it has been read. */
+export function useOrder(): Order | undefined {
+  const queryFn = async () => orderOf(await PreferencesPersistenceAS.getOrderingExtract(KovUser.mci, KEY).catch(() => undefined));
+  return useQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY }, queryClient).data;
+}
+
+/** Holds at once. On a phone that can't store it, it holds until the logout. */
+export function keepOrder(words: Order | Ordering): void {
+  queryClient.setQueryData(queryKey, orderOf(words));
+  PreferencesPersistenceAS.setOrderingExtract(words, KEY, KovUser.mci).catch(() => {});
+}

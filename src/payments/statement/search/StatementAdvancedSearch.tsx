@@ -1,0 +1,102 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { Divider } from '@/design-system/components/line/Divider';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Message } from '@/journeys/pages/Message';
+import { DayHeading } from '../list/DayHeading';
+import { shortDayTitle } from '../list/days';
+import { byDay, EntryList } from '../list/EntryList';
+import type { Entry } from '../record/entry';
+import { exampleHint, isSearchable, MAXIMUM_NUMBER_CHARACTERES } from './terms';
+import { useAdvancedSearch } from './useAdvancedSearch';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { text?: string } };
+}
+
+const RESULT_NOT_FOUND_MESSAGE = 'Resultado não encontrado, tente outras palavras.';
+const grouping = byDay(shortDayTitle);
+const yearOf = (day: string) => day.slice(6);
+
+/** The days with which a year begins in the list. */
+const firstDaysOfYears = (entries: Entry[] = []) =>
+  entries.filter(({ day }, place) => place === 0 || yearOf(entries[place - 1].day) !== yearOf(day)).map(({ day }) => day);
+
+/** The bank searches the current account over several months. */
+export default function StatementAdvancedSearch({ navigation, route }: Props) {
+  const { text, change, search, mayWiden, query, hasSearched } = useAdvancedSearch(
+    route.params?.text?.slice(0, MAXIMUM_NUMBER_CHARACTERES) ?? '',
+  );
+  const [hint] = useState(exampleHint);
+  const found = query.data;
+  const firstDays = useMemo(() => firstDaysOfYears(found?.entries), [found]);
+  const isCut = found && found.count > found.entries.length;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Buscar no extrato" />}
+      footer={
+        <Button
+          label={mayWiden ? 'Buscar em 6 meses' : 'Buscar'}
+          kind={mayWiden ? 'secondary' : 'primary'}
+          disabled={!isSearchable(text)}
+          width="auto"
+          onPress={search}
+        />
+      }
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <SearchField
+        accessibilityLabel="Buscar no extrato"
+        placeholder={hint}
+        value={text}
+        maxLength={MAXIMUM_NUMBER_CHARACTERES}
+        onChangeText={change}
+        onSubmitEditing={search}
+        style={field}
+      />
+      {hasSearched ? (
+        <EntryList
+          navigation={navigation}
+          query={query}
+          entries={found?.entries}
+          grouping={grouping}
+          empty={{ iconName: 'ui-search', title: RESULT_NOT_FOUND_MESSAGE, text: found?.summary }}
+          header={
+            found?.count ? (
+              <Paragraph>{found.summary + (isCut ? `. Estes são os ${found.entries.length} mais recentes.` : '')}</Paragraph>
+            ) : null
+          }
+          renderHeading={({ key, title = '' }) => (
+            <>
+              {firstDays.includes(key) && (
+                <View style={year}>
+                  <Title size="small">{yearOf(key)}</Title>
+                  <Divider />
+                </View>
+              )}
+              <DayHeading title={title} />
+            </>
+          )}
+        />
+      ) : (
+        <Message
+          iconName="ui-search"
+          title="O que você procura?"
+          text="Digite um nome, um valor ou um dia. A busca começa pelos últimos 3 meses."
+        />
+      )}
+    </ScreenContainer>
+  );
+}
+
+const field = { marginHorizontal: 16, marginTop: 8 };
+const year = { gap: 8, marginTop: 20, marginBottom: -8 };

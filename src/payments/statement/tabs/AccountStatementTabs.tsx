@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useMonths } from '@/journeys/periods/useMonths';
+import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { CardExtract } from '../card-bills/CardExtract';
+import { shareButton } from '../download/share';
+import { MonthTab } from './MonthTab';
+import { getRoutes } from './routes';
+
+interface Props {
+  navigation: Navigation;
+  showsFuture?: boolean;
+}
+
+/** The older form of the statement: a tab for each account. A tab loads when the customer first turns to it. */
+export function AccountStatementTabs({ navigation, showsFuture }: Props) {
+  const [routes] = useState(getRoutes);
+  const [index, setIndex] = useState(0);
+  const months = { Checking: useMonths(), Saving: useMonths(), Salary: useMonths() };
+  const shown = routes[index].kind;
+  const share = shown !== 'CreditCard' && shareButton(shown, months[shown].period.mesAno, navigation);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Extrato" rightIconButtons={[share]} />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <KovTabView
+        navigationState={{ index, routes }}
+        onIndexChange={setIndex}
+        swipeEnabled={false} // the months move sideways
+        renderScene={({ index: place }) => {
+          const { kind } = routes[place];
+          if (kind === 'CreditCard') return <CardExtract navigation={navigation} isShown={place === index} />;
+          return <MonthTab kind={kind} months={months[kind]} navigation={navigation} showsFuture={showsFuture} />;
+        }}
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { BUNDLES, BundleManager } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
+import { NewsService } from '@/core/publisher';
+import { queryClient } from '@/core/query';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { canOpen } from '@/journeys/entries/canOpen';
+import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
+
+const multibank = { type: NavigationTypes.SCREEN, target: 'EventsStatement', targetBundle: BUNDLES.INVESTIMENTO };
+const queryKey = ['multibank offer'];
+
+function visibilityKey() {
+  const account = KovUser.isUserLoggedIn() ? KovUser.currentClient?.accounts[0]?.accountPF : undefined;
+  return `${account?.branch ?? ''}${account?.number ?? ''}INFO_CARD_VISIBLE`;
+}
+
+const textOf = async (titulo: string) =>
+  (await NewsService.requestNewsByTitle({ titulo, diretorio: 505208 })).response[0]?.resumo;
+
+/** Its texts, or null when it isn't to be shown. */
+async function findOffer() {
+  if ((await PreferencesPersistenceAS.getValue(visibilityKey(), BUNDLES.EXTRATO)) === 'false') return null;
+  const [title, description] = await Promise.all(
+    ['titulo_oferta_extrato_multibanco', 'texto_oferta_extrato_multibanco'].map(textOf),
+  );
+  return title || description ? { title, description } : null;
+}
+
+function dismiss() {
+  queryClient.setQueryData(queryKey, null);
+  PreferencesPersistenceAS.setValue(visibilityKey(), 'false', BUNDLES.EXTRATO).catch(() => {});
+}
+
+function onPressNavigateEventsStatement() {
+  dismiss();
+  void BundleManager.openBundle(multibank.targetBundle, { currentClient: '{}' }, multibank.target);
+}
+
+/** Tells of the statement of all the customer's banks, until it has been followed or closed. */
+export function MultibankCard() {
+  const { data: texts } = useQuery(
+    { queryKey, queryFn: findOffer, enabled: canOpen(multibank), staleTime: Number.POSITIVE_INFINITY },
+    queryClient,
+  );
+  if (!texts) return null;
+  return (
+    <KovInfoCard
+      {...texts}
+      icon="business-graph-bar-12"
+      buttonLabel="Vamos lá"
+      buttonAction={onPressNavigateEventsStatement}
+      onCloseAction={dismiss}
+      style={belowBalance}
+    />
+  );
+}
+
+const belowBalance = { marginTop: 12 };

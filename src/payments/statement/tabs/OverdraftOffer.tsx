@@ -1,0 +1,26 @@
+import { KovRNRenderer } from '@/core/shell';
+import { KovUser } from '@/core/user';
+import { KovButton } from '@/ui-kit/basics/KovButton';
+import type { StatementRecord } from '../record/types';
+
+const contract = {
+  title: 'Você pode ter Cheque Especial. Contrate aqui',
+  onPress: () => KovRNRenderer.execute('tela/ChequeEspecialAdesao/entrada', {}),
+};
+const payInInstalments = {
+  title: 'PARCELE SEU SALDO',
+  onPress: () => KovRNRenderer.execute('tela/SolucaoDeDividas/entrada?codigoTipoOferta=2'),
+};
+
+function offerFor({ chequeEspecial, outrosValores = [] }: StatementRecord) {
+  if (KovUser.isBrotal() || !chequeEspecial) return undefined;
+  if (chequeEspecial.length === 0) return contract;
+  const isInUse = outrosValores.some(({ texto, valor }) => texto.startsWith('  - Limite Utilizado') && valor.includes('D'));
+  return isInUse ? payInInstalments : undefined;
+}
+
+/** An overdraft for who has none, and a way out for who is in it. */
+export function OverdraftOffer({ record }: { record: StatementRecord }) {
+  const offer = offerFor(record);
+  return offer ? <KovButton full large transparentSecondary {...offer} /> : null;
+}

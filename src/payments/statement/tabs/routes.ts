@@ -1,0 +1,14 @@
+import { enabled } from '@/core/features';
+import { KovUser } from '@/core/user';
+import { PILOT_APP_CONSTANTS } from '../pilots';
+
+const corrente = { key: '0', kind: 'Checking', title: 'CONTA CORRENTE', trackingName: 'AccountStatement' } as const;
+const cartoes = { key: '1', kind: 'CreditCard', title: 'FATURA DO CARTÃO', trackingName: 'BillView' } as const;
+const poupanca = { key: '2', kind: 'Saving', title: 'POUPANÇA', trackingName: 'AccountSaving' } as const;
+const salario = { key: '3', kind: 'Salary', title: 'CONTA SALÁRIO', trackingName: 'AccountStatementSalary' } as const;
+
+/** The tabs that this customer gets. */
+export function getRoutes() {
+  if (KovUser.isPJ() || KovUser.isBrotal()) return [corrente];
+  return [corrente, cartoes, poupanca, ...(enabled({ pilot: PILOT_APP_CONSTANTS.SALARY_STATEMENT }) ? [salario] : [])];
+}
