@@ -14,10 +14,10 @@ import {
   refuse,
 } from '@/sandbox';
 import { activeKey } from '../keys/directory/sandbox';
-import { payments } from '../payment/sandbox';
 import { documentDigits } from '../shared/document';
 import { type Person, personOfKey } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, PersonType } from '../shared/tables';
+import { transferOf } from '../statement/transfers/sandbox';
 import {
   CASH_MODE,
   type CashBody,
@@ -196,7 +196,7 @@ function paymentsPage({ body, bank, customer }: Visit<ChargeQuery & { numeroPaga
     numeroPagamentoContinuidade: end < all.length ? end : 0,
     listaPagamento: all.slice(end - PAGE, end).map(({ endToEndId, amount, paidAt }) => ({
       codigo: endToEndId,
-      nomePagador: payments(bank).get(endToEndId)?.from.owner.name.toUpperCase(),
+      nomePagador: transferOf({ bank, customer }, endToEndId).payer.name,
       valorPagamento: reais(amount),
       timestampPagamento: writeMoment(paidAt as Date),
     })),

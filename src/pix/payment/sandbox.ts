@@ -304,8 +304,7 @@ const consulting = (operation: typeof verificationDictPayment, fields?: object) 
     ({ body, bank, customer, account }) => {
       const consulted = consult(bank, customer, account, body, personOf(bank, body));
       const charge = chargeOfCode(bank, body.qrcode);
-      if (charge)
-        announce(bank, charge, payments(bank).get(body.endToEndPix as string) as Payment, Money.cents(body.valorSaqueTroco ?? 0));
+      if (charge) announce(bank, charge, payments(bank).get(body.endToEndPix as string) as Payment);
       return consulted;
     },
     needing(fields),

@@ -146,20 +146,21 @@ export function priceOn({ amount, cash = 0, kind, due }: Charge, day: Date) {
 }
 
 /** At the consult, and again when the payment is sent: the charge may have been paid, changed or archived since. */
-function checkPayment(bank: Bank, charge: Charge, { amount, day }: Payment, cash: number) {
+function checkPayment(bank: Bank, charge: Charge, { amount, cash = 0, day }: Payment) {
   checkPayable(bank, charge);
   if (isOver(charge, day)) throw refuse(422, 'Esta cobrança não pode ser paga nesta data');
   // The payer chooses the change, and never the price.
   const isChange = charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE;
-  const price = isChange && cash > 0 ? charge.amount + cash : priceOn(charge, day).total;
-  if (!charge.isAmountOpen && amount !== price && !(isChange && amount === charge.amount)) {
+  const price = isChange ? charge.amount + cash : priceOn(charge, day).total;
+  if (!charge.isAmountOpen && amount !== price) {
     throw refuse(422, `O valor desta cobrança é R$ ${Money.format(price)}`, { providencia: 'Leia o código de novo.' });
   }
 }
 
 /** A consulted payment wants to pay the charge. It counts once its money has moved. */
-export function announce(bank: Bank, charge: Charge, payment: Payment, cash: number) {
-  const check = () => checkPayment(bank, charge, payment, cash);
-  check();
-  charge.payments.push(Object.assign(payment, { check }));
+export function announce(bank: Bank, charge: Charge, payment: Payment) {
+  payment.check = () => checkPayment(bank, charge, payment);
+  payment.check();
+  payment.charge = { name: charge.name, message: '' };
+  charge.payments.push(payment);
 }

@@ -25,6 +25,12 @@ export function sampleCharges(bank: Bank): NewCharge[] {
   const [own, shop, daughter, friend] = [marina, aurora, lia, bento].map(({ accounts }) => ({
     payee: asPerson(bank, accounts[0]),
   }));
+  // The sample past has Pix that paid a charge.
+  const paid = bank.pastPix.flatMap(({ charge, to, amount, date, endToEndId }): NewCharge[] => {
+    if (!charge || typeof to === 'string') return [];
+    const times = { createdAt: date, expiresAt: DateUtil.addDays(date, 1) };
+    return [{ ...times, payee: asPerson(bank, to), name: charge.name, amount, payments: [{ endToEndId, amount, paidAt: date }] }];
+  });
 
   return [
     { ...market, amount: 8_732, details: [['PEDIDO', '4711']] },
@@ -71,5 +77,6 @@ export function sampleCharges(bank: Bank): NewCharge[] {
       conciliation: `${YOUTH_MARK}1`,
       debtor: { document: marina.document },
     },
+    ...paid,
   ];
 }

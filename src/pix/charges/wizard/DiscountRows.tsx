@@ -18,7 +18,7 @@ interface Props {
   onChange(rows: DiscountRow[]): void;
 }
 
-export const withAnother = (rows: DiscountRow[], date: string) => [...rows, { id: (rows.at(-1)?.id ?? 0) + 1, value: 0, date }];
+export const withAnother = (rows: DiscountRow[]) => [...rows, { id: (rows.at(-1)?.id ?? 0) + 1, value: 0, date: '' }];
 
 export function DiscountRows({ rows, dueDate, onChange }: Props) {
   const change = (row: DiscountRow, changes: Partial<Discount>) =>
@@ -46,9 +46,10 @@ export function DiscountRows({ rows, dueDate, onChange }: Props) {
           <DateField
             name={`discountDate${row.id}`}
             label="Para quem paga até"
-            minDate={isoDay(rows[place - 1]?.date ?? getCurrentDate())}
+            minDate={isoDay(rows[place - 1]?.date || getCurrentDate())}
             maxDate={isoDay(dueDate)}
-            value={isoDay(row.date)}
+            value={row.date && isoDay(row.date)}
+            required
             onChange={(day: string) => change(row, { date: ownDay(day) })}
           />
         </Fragment>
@@ -57,7 +58,7 @@ export function DiscountRows({ rows, dueDate, onChange }: Props) {
         <NavigationLine
           label="Adicionar outro"
           prefixIconProps={{ name: 'add-circle' }}
-          onPress={() => onChange(withAnother(rows, dueDate))}
+          onPress={() => onChange(withAnother(rows))}
         />
       )}
     </>

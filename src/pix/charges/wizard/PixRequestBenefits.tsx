@@ -16,7 +16,7 @@ export default function PixRequestBenefits(props: FlowProps) {
   const { draft, next } = useFlow(chargeFlow, props);
   const dueDate = draft.due?.expirationDate ?? '';
   const [hasDiscount, setHasDiscount] = useState(draft.discounts.length > 0);
-  const [rows, setRows] = useState(hasDiscount ? draft.discounts.map((each, id) => ({ ...each, id })) : withAnother([], dueDate));
+  const [rows, setRows] = useState(hasDiscount ? draft.discounts.map((each, id) => ({ ...each, id })) : withAnother([]));
   const [hasDejection, setHasDejection] = useState(draft.dejectionValue > 0);
   const [dejectionValue, setDejectionValue] = useState(draft.dejectionValue);
 

@@ -1,0 +1,133 @@
+import { beforeEach, expect, it, test, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { settle } from '@/journeys/order/settle';
+import { hurry } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { decide, type PixDraft } from '../payment/draft';
+import { pixOrder } from '../payment/pay';
+import { decodeQrcode } from '../payment/payee/decode';
+import { prepare } from '../payment/value/prepare';
+import { getCurrentDatePlusDays } from '../shared/customer';
+import { AccountOrigin } from '../shared/tables';
+import { getRequestDetails } from './detail/details';
+import { getTransactionsRequestsPayments } from './operations';
+import { aCharge, dueIn, owedBy } from './testing';
+import type { PixRequestParams } from './wizard/draft';
+import { sendCharge } from './wizard/sendCharge';
+
+beforeEach(hurry);
+
+const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
+
+async function send(draft: PixDraft) {
+  const payment = pixOrder(draft);
+  const ending = await settle({ ...payment, send: (ready) => payment.send('11223344', ready) });
+  if (ending.kind === 'refused') throw ending.error;
+}
+
+/** Marina issues it, and Bento is about to pay. */
+async function issued(terms: () => Partial<PixRequestParams> = () => ({})) {
+  const { logIn } = startSandbox();
+  const marina = await logIn('marina');
+  const draft = aCharge(terms());
+  const { idSolicitacao: id, qrcode = '' } = await sendCharge(draft);
+  await logIn('bento');
+  const read = () => decodeQrcode(qrcode, 'COPY_PASTE');
+  const ready = async (choices: Partial<PixDraft> = {}) => prepare(decide(await read(), { source, ...choices }));
+  return {
+    id,
+    draft,
+    marina,
+    logIn,
+    read,
+    ready,
+    pay: async (choices?: Partial<PixDraft>) => send(await ready(choices)),
+    async wait(days: number) {
+      vi.setSystemTime(DateUtil.addDays(new Date(), days));
+      await logIn('bento');
+    },
+    async seen() {
+      await logIn('marina');
+      return getRequestDetails(id);
+    },
+  };
+}
+
+it('takes one payment of a single charge, also from two who have both read it, and shows who paid', async () => {
+  const { id, marina, ready, read, seen } = await issued();
+  const before = marina.accounts[0].balance;
+  const [first, second] = [await ready(), await ready()];
+  await send(first);
+  await expect(send(second)).rejects.toThrow('já foi paga');
+  await expect(read()).rejects.toThrow('já foi paga');
+
+  expect(await seen()).toMatchObject({ status: 'CONCLUIDA', paymentCount: 1, paidValue: 10_000 });
+  expect(marina.accounts[0].balance - before).toBe(10_000);
+  const page = await getTransactionsRequestsPayments({
+    codigoIdentificadorSolicitacao: id,
+    numeroPagamentoContinuidade: 0,
+    pj: false,
+  });
+  expect(page?.listaPagamento).toMatchObject([
+    { codigo: first.endToEndId, valorPagamento: 100, nomePagador: expect.stringContaining('BENTO') },
+  ]);
+});
+
+it('lets payers say the amount only where the charge does, and nobody else look into it', async () => {
+  const fixed = await issued();
+  await expect(fixed.pay({ amount: 9_999 })).rejects.toThrow('R$ 100,00');
+  await expect(getRequestDetails(fixed.id)).rejects.toThrow('não localizada');
+
+  const open = await issued(() => ({ isSinglePayment: false, canChangeRequestValue: true }));
+  await open.pay({ amount: 1_234 });
+  await open.pay();
+  expect(await open.seen()).toMatchObject({ status: 'ATIVA', paymentCount: 2, paidValue: 11_234 });
+});
+
+const withBenefits = () => ({
+  ...owedBy('304.482.917-89'),
+  due: dueIn(10, 40),
+  dejectionValue: 1_000,
+  discounts: [
+    { date: getCurrentDatePlusDays(2), value: 2_000 },
+    { date: getCurrentDatePlusDays(5), value: 500 },
+  ],
+});
+
+test.each([
+  [2, 7_000],
+  [3, 8_500],
+  [10, 9_000],
+  // Of the R$ 90,00 that are owed: a fine of 2%, and 0,9% a month for ten days.
+  [20, 9_000 + 180 + 27],
+])('a charge with a due date costs after %i days %i cents', async (days, cents) => {
+  const { wait, pay, seen } = await issued(withBenefits);
+  await wait(days);
+  await pay();
+  expect((await seen()).paidValue).toBe(cents);
+});
+
+it('tells the payer the discounts, gives all terms back to the issuer, and ends on its last day', async () => {
+  const { draft, read, seen, wait } = await issued(withBenefits);
+  const { due, discounts, dejectionValue, payer } = draft;
+  expect((await read()).code?.discounts).toEqual(discounts);
+  expect(await seen()).toMatchObject({ due, discounts, dejectionValue, payer });
+  await wait(41);
+  await expect(read()).rejects.toThrow('expirou');
+});
+
+it('expires after a day, and is payable again under the same code once it is changed', async () => {
+  const { draft, read, wait, seen, logIn } = await issued();
+  await wait(2);
+  await expect(read()).rejects.toThrow('expirou');
+  await sendCharge({ ...draft, value: 7_500, originalTransaction: await seen() });
+  await logIn('bento');
+  expect((await read()).amount).toBe(7_500);
+});
+
+it('adds to the purchase the change that the payer wants', async () => {
+  const { read, pay, seen } = await issued(() => ({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, changeValue: 2_000 }));
+  expect(await read()).toMatchObject({ amount: 5_550, withdrawal: 2_000 });
+  await pay({ amount: 8_550, withdrawal: 5_000 });
+  expect(await seen()).toMatchObject({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, paidValue: 8_550 });
+});

@@ -1,0 +1,206 @@
+import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { DATES } from '../shared/tables';
+import { beginIn } from '../shared/testing';
+import type { PixChargeDetails } from './charge';
+import { qrFileName, saveQrCode, shareQrCode } from './code/qr-actions';
+import { changeLabel, getRequestDetails } from './detail/details';
+import PixArchivedTransactionsRequest from './list/PixArchivedTransactionsRequest';
+import PixTransactionsRequest from './list/PixTransactionsRequest';
+import {
+  changeDynamicPixRequest,
+  createPixPaymentRequest,
+  getTransactionRequestDetailsV2,
+  getTransactionsRequestsByDate,
+} from './operations';
+import { chargesOf } from './record/sandbox';
+import { aCharge } from './testing';
+import { newCharge } from './wizard/draft';
+import { chargeFlow } from './wizard/flow';
+import PixQRCodeGenerate from './wizard/PixQRCodeGenerate';
+import PixRequestConfirmation from './wizard/PixRequestConfirmation';
+import PixRequestPayerInfo from './wizard/PixRequestPayerInfo';
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+const SLOWLY = { timeout: 1_000_000 };
+configure({ asyncUtilTimeout: SLOWLY.timeout });
+layOutAtOnce();
+
+async function start() {
+  const customer = pretendKit();
+  const { bank, phone, logIn } = startSandbox();
+  const marina = await logIn('marina');
+  KovUser.serverDate = new Date().toISOString();
+  const [navigate, dispatch] = [vi.fn(), vi.fn()];
+  const navigation = {
+    navigate,
+    dispatch,
+    addListener: () => () => {},
+    getState: () => ({ routes: [] }),
+  } as unknown as Navigation;
+  const stored = (wanted: string) => chargesOf(bank, marina).find(({ name }) => name === wanted);
+  return { customer, phone, navigation, navigate, dispatch, stored, gateway: standBefore(bank) };
+}
+
+const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', { name }));
+const type = async (name: string | RegExp, value: string) =>
+  fireEvent.change(await screen.findByRole('textbox', { name }), { target: { value } });
+const until = (check: () => void) => vi.waitFor(check, SLOWLY);
+const draftIn = (route: any) => chargeFlow.drafts.getState()[route.params.flow];
+
+it('wants the value while its switch is on, and forgets value and single payment when it is off', async () => {
+  const { navigation, navigate } = await start();
+  render(<PixQRCodeGenerate navigation={navigation} route={{ name: 'PixQRCodeGenerate' }} />);
+  await press('AVANÇAR');
+  await screen.findByText('Preencha o valor');
+
+  await type('Valor', '5000');
+  fireEvent.click(screen.getByRole('switch', { name: /pagamento único/ }));
+  fireEvent.click(screen.getByRole('switch', { name: /Definir valor/ }));
+  await until(() => {
+    fireEvent.click(screen.getByRole('button', { name: 'AVANÇAR' }));
+    expect(navigate).toHaveBeenCalled();
+  });
+  const [[route]] = navigate.mock.calls;
+  expect([route.name, draftIn(route)]).toMatchObject(['PixRequestDueDate', { value: 0, isSinglePayment: false }]);
+});
+
+test.each([
+  ['marina@exemplo.com.br', /^marina@/],
+  ['antiga@exemplo.com.br', /^\d{11}$/],
+])('a change of a charge to %s begins with the key %s, and keeps its kind of payment', async (key, chosen) => {
+  const { navigation, navigate } = await start();
+  const route = { name: 'PixQRCodeGenerate', params: { originalTransaction: aCharge({ key }) } as object };
+  render(<PixQRCodeGenerate navigation={navigation} route={route} />);
+  for (const each of await screen.findAllByRole('switch')) fireEvent.click(each);
+  await press('AVANÇAR');
+  await until(() => expect(navigate).toHaveBeenCalled());
+  expect(draftIn(navigate.mock.calls[0][0])).toMatchObject({
+    key: expect.stringMatching(chosen),
+    value: 10_000,
+    isSinglePayment: true,
+  });
+});
+
+it('leads to the list, and shows no code, when it is unknown whether a charge was made', async () => {
+  const { customer, navigation, dispatch, gateway } = await start();
+  gateway.at(createPixPaymentRequest, answering(504));
+  const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge()) } };
+  render(<PixRequestConfirmation navigation={navigation} route={route} />);
+  await press('Gerar QR Code');
+  await until(() => expect(customer.saw.at(-1)).toContain('Ainda não sabemos'));
+  expect(dispatch.mock.lastCall?.[0].payload.routes).toMatchObject([{ name: 'PixTransactionsRequest' }]);
+  expect(gateway.sent(createPixPaymentRequest)).toBe(1);
+});
+
+it('archives a charge only after a yes that the bank has taken, still finds it by a search, and brings it back', async () => {
+  const { customer, navigation, stored, gateway } = await start();
+  const list = render(<PixTransactionsRequest navigation={navigation} route={{}} />);
+  fireEvent.click(await screen.findByText('Arquivar'));
+  expect(screen.queryByText('Ingresso do show')).toBeNull();
+  const archiveUntil = (check: () => void) =>
+    until(() => {
+      const button = screen.queryByRole('button', { name: 'Arquivar Bicicleta usada' });
+      if (button) fireEvent.click(button);
+      check();
+    });
+
+  customer.says = 'no';
+  await archiveUntil(() => expect(customer.saw.at(-1)).toContain('arquivar assim mesmo?'));
+  expect(gateway.sent(changeDynamicPixRequest)).toBe(0);
+
+  customer.says = 'yes';
+  gateway.at(changeDynamicPixRequest, answering(503));
+  await archiveUntil(() => expect(customer.saw).toContain('no loader'));
+  screen.getByText('Bicicleta usada');
+
+  gateway.at(changeDynamicPixRequest);
+  await archiveUntil(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
+  await screen.findByText('Arquivar');
+  expect(stored('Bicicleta usada')?.isArchived).toBe(true);
+
+  fireEvent.change(screen.getByPlaceholderText(/Busque/), { target: { value: '180,5' } });
+  await screen.findByText('Ingresso do show');
+  expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();
+
+  list.unmount();
+  render(<PixArchivedTransactionsRequest navigation={navigation} />);
+  fireEvent.click(await screen.findByText('Recuperar'));
+  await press('Recuperar Bicicleta usada');
+  await until(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
+  expect(stored('Bicicleta usada')?.isArchived).toBe(false);
+});
+
+it('starts the list at a given day, and never calls a failure an empty list', async () => {
+  const { navigation, gateway } = await start();
+  const firstDateToSearch = DateUtil.format(DateUtil.addDays(new Date(), -3), DATES.TIMESTAMP);
+  gateway.at(getTransactionsRequestsByDate, answering(503));
+  render(<PixTransactionsRequest navigation={navigation} route={{ params: { firstDateToSearch } }} />);
+  await screen.findByText('Não foi possível carregar');
+  gateway.at(getTransactionsRequestsByDate);
+  await press('Tentar de novo');
+  await screen.findByText('Bicicleta usada');
+  expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();
+});
+
+const existing = (changes: Partial<PixChargeDetails>) => ({
+  ...aCharge(),
+  id: 1,
+  createdOn: '',
+  paymentCount: 0,
+  paidValue: 0,
+  status: 'ATIVA',
+  ...changes,
+});
+
+test.each<[Partial<PixChargeDetails>, string | undefined]>([
+  [{}, 'ALTERAR COBRANÇA'],
+  [{ status: 'EXPIRADA' }, 'REATIVAR COBRANÇA'],
+  [{ paymentCount: 1 }, undefined],
+  [{ isSinglePayment: false }, undefined],
+  [{ conciliationCode: '1QRCODEBROTAL2' }, undefined],
+  [{ type: 'REQUEST_CHANGE_QR_CODE' }, undefined],
+])('a charge with %j offers %s', (changes, label) => {
+  expect(changeLabel(existing(changes))).toBe(label);
+});
+
+it('keeps cash, expiry and changes behind their pilots where the base bundle has begun', async () => {
+  const { navigation, stored, gateway } = await start();
+  beginIn(BASE_BUNDLE);
+  expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_QR_CODE');
+  const charge = await getRequestDetails(stored('Bicicleta usada')?.id ?? 0);
+  expect([charge.name, changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual([
+    'Bicicleta usada',
+    undefined,
+    1,
+  ]);
+  const route = { name: 'PixRequestPayerInfo', params: { flow: chargeFlow.keep(aCharge()) } };
+  render(<PixRequestPayerInfo navigation={navigation} route={route} />);
+  expect(await screen.findAllByRole('switch')).toHaveLength(1);
+});
+
+it('hands out the picture under a safe name, and says so when there is none or it cannot be written', async () => {
+  const { customer, phone } = await start();
+  const save = vi.spyOn(phone.KovRNFiles, 'save').mockResolvedValue();
+  const share = vi.spyOn(phone.KovRNFiles, 'shareFile').mockResolvedValue();
+  const code = { imagemQrcode: 'AAAA' };
+  await shareQrCode(code, qrFileName('', 42));
+  await saveQrCode(code, qrFileName('../Aluguel', 42));
+  expect(share).toHaveBeenCalledWith({ base64Content: 'AAAA', fileName: 'Pix_42.png', mimetype: 'image/png' });
+  expect(save).toHaveBeenCalledWith({ base64Content: 'AAAA', fileName: '-Aluguel_42.png' });
+  expect(customer.saw.at(-1)).toBe('O arquivo foi salvo com sucesso');
+
+  await shareQrCode({ imagemQrcode: '' }, 'Pix_42.png');
+  expect([customer.saw.at(-1), share.mock.calls.length]).toEqual(['Houve um problema ao recuperar os dados do QRCode.', 1]);
+  save.mockRejectedValue(new Error('disk full'));
+  await saveQrCode(code, 'Pix_42.png');
+  await until(() => expect(customer.saw.at(-1)).toBe('Ocorreu um erro ao tentar salvar o QR Code no dispositivo.'));
+});

@@ -1,0 +1,22 @@
+import { getCurrentDatePlusDays } from '../shared/customer';
+import { type DueDate, NO_PAYER } from './charge';
+import { newCharge, type PixRequestParams } from './wizard/draft';
+
+/** R$ 100,00 for one payment, to a key of Marina's. */
+export const aCharge = (changes: Partial<PixRequestParams> = {}): PixRequestParams => ({
+  ...newCharge({}),
+  key: 'marina@exemplo.com.br',
+  value: 10_000,
+  isSinglePayment: true,
+  ...changes,
+});
+
+export const owedBy = (payerIdentifier: string) => ({ payer: { ...NO_PAYER, payerIdentifier } });
+
+export const dueIn = (days: number, lastDay?: number): DueDate => ({
+  expirationDate: getCurrentDatePlusDays(days),
+  terminationDate: lastDay ? getCurrentDatePlusDays(lastDay) : null,
+  canPayAfterExpiration: lastDay !== undefined,
+  taxValue: 0.9,
+  fineValue: 2,
+});

@@ -1,0 +1,84 @@
+import { expect, it, test } from 'vitest';
+import { getCurrentDatePlusDays } from '../../shared/customer';
+import { endOfNew } from '../facts';
+import { aCharge, dueIn, owedBy } from '../testing';
+import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
+import { benefitsProblem, defineMultiPayment, expiryProblem } from './draft';
+import { dueDateProblem, payableLate } from './due-date';
+
+it('lets a charge be paid late only after its due date', () => {
+  const due = { ...dueIn(0), expirationDate: '31/01/2027' };
+  const late = payableLate(due, true);
+  expect(late).toMatchObject({ terminationDate: '01/02/2027', canPayAfterExpiration: true });
+  expect(dueDateProblem(late)).toBeUndefined();
+  expect(dueDateProblem({ ...late, terminationDate: due.expirationDate })).toContain('maior que a data de expiração');
+  expect(dueDateProblem(payableLate(late, false))).toBeUndefined();
+});
+
+test.each([
+  [[1000, 1000, 500], 0, 10_000, undefined],
+  [[500, 1000], 0, 10_000, 'ordem decrescente'],
+  [[1000, 500, 600], 9900, 10_000, 'ordem decrescente'],
+  [[6000], 4000, 10_000, 'menores que o valor'],
+  [[6000, 5000], 3999, 10_000, undefined],
+  [[], 0, 0, 'menores que o valor'],
+])('discounts %j and a rebate of %i on %i: %s', (values, dejectionValue, value, problem) => {
+  const found = benefitsProblem(aCharge({ value, dejectionValue, discounts: values.map((each) => ({ value: each, date: '' })) }));
+  expect(found).toEqual(problem && expect.stringContaining(problem));
+});
+
+const expiring = (days: number) => ({
+  expiry: { userExpirationDate: getCurrentDatePlusDays(days), userExpirationTime: '00:00' },
+});
+
+it("refuses an expiry that has passed, and tells a charge's own end", () => {
+  expect(expiryProblem(aCharge(expiring(0)))).toContain('já passou');
+  expect(expiryProblem(aCharge(expiring(1)))).toBeUndefined();
+  expect([{}, expiring(5), { due: dueIn(3) }, { due: dueIn(3, 9) }].map((terms) => endOfNew(aCharge(terms)))).toEqual([
+    getCurrentDatePlusDays(1),
+    `${getCurrentDatePlusDays(5)} • 00:00`,
+    getCurrentDatePlusDays(3),
+    getCurrentDatePlusDays(9),
+  ]);
+});
+
+it('writes the plain body, and that of a change with the code of the original', () => {
+  const common = {
+    pj: false,
+    textoDescricaoCobranca: 'Pix',
+    codigoDictCliente: 'marina@exemplo.com.br',
+    sistemaResponsavelCobranca: 'QEL',
+  };
+  expect(createPixRequestv1(aCharge({ value: 0, isSinglePayment: false }), false)).toEqual({
+    ...common,
+    valorOriginal: 0,
+    idConciliacaoRecebedor: '',
+    aceitaVariosPagamentos: true,
+    pjDevedor: false,
+    cpfCnpjDevedor: 0,
+  });
+  const changed = aCharge({ value: 123_456, ...owedBy('11.222.333/0001-81') });
+  expect(changeBody(changed, aCharge({ conciliationCode: 'PEDIDO7' }), false)).toEqual({
+    ...common,
+    valorOriginal: 1234.56,
+    idConciliacaoRecebedor: 'PEDIDO7',
+    pjDevedor: true,
+    cpfCnpjDevedor: 11222333000181,
+    estado: 'ATIVA',
+  });
+});
+
+it('needs more than the plain body for an amount that may change, and sends no interest where nobody can be late', () => {
+  expect(termsOf(aCharge(owedBy('304.482.917-89')))).toBeUndefined();
+  expect(termsOf(aCharge({ canChangeRequestValue: true }))).toEqual({ indicadorAlteraValor: 'S' });
+  expect(termsOf(aCharge({ due: dueIn(3) }))).not.toHaveProperty('percentualJuro');
+});
+
+test.each([
+  ['REQUEST_CHANGE_QR_CODE', 3550, { isDynamic: true, isMulti: false }],
+  ['REQUEST_WITHDRAWAL_QR_CODE', 1000, { isDynamic: true, isMulti: true }],
+  ['REQUEST_WITHDRAWAL_QR_CODE', 0, { isDynamic: false, isMulti: true }],
+] as const)('%s of %i is %j', (type, value, { isDynamic, isMulti }) => {
+  expect('prazoExpiracao' in cashBody(aCharge({ type, value }), true)).toBe(isDynamic);
+  expect(defineMultiPayment({ type }, !isMulti)).toBe(isMulti);
+});
