@@ -1,6 +1,6 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { logIn } from './logIn';
+import { balanceOf } from './balanceOf';
+import { declineFinger, logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
 /** One customer at a phone of their own. */
@@ -30,19 +30,10 @@ async function customer(account: string) {
     /** Starts the application anew, so that the home shows only what the bank says. */
     async comeBack() {
       await page.reload();
-      await press('ACESSAR SUA CONTA');
       await this.sign();
-      await page.getByText(/^Olá, /).waitFor();
+      await declineFinger(page, page.getByRole('tab', { name: 'Menu' }));
     },
   };
-}
-
-async function balanceOf(page: Page) {
-  const text = await page
-    .getByText(/^R\$ [\d.]+,\d\d$/)
-    .first()
-    .innerText();
-  return Number(text.replace(/\D/g, ''));
 }
 
 test('two customers meet: a new key, a charge, its picture paid, a part given back, and both accounts agree', async () => {
@@ -92,7 +83,7 @@ test('two customers meet: a new key, a charge, its picture paid, a part given ba
   await lia.press('Continuar');
   await lia.page.getByText(/^Celular .*99999.0000/).waitFor();
   await lia.sign();
-  await lia.page.getByText('Pix enviado').waitFor();
+  await lia.see('Pix enviado');
 
   await marina.press('Acompanhar pagamento');
   await marina.page.getByText('Paga', { exact: true }).waitFor();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { balanceOf } from './balanceOf';
 import { logIn, logInAs } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
@@ -9,11 +10,6 @@ async function openEntry(page: Page, name: RegExp) {
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, /^Pix/).click();
   await button(page, name).click();
-}
-
-async function balanceOf(page: Page) {
-  const text = await button(page, /^Saldo disponível.*\d$/).innerText();
-  return Number(text.replace(/\D/g, ''));
 }
 
 async function pay(page: Page, amount: string) {

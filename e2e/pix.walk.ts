@@ -1,15 +1,7 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { balanceOf } from './balanceOf';
 import { logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
-
-async function balanceOf(page: Page) {
-  const text = await page
-    .getByText(/^R\$ [\d.]+,\d\d$/)
-    .first()
-    .innerText();
-  return Number(text.replace(/\D/g, ''));
-}
 
 test('a customer pays by key, with the keyboard alone, and the account loses exactly that amount, once', async () => {
   const page = await openBank();
