@@ -70,8 +70,8 @@ function Balances({ data, navigation }: { data: GroupedBalanceData; navigation: 
           onPress={() => navigation.navigate('RedemptionOrderEditor')}
         />
       )}
-      <PositiveBalanceOfferView data={data} />
       {mayChooseShownOnHome() && <ShownOnHome data={data} />}
+      <PositiveBalanceOfferView data={data} />
     </>
   );
 }

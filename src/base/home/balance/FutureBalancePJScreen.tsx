@@ -1,7 +1,9 @@
+import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useTokens } from '@/design-system/theme';
 import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { findFutureEntries, readFutureEntry } from '@/journeys/balances';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -62,17 +64,20 @@ export default function FutureBalancePJScreen() {
 }
 
 function Sums({ entries }: { entries: Scheduled[] }) {
+  const { SizeSpaceRegular } = useTokens();
   const reais = useReais();
   const sum = (counts: (amount: number) => boolean) =>
     reais(entries.reduce((total, { amount }) => (counts(amount) ? total + amount : total), 0));
   return (
-    <Details
-      details={[
-        { label: 'A receber', value: sum((amount) => amount > 0) },
-        { label: 'A pagar', value: sum((amount) => amount < 0) },
-        { label: 'Total', value: sum(() => true) },
-      ]}
-    />
+    <View style={{ marginTop: SizeSpaceRegular }}>
+      <Details
+        details={[
+          { label: 'A receber', value: sum((amount) => amount > 0) },
+          { label: 'A pagar', value: sum((amount) => amount < 0) },
+          { label: 'Total', value: sum(() => true) },
+        ]}
+      />
+    </View>
   );
 }
 

@@ -14,7 +14,7 @@ export function OverdraftBar({ used, limit, days }: { used: number; limit: numbe
   const percentage = usedPercentage(used, limit);
   return (
     <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
-      <Caption>{`${reais(used)} de ${reais(limit)} em uso há ${days} ${days === 1 ? 'dia' : 'dias'}`}</Caption>
+      <Caption>{`${reais(used)} de ${reais(limit)} em uso há ${days}\u00a0${days === 1 ? 'dia' : 'dias'}`}</Caption>
       <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
         <KovBar color={BudgetThirdBarColor} percentage={percentage} />
         <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />
