@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { inRounds, longestTask, readyAt } from './measure';
-import { isHomeDrawn, quietest, returningCustomer } from './returning';
+import { companyInsteadOf, isHomeDrawn, quietest, returningCustomer } from './returning';
 
 const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 
@@ -8,15 +8,17 @@ const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 // biome-ignore format: one bundle a line, so that areas can add theirs side by side
 const bundles = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
+  { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
 ];
 
 test.each(bundles)(
   '$bundle opens soon the first time, and never keeps a finger waiting',
-  async ({ buttons, shows }) => {
+  async ({ buttons, shows, isCompany }) => {
     const comeBack = await returningCustomer();
     const rounds = await inRounds(async () => {
-      const { page, coldStart } = await comeBack();
-      await page.keyboard.press('Enter');
+      const { coldStart, ...person } = await comeBack();
+      const page = isCompany ? await companyInsteadOf(person.page) : person.page;
+      if (!isCompany) await page.keyboard.press('Enter');
       await readyAt(page, isHomeDrawn);
       const [last, ...before] = buttons
         .map((name) => page.getByRole('button', { name, exact: true }).or(page.getByRole('tab', { name, exact: true })))

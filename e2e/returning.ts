@@ -1,4 +1,5 @@
-import { logIn } from './logIn';
+import type { Page } from 'playwright-core';
+import { logIn, logInAs } from './logIn';
 import { openSlowly } from './measure';
 import { openBank } from './openBank';
 
@@ -25,6 +26,14 @@ export async function returningCustomer() {
     await start.page.getByRole('textbox', PASSWORD).pressSequentially('11223344', { delay: 250 });
     return { page: start.page, coldStart: start.milliseconds };
   };
+}
+
+/** For what only companies have: the person's start has been measured, and a company logs in on a phone as slow. */
+export async function companyInsteadOf(person: Page): Promise<Page> {
+  await person.context().close();
+  const { page } = await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null });
+  await logInAs.company(page);
+  return page;
 }
 
 /** What else the machine does only takes more time: the quietest rounds tell most. */
