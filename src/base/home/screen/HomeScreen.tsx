@@ -32,7 +32,6 @@ const nothing = () => ({ default: () => <></> });
 const HomeNotice = lazy(() => import('../notices/HomeNotice').catch(nothing));
 const WaitingPendencies = lazy(() => import('./WaitingPendencies').catch(nothing));
 
-/** What is scheduled stands at the end of the statement. */
 const statement = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO };
 
 export default function HomeScreen({ navigation, accessibilityFocusCallback }: TabScreenProps) {
@@ -83,7 +82,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
               {(mode === 'PF' || mode === 'AAI') && (
                 <HomeBalance
                   onPressBalance={() => navigation.navigate('Balance')}
-                  onPressFutureBalance={openStatement && (() => openStatement())}
+                  onPressFutureBalance={openStatement && (() => openStatement({ showsFuture: true }))}
                 />
               )}
               <HomeSheet>
