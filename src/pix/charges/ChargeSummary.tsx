@@ -6,18 +6,19 @@ import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { DiscountSchedule } from '../shared/DiscountSchedule';
-import type { PixCharge } from './charge';
+import { isForCash, kindName, type PixCharge } from './charge';
 import { chargeFacts, dueFacts, payerFacts, totalOf } from './facts';
 
 /** How much, and what for. */
 export function ChargeHead({ charge, isCentred }: { charge: PixCharge; isCentred?: boolean }) {
   const style = isCentred ? centred : undefined;
+  const purpose = charge.name.trim() || (isForCash(charge) && kindName(charge));
   return (
     <View accessible>
       <Title size="display" style={style}>
         {totalOf(charge)}
       </Title>
-      {charge.name ? <Paragraph style={style}>{charge.name}</Paragraph> : null}
+      {purpose && <Paragraph style={style}>{purpose}</Paragraph>}
     </View>
   );
 }

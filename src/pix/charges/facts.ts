@@ -71,11 +71,11 @@ export function endOfNew(charge: PixCharge): string {
   return ownEnd(charge) ?? getCurrentDatePlusDays(1);
 }
 
-const states: Record<string, { label: string; type: 'highlight' | 'success' | 'archived' | 'status' } | undefined> = {
-  [CHARGE_STATE.ACTIVE]: { label: 'Ativa', type: 'highlight' },
+const states: Record<string, { label: string; type: 'success' | 'archived' | 'status' } | undefined> = {
+  [CHARGE_STATE.ACTIVE]: { label: 'Ativa', type: 'status' },
   [CHARGE_STATE.PAID]: { label: 'Paga', type: 'success' },
-  [CHARGE_STATE.EXPIRED]: { label: 'Expirada', type: 'status' },
-  [CHARGE_STATE.DECLINED]: { label: 'Recusada', type: 'status' },
+  [CHARGE_STATE.EXPIRED]: { label: 'Expirada', type: 'archived' },
+  [CHARGE_STATE.DECLINED]: { label: 'Recusada', type: 'archived' },
   [CHARGE_STATE.ARCHIVED]: { label: 'Arquivada', type: 'archived' },
 };
 

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -14,13 +15,13 @@ import { kindName, type PixChargeDetails } from '../charge';
 import { QrCodeCard } from '../code/QrCodeCard';
 import { qrFileName, shareQrCode } from '../code/qr-actions';
 import { countPayments, ownEnd, stateTag } from '../facts';
-import { CHARGES, idOf } from '../list/records';
+import { CHARGES, chargesChanged, idOf } from '../list/records';
 import { CHARGE_STATE, type PixChargeRecord } from '../operations';
 import { changeLabel, getRequestDetails } from './details';
 
 interface Props {
   navigation: Navigation;
-  route: { params: { transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'> } };
+  route: { params: { transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento' | 'quantidadePagamento'> } };
 }
 
 /** Somebody at a till waits on this screen for the payment. */
@@ -38,6 +39,13 @@ export default function PixTransactionRequestDetails({ navigation, route: { para
     queryClient,
   );
   const { data: charge } = query;
+  // The list below this screen has yet to hear of a payment that has come in since.
+  const paymentCount = charge?.paymentCount ?? 0;
+  const listed = params.transaction.quantidadePagamento ?? 0;
+  useEffect(() => {
+    if (paymentCount > listed) chargesChanged();
+  }, [paymentCount, listed]);
+
   const label = charge && changeLabel(charge);
   const onEditRequestPressed = () => navigation.push('PixQRCodeGenerate', { originalTransaction: charge });
   return (
