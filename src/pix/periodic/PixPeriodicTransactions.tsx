@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ContainerLine } from '@/design-system/components/line/ContainerLine';
-import { LineBody } from '@/design-system/components/line/LineBody';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useTokens } from '@/design-system/theme';
 import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
 import { useRecords } from '@/journeys/lists/records';
 import type { PixPeriodicRecord } from './operations';
 import { amountOf, byMonth, payeeOf, periodicPix, search } from './periodic';
@@ -25,6 +25,7 @@ const empty = {
 export default function PixPeriodicTransactions({ navigation, route: { params } }: Props) {
   const [given, setGiven] = useState(params?.periodicTransactions);
   const list = useRecords(periodicPix, given);
+  const { ColorIconWarning } = useTokens();
 
   function open(series: PixPeriodicRecord) {
     navigation.navigate('PixScheduledSeries', { series });
@@ -45,13 +46,13 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
         search={list.records?.length === 0 ? undefined : search}
         empty={empty}
         renderRow={(record) => (
-          <ContainerLine onPress={() => open(record)}>
-            <LineBody
-              label="Pix - Periódico agendado"
-              description={`Agendado para ${record.dataLiquidacao}\n${payeeOf(record)}`}
-              value={amountOf(record)}
-            />
-          </ContainerLine>
+          <RecordRow
+            title="Pix - Periódico agendado"
+            amount={amountOf(record)}
+            amountColor={ColorIconWarning}
+            lines={[['Agendado para', record.dataLiquidacao], [payeeOf(record)]]}
+            onPress={() => open(record)}
+          />
         )}
       />
     </ScreenContainer>

@@ -1,0 +1,174 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { BASE_BUNDLE, BUNDLES, KovBundleNavigation } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { AccessibilityUtil } from '@/core/device';
+import { KovClipboard } from '@/core/files';
+import { BundleStage, KovNavigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { registerJourneyOpener } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { layOutAtOnce, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/bundles/qel-react-native-pix';
+import '@/ui-kit/register';
+import { getTransactionsRequests } from '../charges/operations';
+import { charges } from '../charges/record/sandbox';
+import { deleteKeysOf } from '../keys/directory/sandbox';
+import { sampleCodes } from '../scan/sandbox';
+import { NO_PIX_CODE } from '../shared/key';
+import { getAgentDrawerInfo } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null } } });
+
+layOutAtOnce();
+configure({ asyncUtilTimeout: 15_000 });
+vi.setConfig({ testTimeout: 60_000 });
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let stage: ReturnType<typeof render> | undefined;
+let time = 0;
+const journeys = vi.fn((_journey: object) => true);
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+  sandbox = startSandbox();
+  journeys.mockClear();
+  registerJourneyOpener(journeys);
+});
+afterEach(() => void vi.restoreAllMocks());
+
+type Who = 'marina' | 'aurora' | 'lia' | 'rafael';
+
+async function enter(who: Who, pilots: string[] = [], params = {}) {
+  KovBundleNavigation.goBackToLoginBundle();
+  stage?.unmount();
+  sandbox.bank.customers[who].pilots = pilots;
+  await sandbox.logIn(who);
+  stage = render(<BundleStage />);
+  await waitFor(() => expect(front()).toBe('Start'));
+  await open({ type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, params }, KovNavigation.navigation);
+}
+
+const front = () => KovNavigation.navigation?.getState().routes.at(-1)?.name;
+const see = (text: string | RegExp) => screen.findAllByText(text);
+const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
+async function settled() {
+  await see('Pix Copia e Cola');
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+}
+const pressIcon = async (label: string) => fireEvent.click(await screen.findByLabelText(label));
+const events = () => sandbox.phone.reported.map(([, , , name]) => String(name)).filter((name) => name.startsWith('ON_'));
+
+it('greets each customer once, and opens the onboarding only after the welcome', async () => {
+  const pilots = ['PIX_BOAS_VINDAS', 'PIX_RECURRENT_BUSINESS_PAYMENT'];
+  await enter('marina', pilots);
+  await see(/a qualquer hora e sem custo/);
+  expect(journeys).not.toHaveBeenCalled();
+  await press('OK');
+  await waitFor(() =>
+    expect(journeys.mock.lastCall?.[0]).toMatchObject({ serviceName: 'pix-autc-cntr', entryPoint: 'pax-boas-vindas' }),
+  );
+
+  await enter('marina', pilots);
+  await see('Ver extrato completo');
+  expect(screen.queryByText('Boas-vindas ao Pix.')).toBeNull();
+  expect(journeys).toHaveBeenCalledTimes(1);
+
+  await enter('aurora', pilots);
+  await see(/tabela de Tarifas PJ em/);
+  await press('OK');
+  await waitFor(() => expect(journeys).toHaveBeenCalledTimes(2));
+});
+
+it.each([
+  ['a code', sampleCodes.amount, [], 'PixPaymentValue', []],
+  ['a code, reported', sampleCodes.amount, ['PIX_MATOMO_COLAR_OPCOES'], 'PixPaymentValue', ['ON_SELECT_PASTE']],
+  ['a key in the pilot', ' paulo@exemplo.com.br\n', ['PIX_CHAVE_COPIADA'], 'PixPaymentValue', ['ON_ACCEPT_SUGGESTION']],
+  ['a key outside of it', 'paulo@exemplo.com.br', ['PIX_MATOMO_COLAR_OPCOES'], 'PixInitial', []],
+])('pastes %s', async (_, text, pilots, shown, reported) => {
+  await enter('marina', pilots);
+  vi.spyOn(KovClipboard, 'getString').mockResolvedValue(text);
+  await press('Pix Copia e Cola');
+  if (shown === 'PixInitial') await see(NO_PIX_CODE);
+  await waitFor(() => expect(front()).toBe(shown));
+  expect(events()).toEqual(reported);
+  if (shown === 'PixInitial') await press('OK');
+});
+
+it('begins the payment of a code or a charge that it is opened with', async () => {
+  await enter('marina', [], { qrcode: sampleCodes.amount });
+  await waitFor(() => expect(front()).toBe('PixPaymentValue'));
+
+  const { document } = sandbox.bank.customers.marina;
+  const owed = [...charges(sandbox.bank).values()].find(({ debtor }) => debtor?.document === document);
+  await enter('marina', [], { idSolicitacao: String(owed?.id) });
+  await waitFor(() => expect(front()).toBe('PixPaymentValue'));
+});
+
+it('asks for the charges only with their tab, and leads to limits and journeys with their events', async () => {
+  const gateway = standBefore(sandbox.bank);
+  await enter('marina', ['PIX_OSTREL_FAQ']);
+  await see('Ver extrato completo');
+  expect(gateway.sent(getTransactionsRequests)).toBe(0);
+  await press('Cobranças');
+  await waitFor(() => expect(gateway.sent(getTransactionsRequests)).toBe(1));
+
+  await pressIcon('Saiba mais sobre o Pix');
+  await waitFor(() => expect(journeys.mock.lastCall?.[0]).toMatchObject({ partnerName: 'pix', serviceName: 'qst-hbtl-pix' }));
+  expect(screen.queryByText('Pix Automático')).toBeNull();
+  await press('Meus limites Pix');
+  await waitFor(() => expect(front()).toBe('ConsultLimits'));
+  expect(events()).toEqual(['ON_OPEN_MY_LIMITS']);
+});
+
+it('offers a shop change and withdrawal, and a young customer without a key the registration', async () => {
+  await enter('aurora');
+  await settled();
+  await press('Cobrar');
+  await press('Pix Saque');
+  await waitFor(() => expect(KovNavigation.navigation?.getState().routes.at(-1)?.params.type).toBe('REQUEST_WITHDRAWAL_QR_CODE'));
+
+  deleteKeysOf(sandbox.bank, sandbox.bank.customers.lia);
+  await enter('lia');
+  await settled();
+  await press('Pedir dinheiro');
+  await press('CADASTRAR');
+  await waitFor(() => expect(front()).toBe('DictAccountSelection'));
+});
+
+it('shows nothing to an account without Pix, and closes the area', async () => {
+  await enter('rafael');
+  await see('O Pix está indisponível.');
+  expect(screen.queryByText('Pix Copia e Cola')).toBeNull();
+  await press('OK');
+  await waitFor(() => expect(front()).toBe('Start'));
+});
+
+it('closes the area when the login has ended', async () => {
+  vi.spyOn(KovUser, 'isUserLoggedIn').mockReturnValue(false);
+  await enter('marina');
+  await see('Sua sessão não está mais ativa.');
+  await press('FECHAR');
+  await waitFor(() => expect(front()).toBe('Start'));
+});
+
+it('only pays in safe mode, and asks the resting systems nothing', async () => {
+  const gateway = standBefore(sandbox.bank);
+  await enter('marina', [], { safeMode: true });
+  await see('Estamos ajustando alguns serviços');
+  expect(screen.queryByText('Cobrar')).toBeNull();
+  expect(gateway.sent(getAgentDrawerInfo)).toBe(0);
+});
+
+it('has the older ways of the base bundle: no camera for a screen reader, limits behind their switch, no events', async () => {
+  vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  await enter('marina', ['PIX_MATOMO_COLAR_OPCOES'], { begunIn: BASE_BUNDLE });
+  await press('Pagar ou transferir');
+  await see('Transferir para chave ou conta');
+  expect(screen.queryByText(/QR Code$/)).toBeNull();
+  expect(screen.queryByText('Meus limites Pix')).toBeNull();
+  expect(events()).toEqual([]);
+});

@@ -1,0 +1,88 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { findNews } from '@/core/publisher/operations';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { OverlayHost } from '@/design-system/overlay';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { beginIn } from '../shared/testing';
+import ConsultLimits from './ConsultLimits';
+import PixNightTimeChange from './night/PixNightTimeChange';
+import PixNightTimeSuccess from './night/PixNightTimeSuccess';
+import { consultAvailablePixLimits, consultPixLimits, getPixNightTime, searchTime } from './operations';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+configure({ asyncUtilTimeout: 1_000_000 });
+
+async function start(who: 'marina' | 'bento' = 'marina') {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn(who);
+  const navigation = { navigate: vi.fn(), goBack: vi.fn(), addListener: () => () => {} };
+  const show = (Screen: ComponentType<any>) =>
+    render(
+      <>
+        <Screen navigation={navigation as unknown as Navigation} route={{}} />
+        <OverlayHost />
+      </>,
+    );
+  return { customer, gateway: standBefore(bank), show, ...navigation };
+}
+
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const down = answering(422, { mensagem: 'Fora do ar' });
+
+it.each(['Alterar limites', 'Horário noturno'])('keeps a phone in quarantine from "%s", and says until when', async (way) => {
+  const { show, navigate, gateway } = await start('bento');
+  QelParametersPersistenceAS.qelParameters = { ALTERA_PIX_NOTURNO: 'S' };
+  show(ConsultLimits);
+  await press(way);
+  await screen.findByText(/A carência vai até \d\d\/\d\d\/\d{4}/);
+  await press('ENTENDI');
+  expect(navigate).not.toHaveBeenCalled();
+  expect(gateway.sent(consultPixLimits)).toBe(0);
+  QelParametersPersistenceAS.qelParameters = {};
+});
+
+it('goes back when the limits fail', async () => {
+  const { show, goBack, gateway } = await start();
+  gateway.at(consultAvailablePixLimits, down);
+  show(ConsultLimits);
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+});
+
+it('stays with the usual window when only that fails, and offers no change of it without the switch', async () => {
+  const { show, goBack, gateway, customer } = await start();
+  gateway.at(getPixNightTime, down);
+  show(ConsultLimits);
+  await waitFor(() => expect(customer.saw).toHaveLength(1));
+  expect(screen.getByText('Das 20h às 06h').closest('[role="button"]')).toBeNull();
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+it('explains the night first in the base bundle, and asks for the choices when they are wanted', async () => {
+  const { show, gateway } = await start();
+  beginIn(BASE_BUNDLE);
+  show(PixNightTimeChange);
+  await screen.findByText('Você escolhe quando a noite começa');
+  await press('ENTENDI');
+  expect(gateway.sent(searchTime)).toBe(0);
+  await press('Escolher outro horário');
+  await screen.findByText('Das 22h às 06h');
+});
+
+it('closes the change with texts of its own when the published ones are no JSON', async () => {
+  const { show, gateway, customer } = await start();
+  gateway.at(findNews, answering(200, [{ resumo: '<p>' }]));
+  show(PixNightTimeSuccess);
+  await waitFor(() => expect(customer.saw).toContain('no loader'));
+  await screen.findByText('Recebemos seu pedido');
+  await press('Saiba mais');
+  await screen.findByText('Sobre o horário noturno');
+});

@@ -1,0 +1,119 @@
+import { afterEach, expect, it, test, vi } from 'vitest';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { payByKey } from '../payment/testing';
+import { getCurrentDatePlusDays } from '../shared/customer';
+import { byKind, cellsOf, getSubtitle, getUpdatedLimits, type Typed } from './limits';
+import { describeWindow, windowOf } from './night/window';
+import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime, type Limits } from './operations';
+import { getDataPixLimits, requestAvailablePixLimits } from './queries';
+
+const PASSWORD = '11223344';
+const NO_FAVOURITE = 'joana@exemplo.com.br';
+
+afterEach(() => void vi.useRealTimers());
+
+/** On this day or the next ones. */
+const setHour = (hour: number, days = 0) => vi.setSystemTime(new Date(2031, 2, 10 + days, hour));
+
+async function start(hour: number) {
+  setHour(hour);
+  const sandbox = startSandbox();
+  await sandbox.logIn('marina');
+  return sandbox;
+}
+
+const change = async (typed: Typed) =>
+  changePixLimits(getUpdatedLimits(byKind(await requestAvailablePixLimits()), typed), PASSWORD);
+const cell = async (id: string) => cellsOf(await requestAvailablePixLimits()).find((each) => each.id === id);
+const pay = (amount: number, key = NO_FAVOURITE, date?: string) => payByKey(key, { amount, ...(date && { date }) });
+
+it('counts the Pix of a day against a lowered limit, by day and by night apart, until the night ends', async () => {
+  await start(10);
+  await change({ 'PIX day': 100, 'PIX night': 30 });
+  await pay(7000);
+  expect(await cell('PIX day')).toMatchObject({ current: 10_000, available: 3000 });
+  await expect(pay(3001)).rejects.toThrow(/limite diurno permite até R\$ 30,00/);
+
+  setHour(21);
+  await expect(pay(3001)).rejects.toThrow('limite noturno');
+  await pay(3000);
+  setHour(2, 1);
+  await expect(pay(1)).rejects.toThrow('limite noturno');
+  setHour(6, 1);
+  await pay(10_000);
+});
+
+it('has a raise wait a day, and forgets it after a later reduction', async () => {
+  await start(10);
+  await change({ 'PIX day': 100, 'PIX night': 100 });
+  expect((await change({ 'PIX day': 500, 'PIX night': 500 })).limitesPIX?.codMensagem).toBe(5);
+  expect(await cell('PIX day')).toMatchObject({ current: 10_000, pending: 50_000 });
+  await expect(pay(20_000)).rejects.toThrow('Valor acima do seu limite Pix');
+  await change({ 'PIX night': 50 });
+
+  setHour(11, 1);
+  await pay(20_000);
+  expect(await cell('PIX night')).toMatchObject({ current: 5000, pending: undefined });
+});
+
+it.each([
+  ['PIX-AGENDADO scheduled', NO_FAVOURITE, 3, 'limite para agendar'],
+  ['PIX-PESSOA-CADASTRADA favourites', 'paulo@exemplo.com.br', 0, 'pessoas cadastradas'],
+  ['channel channel', NO_FAVOURITE, 0, 'no aplicativo'],
+])('keeps the limit %s', async (id, key, days, refusal) => {
+  await start(10);
+  await change({ [id]: 50 });
+  await expect(pay(5001, key, getCurrentDatePlusDays(days))).rejects.toThrow(refusal);
+  await pay(5000, key, getCurrentDatePlusDays(days));
+});
+
+it('lets the night begin later only from the next day on', async () => {
+  await start(10);
+  await change({ 'PIX night': 0 });
+  await changePixNightTime({ inicioHorarioNovo: '220000' }, PASSWORD);
+  expect(windowOf((await getPixNightTime()).horarios)).toEqual({ start: '220000', end: '060000', former: '200000' });
+  setHour(21);
+  await expect(pay(100)).rejects.toThrow('limite noturno');
+  setHour(21, 1);
+  await pay(100);
+});
+
+it('asks for the limits of scheduled Pix first, and no further when that fails', async () => {
+  const gateway = standBefore((await start(10)).bank);
+  const { limitsData, limitsDataAgendado } = await getDataPixLimits();
+  expect([limitsData, limitsDataAgendado].map((each) => each?.tipoLimite?.[0].nomeTipoOperacao)).toEqual(['PIX', 'PIX-AGENDADO']);
+  gateway.at(consultPixLimits, answering(422, { mensagem: 'Fora do ar' }));
+  await expect(getDataPixLimits()).rejects.toThrow();
+  expect(gateway.sent(consultPixLimits)).toBe(3);
+});
+
+it('sends only what was altered, however the bank wrote its amounts', () => {
+  const day = { codigo: '1', nomeTipoOperacao: 'PIX', limiteAtual: '100.00' };
+  const limitesPIX = { tipoLimite: [day], limitePapel: [{ codigo: '1', limiteAtualPapel: 70 }] } as unknown as Limits;
+  expect(getUpdatedLimits({ limitesPIX }, { 'PIX 1': 100, 'role 1': 0 })).toEqual({
+    limitesPIX: { tipoLimite: [], limiteCanal: [], limitePapel: [{ codigo: '1', limiteAtualPapel: 70, limiteNovoPapel: 0 }] },
+    limitesPIXAgendado: { tipoLimite: [] },
+    limitesPIXPessoasCadastradas: { tipoLimite: [] },
+  });
+});
+
+test.each([
+  [5, 5, 'a,b'],
+  [0, 5, 'people'],
+  [0, 0, 'scheduled'],
+])('results %i by day and %i for registered persons read "%s"', (day, people, subtitle) => {
+  const result = (codMensagem: number, ...lines: string[]) => ({ codMensagem, registroH: lines.map((texto) => ({ texto })) });
+  expect(
+    getSubtitle({
+      limitesPIX: result(day, 'a', 'b'),
+      limitesPIXPessoasCadastradas: result(people, 'people'),
+      limitesPIXAgendado: result(0, 'scheduled'),
+    }),
+  ).toBe(subtitle);
+});
+
+it('writes the usual window where the bank names none', () => {
+  expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h');
+  expect(describeWindow({ start: '000000', end: '060000' }, true)).toBe('Das 0h às 6h');
+});

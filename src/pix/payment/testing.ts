@@ -1,0 +1,14 @@
+import { settle } from '@/journeys/order/settle';
+import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
+import { decide, type PixDraft } from './draft';
+import { pixOrder } from './pay';
+import { consultIdentifier } from './payee/consultIdentifier';
+import { prepare } from './value/prepare';
+
+/** The logged-in sample customer pays from the current account, without screens. A refusal fails. */
+export async function payByKey(key: string, choices: Partial<PixDraft>) {
+  const source = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
+  const payment = pixOrder(await prepare(decide(await consultIdentifier(key, PAYMENT_ORIGIN.KEY), { source, ...choices })));
+  const ending = await settle({ ...payment, send: (ready) => payment.send('11223344', ready) });
+  if (ending.kind !== 'done') throw ending.kind === 'refused' ? ending.error : new Error(ending.kind);
+}

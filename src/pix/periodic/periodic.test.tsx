@@ -1,0 +1,108 @@
+import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { OverlayHost } from '@/design-system/overlay';
+import { sectionsOf } from '@/journeys/lists/sections';
+import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
+import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { payByKey } from '../payment/testing';
+import { getCurrentDate } from '../shared/customer';
+import { cancelPixSeries, listPeriodicPix, type PixPeriodicRecord } from './operations';
+import PixPeriodicTransactions from './PixPeriodicTransactions';
+import PixScheduledSeries from './PixScheduledSeries';
+import { byMonth } from './periodic';
+
+layOutAtOnce();
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+configure({ asyncUtilTimeout: 1_000_000 });
+
+const navigation = { navigate: vi.fn(), addListener: () => () => {} } as unknown as Navigation;
+const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+const waiting = async () => (await listPeriodicPix()).listaPixPeriodicos ?? [];
+const record = (dataLiquidacao: string, nomeRecebedor = 'ANA', valor = 10): PixPeriodicRecord => ({
+  dataLiquidacao,
+  nomeRecebedor,
+  valor,
+  codigoIdentificador: nomeRecebedor,
+});
+
+async function start() {
+  pretendKit();
+  const sandbox = startSandbox();
+  return { ...sandbox, marina: await sandbox.logIn('marina') };
+}
+
+it('ends a series that has begun by any of its transfers, and no other series', async () => {
+  const { bank, marina, logIn } = await start();
+  const weekly = { repeats: true, repetition: { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS } };
+  await payByKey('paulo@exemplo.com.br', { amount: 1111, ...weekly });
+  await payByKey('joana@exemplo.com.br', { amount: 222, ...weekly });
+  const paid = (amount: number) =>
+    marina.accounts[0].entries.filter((entry) => entry.amount === -amount && entry.reference).length;
+  bank.clock.advance(7);
+  const series = (await waiting()).filter(({ valor }) => valor === 11.11)[3];
+
+  await logIn('lia');
+  const named = {
+    valor: 11.11,
+    dataPagamento: series.dataLiquidacao.replaceAll('/', ''),
+    identificadorBacen: series.codigoIdentificador,
+  };
+  await expect(cancelPixSeries(named)).rejects.toThrow();
+
+  await logIn('marina');
+  render(
+    <>
+      <PixScheduledSeries navigation={navigation} route={{ params: { series } }} />
+      <OverlayHost />
+    </>,
+  );
+  await screen.findByText('sempre');
+  await press('CANCELAR AGENDAMENTO');
+  await press('CANCELAR');
+  await screen.findByText('Série cancelada');
+
+  bank.clock.advance(7 * 14);
+  expect([paid(1111), paid(222)]).toEqual([2, 16]);
+  expect(new Set((await waiting()).map(({ valor }) => valor))).toEqual(new Set([2.22]));
+});
+
+it('tells a failure from an empty list', async () => {
+  const gateway = standBefore((await start()).bank);
+  gateway.at(listPeriodicPix, answering(422, { mensagem: 'Fora do ar' }));
+  render(<PixPeriodicTransactions navigation={navigation} route={{}} />);
+  await screen.findByText('Não foi possível carregar');
+  gateway.at(listPeriodicPix, answering(200, {}));
+  await press('Tentar de novo');
+  await screen.findByText('Você não possui nenhum Pix agendado.');
+});
+
+it('searches what the opener has fetched, and keeps the field when nothing is found', async () => {
+  const gateway = standBefore((await start()).bank);
+  const periodicTransactions = [record('05/03/2040', 'JOÃO LIMA', 1250), record('07/04/2040')];
+  render(<PixPeriodicTransactions navigation={navigation} route={{ params: { periodicTransactions } }} />);
+  const searchFor = async (value: string) =>
+    fireEvent.change(await screen.findByPlaceholderText('Busque por título ou valor'), { target: { value } });
+  for (const term of ['1.250', 'lima', '05/03']) {
+    await searchFor('ninguém');
+    await screen.findByText('Nenhum resultado encontrado');
+    await searchFor(term);
+    await screen.findByText(/João Lima/);
+    expect(screen.queryByText(/Ana$/)).toBeNull();
+  }
+  expect(gateway.sent(listPeriodicPix)).toBe(0);
+});
+
+it('groups by month in the order given, and keeps the same month of two years apart', () => {
+  const year = getCurrentDate().slice(-4);
+  const records = [`05/03/${year}`, `05/02/${year}`, `09/03/${year}`, '05/03/2099'].map((day) => record(day));
+  expect(sectionsOf(records, byMonth).map(({ title, data }) => [title, data.length])).toEqual([
+    ['Março', 2],
+    ['Fevereiro', 1],
+    ['Março de 2099', 1],
+  ]);
+});
