@@ -31,6 +31,9 @@ export interface OperationRow {
   timeoutMs?: number;
 }
 
+/** For a row: asks the system to leave the customer number to the gateway. */
+export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
+
 interface Declare {
   <Q = void, A = any>(path: string, row?: OperationRow & { read?: undefined }): Operation<Q, A, A>;
   /** `read` takes from the server's answer what callers want. */

@@ -1,4 +1,4 @@
-import { service } from '@/core/request';
+import { gateway, service } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 /** All banks of the country. */
@@ -7,3 +7,9 @@ export const listBanks = service('ServicoCentralTransferencias').post<
   OptionSection[],
   { centralTransferencias?: { bancos?: OptionSection[] } }
 >('bancos', { read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [] });
+
+/** The holder of an account at this bank. Branch and account come without their check digits. */
+export const fetchClientData = gateway('pgr').post<
+  { agencia: string; contaSemDV: string },
+  { nomeTitular?: string; numeroCpfCnpj?: number | string; pj?: boolean }
+>('v1/bacen/consultaDadosConta');

@@ -1,6 +1,7 @@
-import { answerAnyone } from '@/sandbox';
+import { StringUtil } from '@/core/text';
+import { answer, answerAnyone, refuse } from '@/sandbox';
 import { mainBanks } from './banks';
-import { listBanks } from './operations';
+import { fetchClientData, listBanks } from './operations';
 
 const others = [
   ['001', 'COOPERATIVA DE CRÉDITO DOS PRODUTORES DO VALE VERDE', '48120377'],
@@ -15,4 +16,15 @@ const opcoes = [...mainBanks[0].opcoes, ...others].sort((a, b) => a.texto.locale
 
 export const answers = [
   answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes }] } })),
+  answer(fetchClientData, ({ body, bank }) => {
+    const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
+    const owner = Object.values(bank.customers).find(({ accounts }) =>
+      accounts.some(
+        ({ branch, number }) =>
+          withoutDigit(branch) === String(Number(body.agencia)) && withoutDigit(number) === String(Number(body.contaSemDV)),
+      ),
+    );
+    if (!owner) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
+    return { nomeTitular: owner.name.toUpperCase(), numeroCpfCnpj: Number(owner.document), pj: owner.mode === 'PJ' };
+  }),
 ];

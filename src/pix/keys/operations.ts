@@ -1,5 +1,5 @@
-import { gateway, hasContent } from '@/core/request';
-import { pgr, withoutMci } from '../shared/gateway';
+import { gateway, hasContent, withoutMci } from '@/core/request';
+import { pgr } from '../shared/gateway';
 import { APPLICATION_INITIAL, type Flux } from './constants';
 import type { KeyKind } from './kinds';
 

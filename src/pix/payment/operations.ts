@@ -1,4 +1,5 @@
-import { pgr, SOMETHING_WRONG, withoutMci } from '../shared/gateway';
+import { withoutMci } from '@/core/request';
+import { pgr, SOMETHING_WRONG } from '../shared/gateway';
 
 /** A payment as the bank's payment system takes it. */
 export interface PaymentBody {

@@ -2,9 +2,6 @@ import { gateway, type Operation } from '@/core/request';
 
 export const pgr = gateway('pgr');
 
-/** Asks the payment system to leave the customer number to the gateway. */
-export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
-
 /** An answer lacks what the next step needs. */
 export const SOMETHING_WRONG = 'Algo deu errado, tente novamente mais tarde.';
 

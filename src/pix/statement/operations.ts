@@ -1,4 +1,5 @@
-import { pgr, withoutMci } from '../shared/gateway';
+import { withoutMci } from '@/core/request';
+import { pgr } from '../shared/gateway';
 
 /** One Pix, sent or received, as the statement lists it. */
 export interface PixStatementEntry {

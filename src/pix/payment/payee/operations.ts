@@ -1,4 +1,5 @@
-import { pgr, withoutMci } from '../../shared/gateway';
+import { withoutMci } from '@/core/request';
+import { pgr } from '../../shared/gateway';
 import type { OperationType, QrCodeType, RequestType } from '../../shared/tables';
 
 interface KeyQuery {
@@ -37,12 +38,6 @@ export const fetchClientName = pgr.post<
   { cpfCnpj: string; tipoPessoaConsultada?: number; pjLogado?: boolean },
   { nomeReceita?: string; tokenPgr?: string }
 >('v1/bacen/getNomeReceita');
-
-/** The holder of an account at this bank. Branch and account come without their check digits. */
-export const fetchClientData = pgr.post<
-  { agencia: string; contaSemDV: string },
-  { nomeTitular?: string; numeroCpfCnpj?: number | string; pj?: boolean }
->('v1/bacen/consultaDadosConta');
 
 /** Somebody whom the customer has paid before. */
 export interface RecentPayee {

@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { mainBanks } from '@/journeys/bank-account';
+import { fetchClientData } from '@/journeys/bank-account/operations';
 import { answer, startSandbox } from '@/sandbox';
 import { resolveAccount } from './account/resolveAccount';
 import { directoryKey, keysOf } from './contacts/contact-keys';
 import { findAgain, OwnerChanged } from './known/findAgain';
 import { describeWay, payeeOfFavourite, payeeOfRecent } from './known/known';
-import { directory, fetchClientData, fetchClientName } from './operations';
+import { directory, fetchClientName } from './operations';
 import { NOBODY } from './resolveKey';
 
 describe('who was paid before', () => {

@@ -1,7 +1,6 @@
-import { StringUtil } from '@/core/text';
-import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer } from '@/sandbox';
 import { directoryEntry, leavesMciOut, newIdentifier, personOfDocument, personOfKey } from '../../shared/sandbox';
-import { type DirectoryEntry, directory, fetchClientData, fetchClientName } from './operations';
+import { type DirectoryEntry, directory, fetchClientName } from './operations';
 
 export const answers: Answer[] = [
   ...Object.values(directory).map((query) =>
@@ -22,17 +21,6 @@ export const answers: Answer[] = [
     ({ body, bank }) => ({ nomeReceita: personOfDocument(bank, body.cpfCnpj)?.name, tokenPgr: crypto.randomUUID() }),
     { fields: { cpfCnpj: ANY, tipoPessoaConsultada: ANY } },
   ),
-  answer(fetchClientData, ({ body, bank }) => {
-    const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
-    const owner = Object.values(bank.customers).find(({ accounts }) =>
-      accounts.some(
-        ({ branch, number }) =>
-          withoutDigit(branch) === String(Number(body.agencia)) && withoutDigit(number) === String(Number(body.contaSemDV)),
-      ),
-    );
-    if (!owner) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
-    return { nomeTitular: owner.name.toUpperCase(), numeroCpfCnpj: Number(owner.document), pj: owner.mode === 'PJ' };
-  }),
 ];
 
 export const pilots = ['PIX_DICT_ESTATISTICA', 'PIX_BANK_LIMIT', 'PIX_SAQUE'];

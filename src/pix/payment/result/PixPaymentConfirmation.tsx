@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation, type Navigation } from '@/core/navigation';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -12,7 +13,6 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
 import { isScheduled, showAmount } from '../draft';
 import { pixFlow } from '../flow';
-import { showNewBalance } from '../showNewBalance';
 import { CancelButton } from './CancelButton';
 import { cancelLabel } from './cancel';
 import { endingOf } from './endings';

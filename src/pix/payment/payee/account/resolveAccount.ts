@@ -2,9 +2,10 @@ import { KovError } from '@/core/errors';
 import { OWN_BANK, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { AccountValues } from '@/journeys/bank-account';
+import { fetchClientData } from '@/journeys/bank-account/operations';
 import { documentDigits } from '../../../shared/document';
 import { PersonType } from '../../../shared/tables';
-import { fetchClientData, fetchClientName } from '../operations';
+import { fetchClientName } from '../operations';
 import type { Payee } from '../payee';
 
 export const NO_ACCOUNT =

@@ -1,5 +1,5 @@
 import { EventBus, HomeUpdater, LIRRA_CONSTANTS } from '@/core/events';
-import { refreshBalances } from '@/journeys/balances';
+import { refreshBalances } from './useBalances';
 
 /** Money has moved, or may have: what the home shows of it is read anew. */
 export function showNewBalance() {
