@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -121,5 +121,14 @@ describe('a purchase that the bank doubts', () => {
 
     await press('Ir para o início');
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
+  });
+
+  test('on the account ends with a way to the statement', async () => {
+    defineBundle({ name: BUNDLES.EXTRATO, isBusiness: true, scenes: { Statement: { screen: () => <Text>Lançamentos</Text> } } });
+    await start({});
+    await screen.findByText('Sim, fui eu');
+    KovNavigation.navigation?.navigate('AlertStatementResult', {});
+    await press('Ver extrato');
+    await screen.findByText('Lançamentos');
   });
 });

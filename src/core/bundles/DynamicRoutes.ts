@@ -146,11 +146,14 @@ function businessOwner(screen: string): string | undefined {
   }
 }
 
+/** Has the bundles on the phone tell their screens, as far as they can. */
+export const askBundles = () => import('./localBundles').then(({ loadLocalBundles }) => loadLocalBundles()).catch(() => {});
+
 /** The business bundle that owns the screen, if there is one. Bundles that nobody has asked yet are asked first. */
 export async function findBusinessOwner(screen: string): Promise<string | undefined> {
   const known = businessOwner(screen);
   if (known) return known;
-  await import('./localBundles').then(({ loadLocalBundles }) => loadLocalBundles()).catch(() => {});
+  await askBundles();
   return businessOwner(screen);
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { findBusinessOwner } from '@/core/bundles';
+import { askBundles } from '@/core/bundles';
 import { canOpen } from './canOpen';
 import type { Entry } from './Entry';
 
@@ -13,10 +13,10 @@ export function useEntries(entries: Entry[]): Entry[] {
   const [, learnt] = useState(false);
   const wanted = entries.filter(({ visibleWhen }) => visibleWhen?.() !== false);
   const unknown = wanted.find((entry) => !isThere(entry))?.target;
-  const screen = typeof unknown === 'object' ? unknown.target : undefined;
+  const place = typeof unknown === 'object' ? unknown.target || unknown.targetBundle : undefined;
   useEffect(() => {
     // The bundles tell their screens only when they are asked, after the login.
-    if (screen) findBusinessOwner(screen).then(() => learnt(true));
-  }, [screen]);
+    if (place) askBundles().then(() => learnt(true));
+  }, [place]);
   return wanted.filter(isThere);
 }

@@ -19,7 +19,7 @@ test('values come first, then the four rates of each contract', () => {
   expect(sections.map(({ details }) => details.map(({ label, value }) => `${label}: ${value}`))).toEqual([
     ['Limite Utilizado: - R$ 250,10'],
     [
-      'Tributos diário: 0,0082%',
+      'Tributos diários: 0,0082%',
       'Tributos adicionais: 0,38%',
       'Custo efetivo total ao mês: 8,36%',
       'Custo efetivo total ao ano: 162,07%',

@@ -9,7 +9,7 @@ export function formatIofJuros({ texto = '', valor = '' }: ValueLine): string {
 }
 
 const rateLabels: [keyof OverdraftRates, string][] = [
-  ['iofDiario', 'Tributos diário'],
+  ['iofDiario', 'Tributos diários'],
   ['iofAdicional', 'Tributos adicionais'],
   ['cetMensal', 'Custo efetivo total ao mês'],
   ['cetAnual', 'Custo efetivo total ao ano'],
