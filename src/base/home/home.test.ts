@@ -14,7 +14,6 @@ import type { ProtectionProduct } from './insurance/operations';
 import { productTarget, productTiles, tabOfAll } from './insurance/targets';
 import { cardsOf, NEW_LOAN } from './loans/loans';
 import type { Loan } from './loans/operations';
-import { isBillCode } from './notices/notices';
 import { nextScreen } from './notification-plans';
 import { PaymentCentralHomeController } from './payment-central/PaymentCentralHomeController';
 import { createTitleFocus } from './tabs/focus';
@@ -96,13 +95,6 @@ test.each([
   if (target) expect(targetOfLink(link)).toMatchObject(target);
   else expect(targetOfLink(link)).toBeUndefined();
 });
-
-test.each([
-  ['23793.38128 60007.827136 95000.063305 9 84660000012300', true],
-  ['8'.repeat(48), true],
-  ['8'.repeat(46), false],
-  ['', false],
-])('"%s" is a copied bill: %s', (text, isBill) => expect(isBillCode(text)).toBe(isBill));
 
 describe('the tabs', () => {
   const labels = () => generateRoutes().map(({ label }) => label);

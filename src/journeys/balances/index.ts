@@ -10,7 +10,7 @@ export { financialMonth } from './month-bounds';
 export { findBalances, findCompanyBalance, findFutureEntries, requestBalance, saveWithdrawalOrder } from './operations';
 export { type OverdraftUse, usedPercentage } from './overdraft';
 export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
-export { type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
+export { type BalanceGroup, type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export {
   cleanBalanceData,
   prepareBalance,
@@ -20,4 +20,3 @@ export {
   useCompanyFutureBalance,
   useFutureBalance,
 } from './useBalances';
-export { type MoneySource, useSources } from './useSources';

@@ -5,7 +5,7 @@ export interface SecretQuestion {
   title: string;
   text?: string;
   label: string;
-  length: 4 | 6 | 8;
+  length: 3 | 4 | 6 | 8;
   /** Letters are allowed too. */
   alphanumeric?: boolean;
   /** What the button does. */

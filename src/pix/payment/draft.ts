@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import type { Repetition } from '@/journeys/series/series';
+import type { PaymentSource } from '@/journeys/source';
 import type { Discount } from '../shared/DiscountSchedule';
 import { methodOfKey } from '../shared/key';
 import {
@@ -51,16 +52,8 @@ export interface PixCode {
   details?: { label: string; value: string }[];
 }
 
-/** Where the money comes from. */
-export interface Source {
-  kind: AccountOrigin;
-  /** "Conta corrente" */
-  name: string;
-  /** What it can give, where that is known. */
-  balance?: number;
-  /** Of a savings account. */
-  variation?: string;
-}
+/** To Pix a savings account is an available balance with a variation. */
+export type Source = PaymentSource<AccountOrigin>;
 
 /** The bank pays the payee at once, and the customer pays the bank back. */
 export interface Instalments {

@@ -1,3 +1,5 @@
+import { BALANCE_TYPES } from '@/journeys/source/source';
+
 /** How a Pix was started. */
 export const PAYMENT_ORIGIN = {
   KEY: 'KEY',
@@ -36,7 +38,11 @@ export const PAYMENT_NATURE = { DEBIT: 'D', CREDIT: 'C' } as const;
 export const ACCOUNTS = { CONTA_CORRENTE: 1, POUPANCA: 2 } as const;
 
 /** Where the money comes from: the account, a loan paid back in instalments, or a credit card. */
-export const AccountOrigin = { AVAILABLE: 'saldoDisponivel', CDC: 'cdc', CREDIT_CARD: 'cartaoCredito' } as const;
+export const AccountOrigin = {
+  AVAILABLE: BALANCE_TYPES.SALDO_DISPONIVEL,
+  CDC: BALANCE_TYPES.CDC,
+  CREDIT_CARD: BALANCE_TYPES.CARTAO_CREDITO,
+} as const;
 export type AccountOrigin = (typeof AccountOrigin)[keyof typeof AccountOrigin];
 
 /** How the payee was named, as the instalment services want to know it. */

@@ -4,7 +4,7 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { ContextOffering } from '@/core/publisher';
 import { KovMarket } from '@/core/shell';
-import { StringUtil } from '@/core/text';
+import { isBillCode } from '@/core/text/bill-code';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
@@ -84,18 +84,15 @@ const campaignNotice = (campaign: Campaign): Notice => ({
 
 const payment = { type: NavigationTypes.SCREEN, target: 'Payment' };
 
-/** The typed line of a bill has 47 or 48 digits. */
-export const isBillCode = (text: string) => [47, 48].includes(StringUtil.keepOnlyNumbers(text).length);
-
 /** Somebody who has copied a bill wants to pay it. */
 async function clipboardNotice(): Promise<Notice | undefined> {
   if (!canOpen(payment)) return undefined;
   const text = await KovClipboard.getString().catch(() => '');
   if (!isBillCode(text)) return undefined;
-  const codigoBarraCapturado = StringUtil.keepOnlyNumbers(text);
   return {
     title: '',
     text: 'Você copiou um código de barras. \nToque aqui para fazer um pagamento.',
-    onAccept: (navigation) => void open({ ...payment, params: { codigoBarraCapturado } }, navigation),
+    onAccept: (navigation) =>
+      void open({ ...payment, checkAuthorization: true, params: { pasteOk: true, showCamera: false } }, navigation),
   };
 }

@@ -4,9 +4,8 @@ import { ContextOffering } from '@/core/publisher';
 import { queryClient } from '@/core/query';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useReais } from '@/journeys/amounts/amounts';
-import { choose } from '@/journeys/asking/choose';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { SourceLine } from '@/journeys/source';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
@@ -15,7 +14,6 @@ import { canBePaidByCard, cardApproval, cardSource } from '../credit/card/cards'
 import { useInstalmentHighlight } from '../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
 import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
-import { accountOption } from './accountOption';
 import { offersRepetition } from './repetition';
 
 export type Choices = Partial<Pick<PixDraft, 'date' | 'source' | 'repeats'>>;
@@ -37,7 +35,6 @@ function describeDay(date: string) {
 
 /** What is set for the customer already, and can be another. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
-  const reais = useReais();
   const { isHighlighted, hasHint } = useInstalmentHighlight(draft);
   const { data: isCardApproved } = useQuery(cardApproval(), queryClient);
   const { date, source, repeats = false } = draft;
@@ -53,29 +50,11 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       onConfirm: (day: string) => onChange({ date: ownDay(day) }),
     });
 
-  const ownMoney = accounts.map((account) => ({ ...accountOption(account, reais), value: account }));
-  const parcelled = {
-    label: 'Parcelado',
-    description: 'Consulte condições',
-    iconName: 'banking-spendings',
-    value: instalmentSource,
-  };
-  const byCard = {
-    label: cardSource.name,
-    description: 'Entra na fatura, com juros',
-    iconName: 'credit-card',
-    value: cardSource,
-  };
-  const options = [
-    ...ownMoney,
-    ...(canPayInInstalments(draft) ? [parcelled] : []),
-    ...(isCardApproved && canBePaidByCard(draft) ? [byCard] : []),
+  const sources = [
+    ...accounts,
+    ...(canPayInInstalments(draft) ? [{ ...instalmentSource, label: 'Parcelado', terms: 'Consulte condições' }] : []),
+    ...(isCardApproved && canBePaidByCard(draft) ? [{ ...cardSource, terms: 'Entra na fatura, com juros' }] : []),
   ];
-
-  async function chooseSource() {
-    const chosen = await choose({ title: 'Transferir com', options });
-    if (chosen) onChange({ source: chosen });
-  }
 
   return (
     <CardRows>
@@ -88,13 +67,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
           onPress={offersDays ? chooseDay : undefined}
         />
       )}
-      <NavigationLine
-        chevron={options.length > 1}
-        label="Transferir com"
-        value={source?.name}
-        prefixIconProps={{ name: 'wallet' }}
-        onPress={options.length > 1 ? () => void chooseSource() : undefined}
-      />
+      <SourceLine label="Transferir com" sources={sources} chosen={source} onChange={(chosen) => onChange({ source: chosen })} />
       {isHighlighted && isPaidBy(draft, AccountOrigin.AVAILABLE) && (
         <NavigationLine
           chevron

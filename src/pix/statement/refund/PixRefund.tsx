@@ -6,18 +6,16 @@ import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
-import { choose } from '@/journeys/asking/choose';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { useSources } from '@/journeys/balances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { SourceLine, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { newPayment, showAmount } from '../../payment/draft';
 import { refundedParts } from '../../payment/facts';
@@ -25,7 +23,6 @@ import { pixFlow } from '../../payment/flow';
 import { fetchClientName } from '../../payment/payee/operations';
 import { PayeeCard } from '../../payment/payee/PayeeCard';
 import type { Payee } from '../../payment/payee/payee';
-import { accountOption } from '../../payment/value/accountOption';
 import { COMMENT_LENGTH, commentToSend } from '../../payment/value/comment';
 import { prepare } from '../../payment/value/prepare';
 import { getCurrentDate } from '../../shared/customer';
@@ -73,11 +70,6 @@ export default function PixRefund({ navigation, route: { params } }: Props) {
     if (ready) navigation.navigate(SCREEN_NAMES.PIX_PAYMENT_SUMMARY, { flow: pixFlow.keep(ready) });
   }
 
-  async function chooseAccount() {
-    const options = accounts.map((each, value) => ({ ...accountOption(each, reais), value }));
-    setPlace((await choose({ title: 'Devolver da conta', options })) ?? place);
-  }
-
   return (
     <ScreenContainer
       header={<NavbarHeader title="Devolução" />}
@@ -97,11 +89,12 @@ export default function PixRefund({ navigation, route: { params } }: Props) {
             <SimpleLine label={part} value={showAmount(Money.cents(params.originalValue))} />
           ) : null}
           <SimpleLine label="Você pode devolver até" value={showAmount(maximum)} />
-          <NavigationLine
-            chevron={accounts.length > 1}
+          <SourceLine
             label="Devolver da"
-            value={account?.name}
-            onPress={accounts.length > 1 ? () => void chooseAccount() : undefined}
+            title="Devolver da conta"
+            sources={accounts}
+            chosen={account}
+            onChange={(chosen) => setPlace(accounts.indexOf(chosen))}
           />
         </CardRows>
         <Loaded query={receiver} shapes={1}>

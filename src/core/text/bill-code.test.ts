@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import {
+  amountOfBill,
+  dueDateOfBill,
+  dueFactor,
+  findBarCodeType,
+  findTypedLine,
+  formatTypedLine,
+  isBillCode,
+  mistypedBlock,
+  toBarCode,
+  toTypedLine,
+  withCheckDigit,
+} from './bill-code';
+
+// Their check digits were worked out apart from this code.
+const SLIP = '99990.00004 02718.281823 84590.452177 8 13130000123456';
+const MODULO_10 = '83620000001-3 87900042026-2 12103141592-4 65358979323-7';
+const MODULO_11 = '85800000004-6 12050007202-8 61210161803-6 39887498948-5';
+
+it.each([
+  [SLIP, '99998131300001234560000002718281828459045217', 'TITULO', 123_456],
+  [MODULO_10, '83620000001879000420261210314159265358979323', 'CONVENIO', 18_790],
+  [MODULO_11, '85800000004120500072026121016180339887498948', 'CONVENIO', 41_205],
+])('%s is the line of %s', (line, bars, kind, amount) => {
+  expect(toBarCode(line)).toBe(bars);
+  expect(toBarCode(bars)).toBe(bars);
+  expect(formatTypedLine(toTypedLine(bars))).toBe(line);
+  expect([findBarCodeType(bars), amountOfBill(bars), isBillCode(line), isBillCode(bars)]).toEqual([kind, amount, true, false]);
+  expect(findTypedLine(`Vence em 10.10.2026 341-7 ${line}\n25 de março`)).toBe(line.replace(/\D/g, ''));
+});
+
+it('takes no line with a digit wrong, missing or to spare, and names the block', () => {
+  for (const line of [SLIP, MODULO_10, MODULO_11]) {
+    const mistyped = line.slice(0, 16) + ((Number(line[16]) + 1) % 10) + line.slice(17);
+    expect([mistypedBlock(line), mistypedBlock(line.slice(0, 20)), mistypedBlock(mistyped)]).toEqual([undefined, undefined, 2]);
+    for (const text of [mistyped, line.slice(0, -1), `${line}0`, '']) expect(toBarCode(text)).toBeUndefined();
+  }
+  // Only the check digit of the whole guards a slip's amount.
+  expect(toBarCode(`${SLIP.slice(0, -1)}7`)).toBeUndefined();
+});
+
+it("fills up the short last field of a slip whose amount is the payer's choice", () => {
+  const bars = withCheckDigit(`9999${'0'.repeat(14)}${'1234567890'.repeat(2)}12345`);
+  expect(toBarCode(toTypedLine(bars).slice(0, 36))).toBe(bars);
+  expect([amountOfBill(bars), dueDateOfBill(bars, new Date())]).toEqual([0, undefined]);
+});
+
+it.each([
+  [new Date(2025, 1, 21), '9999'],
+  [new Date(2025, 1, 22), '1000'],
+  [new Date(2026, 0, 1), '1313'],
+])('counts %s as day %s, and finds it again', (due, factor) => {
+  expect(dueFactor(due)).toBe(factor);
+  expect(dueDateOfBill(`99990${factor}${'0'.repeat(35)}`, new Date(2025, 5, 1))).toEqual(due);
+});

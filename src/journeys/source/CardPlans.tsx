@@ -1,0 +1,35 @@
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { writeReais } from '../amounts/amounts';
+
+/** One way to split a payment on a card. Amounts are cents. */
+export interface CardPlan {
+  count: number;
+  each: number;
+  /** What all instalments together cost above the payment. */
+  fee: number;
+  total: number;
+}
+
+/** "3x de R$ 42,10" */
+export const planTitle = ({ count, each }: CardPlan) => `${count}x de ${writeReais(each)}`;
+
+export const planTerms = ({ fee, total }: CardPlan) =>
+  `${fee > 0 ? `${writeReais(fee)} de juros` : 'Sem juros'} · Total ${writeReais(total)}`;
+
+interface Props<P> {
+  plans: P[];
+  chosen?: P;
+  onChange(plan: P): void;
+}
+
+/** In how many instalments a card pays. */
+export function CardPlans<P extends CardPlan>({ plans, chosen, onChange }: Props<P>) {
+  return (
+    <RadioButtonGroup
+      accessibilityLabel="Parcelas"
+      selectedId={chosen && String(plans.indexOf(chosen))}
+      onSelect={(place) => onChange(plans[Number(place)])}
+      options={plans.map((plan, place) => ({ id: String(place), label: planTitle(plan), description: planTerms(plan) }))}
+    />
+  );
+}

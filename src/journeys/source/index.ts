@@ -1,0 +1,14 @@
+export { type CardPlan, CardPlans, planTerms, planTitle } from './CardPlans';
+export { askCardCode, forgetCardCode, takeCardCode, withCardCode } from './card-code';
+export { SourceLine } from './SourceLine';
+export {
+  BALANCE_TYPES,
+  describeSource,
+  firstSource,
+  type PaymentSource,
+  type SourceCard,
+  type SourceKind,
+  sourceId,
+  sourceName,
+} from './source';
+export { accountSources, useSources } from './useSources';

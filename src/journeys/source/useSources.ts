@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { groupBalances } from '../balances/group';
+import { findBalances, findCompanyBalance } from '../balances/operations';
+import { shownRules } from '../balances/rules';
+import { type BalanceGroup, type BalanceRecord, BalanceTypeConstants } from '../balances/types';
+import { balances, companyAmount, readBalances } from '../balances/useBalances';
+import { BALANCE_TYPES, type PaymentSource } from './source';
+
+const { SALDO_DISPONIVEL, POUPANCA } = BALANCE_TYPES;
+
+const sources = {
+  queryKey: [...balances.queryKey, 'sources'],
+  staleTime: balances.staleTime,
+  queryFn: async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances())),
+  // Until it is answered, what the home shows will do.
+  placeholderData: () => queryClient.getQueryData<BalanceRecord | null>(balances.queryKey),
+};
+
+/** From which accounts the customer can pay: the one in use first. It is there at once, its balance follows. */
+export function useSources(): PaymentSource[] {
+  const { data } = useQuery(sources, queryClient);
+  if (KovUser.isPJ()) return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance: companyAmount(data) ?? undefined }];
+  return accountSources(data?.gruposSaldos);
+}
+
+/** The same for a person, where an answer brings the balances along. */
+export function accountSources(groups?: BalanceGroup[]): PaymentSource[] {
+  const isSavings = KovUser.isContaPoupanca();
+  const balance = groups && groupBalances(groups, shownRules().list, isSavings).availableBalanceShownOnHome;
+  if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', balance }];
+  const savings = (groups ?? [])
+    .filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.poupanca.tipo)
+    .flatMap(({ saldos }) => saldos ?? []);
+  return [
+    { kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance },
+    ...savings.map(({ codigo, valor = '0' }) => ({
+      kind: POUPANCA,
+      name: 'Poupança',
+      variation: codigo,
+      balance: Money.cents(valor),
+    })),
+  ];
+}
