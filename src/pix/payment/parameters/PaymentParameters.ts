@@ -43,6 +43,8 @@ interface CodeParameters extends Omit<ChargeOrigin, 'date'> {
   taxValue?: Amount;
   discountValue?: Amount;
   dejectionValue?: Amount;
+  /** What it takes off up to which day. */
+  discounts?: { date: string; value: Amount }[];
   informacoesAdicionais?: { codigoInformacaoAdicional: string; textoInformacaoAdicional?: string }[];
 }
 

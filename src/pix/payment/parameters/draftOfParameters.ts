@@ -56,6 +56,7 @@ function codeOf(text: string, params: PaymentParameters, amount: number): PixCod
     interest: centsOf(params.taxValue),
     discount: centsOf(params.discountValue),
     rebate: centsOf(params.dejectionValue),
+    discounts: params.discounts?.map(({ date, value }) => ({ date, value: Money.cents(value) })),
     charge: {
       idConciliation,
       debtorName,

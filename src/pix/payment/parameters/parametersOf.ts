@@ -18,6 +18,7 @@ const codeParameters = ({ charge, ...code }: PixCode): PaymentParameters => ({
   taxValue: reais(code.interest),
   discountValue: reais(code.discount),
   dejectionValue: reais(code.rebate),
+  discounts: code.discounts?.map(({ date, value }) => ({ date, value: Money.decimal(value) })),
   informacoesAdicionais: code.details?.map(({ label, value }) => ({
     codigoInformacaoAdicional: label,
     textoInformacaoAdicional: value,
