@@ -1,6 +1,9 @@
-import { Animated, View } from 'react-native';
+import { View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
-import { useRounds } from './useRounds';
+import { Moving } from './Moving';
+import { course } from './round';
+
+const ROUND = { duration: 2400, still: 0.85 };
 
 /** How long each line is, and the moment of a round at which it is begun. */
 const LINES = [
@@ -20,21 +23,19 @@ const FillingFormStyles = createStyles((tokens) => ({
 /** A form that is written and ticked off line by line, for the waits of opening an account. */
 export function FillingForm({ color }: { color: string }) {
   const styles = useStyles(FillingFormStyles);
-  const at = useRounds(2400, 0.85);
   return (
     <View style={[styles.sheet, { borderColor: color }]}>
       {LINES.map(({ width, start }) => (
-        <Animated.View key={start} style={[styles.row, { opacity: at([0.9, 1], [1, 0]) }]}>
-          <Animated.View style={[styles.dot, { transform: [{ scale: at([start, start + 0.08], [0, 1]) }] }]} />
+        <Moving key={start} {...ROUND} opacity={course([0.9, 1], [1, 0])} style={styles.row}>
+          <Moving {...ROUND} transform={{ scale: course([start, start + 0.08], [0, 1]) }} style={styles.dot} />
           <View style={styles.place}>
-            <Animated.View
-              style={[
-                styles.line,
-                { width, backgroundColor: color, transform: [{ translateX: at([start, start + 0.2], [-width, 0]) }] },
-              ]}
+            <Moving
+              {...ROUND}
+              transform={{ translateX: course([start, start + 0.2], [-width, 0]) }}
+              style={[styles.line, { width, backgroundColor: color }]}
             />
           </View>
-        </Animated.View>
+        </Moving>
       ))}
     </View>
   );

@@ -4,7 +4,8 @@ import { a11y, type Box } from '../../box';
 import { animate } from '../../motion';
 import { createStyles, getWindowWidth, useStyles } from '../../theme';
 import { Caption } from '../text/Caption';
-import { useRounds } from './useRounds';
+import { Moving } from './Moving';
+import { course } from './round';
 
 export interface ProgressBarPropsType extends Box {
   /** From 0 to 100. */
@@ -80,6 +81,7 @@ export function ProgressBar(props: ProgressBarPropsType) {
 /** Passes over what is seen of the fill, and then rests: the bar is not finished yet. */
 function Shine({ from, to }: { from: number; to: number }) {
   const styles = useStyles(ProgressBarStyles);
-  const at = useRounds(SHINE_EVERY);
-  return <Animated.View style={[styles.shine, { transform: [{ translateX: at([0.65, 1], [from - SHINE_WIDTH, to]) }] }]} />;
+  return (
+    <Moving duration={SHINE_EVERY} transform={{ translateX: course([0.65, 1], [from - SHINE_WIDTH, to]) }} style={styles.shine} />
+  );
 }

@@ -1,7 +1,7 @@
-import { Animated } from 'react-native';
 import { Glyph } from '../../icons/Glyph';
 import type { GlyphNode } from '../../icons/glyph-node';
-import { useRounds } from './useRounds';
+import { Moving } from './Moving';
+import { course } from './round';
 
 const ring: GlyphNode = [
   ['circle', { cx: '12', cy: '12', r: '10', opacity: '0.2' }],
@@ -10,10 +10,9 @@ const ring: GlyphNode = [
 
 /** A quarter of a ring runs round its track. */
 export function TurningRing({ size, color }: { size: number; color: string }) {
-  const at = useRounds(900);
   return (
-    <Animated.View style={{ transform: [{ rotate: at([0, 1], ['0deg', '360deg']) }] }}>
+    <Moving duration={900} transform={{ rotate: course([0, 1], [0, 360]) }}>
       <Glyph glyph={ring} size={size} color={color} strokeWidth={2.5} />
-    </Animated.View>
+    </Moving>
   );
 }
