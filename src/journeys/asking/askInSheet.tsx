@@ -4,6 +4,7 @@ import { withoutLoader } from '../task/run';
 
 interface Question {
   id: string;
+  icon?: string;
   /** A word above the title that names the subject. */
   lead?: string;
   title: string;
@@ -15,7 +16,7 @@ interface Question {
 }
 
 /** Asks what the customer has just begun on the screen. Closing the sheet counts as no. */
-export const askInSheet = ({ id, lead, title, text, yes, no, critical }: Question): Promise<boolean> =>
+export const askInSheet = ({ id, icon, lead, title, text, yes, no, critical }: Question): Promise<boolean> =>
   withoutLoader(
     () =>
       new Promise((resolve) => {
@@ -26,6 +27,7 @@ export const askInSheet = ({ id, lead, title, text, yes, no, critical }: Questio
         };
         openBottomSheet({
           bottomSheetId: id,
+          icon,
           lead,
           title,
           paragraph: text,

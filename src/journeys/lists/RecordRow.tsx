@@ -7,6 +7,8 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
+  /** For a short list whose fixed title is too long for a small phone. */
+  titleLines?: number;
   /** "- R$ 50,00" */
   amount: string;
   /** "muted": no money has moved, and none will. */
@@ -24,14 +26,14 @@ interface Props {
 
 /** The row of a statement: each text has one line, and the amount is never cut. It takes few views, for lists of thousands. */
 export function RecordRow(props: Props) {
-  const { title, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
+  const { title, titleLines = 1, amount, tone = 'debit', amountColor, hasArrow, lines = [], accessibilityLabel, onPress } = props;
   const styles = useStyles(RecordRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
   return (
     <PressArea accessibilityLabel={accessibilityLabel} onPress={onPress} style={[inside, semiRegular, styles.row]}>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={[label, styles.left]}>
+        <Text numberOfLines={titleLines} style={[label, styles.left]}>
           {title}
         </Text>
         <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }, hasArrow && styles.beforeArrow]}>

@@ -8,6 +8,7 @@ import { cancelPixSeries, type PixPeriodicRecord } from './operations';
 export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: PixPeriodicRecord): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
+    icon: 'interface-alert-circle',
     title: 'Deseja cancelar a série de Pix agendados?',
     text: 'Ao cancelar, a série não aparecerá mais na sua lista de agendamentos, e será necessário agendá-la novamente para fazer o Pix na data desejada.',
     yes: 'CANCELAR',

@@ -86,6 +86,7 @@ export default function PixRecurrent(props: Props) {
         <SelectButtons
           label="Repetições"
           options={limits}
+          stacked
           checkedIds={new Set([String(limit)])}
           onSelect={([id]) => id && changeLimit(Number(id) as RepetitionLimit)}
         />
