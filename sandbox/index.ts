@@ -11,7 +11,7 @@
 //
 //   answer(pay, give, { fields: { valor: ANY, canal: 'APP' }, headers: { 'X-QOR-ATO-MCI': ANY } })
 //
-// Accounts, cards, loans and investments exist once, on the customer; `bank/world.ts` has what changes
+// Accounts, cards, loans and investments exist once, on the customer, and bills in `bank.slips`; `bank/world.ts` has what changes
 // them, and the clock. A feature widens these and keeps no copy.
 //
 // A feature that needs them exports `menu`, `operations`, `parameters` and `pilots` there too. What it
@@ -33,8 +33,10 @@ export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { type PastPix, pixWords } from './bank/past-pix';
 export { refuse } from './bank/refuse';
+export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
 export type { Scheduled } from './bank/schedule';
 export type { Session } from './bank/session';
+export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice } from './bank/slips';
 export type { BankDocument, Block } from './documents/document';
 export { drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';

@@ -11,7 +11,9 @@ import { type PastPix, sendPastPix } from './past-pix';
 import { answersTo, readBody } from './read-request';
 import { createRecords, type Records } from './records';
 import { Refusal, refuse } from './refuse';
+import { issueSampleSlips } from './sample-slips';
 import { createSessions, type Session } from './session';
+import { createSlips, type Slips } from './slips';
 import { createWorld, type World } from './world';
 
 /**
@@ -28,6 +30,7 @@ export interface Bank extends World {
   findAccount(branch: string | number, number: string | number): Account | undefined;
   records: Records;
   pastPix: PastPix[];
+  slips: Slips;
   /** Everything the bank does: the server and the tests hand it their requests. */
   handle(letter: Letter): Promise<Reply>;
   /** Goes on until the returned function is called. */
@@ -45,6 +48,8 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
   const world = createWorld();
   const pastPix = sendPastPix(customers, world);
   liveThroughYears(customers, world);
+  const slips = createSlips(world);
+  issueSampleSlips(customers, slips, world.clock.now());
   const sessions = createSessions();
   const misbehaving = new Map<string, Misbehaviour>();
   const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
@@ -53,6 +58,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
     ...world,
     customers,
     pastPix,
+    slips,
     findAccount: (branch, number) =>
       Object.values(bank.customers)
         .flatMap((customer) => customer.accounts)

@@ -36,6 +36,8 @@ export interface Customer {
   cards: Card[];
   loans: Loan[];
   investments: Investment[];
+  /** Of the programme Pontara. */
+  points: number;
   /** Whether the customer's phone may move money. */
   device: DeviceStatus;
   /** Names of the pilots that the customer takes part in. */
@@ -63,6 +65,7 @@ export function newCustomer(data: NewCustomer): Customer {
     cards: [],
     loans: [],
     investments: [],
+    points: 0,
     device: 'AUTORIZADO',
     pilots: [],
     records: createRecords(),
@@ -72,7 +75,13 @@ export function newCustomer(data: NewCustomer): Customer {
 
 /** One customer of every kind. */
 export function createCustomers() {
-  const marina = newCustomer({ mode: 'PF', name: 'Marina Duarte Alves', document: '12345678909', mci: '700100101' });
+  const marina = newCustomer({
+    mode: 'PF',
+    name: 'Marina Duarte Alves',
+    document: '12345678909',
+    mci: '700100101',
+    points: 31_400,
+  });
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
   openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });

@@ -23,7 +23,7 @@ const redemptions = ({ records }: Customer) => records('redemptions', () => ({ o
 const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
 const isRedeemable = (customer: Customer, code: string) => redeemable(customer).some((each) => each.redemptionCode === code);
 
-function groupsOf(account: Account): BalanceGroup[] {
+export function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
   const { order } = redemptions(owner);
   const list = redeemable(owner).map(({ code, name, redemptionCode, balance: cents }) => ({

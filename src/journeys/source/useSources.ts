@@ -22,14 +22,15 @@ const sources = {
 /** From which accounts the customer can pay: the one in use first. It is there at once, its balance follows. */
 export function useSources(): PaymentSource[] {
   const { data } = useQuery(sources, queryClient);
+  const { list } = shownRules();
   if (KovUser.isPJ()) return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance: companyAmount(data) ?? undefined }];
-  return accountSources(data?.gruposSaldos);
+  return accountSources(data?.gruposSaldos, list);
 }
 
 /** The same for a person, where an answer brings the balances along. */
-export function accountSources(groups?: BalanceGroup[]): PaymentSource[] {
+export function accountSources(groups?: BalanceGroup[], rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();
-  const balance = groups && groupBalances(groups, shownRules().list, isSavings).availableBalanceShownOnHome;
+  const balance = groups && groupBalances(groups, rules, isSavings).availableBalanceShownOnHome;
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', balance }];
   const savings = (groups ?? [])
     .filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.poupanca.tipo)

@@ -1,0 +1,193 @@
+import { shift } from '@/core/date/shift';
+import { OWN_BANK } from '@/core/text';
+import {
+  amountOfBill,
+  type BillKind,
+  dueDateOfBill,
+  dueFactor,
+  findBarCodeType,
+  toBarCode,
+  toTypedLine,
+  withCheckDigit,
+} from '@/core/text/bill-code';
+import type { Card } from './cards';
+import type { Customer } from './customers';
+import { type Account, checkAmount } from './ledger';
+import { refuse } from './refuse';
+import type { World } from './world';
+
+/** A bank slip, or the bill of a utility or a tax. All amounts are whole cents. */
+export interface Slip {
+  kind: BillKind;
+  /** 44 digits. */
+  barCode: string;
+  /** 47 or 48 digits. */
+  typedLine: string;
+  /** Who gets the money. `account` where that is a customer of this bank. */
+  issuer: { name: string; document?: string; account?: Account };
+  /** The bank that collects it. */
+  collector: { code: string; name: string };
+  /** In whose name it is issued. Anybody may pay it. */
+  payer?: Customer;
+  /** Its face value. 0: the payer says how much. */
+  amount: number;
+  due?: Date;
+  /** Off the price up to that day. */
+  discount?: { amount: number; until: Date };
+  /** Off the price on any day. */
+  rebate?: number;
+  /** Per cent of the face value, after the due date: once, and for each month. */
+  fine?: number;
+  monthlyInterest?: number;
+  /** What the issuer of an agreement's bill wants the payer to fill in. */
+  fields?: { label: string; mask: 'DATA' | 'VALOR' | 'TEXTO'; help: string }[];
+  /** Those that were made and those that wait for their day. One that is refused or called off leaves the list. */
+  payments: SlipPayment[];
+  readonly state: 'open' | 'scheduled' | 'paid';
+  onPaid?(payment: SlipPayment): void;
+}
+
+export interface SlipPayment {
+  by: Customer;
+  amount: number;
+  date: Date;
+  isScheduled: boolean;
+}
+
+export type NewSlip = Pick<Slip, 'issuer' | 'amount'> & Partial<Omit<Slip, 'typedLine' | 'payments' | 'state'>>;
+
+/** `total` is `amount` with the first two off and the other two on top. */
+export type SlipPrice = Record<'amount' | 'discount' | 'rebate' | 'fine' | 'interest' | 'total', number>;
+
+export interface SlipPaying {
+  slip: Slip;
+  /** A card's `cost` is the interest that its instalments add. */
+  from: { account: Account } | { card: Card; instalments?: number; cost?: number } | { pointsOf: Customer };
+  /** Today when absent. Only an account pays on a later day. */
+  date?: Date;
+  /** By default the price of that day, which is the only one that a slip with a face value takes. */
+  amount?: number;
+}
+
+/** The one register of all that can be paid by a bar code. */
+export interface Slips {
+  all: Slip[];
+  /** Without a `barCode` it gets a new one, with its due date and amount in it. */
+  issue(slip: NewSlip): Slip;
+  /** By bar code or typed line. A sound code of somebody else's is registered by what it says; any other is refused. */
+  find(code: string): Slip;
+  priceOn(slip: Slip, day?: Date): SlipPrice;
+  /** Refuses what `pay` would, and changes nothing. Gives the amount. */
+  check(paying: SlipPaying): number;
+  /** Pays or schedules it, or refuses and changes nothing. It takes a second payment too: callers warn by `state`. */
+  pay(paying: SlipPaying): SlipPayment;
+}
+
+const CENTS_A_POINT = 2;
+export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
+
+const dayOf = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+const daysBetween = (from: Date, to: Date) => Math.round((dayOf(to).getTime() - dayOf(from).getTime()) / 86_400_000);
+const digits = (value: number, length: number) => String(value).padStart(length, '0');
+
+function newBarCode({ kind, collector, due, amount }: Pick<Slip, 'kind' | 'collector' | 'due' | 'amount'>, number: number) {
+  if (kind === 'CONVENIO') return withCheckDigit(`836${digits(amount, 11)}0042${digits(number, 25)}`);
+  return withCheckDigit(`${collector.code}9${due ? dueFactor(due) : '0000'}${digits(amount, 10)}${digits(number, 25)}`);
+}
+
+export function createSlips({ clock, move, schedule, charge }: World): Slips {
+  const all: Slip[] = [];
+
+  function issue({ kind = 'TITULO', collector = OWN_BANK, ...terms }: NewSlip): Slip {
+    const barCode = terms.barCode ?? newBarCode({ ...terms, kind, collector }, 31_415_926_535_000 + all.length);
+    const slip: Slip = {
+      ...terms,
+      kind: findBarCodeType(barCode) ?? kind,
+      collector,
+      barCode,
+      typedLine: toTypedLine(barCode),
+      payments: [],
+      get state() {
+        if (this.payments.length === 0) return 'open';
+        return this.payments.every(({ isScheduled }) => isScheduled) ? 'scheduled' : 'paid';
+      },
+    };
+    all.push(slip);
+    return slip;
+  }
+
+  function find(code: string): Slip {
+    const barCode = toBarCode(code);
+    if (!barCode) throw refuse(422, 'Código de barras inválido', { providencia: 'Confira os números e tente de novo.' });
+    const known = all.find((slip) => slip.barCode === barCode);
+    if (known) return known;
+    const bank = barCode.slice(0, 3);
+    return issue({
+      barCode,
+      issuer: { name: findBarCodeType(barCode) === 'CONVENIO' ? `Convênio ${barCode.slice(15, 19)}` : 'Beneficiário de teste' },
+      collector: OWN_BANK.is(bank) ? OWN_BANK : { code: bank, name: `Banco ${bank}` },
+      amount: amountOfBill(barCode),
+      due: dueDateOfBill(barCode, clock.now()),
+    });
+  }
+
+  function priceOn(slip: Slip, day = clock.now()): SlipPrice {
+    const { amount, rebate = 0, due } = slip;
+    const late = due ? Math.max(0, daysBetween(due, day)) : 0;
+    const discount = slip.discount && daysBetween(day, slip.discount.until) >= 0 ? slip.discount.amount : 0;
+    const fine = late && Math.round((amount * (slip.fine ?? 0)) / 100);
+    const interest = Math.round((amount * (slip.monthlyInterest ?? 0) * late) / 3000);
+    return { amount, discount, rebate, fine, interest, total: amount - discount - rebate + fine + interest };
+  }
+
+  function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
+    const days = daysBetween(clock.now(), date);
+    if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
+    const { total } = priceOn(slip, date);
+    const amount = given ?? total;
+    checkAmount(amount);
+    if (slip.amount > 0 && amount !== total)
+      throw refuse(422, 'O valor deste boleto mudou', { providencia: 'Comece o pagamento de novo.' });
+    if ('account' in from) {
+      if (days === 0 && from.account.balance + from.account.overdraft < amount) throw refuse(422, 'Saldo insuficiente');
+    } else if (days > 0) {
+      throw refuse(422, 'Só é possível agendar com o saldo da conta', { providencia: 'Pague hoje ou escolha a sua conta.' });
+    } else if ('card' in from) {
+      if (from.card.available < amount + (from.cost ?? 0)) throw refuse(422, 'Limite insuficiente no cartão');
+    } else if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
+    return amount;
+  }
+
+  function pay(paying: SlipPaying): SlipPayment {
+    const { slip, from, date = clock.now() } = paying;
+    const amount = check(paying);
+    const by = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
+    const isScheduled = daysBetween(clock.now(), date) > 0;
+    const payment = { by, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
+    const description = slip.kind === 'TITULO' ? 'Pagamento de boleto' : 'Pagamento de conta';
+    const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode };
+    const credit = { to: slip.issuer.account, receivedAs: 'Boleto recebido' };
+
+    function onEnd(ending: string) {
+      payment.isScheduled = false;
+      if (ending === 'done') slip.onPaid?.(payment);
+      else slip.payments.splice(slip.payments.indexOf(payment), 1);
+    }
+
+    if ('account' in from) {
+      const debit = { ...named, ...credit, from: from.account };
+      if (isScheduled) schedule({ ...debit, date: payment.date, isCancellable: true, onEnd });
+      else move(debit);
+    } else {
+      if ('card' in from)
+        charge({ ...from, amount: amount + (from.cost ?? 0), description: slip.issuer.name, reference: slip.barCode });
+      else from.pointsOf.points -= pointsFor(amount);
+      if (credit.to) move({ ...named, ...credit, counterpart: by.name });
+    }
+    slip.payments.push(payment);
+    if (!isScheduled) slip.onPaid?.(payment);
+    return payment;
+  }
+
+  return { all, issue, find, priceOn, check, pay };
+}

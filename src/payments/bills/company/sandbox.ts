@@ -1,0 +1,158 @@
+import { Money } from '@/core/text';
+import { type Account, ANY, answer, type Bank, type Customer, refuse, type Slip, type SlipPaying, type User } from '@/sandbox';
+import { lineOf } from '../shared/code';
+import {
+  cardOf,
+  dayText,
+  documentText,
+  extraFields,
+  parcelOf,
+  payWithReceipt,
+  readDay,
+  receiptOf,
+  wireCards,
+} from '../shared/sandbox';
+import {
+  type CompanyPaid,
+  type CompanyPayment,
+  findCompanyPayment,
+  listCompanyCards,
+  payCompanyAgreement,
+  payCompanyTitle,
+  requestPreAgreementPayment,
+  requestPreTitlePaymentSiloc,
+  type Validated,
+  validateCompanyAgreement,
+  validateCompanyTitle,
+} from './operations';
+
+/** Above it a payment waits until another operator gives the same one. */
+const ONE_SIGNATURE = 500_000;
+
+interface Kept {
+  paying: SlipPaying;
+  sent: CompanyPayment;
+  paid?: CompanyPaid;
+  /** Has signed it, and waits for a colleague. */
+  signedBy?: User;
+}
+const validated = ({ records }: Customer) => records('company bills', () => new Map<string, Kept>());
+
+const describe = (bank: Bank, slip: Slip) => ({
+  linhaDigitavel: slip.typedLine,
+  codigoBarra: slip.barCode,
+  dataVencimento: slip.due && dayText(slip.due),
+  dataSugerida: dayText(bank.clock.now()),
+  indicadorValorAlteravel: slip.amount ? 'N' : 'S',
+});
+
+function validate(
+  visit: { bank: Bank; customer: Customer; account: Account; body: CompanyPayment },
+  ways: { balance: string; card: string },
+): Validated {
+  const { bank, customer, account, body } = visit;
+  const slip = bank.slips.find(body.codigoBarra);
+  const missing = slip.fields?.find((_, place) => !body[`campoExtra${place + 1}`]);
+  if (missing) throw refuse(422, `Preencha o campo ${missing.label}`);
+  if (![ways.balance, ways.card].includes(body.formaPagamento)) throw refuse(400, 'Requisição inválida: formaPagamento');
+  const amount = Money.cents(body.valor);
+  const instalments = body.quantidadeParcelas ?? 1;
+  const from =
+    body.formaPagamento === ways.card
+      ? {
+          card: cardOf(customer, body.identificadorCartao),
+          instalments,
+          cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
+        }
+      : { account };
+  const paying = { slip, from, amount, date: readDay(body.data) };
+  bank.slips.check(paying);
+  const timestamp = `${bank.clock.now().toISOString()}-${validated(customer).size}`;
+  validated(customer).set(timestamp, { paying, sent: body });
+  return { timestamp, valor: Money.format(amount), duplicado: slip.state === 'open' ? '0' : '1' };
+}
+
+function pay({
+  bank,
+  customer,
+  user,
+  body,
+}: {
+  bank: Bank;
+  customer: Customer;
+  user: User;
+  body: { timestamp: string };
+}): CompanyPaid {
+  const payment = validated(customer).get(body.timestamp);
+  if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
+  if (payment.paid) return payment.paid;
+  const { paying, sent } = payment;
+  const waiting = [...validated(customer).values()].filter(
+    (other) => other.signedBy && other.paying.slip === paying.slip && other.paying.amount === paying.amount,
+  );
+  if ((paying.amount ?? 0) > ONE_SIGNATURE && waiting.every(({ signedBy }) => signedBy === user)) {
+    const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
+    const pendencia = { mensagemCliente, numeroPendencia: String(880_000 + validated(customer).size) };
+    payment.signedBy = user;
+    payment.paid = { ...receiptOf(bank, 'PAGAMENTO PENDENTE DE ASSINATURA', paying, customer, { ...sent }), pendencia };
+  } else {
+    payment.paid = payWithReceipt(bank, paying, { ...sent });
+    for (const other of waiting) other.signedBy = undefined;
+  }
+  return payment.paid;
+}
+
+const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
+
+export const answers = [
+  answer(requestPreAgreementPayment, ({ body, bank }) => {
+    const slip = bank.slips.find(body.barraCodificada || lineOf(body));
+    const valor = Money.format(bank.slips.priceOn(slip).total);
+    return {
+      ...describe(bank, slip),
+      nomeConvenio: slip.issuer.name,
+      valor,
+      qtCamposExtra: String(slip.fields?.length ?? 0),
+      ...extraFields(slip),
+    };
+  }),
+  answer(
+    requestPreTitlePaymentSiloc,
+    ({ body, bank }) => {
+      if (/\D/.test(body.codigoBarraCobranca)) throw refuse(400, 'Requisição inválida: codigoBarraCobranca');
+      const slip = bank.slips.find(body.codigoBarraLida || body.codigoBarraCobranca);
+      const price = bank.slips.priceOn(slip, body.codServico === '002' ? readDay(body.data) : undefined);
+      return {
+        ...describe(bank, slip),
+        nomeBanco: slip.collector.name,
+        nomeBeneficiario: slip.issuer.name,
+        documentoBeneficiario: documentText(slip),
+        valorDocumento: Money.format(price.amount),
+        valorJurosMulta: Money.format(price.fine + price.interest),
+        valorOutrosAcrescimos: '0,00',
+        valorDescontoAbatimento: Money.format(price.discount),
+        valorOutrosDescontos: Money.format(price.rebate),
+      };
+    },
+    { fields: { codServico: ANY, codigoBarraCobranca: ANY } },
+  ),
+  answer(listCompanyCards, ({ customer }) => ({ cartoesCredito: wireCards(customer) })),
+  answer(validateCompanyAgreement, (visit) => ({
+    ...validate(visit, { balance: '0', card: '4' }),
+    areaRebateInicio: '20',
+    areaRebateFim: '27',
+    rebate: visit.body.codigoBarra.slice(19, 27),
+    qtdVias: '1',
+  })),
+  answer(validateCompanyTitle, (visit) => validate(visit, { balance: '1', card: '3' })),
+  answer(payCompanyAgreement, pay, {
+    headers: signed,
+    fields: { areaRebateInicio: ANY, areaRebateFim: ANY, rebate: ANY, qtdVias: ANY },
+  }),
+  answer(payCompanyTitle, pay, { headers: signed }),
+  answer(findCompanyPayment, ({ body, customer }) => {
+    const paid = validated(customer).get(body.timestamp)?.paid;
+    if (!paid) throw refuse(404, 'Pagamento não localizado');
+    return paid;
+  }),
+];

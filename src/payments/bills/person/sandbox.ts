@@ -1,0 +1,195 @@
+import { BASE_BUNDLE } from '@/core/bundles/names';
+import { OPR_CODES } from '@/core/operations/OperationRecord';
+import { Money } from '@/core/text';
+import { type BillKind, typedBlocks } from '@/core/text/bill-code';
+import { groupsOf } from '@/journeys/balances/sandbox';
+import { BALANCE_TYPES } from '@/journeys/source/source';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  checkPassword,
+  type FeatureSandbox,
+  pointsFor,
+  refuse,
+  type Slip,
+  type SlipPaying,
+  type User,
+} from '@/sandbox';
+import { type CodeRecord, lineOf } from '../shared/code';
+import { cardOf, dayText, documentText, extraFields, parcelOf, payWithReceipt, readDay, wireCards } from '../shared/sandbox';
+import {
+  findPayment,
+  type PaidBill,
+  type PaymentRecord,
+  type PrePayment,
+  payAgreement,
+  payTitle,
+  requestPreAgreementPayment,
+  requestPreTitlePayment,
+  requestProgramaPontosData,
+  requestValidateAgreementPaymentData,
+  requestValidateTitlePaymentData,
+} from './operations';
+
+interface Visit {
+  bank: Bank;
+  customer: Customer;
+  account: Account;
+  user: User;
+}
+
+const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
+const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
+const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
+
+function slipOf({ slips }: Bank, code: CodeRecord, kind: BillKind): Slip {
+  if (code.linhaDigitavel5 && code.linhaDigitavel5.length !== 14) throw refuse(400, 'Requisição inválida: linhaDigitavel5');
+  const slip = slips.find(code.barraCodificada || lineOf(code));
+  if (slip.kind !== kind) throw refuse(422, 'Este código é de outro tipo de documento');
+  return slip;
+}
+
+function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
+  const { amount, discount, rebate, fine, interest, total } = bank.slips.priceOn(slip, day);
+  const blocks = (name: string) =>
+    Object.fromEntries(typedBlocks(slip.typedLine).map((block, place) => [name + (place + 1), block.replace('-', '')]));
+  const common = {
+    dataVencimento: slip.due && dayText(slip.due),
+    dataPagamento: dayText(day),
+    valor: inReais(total),
+    indicadorValorAlteravel: amount ? 'N' : 'S',
+  };
+  if (slip.kind === 'CONVENIO') return { ...blocks('barra'), nomeConvenio: slip.issuer.name, ...common, ...extraFields(slip) };
+  return {
+    ...blocks('linhaDigitavel'),
+    barraCodificada: slip.barCode,
+    nomeBeneficiario: slip.issuer.name,
+    documentoBeneficiario: documentText(slip),
+    nomePagador: slip.payer?.name,
+    nomeBanco: slip.collector.name,
+    valorDocumento: inReais(amount),
+    valorJurosMulta: inReais(fine + interest),
+    vrDescontoAbatimento: Money.format(discount + rebate),
+    ...common,
+  };
+}
+
+function prePayment({ bank, customer, account }: Visit, slip: Slip, day = bank.clock.now()): PrePayment {
+  return {
+    parametros: listOf(describe(bank, slip, day)),
+    gruposSaldos: groupsOf(account),
+    cartoesCredito: wireCards(customer),
+    parcelamento: { cartao: 'S', credito: account.overdraft ? 'S' : 'N' },
+    indicadorProgramaPontos: customer.points ? 'S' : 'N',
+    limitePagamento: Money.decimal(limitOf(customer)),
+    avisoHorario: 'Boletos pagos até as 21h em dias úteis valem no mesmo dia.',
+  };
+}
+
+function fundsOf({ customer, account }: Visit, body: PaymentRecord, amount: number): SlipPaying['from'] {
+  if (body.formaPagamento === BALANCE_TYPES.PROGRAMA_PONTOS) return { pointsOf: customer };
+  if (body.formaPagamento === BALANCE_TYPES.CARTAO_CREDITO) {
+    const instalments = Number(body.numeroParcelas || 1);
+    return {
+      card: cardOf(customer, body.identificadorCartao),
+      instalments,
+      cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
+    };
+  }
+  const chosen = body.variacaoPoupanca1 ? customer.accounts.find(({ number }) => number === body.variacaoPoupanca1) : account;
+  if (!chosen) throw refuse(422, 'Poupança não localizada');
+  return { account: chosen };
+}
+
+/** The payments that were validated, and the answers to those that were made. */
+const validated = ({ records }: Customer) => records('bills', () => new Map<string, { paying: SlipPaying; paid?: PaidBill }>());
+
+function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment {
+  const { bank, customer } = visit;
+  const slip = slipOf(bank, body as CodeRecord, kind);
+  const date = readDay(body.dataPagamento);
+  const amount = slip.amount ? bank.slips.priceOn(slip, date).total : Money.cents(body.valor ?? 0);
+  if (amount > limitOf(customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
+  const from = fundsOf(visit, body, amount);
+  if ('card' in from && !body.numeroParcelas && body.cvv !== from.card.code) {
+    throw refuse(422, 'O código de segurança não confere', { providencia: 'Confira o verso do cartão.' });
+  }
+  const paying = { slip, from, date, amount };
+  bank.slips.check(paying);
+  const identificadorPagamento = crypto.randomUUID();
+  validated(customer).set(identificadorPagamento, { paying });
+
+  const { cvv, ...sent } = body;
+  const filled = Object.keys(extraFields(slip)).map((key) => [key, body[key]]);
+  const { taxaJurosMensal, txCetAno } = body.numeroParcelas
+    ? parcelOf(amount, Number(body.numeroParcelas))
+    : ({} as PaymentRecord);
+  const checked = {
+    valor: inReais(amount),
+    duplicado: slip.state === 'open' ? '0' : '1',
+    identificadorPagamento,
+    taxaJurosMensal,
+    txCetAno,
+  };
+  return { parametros: listOf({ ...sent, ...describe(bank, slip, date), ...Object.fromEntries(filled), ...checked }) };
+}
+
+function pay({ bank, customer, user }: Visit, body: PaymentRecord): PaidBill {
+  checkPassword(user.passwords, String(body.senhaConta));
+  const payment = validated(customer).get(String(body.identificadorPagamento));
+  if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
+  const { paying } = payment;
+  if (body.valor !== Money.format(paying.amount ?? 0)) throw refuse(400, 'Requisição inválida: valor');
+  const recurs = paying.slip.kind === 'CONVENIO' && paying.slip.amount > 0;
+  payment.paid ??= { ...payWithReceipt(bank, paying, body), indicadorDebitoAutomatico: recurs ? 'S' : 'N' };
+  return payment.paid;
+}
+
+const toValidate = { fields: { indicadorConfirmacao: 0, formaPagamento: ANY, dataPagamento: ANY, valor: ANY } };
+const toPay = { fields: { ...toValidate.fields, indicadorConfirmacao: 1, senhaConta: ANY } };
+
+export const answers = [
+  answer(requestPreTitlePayment, (visit) => {
+    const { body, bank } = visit;
+    const day = body.codigoTipoServicoPagamento === '2' ? readDay(body.dataPagamento) : undefined;
+    return { servicoPagamentoTitulo: prePayment(visit, slipOf(bank, body, 'TITULO'), day) };
+  }),
+  answer(requestPreAgreementPayment, (visit) => ({
+    servicoPagamentoConvenio: prePayment(visit, slipOf(visit.bank, visit.body, 'CONVENIO')),
+  })),
+  answer(
+    requestValidateTitlePaymentData,
+    (visit) => ({ servicoPagamentoTitulo: validate(visit, visit.body, 'TITULO') }),
+    toValidate,
+  ),
+  answer(
+    requestValidateAgreementPaymentData,
+    (visit) => ({ servicoPagamentoConvenio: validate(visit, visit.body, 'CONVENIO') }),
+    toValidate,
+  ),
+  answer(payTitle, (visit) => pay(visit, visit.body), toPay),
+  answer(payAgreement, (visit) => pay(visit, visit.body), toPay),
+  answer(findPayment, ({ body, customer }) => {
+    const paid = validated(customer).get(body.identificadorPagamento)?.paid;
+    if (!paid) throw refuse(404, 'Pagamento não localizado');
+    return paid;
+  }),
+  answer(requestProgramaPontosData, ({ body, customer }) => ({
+    saldoPontos: customer.points,
+    pontosNecessarios: pointsFor(Money.cents(body.valor)),
+  })),
+];
+
+/** A code that was read before the login, by the camera or from a PDF that was sent to the application. */
+export const operations: FeatureSandbox['operations'] = [OPR_CODES.payment, OPR_CODES.pdfReader].map((opr) => ({
+  opr,
+  rn: true,
+  target: 'PaymentDetail',
+  targetBundle: BASE_BUNDLE,
+  loginRequired: true,
+}));
+
+export const parameters = { SHOW_DBT_AUT_OFFER: 'true' };

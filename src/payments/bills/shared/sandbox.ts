@@ -1,0 +1,105 @@
+import { DateUtil } from '@/core/date';
+import { Money, StringUtil } from '@/core/text';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { issueReceipt } from '@/journeys/receipt/sandbox';
+import { ANY, answer, type Bank, type Card, type Customer, pointsFor, refuse, type Slip, type SlipPaying } from '@/sandbox';
+import { type CreditCard, type Parcel, simulateParcels } from './operations';
+
+export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+export const readDay = (text: unknown) => DateUtil.convertDate(String(text), '/');
+
+export const documentText = ({ issuer: { document } }: Slip) =>
+  document && (document.length > 11 ? StringUtil.formatCNPJ(document) : StringUtil.formatCpf(document));
+
+const creditCards = ({ cards }: Customer) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
+
+export const wireCards = (customer: Customer): CreditCard[] =>
+  creditCards(customer).map(({ id, name, brand, ending, available }) => ({
+    identificadorCartao: id,
+    nomeCartao: name,
+    nomeBandeira: brand,
+    numeroCartao: `**** **** **** ${ending}`,
+    limiteDisponivel: Money.format(available),
+  }));
+
+export function cardOf(customer: Customer, id: unknown): Card {
+  const card = creditCards(customer).find((each) => each.id === id);
+  if (!card) throw refuse(422, 'Este cartão não pode pagar contas');
+  return card;
+}
+
+/** The fields that the issuer wants filled in, by their keys. */
+export const extraFields = ({ fields = [] }: Slip) =>
+  Object.fromEntries(
+    fields.map(({ label, mask, help }, place) => [
+      `campoExtra${place + 1}`,
+      JSON.stringify({ rotulo: label, mascaraCampoConvenio: mask, textoAjuda: help }),
+    ]),
+  );
+
+const MONTHLY_RATE = 0.0299;
+const SMALLEST_PARCEL = 500;
+
+/** One instalment costs nothing. */
+function parcelsOf(amount: number): Parcel[] {
+  return [1, 2, 3, 4, 6, 10, 12].flatMap((count) => {
+    const rate = count > 1 ? MONTHLY_RATE : 0;
+    const each = rate ? Math.ceil((amount * rate) / (1 - (1 + rate) ** -count)) : amount;
+    if (count > 1 && each < SMALLEST_PARCEL) return [];
+    return {
+      numParcela: count,
+      vlrParcela: Money.format(each),
+      vlrTaxa: Money.format(each * count - amount),
+      vlrTotal: Money.format(each * count),
+      taxaJurosMensal: Money.format(Math.round(rate * 10_000)),
+      txCetAno: Money.format(Math.round(((1 + rate) ** 12 - 1) * 10_000)),
+    };
+  });
+}
+
+export function parcelOf(amount: number, count: number): Parcel {
+  const parcel = parcelsOf(amount).find(({ numParcela }) => numParcela === count);
+  if (!parcel) throw refuse(422, 'Escolha outro número de parcelas');
+  return parcel;
+}
+
+function paidWith({ from, amount = 0 }: SlipPaying): string {
+  if ('account' in from) return `Agência ${from.account.branch}, conta ${from.account.number}`;
+  if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
+  return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
+}
+
+/** `filled` is what the payer has put into the issuer's fields, by their keys. */
+export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: Customer, filled: Record<string, unknown>) {
+  const { slip, amount = 0, date = bank.clock.now() } = paying;
+  const facts = [
+    ['Valor', `R$ ${Money.format(amount)}`],
+    ['Data do pagamento', dayText(date)],
+    ['Vencimento', slip.due && dayText(slip.due)],
+    [slip.kind === 'TITULO' ? 'Beneficiário' : 'Convênio', slip.issuer.name],
+    ['CPF/CNPJ', documentText(slip)],
+    ...(slip.fields ?? []).map(({ label }, place) => [label, filled[`campoExtra${place + 1}`]]),
+    ['Pago por', payer.name],
+    ['Pago com', paidWith(paying)],
+    ['Código de barras', formatTypedLine(slip.typedLine)],
+    ['Autenticação', crypto.randomUUID().slice(0, 18).toUpperCase()],
+  ];
+  return issueReceipt(bank, ['KOVARA', title, ...facts.filter(([, value]) => value).map((fact) => fact.join(': '))]);
+}
+
+export function payWithReceipt(bank: Bank, paying: SlipPaying, filled: Record<string, unknown>) {
+  const { by, isScheduled } = bank.slips.pay(paying);
+  const title = isScheduled ? 'COMPROVANTE DE AGENDAMENTO' : 'COMPROVANTE DE PAGAMENTO';
+  return { ...receiptOf(bank, title, paying, by, filled), indicadorAgendamento: isScheduled ? 'S' : 'N' };
+}
+
+export const answers = [
+  answer(
+    simulateParcels,
+    ({ body, customer }) => {
+      cardOf(customer, body.identificadorCartao);
+      return { parcelas: parcelsOf(Money.cents(body.valor)) };
+    },
+    { fields: { valor: ANY } },
+  ),
+];
