@@ -1,6 +1,4 @@
-import { useEffect, useRef } from 'react';
-import { LoginEnded } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,18 +6,15 @@ import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { Message } from '@/journeys/pages/Message';
-import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { EMPTY_TITLE, refusalTitle, type ScheduleItem, schedule, search } from './schedule';
-
-const SHEET = 'SEARCH_SCHEDULE_ID';
-const errorTitle = 'Não foi possível consultar a agenda';
-const errorDescription = 'Tente de novo em alguns instantes.';
+import { useFailureSheet } from './useFailureSheet';
 
 const byDay: Grouping<ScheduleItem> = { keyOf: ({ date }) => date, titleOf: ({ date }) => date };
 
 /** What a company's sales by card will bring, day by day. */
 export default function SearchSchedule({ navigation }: { navigation: Navigation }) {
   const list = useRecords(schedule);
+  useFailureSheet(list.error);
   const refusal = list.error && refusalTitle(list.error);
   return (
     <ScreenContainer
@@ -51,26 +46,6 @@ export default function SearchSchedule({ navigation }: { navigation: Navigation 
           }}
         />
       )}
-      <FailureSheet error={list.error} />
     </ScreenContainer>
-  );
-}
-
-/** Tells of the first failure and leads out. Who closes it stays, and reads of later ones on the screen. */
-function FailureSheet({ error }: { error: Error | null }) {
-  const first = useRef<Error>(undefined);
-  if (error && !(error instanceof LoginEnded)) first.current ??= error;
-  const failure = first.current;
-  useEffect(() => failure && KovBottomSheet.show(SHEET), [failure]);
-  const refusal = failure && refusalTitle(failure);
-  return (
-    <KovBottomSheet id={SHEET}>
-      <KovBottomSheet.Info
-        title={refusal ?? errorTitle}
-        description={refusal ? '' : errorDescription}
-        dismissOnButtonPress
-        onPressOk={() => KovNavigation.goBack()}
-      />
-    </KovBottomSheet>
   );
 }

@@ -3,10 +3,10 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
+import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { fetchData } from './operations';
 import SearchSchedule from './SearchSchedule';
 
@@ -79,7 +79,7 @@ test('only the first failure opens the sheet', async () => {
   gateway.at(fetchData, answering(503));
   open();
   await screen.findByText('Tente de novo em alguns instantes.');
-  KovBottomSheet.hide('SEARCH_SCHEDULE_ID');
+  closeBottomSheet('SEARCH_SCHEDULE_ID');
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   gateway.at(fetchData, answering(422, { error: 'Fora do ar' }));
   fireEvent.click(screen.getByText('Tentar de novo'));
