@@ -8,6 +8,7 @@ const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 // biome-ignore format: one bundle a line, so that areas can add theirs side by side
 const bundles = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
+  { bundle: 'The statement', buttons: ['Extrato'], shows: 'Futuros' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
 ];
 

@@ -8,7 +8,7 @@ const isReady = () => document.body.textContent.includes('Lançamento 5');
 beforeAll(() => buildPage('e2e/records/index.html', `${inject('build')}/records`), 120_000);
 
 // The names of `records/statements.tsx`.
-describe.each(['pix'])('the %s statement with 10,000 entries', { timeout: 300_000 }, (name) => {
+describe.each(['pix', 'account'])('the %s statement with 10,000 entries', { timeout: 300_000 }, (name) => {
   const pathOf = (rows: number) => `records/e2e/records/index.html?of=${name}&rows=${rows}`;
   const open = () => openOnPhone(pathOf(10_000), isReady);
 

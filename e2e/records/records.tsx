@@ -5,11 +5,11 @@ import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { statements } from './statements';
 
 const wanted = new URLSearchParams(window.location.search);
-const { entryOf, idOf, ...look } = statements[wanted.get('of') ?? ''];
+const { entryOf, idOf, read = (all) => all, ...look } = statements[wanted.get('of') ?? ''];
 const entries = defineRecords({
   name: 'statement',
   idOf,
-  loadPage: async () => ({ records: Array.from({ length: Number(wanted.get('rows')) }, (_, index) => entryOf(index + 1)) }),
+  loadPage: async () => ({ records: read(Array.from({ length: Number(wanted.get('rows')) }, (_, index) => entryOf(index + 1))) }),
 });
 
 const Statement = () => <RecordList list={useRecords(entries)} empty={{ title: 'Nada' }} {...look} />;

@@ -3,6 +3,16 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import type { RecordList } from '@/journeys/lists/RecordList';
 import { byMonth } from '@/journeys/lists/sections';
+import { DayHeading } from '@/payments/statement/list/DayHeading';
+import { dayTitle } from '@/payments/statement/list/days';
+import { byDay } from '@/payments/statement/list/EntryList';
+import { EntryRow } from '@/payments/statement/list/EntryRow';
+import { inOrder } from '@/payments/statement/newer/filters';
+import { search as accountSearch } from '@/payments/statement/newer/search';
+import { type Entry, PREVIOUS_BALANCE } from '@/payments/statement/record/entry';
+import { ORDER } from '@/payments/statement/record/order';
+import { readStatement } from '@/payments/statement/record/statement';
+import type { WireEntry } from '@/payments/statement/record/types';
 import { DATES } from '@/pix/shared/tables';
 import { idOfEntry } from '@/pix/statement/entries';
 import { statementSearch } from '@/pix/statement/filters';
@@ -10,9 +20,12 @@ import type { PixStatementEntry } from '@/pix/statement/operations';
 import { PixStatementRow } from '@/pix/statement/PixStatementRow';
 
 /** A statement with its own rows, sections and search. */
-export interface Statement<T> extends Pick<ComponentProps<typeof RecordList<T, never>>, 'renderRow' | 'grouping' | 'search'> {
+export interface Statement<T, Wire = T>
+  extends Pick<ComponentProps<typeof RecordList<T, never>>, 'renderRow' | 'renderHeading' | 'grouping' | 'search'> {
   /** Counted from one. Its row must show "Lançamento" and the number. There are ten a day: `dayOf` tells which. */
-  entryOf(number: number): T;
+  entryOf(number: number): Wire;
+  /** What the screen does with an answer before it draws. */
+  read?(entries: Wire[]): T[];
   idOf(entry: T): string;
 }
 
@@ -40,5 +53,27 @@ const pix: Statement<PixStatementEntry> = {
   renderRow: (entry) => <PixStatementRow transaction={entry} navigation={{} as Navigation} />,
 };
 
+const december = Array.from({ length: 31 }, (_, past) => `${String(past + 1).padStart(2, '0')}/12/2026`);
+
+/** All in one month, whose first day comes first. */
+const account: Statement<Entry, WireEntry> = {
+  entryOf: (number) => ({
+    data: december[Math.floor(number / 330)],
+    textoHistorico: `Lançamento ${number}`,
+    textoSubHistorico: 'Mercado da Praça',
+    valor: number % 3 ? '87,32 D' : '1.087,32 C',
+    indicadorDetalhe: 's',
+  }),
+  read(rows) {
+    const opening = { data: '30/11/2026', textoHistorico: PREVIOUS_BALANCE, valor: '0,00 C' };
+    return inOrder(readStatement({ contas: [{ lancamentos: [opening].concat(rows) }] }).entries, ORDER.MOST_RECENT);
+  },
+  idOf: ({ id }) => id,
+  grouping: byDay(dayTitle),
+  search: accountSearch,
+  renderHeading: ({ title = '' }) => <DayHeading title={title} balance={312_055} />,
+  renderRow: ({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} hasArrow onPress={() => {}} />,
+};
+
 /** A further statement joins with a line here and its name in `records.bench.ts`. */
-export const statements: Record<string, Statement<any>> = { pix };
+export const statements: Record<string, Statement<any, any>> = { pix, account };

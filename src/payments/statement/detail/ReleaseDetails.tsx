@@ -35,7 +35,12 @@ export default function ReleaseDetails({ navigation, route }: Props) {
         mayCancel(statement) && <KovButton full transparentSecondary topBorder title="CANCELAR AGENDAMENTO" onPress={cancel} />
       }
     >
-      <BalanceCard label={cents < 0 ? 'Valor a pagar' : 'Valor a receber'} cents={Math.abs(cents)} note={keyLine(request)} />
+      <BalanceCard
+        isInScreen
+        label={cents < 0 ? 'Valor a pagar' : 'Valor a receber'}
+        cents={Math.abs(cents)}
+        note={keyLine(request)}
+      />
       <Details details={[{ label: 'Lançamento', value: statement.textoHistorico }, ...scheduleFacts(request, kind)]} />
     </ScreenContainer>
   );

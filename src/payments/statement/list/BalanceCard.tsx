@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,21 +10,23 @@ interface Props {
   /** Absent: the bank has told none. */
   cents?: number;
   note?: string;
-  children?: ReactNode;
+  /** It stands among a screen's children, which keep their distance by themselves. */
+  isInScreen?: boolean;
 }
 
 /** The one large amount above a statement. */
-export function BalanceCard({ label, cents, note, children }: Props) {
+export function BalanceCard({ label, cents, note, isInScreen }: Props) {
   const styles = useStyles(BalanceCardStyles);
   return (
-    <Card style={styles.card} contentStyle={styles.content}>
-      <Caption color={styles.soft}>{label}</Caption>
-      <Title size="display" testID="statement-balance">
-        {cents === undefined ? '-' : writeReais(cents)}
-      </Title>
-      {note ? <Caption color={styles.soft}>{note}</Caption> : null}
-      {children}
-    </Card>
+    <View style={!isInScreen && styles.card}>
+      <Card contentStyle={styles.content}>
+        <Caption color={styles.soft}>{label}</Caption>
+        <Title size="display" testID="statement-balance">
+          {cents === undefined ? '-' : writeReais(cents)}
+        </Title>
+        {note ? <Caption color={styles.soft}>{note}</Caption> : null}
+      </Card>
+    </View>
   );
 }
 

@@ -13,6 +13,7 @@ import { balanceLabel } from '../list/balanceLabel';
 import { dayTitle } from '../list/days';
 import { byDay, EntryList } from '../list/EntryList';
 import { withoutEntries } from '../list/empty';
+import { availableBalance } from '../record/statement';
 import { type AccountKind, useStatement } from '../record/useStatement';
 import { BalanceTabs } from './BalanceTabs';
 import { type BalanceType, EMPTY_FILTER_RESULT_MESSAGE, inOrder } from './filters';
@@ -63,7 +64,7 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
   const card = isScheduled ? (
     <ScheduledCard entries={statement?.future ?? []} isOnHome={isChecking} />
   ) : (
-    statement && <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={statement.balance?.cents} />
+    statement && <BalanceCard label={balanceLabel(statement, months.isCurrent)} cents={availableBalance(statement)} />
   );
   const list = (
     <EntryList

@@ -34,7 +34,7 @@ export function openFilterSheet({ initial, days, onApply, onClear }: Request) {
       inline: true,
       children: [
         <Button key="clear" label="Limpar" kind="secondary" onPress={onClear} />,
-        <Button key="apply" label="Aplicar" kind="primary" onPress={() => onApply(selection)} />,
+        <Button key="apply" label="Aplicar" onPress={() => onApply(selection)} />,
       ],
     },
   });

@@ -125,6 +125,7 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
   return {
     servicoExtratoCC: {
       contas: [blockOf(account, span)],
+      valorDisponivelContaCorrente: amountText(ledgerOf(account, span).closing.balance),
       lancamentosFuturosV3: reachesToday
         ? account.scheduled.filter(isAnnounced).map((plan) => wireFutureEntry(account, plan))
         : [],

@@ -1,4 +1,4 @@
-import { type Entry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
+import { centsOf, type Entry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
 import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 
 export interface Statement {
@@ -42,6 +42,12 @@ export function readStatement(record: StatementRecord): Statement {
     balance: findRow(last, PERIOD_BALANCE) ?? findRow(last, PREVIOUS_BALANCE),
     dayBalances,
   };
+}
+
+/** The balance of the newer statement. Nothing when the bank couldn't work it out. */
+export function availableBalance({ record: { valorDisponivelContaCorrente: told }, balance }: Statement): number | undefined {
+  if (told === undefined) return balance?.cents;
+  return told === 'error' ? undefined : centsOf(told);
 }
 
 function findRow(rows: WireEntry[], text: string): Entry | undefined {

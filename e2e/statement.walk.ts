@@ -1,0 +1,67 @@
+import { readFile } from 'node:fs/promises';
+import { expect, test } from 'vitest';
+import { logIn } from './logIn';
+import { accessibilityProblems, openBank } from './openBank';
+
+const digits = (text: string) => text.replace(/\D/g, '');
+
+test('a Pix stands in the statement, whose sums are those of the home; an earlier month leaves as a file', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
+  await logIn(page);
+
+  await button('Pix').click();
+  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
+  await page.keyboard.press('Enter');
+  await page.getByRole('main').getByText('Paulo Menezes', { exact: true }).waitFor();
+  await page.getByRole('textbox', { name: 'Valor' }).pressSequentially('7713');
+  await page.keyboard.press('Enter');
+  await button('Enviar R$ 77,13').waitFor();
+  await page.keyboard.type('11223344');
+  await button('Enviar R$ 77,13').click();
+  await button('Sair da área pix').click();
+  await page.getByText('- R$ 77,13').waitFor();
+  const onHome = await page
+    .getByText(/^R\$ [\d.]+,\d\d$/)
+    .first()
+    .innerText();
+  const scheduledOnHome = await button(/^Agendado até/).innerText();
+
+  await button('Extrato').click();
+  await button('Pix enviado, Paulo Menezes, Valor: - R$ 77,13').waitFor();
+  const balance = page.getByTestId('statement-balance');
+  expect(digits(await balance.innerText())).toBe(digits(onHome));
+  expect(
+    digits(
+      await page
+        .getByText(/^Saldo do dia/)
+        .first()
+        .innerText(),
+    ),
+  ).toBe(digits(onHome));
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await page.getByRole('textbox', { name: 'Buscar nome ou valor' }).fill('77,13');
+  await expect.poll(() => page.getByLabel(/, Valor: /).count()).toBe(1);
+
+  await page.getByRole('tab', { name: 'Futuros' }).click();
+  expect(digits(await page.getByText(/^Agendado até .*: /).innerText())).toBe(digits(scheduledOnHome));
+  await page.getByRole('tab', { name: 'Lançamentos' }).click();
+
+  const year = new Date().getFullYear() - 1;
+  await button('Outros períodos').click();
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await page
+    .getByRole('heading', { name: String(year) })
+    .locator('xpath=../following-sibling::*[1]')
+    .getByText('MAR')
+    .click();
+  await page.getByText(`Saldo em 31/03/${year}`).waitFor();
+  const inMarch = await balance.innerText();
+
+  await button('Baixar extrato').click();
+  const [file] = await Promise.all([page.waitForEvent('download'), button(/^CSV/).click()]);
+  expect(file.suggestedFilename()).toBe(`Extrato conta - 03${year}.csv`);
+  const lastLine = (await readFile(await file.path(), 'utf8')).trim().split('\n').at(-1) ?? '';
+  expect(digits(lastLine)).toBe(`3103${year}${digits(inMarch)}`);
+});

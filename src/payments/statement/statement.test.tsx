@@ -1,0 +1,285 @@
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { BASE_BUNDLE, BUNDLES, closeBundles } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { AccessibilityUtil } from '@/core/device';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { registerJourneyOpener } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { preparePeriods } from '@/journeys/periods/periods';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { type Account, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestCancelScheduling, requestDetailing } from './detail/operations';
+import { checkingPdf, requestDownloadCsv, salaryPdf } from './download/operations';
+import { requestMonthlyStatement } from './monthly/operations';
+import { monthlyStatementScreens } from './monthly/screens';
+import { PILOT_APP_CONSTANTS } from './pilots';
+import { ConsultPeriodSalary, consultPeriodChecking, consultPeriodFutureRelease } from './record/operations';
+import { statementScreens } from './screens';
+
+const { NEW_STATEMENT, SALARY_STATEMENT, STATEMENT_SHARE } = PILOT_APP_CONSTANTS;
+const Multibank = () => <Text>Todos os bancos</Text>;
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, ...statementScreens, ...monthlyStatementScreens } });
+defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes: { EventsStatement: { screen: Multibank } } });
+
+layOutAtOnce();
+configure({ asyncUtilTimeout: 10_000 });
+vi.setConfig({ testTimeout: 60_000 });
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+let time = 0;
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 20), shouldAdvanceTime: true });
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+  return () => void vi.useRealTimers();
+});
+
+async function enter(
+  who: 'marina' | 'bento' | 'aurora' | 'lia',
+  pilots: string[] = [],
+  route = 'AccountStatementEntry',
+  params = {},
+) {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const customer = await sandbox.logIn(who);
+  Object.assign(KovUser.account ?? {}, { pilotList: pilots });
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  KovNavigation.navigation?.push(route, { animated: false, ...params });
+  return customer;
+}
+
+const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+const see = (text: string | RegExp) => screen.findAllByText(text);
+const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
+const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
+const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
+const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
+const rows = () => screen.queryAllByLabelText(/, Valor: /).map((row) => row.getAttribute('aria-label') ?? '');
+const events = (category: string) =>
+  sandbox.phone.reported.filter((told) => told[1] === category).map((told) => told.slice(2, 4));
+const balanceBefore = ({ entries }: Account, month: number) =>
+  entries.findLast(({ date }) => date < new Date(2026, month))?.balance ?? 0;
+
+test.each([
+  ['bento', [], false, ['CONTA CORRENTE', 'FATURA DO CARTÃO', 'POUPANÇA']],
+  ['bento', [SALARY_STATEMENT], false, ['CONTA CORRENTE', 'FATURA DO CARTÃO', 'POUPANÇA', 'CONTA SALÁRIO']],
+  ['lia', [SALARY_STATEMENT], false, ['CONTA CORRENTE']],
+  ['aurora', [NEW_STATEMENT], false, ['CONTA CORRENTE']],
+  ['bento', [NEW_STATEMENT], true, ['CONTA CORRENTE', 'FATURA DO CARTÃO', 'POUPANÇA']],
+  ['bento', [NEW_STATEMENT], false, ['Lançamentos', 'Futuros']],
+] as const)('%s with the pilots %j (screen reader: %s) gets %j', async (who, pilots, listens, tabs) => {
+  const reader = vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(listens);
+  onTestFinished(() => reader.mockRestore());
+  const { accounts } = await enter(who, [...pilots]);
+  await seeBalance(accounts[0].balance);
+  expect([...document.querySelectorAll('[role=tab]')].map(({ textContent }) => textContent?.replace(/\d/g, ''))).toEqual(tabs);
+});
+
+test.each([
+  ['older', [], 'AccountStatementEntry', consultPeriodChecking],
+  ['newer', [NEW_STATEMENT], 'AccountStatementEntry', consultPeriodChecking],
+  ['short', [], 'MonthlyAccountStatement', requestMonthlyStatement],
+])('in the %s form a late or failed month never shows under the name of another', async (_, pilots, route, operation) => {
+  const [account] = (await enter('marina', pilots, route)).accounts;
+  await seeBalance(account.balance);
+
+  let late: (() => Promise<unknown>) | undefined;
+  gateway.at(operation, (pass) => new Promise((resolve) => (late = () => pass().then(resolve))));
+  await pressLabel('abril/2026');
+  await waitFor(() => expect(late).toBeDefined());
+  expect([balances(), rows()]).toEqual([[], []]);
+
+  gateway.at(operation);
+  await pressLabel('março/2026');
+  await seeBalance(balanceBefore(account, 3));
+  await late?.();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(balances()).toEqual([writeReais(balanceBefore(account, 3))]);
+
+  gateway.at(operation, answering(500));
+  await pressLabel('fevereiro/2026');
+  await see('Não foi possível carregar');
+  expect([balances(), rows()]).toEqual([[], []]);
+});
+
+test('the month loads although the future entries fail, and an empty answer is no empty month', async () => {
+  gateway.at(consultPeriodFutureRelease, answering(500));
+  const { accounts } = await enter('bento', [SALARY_STATEMENT], 'AccountStatementEntry', {
+    opr: 'EXT',
+    params: '{"token":"t1"}',
+  });
+  await seeBalance(accounts[0].balance);
+  expect(gateway.sent(consultPeriodFutureRelease)).toBe(1);
+  expect(sandbox.phone.reported).toContainEqual(['sendGoogleAssistantActionStatus', 't1', true]);
+
+  await press('POUPANÇA');
+  await seeBalance(accounts[1].balance);
+  expect(gateway.sent(ConsultPeriodSalary)).toBe(0);
+  gateway.at(ConsultPeriodSalary, answering(200, {}));
+  await press('CONTA SALÁRIO');
+  await see('Não foi possível carregar');
+  gateway.at(ConsultPeriodSalary);
+  await press('Tentar de novo');
+  await seeBalance(accounts[2].balance);
+});
+
+test('the older form begins at a chosen day, and its order holds in the newer one', async () => {
+  await enter('bento');
+  await press('A partir do dia 1');
+  await press('8');
+  await see('A partir do dia 8');
+  await waitFor(() => expect(rows().some((row) => row.startsWith('Salário'))).toBe(false));
+  await press('Mais recentes');
+  await press('Mais antigos');
+  await waitFor(() => expect(rows()[0]).toMatch(/^Saldo Anterior/));
+  expect(rows()[1]).toMatch(/^Financiamento/);
+  expect(events('ORDERING_EXTRACT')).toEqual([['ORDERING', 'default']]);
+
+  await enter('bento', [NEW_STATEMENT]);
+  await waitFor(() => expect(rows()[0]).toMatch(/^Salário/));
+});
+
+test('the newer form filters and searches, and another month begins unfiltered', async () => {
+  await enter('marina', [NEW_STATEMENT]);
+  await see('Saldo atual');
+  await pressLabel('Mais filtros');
+  await press('Saídas');
+  await press('Compra');
+  await press('Aplicar');
+  await waitFor(() => expect(new Set(rows().map((row) => row.split(',')[0]))).toEqual(new Set(['Compra no débito'])));
+  const told = '["MOVIMENTO: ","saídas","ORDENAMENTO: ","mais recentes","DIA: ","1","CATEGORIA: ",["Compra"]]';
+  expect(events('STATEMENT_FILTER')).toEqual([['APPLY_FILTERS', told]]);
+
+  const type = (value: string) => fireEvent.change(screen.getByPlaceholderText('Buscar nome ou valor'), { target: { value } });
+  type('2.150,00');
+  await see('Nenhum lançamento encontrado');
+  await pressLabel('abril/2026');
+  await see('Saldo em 30/04/2026');
+  type('2150,00');
+  await waitFor(() => expect(rows()).toEqual(['Aluguel, Imobiliária Vila Verde, Valor: - R$ 2.150,00']));
+  expect(events('MONTH_TAB')).toEqual([['CHANGE_MONTH', 'abr/26']]);
+});
+
+test('the bank searches three months, then six, and three again for another text', async () => {
+  await enter('marina', [], 'StatementAdvancedSearch', { text: 'aluguel 2.150,00' });
+  await see('3 resultado(s) em 3 meses');
+  await press('Buscar em 6 meses');
+  await see('6 resultado(s) em 6 meses');
+  await see('2026');
+  fireEvent.change(screen.getByLabelText('Buscar no extrato'), { target: { value: 'iate' } });
+  await press('Buscar');
+  await see('Resultado não encontrado, tente outras palavras.');
+  await see('Buscar em 6 meses');
+  expect(events('ADVANCED_SEARCH').map(([, input]) => JSON.parse(String(input)).abrangencia)).toEqual([1, 2, 1]);
+});
+
+test('a scheduled entry is cancelled only on the word of customer and bank', async () => {
+  const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
+  const isScheduled = () => account.scheduled.some(({ description }) => description === 'Condomínio');
+  gateway.at(requestDetailing, answering(200, { codigoHistorico: 144, valor: '1,00 D' }));
+  await pressLabel(/^Condomínio/);
+  await see(/Aconteceu um problema de conexão com nosso app/);
+  await press(/^ok$/i);
+
+  gateway.at(requestDetailing);
+  await pressLabel(/^Condomínio/);
+  gateway.at(requestCancelScheduling, answering(422, { error: 'Fora do horário' }));
+  await press('CANCELAR AGENDAMENTO');
+  expect(gateway.sent(requestCancelScheduling)).toBe(0);
+  await press('Sim, cancelar');
+  await see(/Fora do horário/);
+  await press(/^ok$/i);
+  expect([stack()?.at(-1), isScheduled()]).toEqual(['ReleaseDetailsBoleto', true]);
+
+  gateway.at(requestCancelScheduling);
+  await press('CANCELAR AGENDAMENTO');
+  await press('Sim, cancelar');
+  await see('Agendamento cancelado');
+  await waitFor(() => expect(rows()[0]).toMatch(/^Plano de saúde/));
+  expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
+});
+
+test('a settled entry goes whole to the journey of its detail', async () => {
+  const opened = vi.fn((_journey: object) => true);
+  registerJourneyOpener(opened);
+  onTestFinished(() => registerJourneyOpener(undefined as never));
+  await enter('bento', [], 'AccountStatementList', { period: { abrangencia: 7 }, ordering: 'default' });
+  await see('Saldo dos últimos 30 dias');
+  await pressLabel(/^Financiamento, Imob/);
+  await waitFor(() => expect(opened).toHaveBeenCalled());
+  expect(opened.mock.calls[0][0]).toMatchObject({
+    partnerName: 'detalhamento-extrato',
+    serviceName: 'cntr-dett-lqdd',
+    entryPoint: 'detalhamento',
+    requestParams: { lancamento: { data: '08/05/2026', valor: '3.250,00 D' } },
+  });
+  expect(events('DETALHAMENTO_EXTRATO_LIQUIDADO')).toEqual([['CLICK', 'Financiamento']]);
+});
+
+test('the month on show leaves as a PDF at once, or in a form of choice', async () => {
+  const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
+  await enter('bento', [SALARY_STATEMENT]);
+  await pressLabel('abril/2026');
+  await see('Saldo em 30/04/2026');
+  await pressLabel('Baixar extrato');
+  await waitFor(() => expect(shared).toHaveBeenCalledTimes(1));
+  await press('CONTA SALÁRIO');
+  await see('Saldo atual');
+  await pressLabel('Baixar extrato');
+  await waitFor(() =>
+    expect(shared.mock.calls.map(([{ fileName }]) => fileName.slice(-10))).toEqual(['042026.pdf', '052026.pdf']),
+  );
+  expect([checkingPdf, salaryPdf].map(gateway.sent)).toEqual([1, 1]);
+  expect(events('EXTRACT_PDF').map(([, name]) => name)).toEqual(['CheckingAccount', 'SalaryAccount']);
+
+  await enter('bento', [STATEMENT_SHARE]);
+  gateway.at(requestDownloadCsv, answering(500));
+  await pressLabel('Baixar extrato');
+  await press(/^CSV/);
+  await see('Aconteceu um problema técnico, tente mais tarde.');
+  expect(shared).toHaveBeenCalledTimes(2);
+});
+
+test('an overdraft is offered to who has none, instalments to who is in it, and nothing to the young', async () => {
+  const offers = async (who: Parameters<typeof enter>[0]) => {
+    await enter(who);
+    await see('Saldo atual');
+    return screen.queryAllByText(/Cheque Especial|PARCELE SEU SALDO/).map(({ textContent }) => textContent?.slice(0, 7));
+  };
+  const [account] = sandbox.bank.customers.aurora.accounts;
+  expect([await offers('bento'), await offers('lia'), await offers('aurora')]).toEqual([['Você po'], [], []]);
+  sandbox.bank.move({ from: account, amount: account.balance + 1, description: 'Saque' });
+  expect(await offers('aurora')).toEqual(['PARCELE']);
+});
+
+test('the offer of all banks in one statement is followed once', async () => {
+  await enter('bento');
+  await press('Vamos lá');
+  await see('Todos os bancos');
+  closeBundles(({ name }) => name === BUNDLES.INVESTIMENTO);
+  await enter('bento');
+  await see('Saldo atual');
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.queryByText('Vamos lá')).toBeNull();
+});
+
+test('the short statement shows an empty month as such', async () => {
+  const { entries } = sandbox.bank.customers.lia.accounts[0];
+  entries.splice(entries.findIndex(({ date }) => date >= new Date(2026, 4)));
+  await enter('lia', [], 'MonthlyAccountStatement');
+  await see(/^sem lançamentos no período$/i);
+  expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(preparePeriods(6).length);
+  expect(screen.queryByTestId('error-alert')).toBeNull();
+});
