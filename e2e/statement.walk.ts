@@ -28,7 +28,7 @@ test('a Pix stands in the statement, whose sums are those of the home; an earlie
   const scheduledOnHome = await button(/^Agendado até/).innerText();
 
   await button('Extrato').click();
-  await button('Pix enviado, Paulo Menezes, Valor: - R$ 77,13').waitFor();
+  await button('Pix enviado, - R$ 77,13, Paulo Menezes').waitFor();
   const balance = page.getByTestId('statement-balance');
   expect(digits(await balance.innerText())).toBe(digits(onHome));
   expect(
@@ -42,7 +42,14 @@ test('a Pix stands in the statement, whose sums are those of the home; an earlie
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await page.getByRole('textbox', { name: 'Buscar nome ou valor' }).fill('77,13');
-  await expect.poll(() => page.getByLabel(/, Valor: /).count()).toBe(1);
+  await expect
+    .poll(() =>
+      page
+        .getByLabel(/^(Pix|Compra).*, (- )?R\$ /)
+        .filter({ visible: true })
+        .count(),
+    )
+    .toBe(1);
 
   await page.getByRole('tab', { name: 'Futuros' }).click();
   expect(digits(await page.getByText(/^Agendado até .*: /).innerText())).toBe(digits(scheduledOnHome));

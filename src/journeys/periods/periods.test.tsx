@@ -44,7 +44,7 @@ test.each([
   const loads: string[] = [];
   render(<Screen hasFailed={hasFailed} onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))} />);
   for (const name of presses) {
-    fireEvent.click(screen.getByLabelText(name));
+    fireEvent.click(screen.getByLabelText(name, { exact: false }));
     expect(screen.queryByText(/^Conteúdo/) === null).toBe(name === GRID);
   }
   expect(loads).toEqual(expected);

@@ -1,7 +1,7 @@
 import type { MenuEntry } from '@/sandbox';
 import { PILOT_APP_CONSTANTS } from './pilots';
 
-// Marina alone has the newer statement, and Bento alone the tab of a salary account: see their `pilots`.
+// The other two pilots are those of single customers: Marina has the newer statement, Bento the salary account's tab.
 export const pilots = [PILOT_APP_CONSTANTS.STATEMENT_SHARE];
 
 const group = 'Conta e extrato';

@@ -9,7 +9,6 @@ import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { preparePeriods } from '@/journeys/periods/periods';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { type Account, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -66,7 +65,7 @@ const press = async (text: string | RegExp) => fireEvent.click((await see(text))
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
 const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
-const rows = () => screen.queryAllByLabelText(/, Valor: /).map((row) => row.getAttribute('aria-label') ?? '');
+const rows = () => screen.queryAllByLabelText(/, (- )?R\$ /).map((row) => row.getAttribute('aria-label') ?? '');
 const events = (category: string) =>
   sandbox.phone.reported.filter((told) => told[1] === category).map((told) => told.slice(2, 4));
 const balanceBefore = ({ entries }: Account, month: number) =>
@@ -97,19 +96,19 @@ test.each([
 
   let late: (() => Promise<unknown>) | undefined;
   gateway.at(operation, (pass) => new Promise((resolve) => (late = () => pass().then(resolve))));
-  await pressLabel('abril/2026');
+  await pressLabel(/abril\/2026/);
   await waitFor(() => expect(late).toBeDefined());
   expect([balances(), rows()]).toEqual([[], []]);
 
   gateway.at(operation);
-  await pressLabel('março/2026');
+  await pressLabel(/março\/2026/);
   await seeBalance(balanceBefore(account, 3));
   await late?.();
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   expect(balances()).toEqual([writeReais(balanceBefore(account, 3))]);
 
   gateway.at(operation, answering(500));
-  await pressLabel('fevereiro/2026');
+  await pressLabel(/fevereiro\/2026/);
   await see('Não foi possível carregar');
   expect([balances(), rows()]).toEqual([[], []]);
 });
@@ -165,10 +164,10 @@ test('the newer form filters and searches, and another month begins unfiltered',
   const type = (value: string) => fireEvent.change(screen.getByPlaceholderText('Buscar nome ou valor'), { target: { value } });
   type('2.150,00');
   await see('Nenhum lançamento encontrado');
-  await pressLabel('abril/2026');
+  await pressLabel(/abril\/2026/);
   await see('Saldo em 30/04/2026');
   type('2150,00');
-  await waitFor(() => expect(rows()).toEqual(['Aluguel, Imobiliária Vila Verde, Valor: - R$ 2.150,00']));
+  await waitFor(() => expect(rows()).toEqual(['Aluguel, - R$ 2.150,00, Imobiliária Vila Verde']));
   expect(events('MONTH_TAB')).toEqual([['CHANGE_MONTH', 'abr/26']]);
 });
 
@@ -217,7 +216,7 @@ test('a settled entry goes whole to the journey of its detail', async () => {
   onTestFinished(() => registerJourneyOpener(undefined as never));
   await enter('bento', [], 'AccountStatementList', { period: { abrangencia: 7 }, ordering: 'default' });
   await see('Saldo dos últimos 30 dias');
-  await pressLabel(/^Financiamento, Imob/);
+  await pressLabel(/^Financiamento/);
   await waitFor(() => expect(opened).toHaveBeenCalled());
   expect(opened.mock.calls[0][0]).toMatchObject({
     partnerName: 'detalhamento-extrato',
@@ -231,7 +230,7 @@ test('a settled entry goes whole to the journey of its detail', async () => {
 test('the month on show leaves as a PDF at once, or in a form of choice', async () => {
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
   await enter('bento', [SALARY_STATEMENT]);
-  await pressLabel('abril/2026');
+  await pressLabel(/abril\/2026/);
   await see('Saldo em 30/04/2026');
   await pressLabel('Baixar extrato');
   await waitFor(() => expect(shared).toHaveBeenCalledTimes(1));
@@ -280,6 +279,6 @@ test('the short statement shows an empty month as such', async () => {
   entries.splice(entries.findIndex(({ date }) => date >= new Date(2026, 4)));
   await enter('lia', [], 'MonthlyAccountStatement');
   await see(/^sem lançamentos no período$/i);
-  expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(preparePeriods(6).length);
+  expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(7);
   expect(screen.queryByTestId('error-alert')).toBeNull();
 });

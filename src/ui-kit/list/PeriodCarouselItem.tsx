@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import type { Box } from '@/design-system/box';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
@@ -22,10 +23,13 @@ const PeriodCarouselItemStyles = createStyles((tokens) => ({
 /** One month of a carousel. */
 export function PeriodCarouselItem({ label, isSelectedItem, isOtherPeriod, onPress, style, ...props }: PeriodCarouselItemProps) {
   const styles = useStyles(PeriodCarouselItemStyles);
+  const spoken = props.accessibilityLabel ?? (isOtherPeriod ? 'Outros períodos' : undefined);
+  // Who steers a browser by voice says what they see.
+  const isNamedAloud = Platform.OS === 'web' && label && spoken && spoken !== label;
   return (
     <PressArea
-      accessibilityLabel={isOtherPeriod ? 'Outros períodos' : undefined}
       {...props}
+      accessibilityLabel={isNamedAloud ? `${label}, ${spoken}` : spoken}
       accessibilityState={{ selected: isSelectedItem }}
       onPress={() => onPress?.()}
       style={[styles.item, isSelectedItem && styles.selected, style]}

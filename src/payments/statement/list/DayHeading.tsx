@@ -10,6 +10,9 @@ interface Props {
   balance?: number;
 }
 
+/** "terça-feira" stays on one line. */
+const UNBROKEN_HYPHEN = '-\u2060';
+
 export function DayHeading({ title, balance }: Props) {
   const { heading } = useStyles(CardListStyles);
   const styles = useStyles(DayHeadingStyles);
@@ -18,7 +21,7 @@ export function DayHeading({ title, balance }: Props) {
   );
   return (
     <SectionHeading style={heading} suffix={suffix}>
-      {title}
+      {title.replace('-', UNBROKEN_HYPHEN)}
     </SectionHeading>
   );
 }

@@ -6,22 +6,26 @@ interface Props {
   title: string;
   note?: string;
   cents: number;
+  /** In place of what is drawn. */
+  spoken?: string;
+  /** The heading says "R$" for all its rows. */
+  withoutCurrency?: boolean;
   onPress?(): void;
   /** Rows of this list can be opened. */
   hasArrow?: boolean;
 }
 
 /** One line of a statement. */
-export function EntryRow({ title, note, cents, onPress, hasArrow }: Props) {
+export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withoutCurrency }: Props) {
   const amount = writeReais(cents);
   return (
     <RecordRow
       title={title}
-      amount={amount}
+      amount={withoutCurrency ? amount.replace('R$ ', '') : amount}
       amountColor={cents < 0 ? KovColors.Red : KovColors.KovBlue}
       lines={[[note]]}
       hasArrow={hasArrow}
-      accessibilityLabel={[title, note, `Valor: ${amount}`].filter(Boolean).join(', ')}
+      accessibilityLabel={spoken ?? [title, amount, note].filter(Boolean).join(', ')}
       onPress={onPress}
     />
   );

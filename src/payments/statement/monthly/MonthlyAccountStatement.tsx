@@ -7,6 +7,7 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -23,6 +24,7 @@ import { NO_ENTRIES, requestMonthlyStatement } from './operations';
 
 const MONTHS_BACK = 6;
 const grouping = { keyOf: ({ day }: Entry) => day, titleOf: ({ day }: Entry) => shortDayTitle(day) };
+const aboveAmounts = { marginRight: 20 };
 const idOf = ({ id }: Entry) => id;
 
 async function loadMonth(mesAno?: string) {
@@ -67,11 +69,11 @@ export default function MonthlyAccountStatement({ navigation }: { navigation: Na
             )
           }
           renderHeading={({ key, title }) => (
-            <SectionHeading accessibilityLabel={key} style={heading}>
+            <SectionHeading accessibilityLabel={key} style={heading} suffix={<Caption style={aboveAmounts}>R$</Caption>}>
               {title}
             </SectionHeading>
           )}
-          renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} />}
+          renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} withoutCurrency />}
         />
       </MonthFrame>
     </ScreenContainer>

@@ -60,14 +60,6 @@ function Choices({ initial, days, onChange }: Pick<Request, 'initial' | 'days'> 
   return (
     <View style={column}>
       <SelectButtons stacked label="Movimentação" {...oneOf('movement', Object.values(MOVEMENTS))} />
-      <SelectButtons
-        stacked
-        multiple
-        label="Categoria"
-        options={optionsOf(CATEGORIES)}
-        checkedIds={new Set(selection.category)}
-        onSelect={pressCategory}
-      />
       {days !== undefined && (
         <>
           <SelectButtons stacked label="Mostrar primeiro" {...oneOf('order', Object.values(ORDER))} />
@@ -79,6 +71,14 @@ function Choices({ initial, days, onChange }: Pick<Request, 'initial' | 'days'> 
           />
         </>
       )}
+      <SelectButtons
+        stacked
+        multiple
+        label="Categoria"
+        options={optionsOf(CATEGORIES)}
+        checkedIds={new Set(selection.category)}
+        onSelect={pressCategory}
+      />
     </View>
   );
 }

@@ -30,6 +30,7 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
     >
       <KovTabView
         navigationState={{ index, routes }}
+        renderHeader={(bar) => <KovTabView.TabBar {...bar} tabStyle={routes.length > 3 && roomy} />}
         onIndexChange={setIndex}
         swipeEnabled={false} // the months move sideways
         renderScene={({ index: place }) => {
@@ -41,3 +42,6 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
     </ScreenContainer>
   );
 }
+
+// The edge then cuts through a label, which tells that there are more tabs.
+const roomy = { paddingHorizontal: 14 };

@@ -15,11 +15,12 @@ interface Props {
   children?: ReactNode;
 }
 
-const rowsOf = (lines: BlockedLine[] = []) =>
-  lines.map(({ texto, valor, textoHistorico, textoSubHistorico }) => (
+const rowsOf = (lines: BlockedLine[] | undefined, beforeValue: string) =>
+  lines?.map(({ texto, valor, textoHistorico, textoSubHistorico }) => (
     <EntryRow
       key={texto + valor}
       title={texto}
+      spoken={texto + beforeValue + valor}
       note={[textoHistorico, textoSubHistorico].filter(Boolean).join(' · ')}
       cents={centsOf(valor)}
     />
@@ -30,8 +31,8 @@ export function StatementFooter({ record, navigation, children }: Props) {
   return (
     <View style={column}>
       {record.lancamentosFuturosV3?.length ? <FutureCentralLink navigation={navigation} /> : null}
-      <CardRows title="Valores bloqueados">{rowsOf(record.valoresBloqueados)}</CardRows>
-      <CardRows title="Aplicações financeiras">{rowsOf(record.aplicacoesFinanceiras)}</CardRows>
+      <CardRows title="Valores bloqueados">{rowsOf(record.valoresBloqueados, ', Valor: ')}</CardRows>
+      <CardRows title="Aplicações financeiras">{rowsOf(record.aplicacoesFinanceiras, ' ')}</CardRows>
       {record.outrosValores?.length ? (
         <KovButton
           full
