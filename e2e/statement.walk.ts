@@ -5,7 +5,7 @@ import { accessibilityProblems, openBank } from './openBank';
 
 const digits = (text: string) => text.replace(/\D/g, '');
 
-test('a Pix stands in the statement, whose sums are those of the home; an earlier month leaves as a file', async () => {
+test('a Pix stands in the statement, whose sums are those of the home; a month of five years ago leaves as a file', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   await logIn(page);
@@ -28,7 +28,7 @@ test('a Pix stands in the statement, whose sums are those of the home; an earlie
   const scheduledOnHome = await button(/^Agendado até/).innerText();
 
   await button('Extrato').click();
-  await button('Pix enviado, - R$ 77,13, Paulo Menezes').waitFor();
+  await button('Pix enviado - R$ 77,13 Paulo Menezes').waitFor();
   const balance = page.getByTestId('statement-balance');
   expect(digits(await balance.innerText())).toBe(digits(onHome));
   expect(
@@ -42,33 +42,22 @@ test('a Pix stands in the statement, whose sums are those of the home; an earlie
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await page.getByRole('textbox', { name: 'Buscar nome ou valor' }).fill('77,13');
-  await expect
-    .poll(() =>
-      page
-        .getByLabel(/^(Pix|Compra).*, (- )?R\$ /)
-        .filter({ visible: true })
-        .count(),
-    )
-    .toBe(1);
+  await expect.poll(() => page.getByTestId('statement-entry').count()).toBe(1);
 
   await page.getByRole('tab', { name: 'Futuros' }).click();
   expect(digits(await page.getByText(/^Agendado até .*: /).innerText())).toBe(digits(scheduledOnHome));
   await page.getByRole('tab', { name: 'Lançamentos' }).click();
 
-  const year = new Date().getFullYear() - 1;
+  const year = new Date().getFullYear() - 5;
   await button('Outros períodos').click();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await page
-    .getByRole('heading', { name: String(year) })
-    .locator('xpath=../following-sibling::*[1]')
-    .getByText('MAR')
-    .click();
-  await page.getByText(`Saldo em 31/03/${year}`).waitFor();
-  const inMarch = await balance.innerText();
+  await page.getByText('DEZ', { exact: true }).last().click();
+  await page.getByText(`Saldo em 31/12/${year}`).waitFor();
+  const longAgo = await balance.innerText();
 
   await button('Baixar extrato').click();
   const [file] = await Promise.all([page.waitForEvent('download'), button(/^CSV/).click()]);
-  expect(file.suggestedFilename()).toBe(`Extrato conta - 03${year}.csv`);
+  expect(file.suggestedFilename()).toBe(`Extrato conta - 12${year}.csv`);
   const lastLine = (await readFile(await file.path(), 'utf8')).trim().split('\n').at(-1) ?? '';
-  expect(digits(lastLine)).toBe(`3103${year}${digits(inMarch)}`);
+  expect(digits(lastLine)).toBe(`3112${year}${digits(longAgo)}`);
 });

@@ -7,7 +7,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
-  /** For a short list whose fixed title is too long for a small phone. */
+  /** Where a title that is too long for a small phone mustn't be cut. */
   titleLines?: number;
   /** "- R$ 50,00" */
   amount: string;
@@ -20,6 +20,7 @@ interface Props {
   /** Below the title. A line without any text takes no room. */
   lines?: [left?: string, right?: string][];
   accessibilityLabel?: string;
+  testID?: string;
   /** Absent: the row only tells. */
   onPress?(): void;
 }
@@ -31,7 +32,13 @@ export function RecordRow(props: Props) {
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
   return (
-    <PressArea accessibilityLabel={accessibilityLabel} onPress={onPress} style={[inside, semiRegular, styles.row]}>
+    <PressArea
+      accessible
+      testID={props.testID}
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={[inside, semiRegular, styles.row]}
+    >
       <View style={styles.line}>
         <Text numberOfLines={titleLines} style={[label, styles.left]}>
           {title}

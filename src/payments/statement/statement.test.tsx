@@ -65,7 +65,8 @@ const press = async (text: string | RegExp) => fireEvent.click((await see(text))
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
 const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
-const rows = () => screen.queryAllByLabelText(/, (- )?R\$ /).map((row) => row.getAttribute('aria-label') ?? '');
+const textsOf = (row: Element) => [...row.querySelectorAll('[dir]')].map(({ textContent }) => textContent).join(', ');
+const rows = () => screen.queryAllByTestId('statement-entry').map(textsOf);
 const events = (category: string) =>
   sandbox.phone.reported.filter((told) => told[1] === category).map((told) => told.slice(2, 4));
 const balanceBefore = ({ entries }: Account, month: number) =>
@@ -188,12 +189,12 @@ test('a scheduled entry is cancelled only on the word of customer and bank', asy
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
   const isScheduled = () => account.scheduled.some(({ description }) => description === 'Condomínio');
   gateway.at(requestDetailing, answering(200, { codigoHistorico: 144, valor: '1,00 D' }));
-  await pressLabel(/^Condomínio/);
+  await press('Condomínio');
   await see(/Aconteceu um problema de conexão com nosso app/);
   await press(/^ok$/i);
 
   gateway.at(requestDetailing);
-  await pressLabel(/^Condomínio/);
+  await press('Condomínio');
   gateway.at(requestCancelScheduling, answering(422, { error: 'Fora do horário' }));
   await press('CANCELAR AGENDAMENTO');
   expect(gateway.sent(requestCancelScheduling)).toBe(0);
@@ -216,7 +217,7 @@ test('a settled entry goes whole to the journey of its detail', async () => {
   onTestFinished(() => registerJourneyOpener(undefined as never));
   await enter('bento', [], 'AccountStatementList', { period: { abrangencia: 7 }, ordering: 'default' });
   await see('Saldo dos últimos 30 dias');
-  await pressLabel(/^Financiamento/);
+  await press('Financiamento');
   await waitFor(() => expect(opened).toHaveBeenCalled());
   expect(opened.mock.calls[0][0]).toMatchObject({
     partnerName: 'detalhamento-extrato',

@@ -21,11 +21,13 @@ export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withou
   return (
     <RecordRow
       title={title}
+      titleLines={2}
       amount={withoutCurrency ? amount.replace('R$ ', '') : amount}
       amountColor={cents < 0 ? KovColors.Red : KovColors.KovBlue}
       lines={[[note]]}
       hasArrow={hasArrow}
-      accessibilityLabel={spoken ?? [title, amount, note].filter(Boolean).join(', ')}
+      accessibilityLabel={spoken}
+      testID="statement-entry"
       onPress={onPress}
     />
   );
