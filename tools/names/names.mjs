@@ -1,7 +1,9 @@
 // Screens and icons are named by texts, for servers name them too. So no type notices a misspelt one.
+import { endingProblems } from './endings.mjs';
 import { around, nameOf, readSource, textsOf, unwrap } from './source.mjs';
 
 export const TO_COME = 'tools/names/screens-to-come.txt';
+const MENU_TO_COME = 'sandbox/menu/to-come.ts';
 
 /**
  * @param files the text of each file that ships or answers in the sandbox, by its path
@@ -20,6 +22,12 @@ export function nameProblems(files, toCome) {
 
   return [
     ...coming.filter((name) => built.has(name)).map((name) => `${name} is built. Take its line out of ${TO_COME}.`),
+    ...unknown(
+      valuesAt(source, /^screen$/, ({ file }) => file.path === MENU_TO_COME),
+      (name) => !built.has(name),
+      'it is built. Move the entry into the `menu` of its sandbox.ts.',
+    ),
+    ...endingProblems(source),
     ...unknown(
       screenPlaces(source),
       // Action strings, addresses and the names of bundles stand at the same places.

@@ -27,3 +27,22 @@ test.each([
 test('a screen that is built leaves the list of those to come', () => {
   expect(misspelt('', 'PixValue')).toEqual([expect.stringContaining('PixValue is built')]);
 });
+
+test('a menu entry waits only for a screen of that list', () => {
+  const menu = `export const entriesToCome = [{ screen: 'CardHome' }, { screen: 'PixValue' }, { screen: 'Nowhere' }]`;
+  expect(nameProblems({ ...house, 'sandbox/menu/to-come.ts': menu }, 'CardHome')).toEqual([
+    expect.stringContaining('"PixValue": it is built'),
+    expect.stringContaining('"Nowhere": there is no such screen'),
+  ]);
+});
+
+test.each([
+  ['if (await sign(payment)) finish();', 1],
+  ['if (isSure && (await order(payment))) finish();', 1],
+  ['const signed = await sign(payment); if (!signed) return;', 1],
+  ['const paid = await settle(payment); return paid ? 1 : 0;', 1],
+  [`const ending = await sign(payment); if (ending.kind === 'done') finish(ending);`, 0],
+  [`const ending = isSure && (await order(payment)); return (await sign(payment)).kind === 'done';`, 0],
+])('an ending is no yes or no: %s', (code, problems) => {
+  expect(misspelt(`async function pay() { ${code} }`)).toHaveLength(problems);
+});

@@ -24,7 +24,9 @@ export const checkSelfie = ato.post<{ imagem: string; protocolo?: string; dadoAm
   { timeoutMs: Number.POSITIVE_INFINITY },
 );
 /** A number that the customer has now. The bank sends a code to it. */
-export const registerPhone = ato.post<{ telefone: string; ddd: string; protocolo?: string }>('v1/liberacao/cadastrar-telefone');
+export const registerPhone = ato.post<{ telefone: string; ddd: string; protocolo?: string }>('v1/liberacao/cadastrar-telefone', {
+  changes: true,
+});
 
 export const releaseByAddress = ato.post<{ siglaUf: string; codigoMunicipio: number; nomeBairro: string }>(
   'v1/liberacao/endereco',
@@ -38,7 +40,7 @@ export const requestEmergencyContract = ato.post<void, { textoTitulo: string; li
   'v1/termoemergencial/consultar',
 );
 
-export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear');
+export const blockDevice = ato.post<{ idDispositivo: string }>('v1/dispositivo/bloquear', { changes: true });
 
 /** What the bank knows of a device that is linked to a customer. */
 export const findLinkedEquipment = ato.get<{ codigoCliente: string | number; idDispositivo: string }, any>(

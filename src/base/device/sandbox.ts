@@ -29,9 +29,9 @@ const AT_THE_COMPUTER_MS = 10_000;
 
 const release = ({ records }: Customer) => records('device release', () => ({ sent: 0, wrong: 0, since: new Date() }));
 
-function setFree(customer: Customer) {
+function setFree(customer: Customer, since: Date) {
   customer.device = 'QUARENTENA';
-  Object.assign(release(customer), { sent: 0, wrong: 0, since: new Date() });
+  Object.assign(release(customer), { sent: 0, wrong: 0, since });
 }
 
 function sendCode(customer: Customer) {
@@ -51,22 +51,22 @@ export const answers: Answer[] = [
     sendCode(customer);
     customer.phone = body.ddd + body.telefone;
   }),
-  answer(checkReleaseCode, ({ body, customer }) => {
+  answer(checkReleaseCode, ({ body, bank, customer }) => {
     const state = release(customer);
     if (state.wrong >= TRIES) throw refuse(403, 'Este código não vale mais', { providencia: 'Peça um novo código.' });
-    if (body.codigoLiberacao === SMS_CODE) return setFree(customer);
+    if (body.codigoLiberacao === SMS_CODE) return setFree(customer, bank.clock.now());
     state.wrong += 1;
     throw refuse(403, 'Código incorreto', { providencia: 'Confira o último SMS que você recebeu.' });
   }),
   answer(checkSelfie, () => ({ codigoResposta: 302 })),
-  answer(releaseByAddress, ({ body, customer }) => {
+  answer(releaseByAddress, ({ body, bank, customer }) => {
     if (body.nomeBairro !== 'Asa Sul') {
       throw refuse(403, 'O endereço não confere com o seu cadastro', { providencia: 'Tente de novo ou use outra forma.' });
     }
-    setFree(customer);
+    setFree(customer, bank.clock.now());
   }),
-  answer(startComputerRelease, ({ customer }) => {
-    setTimeout(() => setFree(customer), AT_THE_COMPUTER_MS);
+  answer(startComputerRelease, ({ bank: { clock }, customer }) => {
+    clock.at(new Date(clock.now().getTime() + AT_THE_COMPUTER_MS), () => setFree(customer, clock.now()));
     return { codigoConfirmacao: '7K2P' };
   }),
   answer(requestEmergencyContract, () => ({

@@ -61,4 +61,4 @@ export const includeRegisterLifeProof = lifeProof.post<
     numeroProtocoloPai: number;
   },
   { numeroRegistro: number }
->('v1/registro', { empty });
+>('v1/registro', { changes: true, empty });

@@ -1,5 +1,5 @@
 import { matchesText } from '@/design-system/search/matchesText';
-import { ANY, answer, type Customer, sampleMenu } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { ENTITIES } from './voice/entities';
@@ -16,23 +16,27 @@ function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
   return best?.shared ? best.item : undefined;
 }
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toLocaleDateString('sv'); // written YYYY-MM-DD
+const inDays = (now: Date, days: number) => new Date(now.getTime() + days * 86_400_000).toLocaleDateString('sv'); // written YYYY-MM-DD
 
-const recognisable: { pattern: RegExp; entity: string; read(words: string): string }[] = [
-  { pattern: /\bhoje\b/i, entity: ENTITIES.DATE, read: () => inDays(0) },
-  { pattern: /\bamanhã/i, entity: ENTITIES.DATE, read: () => inDays(1) },
+const recognisable: { pattern: RegExp; entity: string; read(words: string, now: Date): string }[] = [
+  { pattern: /\bhoje\b/i, entity: ENTITIES.DATE, read: (_, now) => inDays(now, 0) },
+  { pattern: /\bamanhã/i, entity: ENTITIES.DATE, read: (_, now) => inDays(now, 1) },
   { pattern: /\d+(,\d\d)?(?= rea(l|is))/i, entity: ENTITIES.VALUE, read: (words) => words.replace(',', '.') },
   { pattern: /\bpara \p{L}+/iu, entity: ENTITIES.CUSTOM, read: () => ENTITIES.DESTINATION },
 ];
 
-const findEntities = (input: string): Entity[] =>
+const findEntities = (input: string, now: Date): Entity[] =>
   recognisable.flatMap(({ pattern, entity, read }) => {
     const found = pattern.exec(input);
-    return found ? { entity, value: read(found[0]), location: [found.index, found.index + found[0].length] } : [];
+    return found ? { entity, value: read(found[0], now), location: [found.index, found.index + found[0].length] } : [];
   });
 
-async function understand({ body: { input }, customer }: { body: Question; customer: Customer }) {
-  return { response: { data: { output: { item: findItem(await sampleMenu(customer), input) }, entities: findEntities(input) } } };
+async function understand({ body: { input }, bank, customer }: { body: Question; bank: Bank; customer: Customer }) {
+  return {
+    response: {
+      data: { output: { item: findItem(await sampleMenu(customer), input) }, entities: findEntities(input, bank.clock.now()) },
+    },
+  };
 }
 
 const asked = { fields: { input: ANY, ivroCorpusPiloto: ANY, ivroCorpusPilotoRestrito: ANY } };

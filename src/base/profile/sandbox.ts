@@ -41,7 +41,7 @@ export const answers = [
     ({ body: { valorLimiteSolicitado }, bank, customer }) => {
       const pendencies = pendenciesOf(customer);
       pendencies.unshift({
-        numeroSequencialOperacaoPendente: Date.now(),
+        numeroSequencialOperacaoPendente: bank.clock.now().getTime(),
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: customer.name,

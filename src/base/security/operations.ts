@@ -27,7 +27,9 @@ export interface Closing {
   /** One of `SecurityFlowTexts.VALUE`: whether the customer says that it was a fraud. */
   indicatorFraude: string;
 }
-export const finishAnalysis = sgn.post<Closing, { codigoRetorno: number; mensagemRetorno?: string }>('v2/encerramento/gravar');
+export const finishAnalysis = sgn.post<Closing, { codigoRetorno: number; mensagemRetorno?: string }>('v2/encerramento/gravar', {
+  changes: true,
+});
 
 interface AnalysisCodes {
   analysisCode: number;
@@ -45,13 +47,13 @@ export const findOtherQuestions = sgn.post<AnalysisCodes, { codeListQuestion: nu
 export const insertAnswers = sgn.post<
   AnalysisCodes & { listCardQuestion: (CardAnswer | object)[] },
   { inserted: boolean; numberScreen: number }
->('v2/questionario/gravar');
+>('v2/questionario/gravar', { changes: true });
 
 /** Keeps further transactions from going on that the customer doesn't recognise. */
 export const lockTransactions = sgn.post<
   { analysisCode: number; eventCode: number; deviceCode: string; listTransaction: string[] },
   { numberScreen: number }
->('v2/transacao/bloquear');
+>('v2/transacao/bloquear', { changes: true });
 /** The last and the next entries of the account in use. */
 export const findRecentTransactions = sgn.post<void, Transaction[], { listTransaction?: Transaction[] }>('v2/transacao/listar', {
   read: ({ listTransaction }) => listTransaction ?? [],

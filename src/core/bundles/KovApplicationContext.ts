@@ -1,3 +1,4 @@
+import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
 import { BASE_BUNDLE } from './names';
 import { frontBundle } from './running';
@@ -15,5 +16,5 @@ export const KovApplicationContext = {
   testAndSetBundle(name: string) {
     startedAs = name;
   },
-  getNicknameAndDeviceId: () => KovRNUtils.getNicknameAndDeviceId(),
+  getNicknameAndDeviceId: () => inLogin(KovRNUtils.getNicknameAndDeviceId()),
 };

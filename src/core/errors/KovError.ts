@@ -15,6 +15,8 @@ export class KovError extends Error {
   codigoMensagem?: string | number;
   /** No answer that can be read, a 408 or a 5xx: the bank may have acted all the same. */
   outcomeUnknown = false;
+  /** The operation was to change something, not only to tell. */
+  wasChanging?: boolean;
 
   constructor(message: string, fields: Partial<KovError> = {}) {
     super(message);

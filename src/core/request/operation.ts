@@ -24,6 +24,8 @@ export interface OperationRow {
   empty?: string;
   /** The bank says that it is done by an answer without content. Of any other order such an answer tells nothing. */
   mayBeEmpty?: boolean;
+  /** It changes something at the bank. What is signed, `mayBeEmpty`, a PUT or a DELETE does so anyway. */
+  changes?: boolean;
   /** It is sent and answered also when the customer logs out meanwhile. */
   outlivesLogin?: boolean;
   headers?: Headers;
@@ -87,7 +89,11 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
         read: (text: string) => read(text, Boolean(password)),
       };
       const inQuery = method === 'GET' || method === 'DELETE';
-      return send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest });
+      const changes = row.changes || row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE';
+      return send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest }).catch((failure) => {
+        if (changes && failure instanceof KovError) failure.wasChanging = true;
+        throw failure;
+      });
     };
 
     return Object.assign(call, operation);

@@ -11,10 +11,10 @@ export const findBalances = balance.post<void, BalanceAnswer>('saldosDisponiveis
 export const findCompanyBalance = balance.post<void, BalanceAnswer>('saldoContaCorrente');
 
 /** The order in which investments are redeemed: ten places, "0" in the empty ones. */
-export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate');
+export const saveWithdrawalOrder = balance.post<{ regua: string[] }>('alterarReguaResgate', { changes: true });
 
 /** The day on which the customer's month begins. */
-export const saveFinancialDay = balance.post<{ diaInicioMes: number }>('alterarDiaInicioMes');
+export const saveFinancialDay = balance.post<{ diaInicioMes: number }>('alterarDiaInicioMes', { changes: true });
 
 const future = service('ServicoLancamentosFuturos');
 

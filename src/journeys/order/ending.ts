@@ -1,4 +1,7 @@
 import { KovError } from '@/core/errors';
+import { isRefusal } from '../task/uncertain';
+
+export { isWrongPassword } from '../task/uncertain';
 
 /** How an order ended. Only `done` may be shown as a success, and only `refused` as a failure. */
 export type Ending<A> =
@@ -12,14 +15,6 @@ export type Ending<A> =
 
 export const GIVEN_UP = { kind: 'given up' } as const;
 
-const WRONG_PASSWORD = ['Senha incorreta', 'Verifique se sua senha está correta'];
-/** What the bank says only when it has done nothing, under whichever status. */
-const REFUSALS = [...WRONG_PASSWORD, 'Senha bloqueada', 'Saldo insuficiente'];
-
-const says = ({ message }: Error, texts: string[]) => texts.some((text) => message.toLowerCase().includes(text.toLowerCase()));
-
-export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
-
 /**
  * What a failure means once the order has left. A time-out, a lost line, 408, any 5xx and an answer that can't be read say
  * nothing of what the bank did, and neither does a fault of our own code.
@@ -29,6 +24,5 @@ export function endingOfFailure(failure: unknown, refusals: string[] = []): Endi
     console.error(failure);
     return { kind: 'unknown' };
   }
-  const isRefusal = !failure.outcomeUnknown || says(failure, [...REFUSALS, ...refusals]);
-  return isRefusal ? { kind: 'refused', error: failure } : { kind: 'unknown', bankText: failure.bankText };
+  return isRefusal(failure, refusals) ? { kind: 'refused', error: failure } : { kind: 'unknown', bankText: failure.bankText };
 }

@@ -1,13 +1,15 @@
 import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
 import { alertError } from '../task/run';
+import { Unconfirmed } from '../task/uncertain';
 import { type Ending, GIVEN_UP } from './ending';
 import { type Order, settle } from './settle';
+
+export { UNCERTAIN, withBankText } from '../task/uncertain';
 
 /** What the customer sees of an order. Whoever says nothing gets what is safe. */
 export interface Telling {
@@ -44,8 +46,6 @@ export async function order<A extends {}, P = void>(given: Order<A, P> & Telling
   return ending;
 }
 
-export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
-
 /** The screen that gave the order goes at once, so that nothing can give it again; the home shows what the bank knows. */
 function leaveUncertain(bankText?: string) {
   if (KovUser.isUserLoggedIn()) goHome();
@@ -56,8 +56,5 @@ function leaveUncertain(bankText?: string) {
 
 /** As `tellUnknown` for an order that does no harm twice: the customer stays where the order was given. */
 export function noticeUncertain(bankText?: string) {
-  kit().KovAlert.alert(withBankText(UNCERTAIN, bankText), 'INFO', 'Sem confirmação');
+  alertError(new Unconfirmed({ bankText }));
 }
-
-/** The bank's words come second and as a quotation: they often read like a failure, which isn't certain. */
-export const withBankText = (text: string, bankText?: string) => (bankText ? `${text}\n\nO banco informou: “${bankText}”` : text);

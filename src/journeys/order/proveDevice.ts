@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { gateway } from '@/core/request';
+import { gateway, inLogin } from '@/core/request';
 import { KovCodeController, KovLoginParameters } from '@/core/shell';
 
 /** What a challenge is for, in the bank's numbers. */
@@ -31,8 +31,8 @@ function PasswordChallengeError() {
 
 /** Proves to the bank that an operation comes from the customer's own phone: by the key that the shell keeps, or by a push message. */
 export async function proveDevice(codigoMotivo: ChallengeReason): Promise<DeviceProof> {
-  const { deviceId = '', notificationId = '' } = (await KovLoginParameters.getParameterLogin({})) || {};
-  const hasKey = await KovCodeController.initialize().then(Boolean, () => false);
+  const { deviceId = '', notificationId = '' } = (await inLogin(KovLoginParameters.getParameterLogin({}))) || {};
+  const hasKey = await inLogin(KovCodeController.initialize().then(Boolean, () => false));
   if (!hasKey && !notificationId) throw new KovError(PasswordChallengePreRequisites);
   try {
     const challenge = await startChallenge({ codigoMotivo, idDispositivo: deviceId, idRegistroNotificacao: notificationId });

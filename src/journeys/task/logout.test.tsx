@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
+import { KovApplicationContext } from '@/core/bundles';
 import { registerKit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
@@ -11,6 +12,7 @@ import { KovLoaderIndicator } from '@/ui-kit/overlays/KovLoaderIndicator';
 import { KovModal } from '@/ui-kit/overlays/KovModal';
 import { ask } from '../asking/ask';
 import { choose } from '../asking/choose';
+import { resumable } from './resumable';
 import { run } from './run';
 
 // The overlays move by themselves here.
@@ -58,10 +60,12 @@ test('a task of the former login sends nothing more, and neither its result nor 
     run(readDeviceStatus),
     run(() => aWhile().then(() => 'saldo')),
     run(() => aWhile().then(() => Promise.reject(new Error('Recusado')))),
+    run(() => KovApplicationContext.getNicknameAndDeviceId().then(() => readDeviceStatus())),
+    run(() => resumable('chain').step('first', () => readDeviceStatus())),
     readDeviceStatus().catch(KovAlert.error),
   ];
   KovUser.clear();
-  expect(await Promise.all(tasks)).toEqual([undefined, undefined, undefined, undefined]);
+  expect(await Promise.all(tasks)).toEqual(tasks.map(() => undefined));
   await aWhile();
   expect([shown(), sent.mock.calls]).toEqual(['', []]);
 });

@@ -1,6 +1,5 @@
-import { LoginEnded } from '@/core/errors';
+import { inLogin } from '@/core/request';
 import { json, persisted } from '@/core/storage';
-import { currentLogin } from '@/core/user';
 
 /** `of` marks the content that the step worked on. */
 type Results = Record<string, { result: unknown; of: string }>;
@@ -25,14 +24,12 @@ export function resumable(name: string) {
   return {
     /** Gives what the step gave before, or takes it: for the first time, again after a failure, or because `content` is another now. */
     async step<T>(step: string, take: () => Promise<T>, content = ''): Promise<T> {
-      const login = currentLogin();
       const of = markOf(content);
-      const known = (await results.get())[step];
+      const known = (await inLogin(results.get()))[step];
       if (known?.of === of) return known.result as T;
-      const result = await take();
       // Whoever logged in meanwhile must not go on with somebody else's results.
-      if (login.isOver) throw new LoginEnded();
-      await results.set({ ...(await results.get()), [step]: { result, of } });
+      const result = await inLogin(take());
+      await inLogin(results.set({ ...(await inLogin(results.get())), [step]: { result, of } }));
       return result;
     },
     /** What a step gave, if it is behind the customer. */

@@ -1,12 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { readDeviceStatus } from '@/core/authorisation/status';
 import { EventBus } from '@/core/events';
+import { gateway } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { ask } from '../asking/ask';
-import { pretendKit } from '../testing';
+import { answering, pretendKit, standBefore } from '../testing';
 import { ACCESS_EXPIRED } from './expired';
 import { run } from './run';
+import { UNCERTAIN } from './uncertain';
 
 const fail = async () => {
   throw new Error('Não deu');
@@ -53,4 +55,18 @@ test('who is logged in, but no longer known to the bank, is led to a new login',
   await run(() => readDeviceStatus());
   await vi.waitFor(() => expect(customer.saw.filter((text) => text.startsWith('Seu acesso'))).toHaveLength(2));
   expect(asked).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [{ changes: true }, 504, 'Falhou', `${UNCERTAIN}\n\nO banco informou: “Falhou”`],
+  [{ mayBeEmpty: true }, 408, '', UNCERTAIN],
+  [{ changes: true }, 500, 'Saldo insuficiente', 'Saldo insuficiente'],
+  [{ changes: true }, 422, 'Falhou', 'Falhou'],
+  [{}, 504, 'Falhou', 'Falhou'],
+])('only a change that may have been made is told as unconfirmed: %o, %i "%s"', async (row, status, error, told) => {
+  const customer = pretendKit();
+  const operation = gateway('pgr').post('v1/apelido', row);
+  standBefore(startSandbox().bank).at(operation, answering(status, { error }));
+  await run(operation);
+  await vi.waitFor(() => expect(customer.saw).toEqual(['loader', 'no loader', told]));
 });

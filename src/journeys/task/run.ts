@@ -1,6 +1,7 @@
 import { kit } from '@/core/ports';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { wayToNewLogin } from './expired';
+import { asTold, Unconfirmed } from './uncertain';
 
 // The loader leaves before an alert comes, so that the two never move at once.
 const LOADER_LEAVES_IN = 200;
@@ -29,11 +30,15 @@ async function counted<T>(kind: keyof typeof open, work: () => Promise<T>): Prom
   }
 }
 
-export const alertError = (error: Error) => kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error));
+export function alertError(error: Error) {
+  if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
+  else kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error));
+}
 
 /**
  * Works while the loader shows, and takes it away in every ending. A failure gives no result: the customer is told of it, by an
  * alert unless `onError` does it better, and may try again. So it is for what does no harm twice; all else is an `order`.
+ * When an operation that `changes` something ends unknown, the error says so in place of a failure.
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   const login = currentLogin();
@@ -42,7 +47,7 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
     // A task that logs the next customer in ends the former login by itself, and keeps its result.
     return login.isOver && !KovUser.isUserLoggedIn() ? undefined : result;
   } catch (error) {
-    setTimeout(() => login.isOver || onError(error as Error), LOADER_LEAVES_IN);
+    setTimeout(() => login.isOver || onError(asTold(error as Error)), LOADER_LEAVES_IN);
   }
 }
 

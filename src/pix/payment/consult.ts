@@ -1,3 +1,4 @@
+import { inLogin } from '@/core/request';
 import { KovRNUtils } from '@/core/shell';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -31,7 +32,7 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
     codigoPrioridadePagamento: isScheduled(draft, getCurrentDate()) ? 1 : 0,
     tipoContaOrigem: source?.kind ?? AccountOrigin.AVAILABLE,
     numeroVariacaoPoupanca: source?.variation,
-    remoteClick: pixProfile().tellsTouch ? await KovRNUtils.getTouchType() : undefined,
+    remoteClick: pixProfile().tellsTouch ? await inLogin(KovRNUtils.getTouchType()) : undefined,
     tokenPgr: code?.token ?? payee.token,
     identificadorBacen: payee.key,
     qrcode: code?.text,

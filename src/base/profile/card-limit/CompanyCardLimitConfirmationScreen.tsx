@@ -9,7 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { goHome } from '@/journeys/flow/goHome';
-import { run } from '@/journeys/task/run';
+import { order } from '@/journeys/order/order';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type LimitRequest, requestCardAdvance } from './operations';
 
@@ -25,8 +25,8 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
 
   async function nextScreen() {
     const request = { numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado };
-    const isSent = await run(() => requestCardAdvance(request).then(() => true));
-    if (!isSent) return;
+    const ending = await order({ send: () => requestCardAdvance(request), showsEnding: false });
+    if (ending.kind !== 'done') return;
     goHome(); // nobody comes back to ask once more
     KovRenderer.render('aparelho:menu?acao=tela/Pendencias/entrada', {});
   }

@@ -18,4 +18,6 @@ export interface CardHolder {
 }
 
 /** Sends the request on. It then waits for the company's signature. */
-export const requestCardAdvance = gateway('crt').post<Omit<LimitRequest, 'listaPortadores'>>('v1/limite-empresarial/avancar');
+export const requestCardAdvance = gateway('crt').post<Omit<LimitRequest, 'listaPortadores'>>('v1/limite-empresarial/avancar', {
+  mayBeEmpty: true,
+});

@@ -63,5 +63,5 @@ export const requestProofProtocol = registration.post<
 >('v1/endereco/comprovante/protocolo');
 export const sendProof = registration.post<{ numeroProtocoloEntregaImagem: number; imagemBase64: string }, OneAddress>(
   'v1/endereco/comprovante/enviar',
-  { timeoutMs: Number.POSITIVE_INFINITY },
+  { changes: true, timeoutMs: Number.POSITIVE_INFINITY },
 );

@@ -2,7 +2,7 @@ import { type Answer, answer, type Customer, drawPdf, type MenuEntry, refuse } f
 import { findRequests, findTreatments, oppose, type PrivacyRequest, readResult, requestData } from './operations';
 import { TipoAtendimento } from './texts';
 
-const today = () => new Date().toLocaleDateString('pt-BR');
+const dayOf = (moment: Date) => moment.toLocaleDateString('pt-BR');
 const { COMPLETO, PORTABILIDADE } = TipoAtendimento;
 
 const requestsOf = ({ records }: Customer) =>
@@ -10,13 +10,13 @@ const requestsOf = ({ records }: Customer) =>
     {
       numeroProtocolo: '2026001',
       codigoTipoAtendimento: COMPLETO,
-      dataSolicitacao: today(),
+      dataSolicitacao: dayOf(new Date()),
       textoEstado: 'Concluído',
       indicadorResultado: 'S',
     },
   ]);
 
-function add(customer: Customer, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
+function add(customer: Customer, now: Date, codigoTipoAtendimento?: PrivacyRequest['codigoTipoAtendimento']) {
   const list = requestsOf(customer);
   // Copies are ready at once here; everything else waits for somebody at the bank.
   const isReady = codigoTipoAtendimento === COMPLETO || codigoTipoAtendimento === PORTABILIDADE;
@@ -24,7 +24,7 @@ function add(customer: Customer, codigoTipoAtendimento?: PrivacyRequest['codigoT
   list.unshift({
     numeroProtocolo,
     codigoTipoAtendimento,
-    dataSolicitacao: today(),
+    dataSolicitacao: dayOf(now),
     textoEstado: isReady ? 'Concluído' : 'Em análise',
     indicadorResultado: isReady ? 'S' : 'N',
   });
@@ -39,7 +39,7 @@ const treatments: Record<number, string[]> = {
 
 export const answers: Answer[] = [
   answer(findRequests, ({ customer }) => ({ listaRequisicao: requestsOf(customer) })),
-  answer(requestData, ({ body, customer }) => add(customer, body.codigoTipoAtendimento)),
+  answer(requestData, ({ body, bank, customer }) => add(customer, bank.clock.now(), body.codigoTipoAtendimento)),
   answer(readResult, async ({ body, bank, customer, user }) => {
     const request = requestsOf(customer).find(({ numeroProtocolo }) => numeroProtocolo === body.numeroProtocolo);
     if (request?.indicadorResultado !== 'S') throw refuse(404, 'O resultado ainda não está pronto');
@@ -64,9 +64,9 @@ export const answers: Answer[] = [
       descricaoTratamento,
     })),
   })),
-  answer(oppose, ({ body, customer }) => {
+  answer(oppose, ({ body, bank, customer }) => {
     if (!body.textoMotivo.trim()) throw refuse(422, 'Conte o motivo do seu pedido');
-    return add(customer);
+    return add(customer, bank.clock.now());
   }),
 ];
 

@@ -9,7 +9,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { sign } from '@/journeys/order/sign';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
-import { enable } from './kov-code';
+import { enabling } from './kov-code';
 
 interface Props {
   navigation: Navigation;
@@ -28,8 +28,7 @@ export default function KovCodeEnabled({ navigation, route: { params } }: Props)
   }
 
   async function confirm(code: string) {
-    const send = (password: string) => enable(code, password).then(() => true);
-    const ending = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', send });
+    const ending = await sign({ title: 'Habilitar o Kov Code', confirm: 'Habilitar', ...enabling(code) });
     if (ending.kind === 'done') setEnabled(true);
   }
 

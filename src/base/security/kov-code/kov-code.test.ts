@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { startSandbox } from '@/sandbox';
-import { enable, isKovCodeEnabled } from './kov-code';
+import { enabling, isKovCodeEnabled } from './kov-code';
+
+async function enable(qrcode: string, password: string) {
+  const { prepare, send } = enabling(qrcode);
+  await send(password, await prepare());
+}
 
 test('a phone authorises for the last customer who enabled it', async () => {
   const { logIn } = startSandbox();

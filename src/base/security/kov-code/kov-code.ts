@@ -11,11 +11,17 @@ const KOVCODE_ENABLE_MCI = 'KOVCODE_ENABLE_MCI';
 export const isKovCodeEnabled = async () => KovUser.mci !== '' && (await store.get(KOVCODE_ENABLE_MCI)) === KovUser.mci;
 
 /** The computer's code comes back to the bank signed with the key that the shell keeps. */
-export async function enable(qrcode: string, password: string): Promise<void> {
-  await KovCodeController.initialize();
-  await enableKovCode({ qrcode, token: await KovCodeController.signTokenWithKey(qrcode) }, password);
-  await remember();
-}
+export const enabling = (qrcode: string) => ({
+  async prepare() {
+    await KovCodeController.initialize();
+    return { token: await KovCodeController.signTokenWithKey(qrcode) };
+  },
+  async send(password: string, { token }: { token: string }) {
+    await enableKovCode({ qrcode, token }, password);
+    await remember();
+    return true;
+  },
+});
 
 /** The bank has enabled it by then, so a phone that can't remember only reports that. */
 async function remember() {

@@ -7,4 +7,4 @@ export interface ServiceRating {
   listaMotivo: number[];
 }
 
-export const sendRating = gateway('sgw').post<ServiceRating, void>('v1/atendimento/avaliacao');
+export const sendRating = gateway('sgw').post<ServiceRating, void>('v1/atendimento/avaliacao', { changes: true });

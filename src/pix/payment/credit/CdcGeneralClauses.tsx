@@ -7,8 +7,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { useFlow } from '@/journeys/flow/flow';
+import { noticeUncertain, order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { pixFlow } from '../flow';
 import { leaveCredit } from './events';
 import { acceptGeneralClauses, getGeneralClauses } from './operations';
@@ -25,8 +25,8 @@ export default function CdcGeneralClauses(props: Props) {
   const query = useQuery({ queryKey: ['general clauses'], queryFn: () => getGeneralClauses() }, queryClient);
 
   async function accept() {
-    const accepted = await run(() => acceptGeneralClauses().then(() => true));
-    if (accepted) await next({ needsClauses: false });
+    const ending = await order({ send: () => acceptGeneralClauses(), showsEnding: false, tellUnknown: noticeUncertain });
+    if (ending.kind === 'done') await next({ needsClauses: false });
   }
   return (
     <ScreenContainer

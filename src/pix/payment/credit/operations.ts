@@ -57,7 +57,7 @@ export const getAdhesionContractStatus = cdc.post<void, { indicadorAssinaturaCon
   terms,
 );
 export const getGeneralClauses = cdc.post<void, ServerTerm>('v1/contratoAdesao/clausulas', terms);
-export const acceptGeneralClauses = cdc.post<void, void>('v1/contratoAdesao/aceitar');
+export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
 
 interface OfferQuery {
   indicadorAtualizacao: 'S';

@@ -105,8 +105,11 @@ export interface FavouriteQuery {
 export const searchFavorite = pgr.post<FavouriteQuery, Partial<Favourite>>('v2/bacen/favorito/buscar');
 export const includeFavorite = pgr.post<FavouriteQuery & Omit<Favourite, 'codigoSequencial'>, Favourite>(
   'v1/bacen/favorito/incluir',
+  { changes: true },
 );
-export const deleteFavorite = pgr.post<{ isPjLogado: boolean; codigoSequencial: number }>('v1/bacen/favorito/excluir');
+export const deleteFavorite = pgr.post<{ isPjLogado: boolean; codigoSequencial: number }>('v1/bacen/favorito/excluir', {
+  changes: true,
+});
 
 /** What a code says, as the bank reads it. Amounts are in reais. */
 export interface DecodedCode extends DirectoryEntry {
