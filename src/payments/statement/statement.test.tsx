@@ -43,7 +43,7 @@ beforeEach(() => {
 });
 
 async function enter(
-  who: 'marina' | 'bento' | 'aurora' | 'lia',
+  who: 'marina' | 'bento' | 'aurora' | 'lia' | 'helena',
   pilots: string[] = [],
   route = 'AccountStatementEntry',
   params = {},
@@ -282,4 +282,19 @@ test('the short statement shows an empty month as such', async () => {
   await see(/^sem lançamentos no período$/i);
   expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(7);
   expect(screen.queryByTestId('error-alert')).toBeNull();
+});
+
+test('an account abroad is shown in its own currency', async () => {
+  const [account] = (await enter('helena')).accounts;
+  await waitFor(() => expect(balances()).toEqual([writeReais(account.balance, 'US$')]));
+  await press('Payroll');
+  await see('Documento');
+  expect(document.body.textContent).not.toContain('R$');
+});
+
+test('the short statement needs nothing of an ordinary login', async () => {
+  const [account] = (await enter('marina', [], 'Start')).accounts;
+  KovUser.clear();
+  KovNavigation.navigation?.push('MonthlyAccountStatement', { animated: false });
+  await seeBalance(account.balance);
 });

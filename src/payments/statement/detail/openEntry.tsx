@@ -7,6 +7,7 @@ import { openBottomSheet } from '@/design-system/components/overlay/openBottomSh
 import { writeReais } from '@/journeys/amounts/amounts';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { run } from '@/journeys/task/run';
+import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
 import type { WireFutureEntry } from '../record/types';
 import { given } from './facts';
@@ -18,29 +19,33 @@ const partnerName = 'detalhamento-extrato';
 /** The bank's journey through all that is scheduled. */
 export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
 
-export const openEntry = (entry: Entry, navigation: Navigation) =>
-  (entry.isFuture ? futureReleaseDetails : navigateDailyItemDetail)(entry, navigation);
+export async function openEntry(entry: Entry, navigation: Navigation, currency?: string) {
+  const hasScreen = await (entry.isFuture ? futureReleaseDetails : navigateDailyItemDetail)(entry, navigation);
+  if (!hasScreen) showAsListed(entry, currency);
+}
 
 async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
   track({ category: 'DETALHAMENTO_EXTRATO_LIQUIDADO', action: 'CLICK', name: entry.title });
   const requestParams = { lancamento: entry.wire };
   const journey = journeyRecord({ partnerName, serviceName: 'cntr-dett-lqdd', entryPoint: 'detalhamento', requestParams });
-  if (canOpen(journey)) await open(journey, navigation);
-  else showAsListed(entry);
+  if (!canOpen(journey)) return false;
+  await open(journey, navigation);
+  return true;
 }
 
 async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {
   const kind = detailsType(entry.wire);
-  if (!kind) return showAsListed(entry);
+  if (!kind) return false;
   const request = await run(() => findDetail(entry.wire, kind));
   if (request) navigation.navigate(`ReleaseDetails${kind}`, { request, statement: entry.wire });
+  return true;
 }
 
 /** Where this phone has no screen for the bank's detail: what the statement itself tells. */
-function showAsListed({ title, note, cents, day, wire }: Entry) {
+function showAsListed({ title, note, cents, day, wire }: Entry, currency?: string) {
   const facts = given([
-    { label: 'Valor', value: writeReais(cents) },
-    { label: 'Data', value: day },
+    { label: 'Valor', value: writeReais(cents, currency) },
+    { label: 'Data', value: writeDay(day) },
     { label: cents < 0 ? 'Para' : 'De', value: note },
     { label: 'Documento', value: wire.numeroDocumento },
   ]);

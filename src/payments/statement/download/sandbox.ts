@@ -29,6 +29,7 @@ function pdfOf(account: Account | undefined, span: Span) {
   const facts = [
     { label: 'Cliente', value: account.owner.name },
     { label: 'Agência e conta', value: `${account.branch} · ${account.number}` },
+    { label: 'Valores em', value: account.currency === 'USD' ? 'US$' : 'R$' },
   ];
   const columns = TITLES.map((title, place) => ({
     title,

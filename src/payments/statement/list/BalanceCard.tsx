@@ -1,9 +1,11 @@
+import { useContext } from 'react';
 import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { Currency } from './currency';
 
 interface Props {
   label: string;
@@ -17,12 +19,13 @@ interface Props {
 /** The one large amount above a statement. */
 export function BalanceCard({ label, cents, note, isInScreen }: Props) {
   const styles = useStyles(BalanceCardStyles);
+  const currency = useContext(Currency);
   return (
     <View style={!isInScreen && styles.card}>
       <Card contentStyle={styles.content}>
         <Caption color={styles.soft}>{label}</Caption>
         <Title size="display" testID="statement-balance">
-          {cents === undefined ? '-' : writeReais(cents)}
+          {cents === undefined ? '-' : writeReais(cents, currency)}
         </Title>
         {note ? <Caption color={styles.soft}>{note}</Caption> : null}
       </Card>

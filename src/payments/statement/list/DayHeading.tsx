@@ -1,8 +1,10 @@
+import { useContext } from 'react';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { Currency } from './currency';
 
 interface Props {
   title: string;
@@ -16,8 +18,9 @@ const UNBROKEN_HYPHEN = '-\u2060';
 export function DayHeading({ title, balance }: Props) {
   const { heading } = useStyles(CardListStyles);
   const styles = useStyles(DayHeadingStyles);
+  const currency = useContext(Currency);
   const suffix = balance !== undefined && (
-    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${writeReais(balance)}`}</Caption>
+    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${writeReais(balance, currency)}`}</Caption>
   );
   return (
     <SectionHeading style={heading} suffix={suffix}>

@@ -5,6 +5,7 @@ import { inOnePage } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { openEntry } from '../detail/openEntry';
 import type { Entry } from '../record/entry';
+import { Currency } from './currency';
 import { DayHeading } from './DayHeading';
 import { writeDay } from './days';
 import { EntryRow } from './EntryRow';
@@ -19,6 +20,7 @@ interface Props extends Omit<ListProps, 'list' | 'renderRow' | 'grouping'> {
   /** From `byDay`. */
   grouping: Grouping<Entry>;
   dayBalances?: Map<string, number>;
+  currency?: string;
 }
 
 const FUTURE = 'Lançamentos futuros';
@@ -32,23 +34,25 @@ export const byDay = (titleOf: (day: string) => string, { gathersFuture = false 
 const idOf = ({ id }: Entry) => id;
 
 /** Entries by day, each day with its balance. Those that have a detail open it. */
-export function EntryList({ navigation, query, entries, dayBalances, ...list }: Props) {
+export function EntryList({ navigation, query, entries, dayBalances, currency, ...list }: Props) {
   const noteOf = (entry: Entry) =>
     list.grouping.keyOf(entry) === FUTURE ? [writeDay(entry.day), entry.note].filter(Boolean).join(' · ') : entry.note;
   return (
-    <RecordList
-      list={inOnePage(query, entries, idOf)}
-      renderHeading={({ key, title = '' }) => <DayHeading title={title} balance={dayBalances?.get(key)} />}
-      renderRow={(entry) => (
-        <EntryRow
-          title={entry.title}
-          note={noteOf(entry)}
-          cents={entry.cents}
-          hasArrow
-          onPress={entry.hasDetail ? () => void openEntry(entry, navigation) : undefined}
-        />
-      )}
-      {...list}
-    />
+    <Currency value={currency}>
+      <RecordList
+        list={inOnePage(query, entries, idOf)}
+        renderHeading={({ key, title = '' }) => <DayHeading title={title} balance={dayBalances?.get(key)} />}
+        renderRow={(entry) => (
+          <EntryRow
+            title={entry.title}
+            note={noteOf(entry)}
+            cents={entry.cents}
+            hasArrow
+            onPress={entry.hasDetail ? () => void openEntry(entry, navigation, currency) : undefined}
+          />
+        )}
+        {...list}
+      />
+    </Currency>
   );
 }

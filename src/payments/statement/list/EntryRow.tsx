@@ -1,6 +1,8 @@
+import { useContext } from 'react';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { KovColors } from '@/ui-kit/theme/KovColors';
+import { Currency } from './currency';
 
 interface Props {
   title: string;
@@ -17,7 +19,7 @@ interface Props {
 
 /** One line of a statement. */
 export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withoutCurrency }: Props) {
-  const amount = writeReais(cents);
+  const amount = writeReais(cents, useContext(Currency));
   return (
     <RecordRow
       title={title}

@@ -131,7 +131,7 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
         : [],
       aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
       valoresBloqueados: [],
-      ...overdraftOf(account),
+      ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account)),
     },
   };
 }

@@ -48,6 +48,8 @@ export interface AccountBlock {
 export interface StatementRecord {
   /** None where the customer has no account of this kind. */
   contas?: AccountBlock[];
+  /** Absent: "R$". */
+  simboloMoeda?: string;
   /** At the end of the period, or "error". */
   valorDisponivelContaCorrente?: string;
   lancamentosFuturosV3?: WireFutureEntry[];

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
+import { PeriodGrid } from '@/design-system/components/calendar/PeriodGrid';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { choose } from '@/journeys/asking/choose';
 import type { Entry } from '../record/entry';
@@ -15,6 +17,7 @@ interface Props {
   ordering: Ordering;
 }
 
+const DAY_SHEET = 'STATEMENT_DAY';
 const ORDERINGS = { descending: 'Mais recentes', default: 'Mais antigos' };
 
 async function chooseOrdering() {
@@ -28,14 +31,20 @@ async function chooseOrdering() {
 /** From which day on a month is shown, and in which order. */
 export function DayAndOrder({ balance, fromDay, onDay, ordering }: Props) {
   const days = preparePickerData(balance);
-  async function chooseDay() {
-    const day = await choose({ title: 'A partir do dia', options: days });
-    if (day) onDay(day);
+  function pick(day: string) {
+    closeBottomSheet(DAY_SHEET);
+    onDay(day);
   }
+  const chooseDay = () =>
+    openBottomSheet({
+      bottomSheetId: DAY_SHEET,
+      title: 'A partir do dia',
+      children: <PeriodGrid columns={5} periods={days.map(({ value, label }) => ({ id: value, label }))} onSelect={pick} />,
+    });
   const link = { size: 'small', iconName: 'ui-chevron-small-down', iconAlign: 'right' } as const;
   return (
     <View style={row}>
-      {days.length > 0 && <LinkNavigation {...link} label={`A partir do dia ${fromDay}`} onPress={() => void chooseDay()} />}
+      {days.length > 0 && <LinkNavigation {...link} label={`A partir do dia ${fromDay}`} onPress={chooseDay} />}
       <LinkNavigation {...link} label={ORDERINGS[ordering]} onPress={() => void chooseOrdering()} />
     </View>
   );

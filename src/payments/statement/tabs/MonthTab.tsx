@@ -60,6 +60,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
         entries={rows}
         grouping={grouping}
         dayBalances={statement?.dayBalances}
+        currency={statement?.record.simboloMoeda}
         empty={withoutEntries(statement, kind)}
         header={
           hasAccount ? (
