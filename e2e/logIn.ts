@@ -26,7 +26,7 @@ async function logInBy(page: Page, kind: string, field: string, value: string) {
 }
 
 /** Some customers are offered to log in by finger from now on. */
-export const declineFinger = (page: Page, next = page.getByText(/^Olá, /)) =>
+export const declineFinger = (page: Page, next = page.getByText(/^Olá(, |$)/)) =>
   pressIfShown(page.getByRole('button', { name: 'AGORA NÃO' }), next);
 
 /** One sample customer of each kind, from the first screen of a new phone to the home. */

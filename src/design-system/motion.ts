@@ -12,15 +12,6 @@ export function animate(value: Animated.Value, toValue: number, then?: () => voi
   Animated.timing(value, { toValue, duration, easing: Easing.out(Easing.cubic), useNativeDriver }).start(then);
 }
 
-/** Fades in and out until the returned function ends it. Stands still when the phone asks for less motion. */
-export function pulse(opacity: Animated.Value) {
-  if (wantsLessMotion()) return;
-  const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: Platform.OS !== 'web' });
-  const animation = Animated.loop(Animated.sequence([fade(0.45), fade(1)]));
-  animation.start();
-  return () => animation.stop();
-}
-
 /** Runs a value evenly from 0 to 1, over and over, until the returned function ends it. With less motion it stands at `still`. */
 export function repeat(value: Animated.Value, duration: number, still: number) {
   if (wantsLessMotion()) return value.setValue(still);

@@ -1,5 +1,7 @@
-import { Animated, View } from 'react-native';
+import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
+import { Moving } from '@/design-system/components/feedback/Moving';
+import type { MovingProps } from '@/design-system/components/feedback/round';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '../basics/KovIcon';
@@ -8,8 +10,7 @@ import { KovTouchable } from '../basics/KovTouchable';
 
 export interface KovInfoCardProps extends Box {
   icon?: string;
-  /** Lets the icon move. */
-  iconStyle?: any;
+  iconMotion?: MovingProps;
   title?: string;
   description?: string;
   buttonLabel?: string;
@@ -37,15 +38,12 @@ const KovInfoCardStyles = createStyles((tokens) => ({
 
 /** Invites the customer to something. Its owner hides it. */
 export function KovInfoCard(props: KovInfoCardProps) {
-  const { icon, title, description, buttonLabel, buttonAction, onCloseAction, closeLabel, style } = props;
+  const { icon, iconMotion, title, description, buttonLabel, buttonAction, onCloseAction, closeLabel, style } = props;
   const styles = useStyles(KovInfoCardStyles);
+  const drawn = icon && <KovIcon name={icon} customColor={styles.iconColour} />;
   return (
     <View {...a11y(props)} style={[styles.card, style]}>
-      {icon && (
-        <Animated.View style={[{ alignSelf: 'flex-start' }, props.iconStyle]}>
-          <KovIcon name={icon} customColor={styles.iconColour} />
-        </Animated.View>
-      )}
+      {drawn && <View>{iconMotion ? <Moving {...iconMotion}>{drawn}</Moving> : drawn}</View>}
       <View style={styles.texts}>
         <KovText smallTitle>{title}</KovText>
         <KovText small secondaryText>

@@ -2,13 +2,15 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { animate, repeat } from '@/design-system/motion';
+import { course } from '@/design-system/components/feedback/round';
+import { animate } from '@/design-system/motion';
 import { useOpener } from '@/journeys/entries';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import { HomeTutorialPJ } from './tutorial';
 
 const FADE = 500;
-const ICON_ROUND = 5000;
+/** One turn, then a rest. */
+const TURN = { duration: 5000, transform: { rotate: course([0, 0.2], [0, 360]) } };
 const pix = { type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, checkAuthorization: true };
 
 /** Shows a company, once, what its home is best for. */
@@ -22,10 +24,6 @@ export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (isShown) animate(opacity, 1, undefined, FADE);
   }, [isShown, opacity]);
-  const [round] = useState(() => new Animated.Value(0));
-  useEffect(() => (isShown ? repeat(round, ICON_ROUND, 0) : undefined), [isShown, round]);
-  // One turn, then a rest.
-  const rotate = round.interpolate({ inputRange: [0, 0.2, 1], outputRange: ['0deg', '360deg', '360deg'] });
   if (!isShown || !openPix) return null;
 
   function leave() {
@@ -36,7 +34,7 @@ export function CompanyTutorial({ navigation }: { navigation: Navigation }) {
     <Animated.View style={{ opacity }}>
       <KovInfoCard
         icon="fin-pix"
-        iconStyle={{ transform: [{ rotate }] }}
+        iconMotion={TURN}
         title="Pix para a sua empresa"
         description="Pague e receba a qualquer hora, direto do início."
         buttonLabel="Conhecer"

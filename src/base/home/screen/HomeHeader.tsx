@@ -29,7 +29,7 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
       is35Home
       style={{ paddingHorizontal: 4, paddingVertical: 8 }}
       subtitle={getShortAccountDescriptor()}
-      title={`Olá, ${getNickName()}`}
+      title={['Olá', getNickName()].filter(Boolean).join(', ')}
       leftButtons={{
         imageName: 'rel-kov-icon',
         accessibilityLabel: 'Kovara',
