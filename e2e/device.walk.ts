@@ -21,3 +21,10 @@ test('a customer releases a new phone by SMS', async () => {
   await press('CONTINUAR');
   await page.getByText('Em carência').waitFor();
 });
+
+test('who accepts the release that the home offers is not asked a second time', async () => {
+  const page = await openBank();
+  await logIn(page, '3021-X', '12009-X');
+  await page.getByRole('button', { name: /^liberar/i }).click();
+  await page.getByText('Como você quer liberar este celular?').waitFor();
+});

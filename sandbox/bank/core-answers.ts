@@ -19,12 +19,17 @@ export interface FeatureSandbox {
   pilots?: string[];
 }
 
+/** `KOV_PARAMETERS='SAFE_MODE=true&VIEW_NEW_PUSH=false' npm start` shows the other side of a switch. */
+const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.env.KOV_PARAMETERS));
+
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
   // Every bundle is on the phone already, and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
   answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),
-  answerAnyone(findParameters, () => ({ parametros: Object.assign({}, ...features.map(({ parameters }) => parameters)) })),
+  answerAnyone(findParameters, () => ({
+    parametros: Object.assign({}, ...features.map(({ parameters }) => parameters), chosenParameters()),
+  })),
   answerAnyone(findPilots, ({ body, bank }) => {
     const { chavePJ, dependenciaOrigem = '', numeroContratoOrigem = '' } = body;
     const customer = chavePJ

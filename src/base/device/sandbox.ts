@@ -139,7 +139,7 @@ export const operations: FeatureSandbox['operations'] = [
   { ...screen, opr: 'pushReversoPJ', target: 'ReversePushQuestionPJ' },
 ];
 
-export const pilots = ['LIB_100_DIGITAL'];
+export const pilots = ['LIB_100_DIGITAL', 'LIBERACAO_EMERGENCIAL'];
 
 export const menu: MenuEntry[] = [
   {

@@ -3,6 +3,7 @@
 export { BiometryManager } from './biometry/BiometryManager';
 export { hasBiometry } from './biometry/hasBiometry';
 export { LoginBiometryAutorizationModal } from './biometry/LoginBiometryAutorizationModal';
+export { withdrawBiometry } from './biometry/withdrawBiometry';
 export type { EnterPasswordParams } from './company/company';
 export { parseParamsPJ } from './company/parseParamsPJ';
 export { forgotPasswordFirstStep } from './company/password-change';

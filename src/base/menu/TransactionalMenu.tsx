@@ -6,6 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { getAccountDescriptor } from './getAccountDescriptor';
 import { MenuTab } from './MenuTab';
 import { MenuSearchBar } from './search/MenuSearchBar';
@@ -61,6 +62,15 @@ export default function TransactionalMenu({ navigation }: { navigation: Navigati
 
 function MenuSections({ menu, navigation }: { menu: MenuItem[]; navigation: Navigation }) {
   const mostUsed = useTopTransactions(menu);
+  if (menu.length === 0) {
+    return (
+      <Message
+        iconName="fin-services"
+        title="O menu está vazio agora"
+        action={{ label: 'Tentar de novo', onPress: reloadMenu }}
+      />
+    );
+  }
   return (
     <>
       {mostUsed.length > 0 && (

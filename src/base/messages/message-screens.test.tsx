@@ -1,15 +1,18 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { TabScreenProps } from '@/base/tabs';
 import { useTabBadges } from '@/base/tabs/badges';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage } from '@/core/navigation';
+import { BundleStage, type Navigation } from '@/core/navigation';
 import { listOperations } from '@/core/operations/listOperations';
 import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
+import MessageCenter from './centre/MessageCenter';
+import { changePreview } from './settings/preview';
 import '@/ui-kit/register';
 import NotificationTab from './centre/NotificationTab';
 import type { RawMessage } from './inbox/Message';
@@ -192,6 +195,19 @@ test('the phone decides whether it notifies, and only who is notified chooses th
   await press('Receber notificações');
   await waitFor(() => expect(KovUser.account?.notification).toBe(false));
   expect(screen.queryByText('Pré-visualizar notificações')).toBeNull();
+});
+
+test('without the preview, messages are read only after the login', async () => {
+  await show(message('Pix de Paulo'));
+  await screen.findByText('Pix de Paulo');
+  const { account } = KovUser;
+  await changePreview(false);
+  onTestFinished(async () => void (account && (await accounts.setPreferenceForAccount(account, 'previewNotifications', true))));
+  cleanup();
+  KovUser.clear();
+  render(<MessageCenter navigation={{} as Navigation} route={{ params: { account } }} />);
+  await screen.findByText('Entre na conta para ver');
+  expect(screen.queryByText('Pix de Paulo')).toBeNull();
 });
 
 test('who writes to the manager does so on a screen of the phone', async () => {

@@ -1,13 +1,16 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
-import { pretendKit } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import CompanyCardLimitConfirmationScreen from './card-limit/CompanyCardLimitConfirmationScreen';
+import { requestCardAdvance } from './card-limit/operations';
 import { requestCheckTerms, requestPendencies } from './pendencies/operations';
 import PendingSignaturesScreen from './pendencies/PendingSignaturesScreen';
+import { usePendencyCount } from './pendencies/pendencies';
 import { securityEntries } from './security';
 import { unlockApp } from './unlockApp';
 
@@ -84,4 +87,27 @@ test('nobody is counted pendencies who has none, or may not see the count', asyn
   await waitFor(() => fireEvent.click(screen.getByText('Tentar de novo')));
   await screen.findByText('Nenhuma pendência');
   expect(counted).not.toHaveBeenCalled();
+});
+
+test('the list of pendencies gives no count to who may not see one', async () => {
+  const { show } = await openPendencies('marina');
+  show();
+  await screen.findByText('Doação mensal');
+  expect(renderHook(usePendencyCount).result.current).toBe(0);
+});
+
+test('a limit whose answer is lost is not offered to be asked for again', async () => {
+  const { saw } = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  standBefore(bank).at(requestCardAdvance, answering(504));
+  const confirmar = { numeroSolicitacaoLimiteEmpresarial: 7, valorLimiteSolicitado: 500, listaPortadores: [] };
+  render(
+    <>
+      <CompanyCardLimitConfirmationScreen navigation={navigation} route={{ params: { confirmar } }} />
+      <OverlayHost />
+    </>,
+  );
+  fireEvent.click(screen.getByText(/^Pedir/));
+  await waitFor(() => expect(saw.join()).toContain('Ainda não sabemos se a operação foi concluída'));
 });

@@ -26,15 +26,14 @@ export default function QuickAccessScreen({ navigation }: { navigation: Navigati
     if (orderOf(items).length <= MOST_FAVOURITES) setChanged(items);
     else kit().KovAlert.description('Tire um favorito para pôr outro no lugar.', `Você já tem ${MOST_FAVOURITES} favoritos`);
   }
-  function save() {
-    if (changed) keepFavourites(orderOf(changed));
-    navigation.goBack();
+  async function save() {
+    if (!changed || (await keepFavourites(orderOf(changed)))) navigation.goBack();
   }
 
   return (
     <ScreenContainer
       header={<ArrangeHeader title="Personalizar favoritos" isChanged={changed !== undefined} navigation={navigation} />}
-      footer={<Button label="Salvar favoritos" width="auto" onPress={save} />}
+      footer={<Button label="Salvar favoritos" width="auto" debounceTime={500} onPress={save} />}
     >
       <Title>{title}</Title>
       <Paragraph>{description}</Paragraph>

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 import { queryClient } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
 import { type Entry, useEntries } from '@/journeys/entries';
+import { keepPreference } from '@/journeys/task/keep-choice';
 import { quickAccessOptions } from './options';
 
 const PREFERENCE = 'favorites';
@@ -39,7 +39,9 @@ export function useFavourites(): { favourites: Entry[]; others: Entry[] } {
   return { favourites, others: options.filter((option) => !favourites.includes(option)) };
 }
 
-export function keepFavourites(ids: string[]): void {
-  chosen.setState({ ids });
-  if (KovUser.account) void accounts.setPreferenceForAccount(KovUser.account, PREFERENCE, ids);
+/** False when the phone didn't keep them. */
+export async function keepFavourites(ids: string[]): Promise<boolean> {
+  const isKept = await keepPreference(PREFERENCE, ids);
+  if (isKept) chosen.setState({ ids });
+  return isKept;
 }

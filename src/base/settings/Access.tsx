@@ -2,13 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { canHideNumbers } from '@/base/login/screen/account-types';
 import { BiometrySwitch, useDeviceBiometry } from '@/base/security';
 import { SettingSwitch } from '@/base/shared/SettingSwitch';
-import { AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
+import { keepChoice } from '@/journeys/task/keep-choice';
 
 /** How the customer comes in, and what the phone shows of the account until then. */
 export function Access() {
@@ -40,7 +41,7 @@ export function Access() {
             iconName="password-closed-eye"
             title="Esconder agência e conta"
             value={account.showMask}
-            onValueChange={(showMask) => void accounts.updateAccount({ ...account, showMask })}
+            onValueChange={(showMask) => changeMask(account, showMask)}
           />
         </>
       )}
@@ -52,5 +53,13 @@ function changeSwitchShowLoginBackgrounImage(isShown: boolean) {
   if (FeatureFlag.isFeatureEnabled('ENABLE_EVENT_IMG_BG')) {
     track({ category: 'Home', action: 'CONFIGURACAO IMAGEM BACKGROUND', name: isShown ? 'Habilitou' : 'Desabilitou' });
   }
-  void preferences.setShowLoginBackgroundImage(isShown);
+  return keepChoice(() => preferences.setShowLoginBackgroundImage(isShown));
+}
+
+function changeMask(account: AccountRecord, showMask: boolean) {
+  const store = (value: boolean) => accounts.updateAccount({ ...(KovUser.account ?? account), showMask: value });
+  return keepChoice(
+    () => store(showMask),
+    () => store(!showMask),
+  );
 }

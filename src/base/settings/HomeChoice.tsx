@@ -20,7 +20,7 @@ export function HomeChoice() {
       value={KovUser.account?.preferences?.[SIMPLE_HOME] === true}
       onValueChange={(isOn) => {
         ProfileAnalytics.sendHomeSimpleToggle(isOn);
-        void simplifyHome(isOn);
+        return simplifyHome(isOn);
       }}
     />
   );

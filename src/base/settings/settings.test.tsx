@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus } from '@/core/events';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
@@ -89,6 +89,21 @@ test('amounts hide only once the phone has kept that', async () => {
   expect(told).not.toHaveBeenCalled();
   turn();
   await waitFor(() => expect(told).toHaveBeenCalledExactlyOnceWith(false));
+});
+
+test.each(['Início simplificado', 'Imagem na entrada'])('"%s" turns back when the phone has no room for it', async (title) => {
+  await open();
+  const isOn = () => screen.getByLabelText<HTMLInputElement>(new RegExp(`^${title}`)).checked;
+  const setItem = () => {
+    throw new Error('The quota has been exceeded');
+  };
+  vi.stubGlobal('localStorage', { getItem: () => null, setItem });
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const before = isOn();
+  fireEvent.click(screen.getByLabelText(new RegExp(`^${title}`)));
+  expect(isOn()).toBe(!before);
+  await screen.findByText(/não guardou a escolha/);
+  await waitFor(() => expect(isOn()).toBe(before));
 });
 
 test('notifications are on once the phone allows them', async () => {

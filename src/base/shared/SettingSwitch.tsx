@@ -2,14 +2,35 @@ import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovSwitch, type KovSwitchProps } from '@/ui-kit/choice/KovSwitch';
+import { useFollowed } from '@/ui-kit/useFollowed';
+
+interface Props extends KovSwitchProps {
+  iconName: string;
+  /** A change that ends in false didn't happen: the switch turns back. */
+  onValueChange(value: boolean): unknown;
+}
 
 /** One thing that is on or off, as a row of a card. */
-export function SettingSwitch({ iconName, ...props }: KovSwitchProps & { iconName: string }) {
+export function SettingSwitch({ iconName, value = false, externalControl, onValueChange, ...props }: Props) {
   const styles = useStyles(SettingSwitchStyles);
+  const [isOn, setOn] = useFollowed(value);
+
+  async function turn(next: boolean) {
+    setOn(next);
+    if ((await onValueChange(next)) === false) setOn(!next);
+  }
   return (
     <View style={styles.row}>
       <Icon name={iconName} color={styles.iconColor} />
-      <KovSwitch {...props} withMargins={false} borderless style={styles.switch} />
+      <KovSwitch
+        {...props}
+        externalControl
+        value={externalControl ? value : isOn}
+        onValueChange={turn}
+        withMargins={false}
+        borderless
+        style={styles.switch}
+      />
     </View>
   );
 }

@@ -1,9 +1,8 @@
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { showToast } from '@/design-system/components/overlay/showToast';
+import { keepPreference } from '../task/keep-choice';
 
 const PREFERENCE = 'showBalanceValuesOnHome';
 
@@ -15,16 +14,7 @@ export const useAmountsShown = () => shown();
 
 /** Nothing changes until the phone has kept the choice: else hidden amounts would be back at the next start. */
 export async function showAmounts(show: boolean): Promise<void> {
-  const { account } = KovUser;
-  if (!account) return;
-  const before = shown.getState();
-  const isKept = await accounts.setPreferenceForAccount(account, PREFERENCE, show);
-  if (KovUser.account?.idAccount !== account.idAccount) return;
-  // An account that the phone doesn't store has the choice for this login.
-  if (!isKept && accounts.getSavedAccount(account)) {
-    void accounts.setPreferenceForAccount(account, PREFERENCE, before);
-    return void showToast({ message: 'Seu celular não guardou a escolha. Tente de novo.' });
-  }
+  if (!(await keepPreference(PREFERENCE, show))) return;
   shown.setState(show, true);
   EventBus.publish(LIRRA_CONSTANTS.SHOW_BALANCED_STATUS, show);
   EventBus.publish(LIRRA_CONSTANTS.HIDE_OR_SHOW_HOME_VALUES, show);

@@ -8,6 +8,8 @@ import { RowLine } from '../row/RowLine';
 export interface RowTexts {
   text?: string;
   textRight?: string;
+  /** Red, for money that has left. */
+  textRightColor?: 'danger';
   secondLabel?: string;
   secondLabelRight?: string;
   thirdLabel?: string;
@@ -35,18 +37,20 @@ const RowLinesStyles = createStyles((tokens) => ({
   lines: { flex: 1, gap: 2 },
   first: textStyle(16),
   firstRight: LineStyles(tokens).value,
+  danger: { color: tokens.ColorTextCritical },
   other: LineStyles(tokens).detail,
 }));
 
 export function RowLines(row: RowTexts) {
   const styles = useStyles(RowLinesStyles);
+  const firstRight = [styles.firstRight, row.textRightColor && styles[row.textRightColor]];
   return (
     <View style={styles.lines}>
       {linesOf(row).map(([left, right], index) => (
         <RowLine
           key={`${index} ${left}`}
           label={<KovText style={index === 0 ? styles.first : styles.other}>{left}</KovText>}
-          value={right && <KovText style={index === 0 ? styles.firstRight : styles.other}>{right}</KovText>}
+          value={right && <KovText style={index === 0 ? firstRight : styles.other}>{right}</KovText>}
         />
       ))}
     </View>

@@ -14,6 +14,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { beginRelease } from '../release/beginRelease';
 import { DeviceSecurityStatus, type DeviceStatusObject } from './DeviceSecurityStatus';
 import { useQuarantine } from './quarantine';
 import { ALERT_DEVICE_WAITING_PERIOD, KNOWN_MORE, LIMITED_MOVEMENT } from './texts';
@@ -34,11 +35,6 @@ export default function DeviceStatus({ navigation }: { navigation: Navigation })
   // The customer may come back from releasing or blocking the device.
   useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
 
-  function release() {
-    if (gate._isNewDigitalReleaseFlow()) void gate.actionNewEmergencialLogin(2, navigation.navigate);
-    else gate.actionNotAuthorized();
-  }
-
   const isReleased = gate.isAuthorized();
   return (
     <ScreenContainer
@@ -53,7 +49,7 @@ export default function DeviceStatus({ navigation }: { navigation: Navigation })
             onPress={() => navigation.navigate('DeviceBlock')}
           />
         ) : (
-          <Button label="Liberar este celular" width="auto" onPress={release} />
+          <Button label="Liberar este celular" width="auto" onPress={() => beginRelease(navigation)} />
         ))
       }
     >

@@ -4,7 +4,7 @@ import { BUNDLES, clientText } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { useReais } from '@/journeys/amounts/amounts';
+import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
@@ -28,6 +28,7 @@ const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { pad
 /** What the company has to pay soon. */
 export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {
   const reais = useReais();
+  const isShown = useAmountsShown(); // the colour would tell which bills there are
   const openSchedule = useOpener({ type: NavigationTypes.SCREEN, target, targetBundle, checkAuthorization: true }, navigation);
   return (
     <>
@@ -37,7 +38,7 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
           <KovSimpleItem
             key={tipo}
             title={titulo}
-            titleLineConfig={{ rightValue: amount, rightColor: valor ? 'warning' : 'default' }}
+            titleLineConfig={{ rightValue: amount, rightColor: valor && isShown ? 'warning' : 'default' }}
             accessibilityLabel={`${titulo}: ${amount}`}
             separator={index < data.length - 1}
             enabledChevron={openSchedule !== undefined}

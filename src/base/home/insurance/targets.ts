@@ -16,11 +16,11 @@ export function tabOfAll({ insurances, activeTabButtonAll }: Insurances): string
 }
 
 export function productTarget({ bundleName, financialTransaction, bundleParams = {} }: ProtectionProduct): NavigationRecord {
-  const { isRendered, screen, route, ...params } = bundleParams;
+  const { isRendered, screen, ...params } = bundleParams;
   if (isRendered) return { type: NavigationTypes.RENDER, target: screen };
   return {
     type: NavigationTypes.SCREEN,
-    target: route,
+    target: params.route,
     targetBundle: bundleName,
     checkAuthorization: financialTransaction,
     params,

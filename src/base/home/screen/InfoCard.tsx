@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { beginRelease } from '@/base/device/release/beginRelease';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { EventBus } from '@/core/events';
@@ -46,7 +47,7 @@ export function InfoCard({ navigation }: { navigation: Navigation }) {
   function accept() {
     setInfo(undefined);
     if (info?.action) void open(info.action, navigation);
-    else AuthorizedBundleNavigation.actionNotAuthorized(navigation.navigate);
+    else beginRelease(navigation);
   }
   return (
     <KovInfoCard

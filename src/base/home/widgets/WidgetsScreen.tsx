@@ -27,8 +27,7 @@ export default function WidgetsScreen({ navigation }: { navigation: Navigation }
   const [items, setItems] = useState(atFirst);
   const save = () =>
     run(async () => {
-      await arrange(arrangedBy(items, arrangement));
-      navigation.goBack();
+      if (await arrange(arrangedBy(items, arrangement))) navigation.goBack();
     });
   return (
     <ScreenContainer

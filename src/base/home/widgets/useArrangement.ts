@@ -3,6 +3,7 @@ import { AccountManagerPersistenceAS as accounts, OPTIONAL_WIDGETS, SIMPLE_HOME,
 import { queryClient } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { keepChoice, keepPreference } from '@/journeys/task/keep-choice';
 import { loadWidgets, numbered } from './list';
 
 const queryKey = ['home arrangement'];
@@ -13,18 +14,20 @@ export function useArrangement(): Widget[] {
   return data;
 }
 
-/** Keeps an arrangement of the customer's own. */
-export async function arrange(widgets: Widget[]): Promise<void> {
-  if (KovUser.account) await accounts.replaceWidgetsForAccount(KovUser.account, widgets);
-  queryClient.setQueryData(queryKey, widgets);
+/** Keeps an arrangement of the customer's own. False when the phone didn't. */
+export async function arrange(widgets: Widget[]): Promise<boolean> {
+  const { account } = KovUser;
+  const isKept = account !== undefined && (await keepChoice(() => accounts.replaceWidgetsForAccount(account, widgets)));
+  if (isKept) queryClient.setQueryData(queryKey, widgets);
+  return isKept;
 }
 
 /** Leaves the balance and the cards alone on the home, or goes back to how the bank arranges it. */
-export async function simplifyHome(isSimple: boolean): Promise<void> {
-  if (!KovUser.account) return;
-  await accounts.setPreferenceForAccount(KovUser.account, SIMPLE_HOME, isSimple);
+export async function simplifyHome(isSimple: boolean): Promise<boolean> {
+  if (!(await keepPreference(SIMPLE_HOME, isSimple)) || !KovUser.account) return false;
   accounts.resetWidgetsList(KovUser.account);
   await queryClient.invalidateQueries({ queryKey });
+  return true;
 }
 
 async function loadArrangement(): Promise<Widget[]> {

@@ -2,7 +2,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { askSecret } from '@/journeys/order/askSecret';
-import { reveal } from '@/journeys/order/secret';
+import { onlyFor, reveal } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
 import { credentialsOf } from '../flow/credentials';
 import { kinds } from '../flow/kinds';
@@ -10,6 +10,8 @@ import { getLoginParameters } from '../flow/phone-side';
 import { loginPJ } from '../operations';
 import { typeOf } from '../screen/account-types';
 import { BiometryManager } from './BiometryManager';
+
+export const NOT_ENABLED = 'Não foi possível habilitar agora. Você continua entrando com sua senha.';
 
 export const LoginBiometryAutorizationModal = {
   /** Turns login by finger or face on for a stored account, whose owner types the password for it. */
@@ -24,8 +26,9 @@ export const LoginBiometryAutorizationModal = {
     const saved =
       secret &&
       (await run(async () => {
-        await checkPassword(account, secret);
-        return BiometryManager.saveBiometry(account);
+        await onlyFor(secret, checkPassword(account, secret));
+        if (await BiometryManager.saveBiometry(account)) return true;
+        throw new KovError(NOT_ENABLED);
       }));
     return saved ? 'success' : 'fail';
   },

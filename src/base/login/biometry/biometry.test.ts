@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts, type ClientRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { BiometryManager } from './BiometryManager';
-import { decline, saveBiometry } from './offer';
+import { decline, type OfferParams, saveBiometry } from './offer';
 import { offerBiometry } from './offerBiometry';
 
 beforeEach(() => KovUser.clear());
@@ -83,20 +83,44 @@ test.each(['the phone keeps nothing', 'no account is named'])('an offer is not c
   await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Você continua entrando com sua senha'));
 });
 
-test.each([
-  [{}, ['callbackBiometry', 'goBack', 'disabledCallback']],
-  [{ firstAccess: true, navigateToHome: false }, ['onLoginSuccessCallback', 'disabledCallback']],
-])('who declines an offer opened with %j loses the credential and goes on by %j', async (params, expected) => {
-  await startSandbox().logIn('marina');
-  const [account] = accounts.getAllAccounts();
-  await BiometryManager.saveBiometry(account);
+/** Declines for a customer who has biometric login, and gives whom that has called, in order. */
+async function declineOffer(params: OfferParams, ...callbacks: (keyof OfferParams)[]) {
   const called: string[] = [];
   const noting = (...names: string[]) => Object.fromEntries(names.map((name) => [name, () => called.push(name)]));
-  const callbacks = noting('callbackBiometry', 'onLoginSuccessCallback', 'disabledCallback');
+  const { accountPF, accountPJ, accountNC } = KovUser.account ?? {};
+  const parts = { currentClientAccountPF: accountPF, currentClientAccountPJ: accountPJ, currentClientAccountNC: accountNC };
+  const always = noting('callbackBiometry', 'onLoginSuccessCallback', 'onSelectClientAccount', 'disabledCallback');
   await decline(
-    { ...params, ...callbacks, currentClientAccountPF: account.accountPF },
-    noting('goBack') as unknown as Navigation,
+    { ...params, ...parts, ...always, ...noting(...callbacks) },
+    noting('goBack', 'navigate') as unknown as Navigation,
   );
-  expect(called).toEqual(expected);
-  expect(await BiometryManager.accountHasBiometry(accounts.getAllAccounts()[0])).toBe(false);
+  return called.join(' ');
+}
+
+test.each([
+  ['marina', {}, [], 'goBack callbackBiometry disabledCallback'],
+  ['marina', { firstAccess: true, navigateToHome: false }, [], 'onLoginSuccessCallback disabledCallback'],
+  ['rafael', { firstAccess: true, navigateToHome: false }, [], 'onLoginSuccessCallback disabledCallback'],
+  ['aurora', { firstAccess: true }, [], 'goBack callbackBiometry onSelectClientAccount disabledCallback'],
+  ['aurora', { firstAccess: true }, ['callback'], 'callback onSelectClientAccount disabledCallback'],
+  ['aurora', {}, ['callback'], 'goBack callback onSelectClientAccount disabledCallback'],
+] as const)(
+  '%s declines an offer opened with %j and %j, loses the credential and goes on by %s',
+  async (name, params, more, way) => {
+    await startSandbox().logIn(name);
+    const account = KovUser.account as AccountRecord;
+    await BiometryManager.saveBiometry(account);
+    expect(await declineOffer(params, ...more)).toBe(way);
+    expect(await BiometryManager.accountHasBiometry(account)).toBe(false);
+  },
+);
+
+test('a credential that the phone goes on holding is not called withdrawn', async () => {
+  const customer = pretendKit();
+  const { phone, logIn } = startSandbox();
+  await logIn('marina');
+  await BiometryManager.saveBiometry(KovUser.account as AccountRecord);
+  phone.KovRNBiometry.saveBiometry = async () => false;
+  expect(await declineOffer({})).toBe('');
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Não foi possível desabilitar'));
 });

@@ -5,6 +5,7 @@ import {
   type AccountRecord,
   AccountManagerPersistenceAS as accounts,
   type ClientRecord,
+  modeOf,
 } from '@/core/accounts';
 import { track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
@@ -12,7 +13,8 @@ import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { finish } from '../flow/ending';
 import { BiometryManager } from './BiometryManager';
-import { LoginBiometryAutorizationModal } from './LoginBiometryAutorizationModal';
+import { LoginBiometryAutorizationModal, NOT_ENABLED } from './LoginBiometryAutorizationModal';
+import { withdrawBiometry } from './withdrawBiometry';
 
 /** What "TouchIdAuthorization" may be opened with. */
 export interface OfferParams {
@@ -50,14 +52,15 @@ export function accountOf(params: OfferParams): AccountRecord | undefined {
 /** Leads on to where the caller wants the customer after the choice. */
 export function leave(params: OfferParams, navigation: Navigation) {
   const { callback, firstAccess, onLoginSuccessCallback, navigationParams, navigateToHome, callbackBiometry } = params;
-  if (callback) return callback();
-  if (!firstAccess) {
-    callbackBiometry?.(false);
-    return navigation.goBack();
+  if (callback && firstAccess) return callback();
+  const account = accountOf(params);
+  // The user of a company has still to choose one of its accounts, so only the caller can lead to the home.
+  if (!firstAccess || modeOf(account) === 'PJ') {
+    navigation.goBack();
+    return callback ? callback() : callbackBiometry?.(false);
   }
   onLoginSuccessCallback?.(navigationParams);
   if (onLoginSuccessCallback && navigateToHome === false) return;
-  const account = accountOf(params);
   const client = account && accounts.findClientForAccount(account);
   if (account && client) finish({ client, account });
   else navigation.navigate('HomeTabContainer');
@@ -73,14 +76,15 @@ export async function saveBiometry(params: OfferParams): Promise<boolean> {
     if (account && (await BiometryManager.saveBiometry(account))) return true;
     const action = `Não foi possível persistir a biometria. Logado: ${firstAccess} `;
     track({ category: 'TouchIdAuthorization', action, name: 'saveBiometry' });
-    throw new KovError('Não foi possível habilitar agora. Você continua entrando com sua senha.');
+    throw new KovError(NOT_ENABLED);
   });
   return saved === true;
 }
 
+/** The customer stays when the phone still holds the credential. */
 export async function decline(params: OfferParams, navigation: Navigation): Promise<void> {
   const account = accountOf(params);
-  await run(() => BiometryManager.clearBiometryForAccount(account));
+  if (account && !(await withdrawBiometry(account))) return;
   leave(params, navigation);
   if (account?.accountPJ.enterpriseKey) params.onSelectClientAccount?.(accounts.findClientForAccount(account), account);
   params.disabledCallback?.();

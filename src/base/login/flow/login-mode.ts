@@ -1,4 +1,4 @@
-import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { type AccountRecord, modeOf } from '@/core/accounts';
 import type { TargetAccount } from '@/core/records';
 import type { EndingParams } from './useEnding';
 
@@ -32,20 +32,4 @@ export interface LoginModalParams extends Omit<EndingParams, keyof TargetAccount
 
 export function checkLoginModeParam(value: ForWhom | undefined, account: AccountRecord): boolean {
   return value === 'true' || (Array.isArray(value) && value.includes(modeOf(account).toLowerCase() as 'pf'));
-}
-
-/** The accounts that may log in, the wanted one first. */
-export function accountsFor(params: LoginModalParams): AccountRecord[] {
-  const { selectedAccount, showAccountType, loginMode, branch, number, holder, enterpriseKey, cpf } = params;
-  const known = accounts
-    .getAllAccounts()
-    .filter((account) => !showAccountType || showAccountType.includes(modeOf(account).toLowerCase()));
-  const wanted =
-    selectedAccount ??
-    (enterpriseKey && accounts.getAccountByEnterpriseKey(enterpriseKey)) ??
-    (cpf && accounts.getAccountByCpf(cpf)) ??
-    (branch && number ? accounts.getAccountByBranchAndNumber(branch, number, holder ?? 1) : undefined);
-  const first = known.find(({ idAccount }) => wanted && idAccount === wanted.idAccount);
-  if (!first) return known;
-  return loginMode === LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE ? [first] : [first, ...known.filter((account) => account !== first)];
 }

@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { KovRNEventEmitter } from '@/core/shell';
-import { accountsFor, LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
+import { LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
 import { useEnding } from '../flow/useEnding';
 import { BrandHeader } from './BrandHeader';
 import { LoginScreen } from './LoginScreen';
+import { accountsFor, formLimits } from './wanted-account';
 
 interface Props {
   navigation: Navigation;
@@ -14,7 +15,7 @@ interface Props {
 
 /** The login above what needs it. */
 export default function LoginModal({ navigation, route: { key, params = {} } }: Props) {
-  const ending = useEnding(params, key);
+  const ending = useEnding({ ...params, ...formLimits(params) }, key);
   const [accounts] = useState(() => accountsFor(params));
 
   function leave() {

@@ -70,6 +70,24 @@ test('a login that something else asked for ends where it was asked for', async 
   expect(onDismiss).toHaveBeenCalledOnce();
 });
 
+test('a login for one account lets no other in, also when the phone does not know that one', async () => {
+  await start();
+  const loginMode = LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE;
+  KovNavigation.navigation?.push('LoginModal', { animated: false, loginMode, branch: '12345', number: '908173', holder: 1 });
+  fireEvent.click(await screen.findByText('ACESSAR SUA CONTA'));
+  const field = await screen.findByDisplayValue<HTMLInputElement>('90817-3');
+  expect(field.readOnly || field.disabled).toBe(true);
+  expect(screen.queryByText('Pessoa física')).toBeNull();
+});
+
+test('another account is of the kinds that the caller of the login takes', async () => {
+  await start();
+  KovNavigation.navigation?.push('LoginModal', { animated: false, showAccountType: ['nc'] });
+  await screen.findByText('Olá, Rafael');
+  fireEvent.click(screen.getAllByText('Outra conta')[1]);
+  await screen.findByText('Qual seu CPF e senha?');
+});
+
 test.each([
   ['only chooses an account', undefined, false],
   ['has to log in for it', ['pf'] as 'pf'[], true],
@@ -94,7 +112,7 @@ test('who listens to the login begins at its button, also after coming back', as
   await start();
   const enter = { current: screen.getByRole('button', { name: /^entrar$/i }) };
   const timesFocused = () => focusOnView.mock.calls.filter(([view]) => (view as typeof enter).current === enter.current).length;
-  expect(timesFocused()).toBe(1);
+  await waitFor(() => expect(timesFocused()).toBe(1));
   KovNavigation.navigation?.navigate('NewAccount', { animated: false });
   fireEvent.click(await screen.findByLabelText('voltar'));
   await waitFor(() => expect(timesFocused()).toBe(2));

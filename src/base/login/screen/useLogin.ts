@@ -54,7 +54,7 @@ export function useLogin(account: AccountRecord, ending?: Ending) {
     if (outcome === false) return;
     const credential = outcome === true && (await BiometryManager.readCredential(account));
     if (credential) return enterWith(keepSecret(credential), 'Biometria');
-    if (outcome === true) forgetBiometry('Biometria não pode ser recuperada, digite a senha de 8 digitos.');
+    if (outcome === true) forgetBiometry('Biometria não pode ser recuperada, digite a senha de 8 dígitos.');
     else setBiometric(false);
   }
 

@@ -5,6 +5,8 @@ import type { CategoriesMode } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/pages/Message';
+import { showsPreview } from '../settings/preview';
 import { AccountName } from './AccountCell';
 import { AccountMessages } from './AccountMessages';
 
@@ -12,6 +14,8 @@ interface Props {
   navigation: Navigation;
   route: { params?: { account?: AccountRecord; categoryPresentationMode?: CategoriesMode } };
 }
+
+const mayRead = (account: AccountRecord) => showsPreview(account) || account.idAccount === KovUser.account?.idAccount;
 
 /** The messages of one account, also for who hasn't logged in. */
 export default function MessageCenter({ navigation, route: { params } }: Props) {
@@ -28,14 +32,22 @@ export default function MessageCenter({ navigation, route: { params } }: Props) 
       withoutHorizontalPadding
       withoutVerticalPadding
     >
-      {account && (
-        <AccountMessages
-          account={account}
-          navigation={navigation}
-          startMode={params?.categoryPresentationMode}
-          header={<AccountName account={account} />}
-        />
-      )}
+      {account &&
+        (mayRead(account) ? (
+          <AccountMessages
+            account={account}
+            navigation={navigation}
+            startMode={params?.categoryPresentationMode}
+            header={<AccountName account={account} />}
+          />
+        ) : (
+          <Message
+            iconName="ui-lock"
+            title="Entre na conta para ver"
+            text="A pré-visualização das notificações está desligada."
+            action={{ label: 'Voltar', onPress: navigation.goBack }}
+          />
+        ))}
     </ScreenContainer>
   );
 }

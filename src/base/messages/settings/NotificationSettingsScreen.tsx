@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { SettingSwitch } from '@/base/shared/SettingSwitch';
 import { KovSettings } from '@/core/shell';
@@ -36,14 +35,7 @@ export default function NotificationSettingsScreen() {
 }
 
 function Switches() {
-  const { account } = KovUser;
   const status = useNotificationStatus();
-  const [previewNotifications, setPreview] = useState(() => showsPreview(account));
-
-  function changeSwitchPreviewNotifications(shown: boolean) {
-    setPreview(shown);
-    if (account) void changePreview(account, shown);
-  }
   const [showNotifications] = status;
   return (
     <>
@@ -54,8 +46,8 @@ function Switches() {
           <SettingSwitch
             iconName="alarm-clock"
             title="Pré-visualizar notificações"
-            value={previewNotifications}
-            onValueChange={changeSwitchPreviewNotifications}
+            value={showsPreview(KovUser.account)}
+            onValueChange={changePreview}
           />
         </>
       )}

@@ -1,9 +1,9 @@
-import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import type { AccountRecord } from '@/core/accounts';
+import { keepPreference } from '@/journeys/task/keep-choice';
 
 const PREFERENCE = 'previewNotifications';
 
 /** Whether who only holds the phone may see what the account's messages are about. */
 export const showsPreview = (account?: AccountRecord) => account?.preferences?.[PREFERENCE] !== false;
 
-export const changePreview = (account: AccountRecord, shown: boolean) =>
-  accounts.setPreferenceForAccount(account, PREFERENCE, shown);
+export const changePreview = (shown: boolean) => keepPreference(PREFERENCE, shown);

@@ -29,4 +29,9 @@ const query = { queryKey: PENDENCIES, queryFn: findPendencies };
 export const usePendencies = () => useQuery(query, queryClient);
 
 /** For places outside the list: 0 also while nobody is to see the count. */
-export const usePendencyCount = (): number => useQuery({ ...query, enabled: isCountShown() }, queryClient).data?.length ?? 0;
+export function usePendencyCount(): number {
+  const isShown = isCountShown();
+  // A query that doesn't ask still gives what the list has loaded.
+  const { data = [] } = useQuery({ ...query, enabled: isShown }, queryClient);
+  return isShown ? data.length : 0;
+}

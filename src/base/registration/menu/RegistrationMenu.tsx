@@ -6,6 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
 
@@ -15,7 +16,17 @@ export default function RegistrationMenu({ navigation }: { navigation: Navigatio
   return (
     <ScreenContainer header={<NavbarHeader title="Meu Cadastro" />}>
       <Loaded query={menu}>
-        {(entries) => <EntryList navigation={navigation} entries={getMenuList(entries, KovUser.isBrotal()).map(toEntry)} />}
+        {(all) => {
+          const entries = getMenuList(all, KovUser.isBrotal()).map(toEntry);
+          if (entries.length > 0) return <EntryList navigation={navigation} entries={entries} />;
+          return (
+            <Message
+              iconName="user-information"
+              title="Nada para atualizar por aqui"
+              text="Para mudar seus dados, procure sua agência."
+            />
+          );
+        }}
       </Loaded>
     </ScreenContainer>
   );

@@ -25,7 +25,9 @@ const THANKS = 1;
 
 /** Opened by a push message: asks whether the customer knows a transaction that the bank doubts. */
 export default function SecurityPushAlertScreen({ navigation, route: { params } }: Props) {
-  const push = params?.push ?? SecurityAlertUtils.initialPushData();
+  const empty = SecurityAlertUtils.initialPushData();
+  // The message may lack any part of it.
+  const push = { ...empty, ...params?.push, alertTransaction: { ...empty.alertTransaction, ...params?.push?.alertTransaction } };
   const analysis = analysisOf(push);
   useBack(navigation, () => goHome(navigation));
 

@@ -9,6 +9,7 @@ test('a picture that the bank could not take is told, and the customer may be as
   await logIn('marina');
   phone.KovRNFiles.readImage = async (tag) => btoa(tag);
   expect(await saveYxoImageAndGetEncryptKey('rosto', '11223344')).toMatchObject({ chave: expect.any(String) });
+  await expect(saveYxoImageAndGetEncryptKey('rosto', '00000000')).rejects.toThrow('Senha incorreta');
 
   await BiometryManager.stopBiometricAuthorizationRequests();
   bank.misbehave(saveFaceImage, 'fail');

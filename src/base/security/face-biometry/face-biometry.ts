@@ -2,6 +2,7 @@ import { BiometryManager } from '@/base/login';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { KovFileSystem } from '@/core/files';
+import { isWrongPassword } from '@/journeys/order/ending';
 import { readFaceFlags, readFaceStatus, registerFace, saveFaceImage } from './operations';
 
 /** The customer's face as the proof that releases a device. */
@@ -22,6 +23,8 @@ export async function saveYxoImageAndGetEncryptKey(tag: string, senhaConta: stri
   try {
     return await saveFaceImage({ senhaConta, imagemBase64: await KovFileSystem.getImageStoreBase64ForTag(tag) });
   } catch (error) {
+    // Told to try later, the customer would type the same password until it is blocked.
+    if (isWrongPassword(error as Error)) throw error;
     // The bank was asked in vain, so the customer may be asked once more.
     if ((error as KovError).code) await BiometryManager.clearNumberOfBiometricAuthorizationRequests();
     throw new KovError(NOT_SAVED);

@@ -91,6 +91,7 @@ const Row = ({ transaction, isSelected, onPress }: RowProps) => (
     onPress={onPress}
     text={transaction.historicalText}
     textRight={StringUtil.formatMoneyInReal(transaction.value)}
+    textRightColor="danger"
     secondLabel={accountType(transaction)}
     secondLabelRight={transaction.date.slice(0, 5)}
     thirdLabel={transactionDetail(transaction)}
