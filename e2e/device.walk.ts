@@ -2,6 +2,14 @@ import { test } from 'vitest';
 import { logIn } from './logIn';
 import { openBank } from './openBank';
 
+// First, for the next walk releases the phone.
+test('who accepts the release that the home offers is not asked a second time', async () => {
+  const page = await openBank();
+  await logIn(page, '3021-X', '12009-X');
+  await page.getByRole('button', { name: /^liberar/i }).click();
+  await page.getByText('Como você quer liberar este celular?').waitFor();
+});
+
 test('a customer releases a new phone by SMS', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
@@ -20,11 +28,4 @@ test('a customer releases a new phone by SMS', async () => {
   await page.getByText('Pronto, seu telefone já está liberado!').waitFor();
   await press('CONTINUAR');
   await page.getByText('Em carência').waitFor();
-});
-
-test('who accepts the release that the home offers is not asked a second time', async () => {
-  const page = await openBank();
-  await logIn(page, '3021-X', '12009-X');
-  await page.getByRole('button', { name: /^liberar/i }).click();
-  await page.getByText('Como você quer liberar este celular?').waitFor();
 });

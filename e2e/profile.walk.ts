@@ -27,6 +27,6 @@ test('a customer signs what waits for it, hides the account, and takes it off th
   await press('Gerenciar contas');
   await press('editar');
   await press(/^Remover Marina/);
-  await press('Remover');
+  await press(/^Remover$/);
   await page.getByText('Nenhuma conta neste celular').waitFor();
 });
