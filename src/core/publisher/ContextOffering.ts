@@ -12,6 +12,7 @@ export const ContextOffering = {
     PIX: 'PIX',
     SALDO_POSITIVO: 'SALDO_POSITIVO',
     PAGAMENTO: 'PAGAMENTO',
+    TRANSFERENCIA: 'TRANSFERENCIA',
     EXTRATO_CARTAO: 'EXTRATO_CARTAO',
   },
 

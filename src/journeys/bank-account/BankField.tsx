@@ -3,6 +3,7 @@ import { queryClient } from '@/core/query';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { Button } from '@/design-system/components/press/Button';
 import { KovOptionList, type KovOptionListHandle } from '@/ui-kit/choice/KovOptionList';
+import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import { alertError } from '../task/run';
 import { type Bank, mainBanks } from './banks';
 import { listBanks } from './operations';
@@ -10,15 +11,18 @@ import { listBanks } from './operations';
 interface Props {
   /** Key of the chosen bank in the form's record. */
   formID: string;
+  initial?: Bank;
+  /** Those that are there at once. */
+  first?: OptionSection[];
   onChange?(bank: Bank): void;
 }
 
 /** A bank out of the whole country's. The most used ones are there at once; the others come when the customer looks for them. */
-export function BankField({ formID, onChange }: Props) {
+export function BankField({ formID, initial, first = mainBanks, onChange }: Props) {
   const field = useRef<KovOptionListHandle>(null);
-  const [banks, setBanks] = useState(mainBanks);
+  const [banks, setBanks] = useState(first);
   const [isLoading, setLoading] = useState(false);
-  const hasAll = banks !== mainBanks;
+  const hasAll = banks !== first;
 
   async function loadOthers() {
     if (hasAll || isLoading) return;
@@ -55,6 +59,7 @@ export function BankField({ formID, onChange }: Props) {
       first
       showIcon
       options={banks}
+      selectedOption={initial}
       onChangeSearchText={(text) => text && void loadOthers()}
       onOptionSelection={(bank) => onChange?.(bank as Bank)}
       style={{ marginHorizontal: 0 }}

@@ -25,6 +25,9 @@ export const mainBanks: OptionSection[] = [
   },
 ];
 
+/** The bank's own lists may leave its code empty. */
+export const isOwnBank = ({ codigoISPB }: Bank) => !codigoISPB || OWN_BANK.is(codigoISPB);
+
 /** Numbers of an account at this bank are written in another way than elsewhere, so they can't be meant for another bank too. */
 export const losesNumbers = (former: Bank | undefined, next: Bank) =>
-  former?.codigoISPB !== next.codigoISPB && [former, next].some((each) => each && OWN_BANK.is(each.codigoISPB));
+  former?.codigoISPB !== next.codigoISPB && [former, next].some((each) => each && isOwnBank(each));

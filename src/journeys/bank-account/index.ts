@@ -1,3 +1,4 @@
-export { ACCOUNT_KINDS, AccountFields, type AccountValues } from './AccountFields';
+export { AccountFields, type AccountValues } from './AccountFields';
 export { BankField } from './BankField';
-export { type Bank, mainBanks } from './banks';
+export { type Bank, isOwnBank, mainBanks } from './banks';
+export { ACCOUNT_KINDS, type AccountKind, accountKinds, olderAccountKinds } from './kinds';

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { Detail } from '../pages/Details';
 
 // A payment that repeats itself. Days are "DD/MM/YYYY"; the first transfer counts as one.
 
@@ -69,6 +70,16 @@ export function describeSeries(first: string, frequency: RepetitionFrequency, co
   const { lastDay } = repetitionOf(first, frequency, count);
   const end = lastDay ? `durante ${count} vezes, até ${lastDay}.` : 'por tempo indeterminado.';
   return `Será feita uma transferência ${howOften(first, frequency)}, ${end}`;
+}
+
+/** As a confirmation and a result tell it. */
+export function seriesFacts(repetition?: Repetition): Detail[] {
+  if (!repetition) return [];
+  const { frequency, lastDay } = repetition;
+  return [
+    { label: 'Repetir', value: frequency === RepetitionFrequency.MONTHLY ? 'mensalmente' : 'semanalmente' },
+    lastDay ? { label: 'Repete até', value: lastDay } : { label: 'Repete', value: 'sempre' },
+  ];
 }
 
 function howOften(first: string, frequency: RepetitionFrequency) {

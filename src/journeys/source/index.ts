@@ -1,5 +1,6 @@
 export { type CardPlan, CardPlans, planTerms, planTitle } from './CardPlans';
 export { askCardCode, forgetCardCode, takeCardCode, withCardCode } from './card-code';
+export { bankDay, DayLine, describeDay } from './DayLine';
 export { SourceLine } from './SourceLine';
 export {
   BALANCE_TYPES,

@@ -1,13 +1,15 @@
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { AccountFields, type AccountValues } from '@/journeys/bank-account';
+import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } from '@/journeys/bank-account';
+import { TabPage } from '@/journeys/pages/TabPage';
 import { run } from '@/journeys/task/run';
 import { newPayment } from '../payment/draft';
 import { resolveAccount } from '../payment/payee/account/resolveAccount';
 import { getCurrentDate } from '../shared/customer';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
+import { passesPilot } from '../shared/pilots';
+import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';
-import { TabPage } from './TabPage';
 import type { TabProps } from './tabs';
 
 /** For who knows the payee's account, but no key. */
@@ -22,7 +24,7 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
   return (
     <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void find(values as AccountValues)}>
-        <AccountFields />
+        <AccountFields kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds} />
       </ScreenForm>
     </TabPage>
   );

@@ -1,8 +1,8 @@
 import { Button } from '@/design-system/components/press/Button';
+import { TabPage } from '@/journeys/pages/TabPage';
 import { KeyEntry } from '../payment/payee/KeyEntry';
 import { RecentPayees } from '../payment/payee/known/RecentPayees';
 import { SafeModeWarning } from './SafeModeWarning';
-import { TabPage } from './TabPage';
 import type { TabProps } from './tabs';
 
 export const KeyTab = (props: TabProps) => (

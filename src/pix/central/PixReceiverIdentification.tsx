@@ -6,11 +6,11 @@ import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useTokens } from '@/design-system/theme';
+import { TabPage } from '@/journeys/pages/TabPage';
 import type { PixDraft } from '../payment/draft';
 import { goOn, type PayeeParams } from '../payment/payee/goOn';
 import { KeyEntry } from '../payment/payee/KeyEntry';
 import { AccountTab } from './AccountTab';
-import { TabPage } from './TabPage';
 
 interface Props {
   navigation: Navigation;

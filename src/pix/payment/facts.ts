@@ -1,5 +1,5 @@
 import type { Detail } from '@/journeys/pages/Details';
-import { RepetitionFrequency } from '@/journeys/series/series';
+import { seriesFacts } from '@/journeys/series/series';
 import { describeKey } from '../shared/key';
 import { AccountOrigin, type OperationType, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { describePlan } from './credit/plans';
@@ -35,14 +35,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   ];
 }
 
-export function repetitionFacts({ repetition }: PixDraft): Detail[] {
-  if (!repetition) return [];
-  const { frequency, lastDay } = repetition;
-  return [
-    { label: 'Repetir', value: frequency === RepetitionFrequency.MONTHLY ? 'mensalmente' : 'semanalmente' },
-    lastDay ? { label: 'Repete até', value: lastDay } : { label: 'Repete', value: 'sempre' },
-  ];
-}
+export const repetitionFacts = ({ repetition }: PixDraft) => seriesFacts(repetition);
 
 /** The origins whose payee's bank is told. */
 const withBank: (PaymentOrigin | undefined)[] = [

@@ -37,6 +37,8 @@ interface PixProfile {
   endToEndPilot?: Pilot;
   /** Recent payees, the consult and the receipt come from the services that were there first. */
   hasOlderServices: boolean;
+  /** Without this pilot a typed payment account goes by its older code. Absent: it never does. */
+  accountKindsPilot?: Pilot;
   /** Change and withdrawal need this pilot. Absent: they are for everybody. */
   cashPilot?: Pilot;
   /** Issuing a code for change or a withdrawal needs this pilot. */
@@ -119,6 +121,7 @@ const base: PixProfile = {
   ...insurance,
   payeePilot: 'PIX_CONSULTA_DICT',
   endToEndPilot: undefined,
+  accountKindsPilot: 'PIX_DOMINIO_TIPO_CONTA',
   cashPilot: 'PIX_SAQUE',
   cashChargePilot: 'PIX_GERAR_SAQUE_TROCO',
   dynamicChargePilot: 'PIX_QRCODE_DINAMICO',

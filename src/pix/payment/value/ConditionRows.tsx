@@ -2,11 +2,10 @@ import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
 import { queryClient } from '@/core/query';
-import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { SourceLine } from '@/journeys/source';
-import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
+import { DayLine, SourceLine } from '@/journeys/source';
+import { getCurrentDate } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, DATES } from '../../shared/tables';
@@ -28,11 +27,6 @@ interface Props {
 
 const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
 
-function describeDay(date: string) {
-  if (date === getCurrentDate()) return 'Hoje';
-  return date === getCurrentDatePlusDays(1) ? 'Amanhã' : date;
-}
-
 /** What is set for the customer already, and can be another. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const { isHighlighted, hasHint } = useInstalmentHighlight(draft);
@@ -40,15 +34,6 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
   const { date, source, repeats = false } = draft;
   const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
   const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), getCurrentDate(), DATES.DATE);
-
-  const chooseDay = () =>
-    openCalendar({
-      title: 'Quando o Pix deve sair?',
-      minDate: isoDay(getCurrentDate()),
-      maxDate: isoDay(getMaximumPaymentDate(draft)),
-      initialSelection: isoDay(date),
-      onConfirm: (day: string) => onChange({ date: ownDay(day) }),
-    });
 
   const sources = [
     ...accounts,
@@ -59,12 +44,11 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
   return (
     <CardRows>
       {(offersDays || date !== getCurrentDate()) && (
-        <NavigationLine
-          chevron={offersDays}
-          label="Quando"
-          value={describeDay(date)}
-          prefixIconProps={{ name: 'calendar' }}
-          onPress={offersDays ? chooseDay : undefined}
+        <DayLine
+          title="Quando o Pix deve sair?"
+          day={date}
+          lastDay={offersDays ? getMaximumPaymentDate(draft) : undefined}
+          onChange={(day) => onChange({ date: day })}
         />
       )}
       <SourceLine label="Transferir com" sources={sources} chosen={source} onChange={(chosen) => onChange({ source: chosen })} />

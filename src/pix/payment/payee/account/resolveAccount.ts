@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { OWN_BANK, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
-import type { AccountValues } from '@/journeys/bank-account';
+import { type AccountValues, isOwnBank } from '@/journeys/bank-account';
 import { fetchClientData } from '@/journeys/bank-account/operations';
 import { documentDigits } from '../../../shared/document';
 import { PersonType } from '../../../shared/tables';
@@ -16,7 +16,7 @@ type Holder = Pick<Payee, 'name' | 'document' | 'person' | 'token'>;
 /** Finds out who gets what is sent to the typed account. */
 export async function resolveAccount(values: AccountValues): Promise<Payee> {
   const { banco, tipoConta, agencia, conta, sameOwnershipAccount, cnpjCpf = '' } = values;
-  const isHere = OWN_BANK.is(banco.codigoISPB);
+  const isHere = isOwnBank(banco);
   // Whose the numbers are is only known at this bank. Of the customer's own account elsewhere the one here tells the holder.
   const holder = sameOwnershipAccount
     ? await holderHere(ownNumbers())
@@ -26,7 +26,7 @@ export async function resolveAccount(values: AccountValues): Promise<Payee> {
   return {
     ...holder,
     bank: StringUtil.captilizeWithExceptions(banco.texto),
-    ispb: banco.codigoISPB,
+    ispb: isHere ? OWN_BANK.ispb : banco.codigoISPB,
     account: { branch: isHere ? withoutDigit(agencia) : agencia, number: conta, type: tipoConta },
   };
 }

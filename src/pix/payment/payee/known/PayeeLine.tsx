@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
-import { Avatar } from '@/design-system/components/icon/Avatar';
-import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { PersonLine } from '@/journeys/lists/PersonLine';
 import type { Payee } from '../payee';
 import { describeWay } from './known';
 
@@ -15,19 +13,12 @@ interface Props {
 }
 
 /** Somebody to pay again. */
-export const PayeeLine = ({ payee, nickname, onPress, action }: Props) => (
-  <View style={styles.row}>
-    <ContainerLine onPress={onPress} style={styles.fill}>
-      <Avatar
-        acronym={payee.name ? undefined : '#'}
-        label={nickname || payee.name || 'Sem nome'}
-        caption={[nickname && payee.name, describeWay(payee)].filter(Boolean).join('\n')}
-        description={payee.key ? undefined : payee.bank}
-        style={styles.fill}
-      />
-    </ContainerLine>
-    {action}
-  </View>
+export const PayeeLine = ({ payee, nickname, ...line }: Props) => (
+  <PersonLine
+    {...line}
+    acronym={payee.name ? undefined : '#'}
+    label={nickname || payee.name || 'Sem nome'}
+    caption={[nickname && payee.name, describeWay(payee)].filter(Boolean).join('\n')}
+    description={payee.key ? undefined : payee.bank}
+  />
 );
-
-const styles = { row: { flexDirection: 'row', alignItems: 'center', gap: 12 }, fill: { flex: 1 } } as const;

@@ -1,0 +1,98 @@
+import { useMemo } from 'react';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { useTokens } from '@/design-system/theme';
+import {
+  amountOptions,
+  describeSeries,
+  ENDLESS,
+  lastDayOptions,
+  type Repetition,
+  RepetitionFrequency,
+  RepetitionLimit,
+} from './series';
+
+const { WEEKLY, MONTHLY } = RepetitionFrequency;
+const { AMOUNT, DATE, UNDETERMINED } = RepetitionLimit;
+
+export interface SeriesChoice {
+  frequency: RepetitionFrequency;
+  limit: RepetitionLimit;
+  /** 0 while nothing is chosen; `ENDLESS` without an end. */
+  count: number;
+}
+
+/** What the fields start with. */
+export const choiceOf = ({ frequency, count = 0 }: Repetition = { frequency: MONTHLY }): SeriesChoice => ({
+  frequency,
+  count,
+  limit: count === ENDLESS ? UNDETERMINED : AMOUNT,
+});
+
+interface Picker {
+  label: string;
+  selectionLabel: string;
+}
+
+interface Props {
+  /** The day of the first transfer. */
+  first: string;
+  choice: SeriesChoice;
+  onChange(choice: SeriesChoice): void;
+  texts: { limits: string; amount: Picker; date: Picker };
+  frequencies?: RepetitionFrequency[];
+  /** The form isn't submitted before the end is chosen. */
+  required?: boolean;
+}
+
+const frequencyLabels = { [WEEKLY]: 'Toda semana', [MONTHLY]: 'Todo mês' };
+const limits = [
+  { id: String(AMOUNT), label: 'Quantidade' },
+  { id: String(DATE), label: 'Data final' },
+  { id: String(UNDETERMINED), label: 'Sem fim' },
+];
+
+/** How often a payment is made, and until when. */
+export function SeriesFields({ first, choice, onChange, texts, frequencies = [WEEKLY, MONTHLY], required }: Props) {
+  const { frequency, limit, count } = choice;
+  const ends = useMemo(() => (limit === DATE ? lastDayOptions(first, frequency) : amountOptions()), [limit, first, frequency]);
+  const { ColorTextSoft } = useTokens();
+
+  function changeLimit(chosen: RepetitionLimit) {
+    // Else a series without an end would live on behind an empty field.
+    if (chosen !== limit) onChange({ frequency, limit: chosen, count: chosen === UNDETERMINED ? ENDLESS : 0 });
+  }
+
+  return (
+    <>
+      <SelectButtons
+        label="Periodicidade"
+        options={frequencies.map((each) => ({ id: String(each), label: frequencyLabels[each] }))}
+        checkedIds={new Set([String(frequency)])}
+        onSelect={([id]) => id && onChange({ ...choice, frequency: Number(id) as RepetitionFrequency })}
+      />
+      <SelectButtons
+        label={texts.limits}
+        options={limits}
+        stacked
+        checkedIds={new Set([String(limit)])}
+        onSelect={([id]) => id && changeLimit(Number(id) as RepetitionLimit)}
+      />
+      {limit !== UNDETERMINED && (
+        <SelectField
+          key={limit}
+          {...(limit === DATE ? texts.date : texts.amount)}
+          name="count"
+          required={required}
+          optionsList={ends}
+          value={String(count)}
+          onSelect={(id) => onChange({ ...choice, count: Number(id) })}
+        />
+      )}
+      {(frequency === WEEKLY || count > 1) && (
+        <Paragraph color={ColorTextSoft}>{describeSeries(first, frequency, count)}</Paragraph>
+      )}
+    </>
+  );
+}
