@@ -60,12 +60,12 @@ const bill = (valor: string, whose: string): Written => ({
   mensagem: `São ${valor}. Confira se há saldo na conta.`,
   operacaoReact: JSON.stringify({ opr: 'saldos' }),
 });
-const access: Written = {
+const access = (opr: string): Written => ({
   ...notice,
   titulo: 'Novo acesso à sua conta',
   mensagem: 'Alguém quer entrar na sua conta pelo aparelho “Celular da sala”. Foi você?',
-  operacaoReact: JSON.stringify({ opr: 'pushReverso', apelidoDispositivo: 'Celular da sala', dataHoraAcesso: 'hoje às 09:41' }),
-};
+  operacaoReact: JSON.stringify({ opr, apelidoDispositivo: 'Celular da sala', dataHoraAcesso: 'hoje às 09:41' }),
+});
 const doubt: Written = {
   ...purchase,
   titulo: 'Você reconhece esta compra?',
@@ -89,6 +89,29 @@ const doubt: Written = {
         time: '03:12',
         type: 'Compra pela internet',
         value: 'R$ 3.489,90',
+      },
+    },
+  }),
+};
+const doubtfulTransfer: Written = {
+  ...notice,
+  titulo: 'Você reconhece esta transferência?',
+  mensagem: 'R$ 1.980,00 para Jonas Prates, de madrugada. Conte se foi você.',
+  operacaoReact: JSON.stringify({
+    opr: 'alertaTransacao',
+    push: {
+      analysiscode: '810046',
+      transactionCode: 77002,
+      eventCode: 14,
+      prefix: 'CONTA',
+      alertTransaction: {
+        account: '33108-2',
+        agency: '1234-5',
+        date: new Date().toLocaleDateString('pt-BR'),
+        local: 'Jonas Prates',
+        time: '02:47',
+        type: 'Transferência',
+        value: 'R$ 1.980,00',
       },
     },
   }),
@@ -119,11 +142,13 @@ const DAY = 24 * HOUR;
 const first: [receiver: Receiver, age: number, written: Written, lida?: true][] = [
   [marina, 0.2 * HOUR, pix('R$ 250,00', 'Paulo Menezes')],
   [aurora, 0.5 * HOUR, pix('R$ 12.480,90', 'Distribuidora Três Irmãos Alimentos Ltda')],
-  [marina, HOUR, access],
+  [marina, HOUR, access('pushReverso')],
+  [aurora, HOUR, access('pushReversoPJ'), true],
   [marina, 2 * HOUR, bill('R$ 142,08', 'Conta de luz')],
   [savings, 3 * HOUR, { ...notice, titulo: 'Sua poupança rendeu', mensagem: 'Foram R$ 38,17 neste mês.' }],
   [lia, 5 * HOUR, pix('R$ 50,00', 'Marina Duarte Alves')],
   [marina, 6 * HOUR, doubt, true],
+  [bento, 7 * HOUR, doubtfulTransfer],
   [marina, DAY, card('R$ 87,32', 'Mercado São Bento')],
   [otavio, DAY, manager],
   [bento, 2 * DAY, bill('R$ 2.310,55', 'Sua fatura')],
