@@ -1,4 +1,5 @@
 import type { Answer } from './bank/answer';
+import type { Bank } from './bank/bank';
 import { coreAnswers, type FeatureSandbox } from './bank/core-answers';
 import type { Customer } from './bank/customers';
 import { menuOf } from './menu/menu';
@@ -23,6 +24,11 @@ export function everyAnswer(): Promise<Answer[]> {
 export async function sampleMenu(customer: Customer) {
   const entries = (await everyFeature()).flatMap(({ menu = [] }) => menu);
   return menuOf(customer, entries);
+}
+
+export async function sampleFile(name: string, bank: Bank): Promise<string | undefined> {
+  const offered = (await everyFeature()).flatMap((feature) => Object.entries(feature.files ?? {}));
+  return new Map(offered).get(name)?.(bank);
 }
 
 /** A feature whose answers can't load doesn't silence the others. */

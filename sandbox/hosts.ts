@@ -11,5 +11,8 @@ export const LINK_PAGE = 'https://links.kovara.test/#/';
 /** "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a" beside the browser build. */
 export const BANK_PATH = '/@bank/';
 
+/** Where the sample customers' papers lie beside the browser build. */
+export const FILES_PATH = '/@files/';
+
 /** The gateway knows its callers by this header, which no browser lets a page set. */
 export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

@@ -3,7 +3,7 @@ import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin, type ViteDevServer } from 'vite';
 import type { Bank } from './bank/bank';
-import { BANK_PATH, hostHeader } from './hosts.ts';
+import { BANK_PATH, FILES_PATH, hostHeader } from './hosts.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -58,6 +58,7 @@ class BankProcess {
   };
 
   readonly serve = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
+    if (request.url?.startsWith(FILES_PATH)) return this.serveFile(request.url.slice(FILES_PATH.length), response);
     if (!request.url?.startsWith(BANK_PATH)) return next();
     const address = request.url.slice(BANK_PATH.length);
     const host = address.split('/')[0];
@@ -75,6 +76,17 @@ class BankProcess {
       response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);
     }
   };
+
+  private async serveFile(name: string, response: ServerResponse) {
+    try {
+      const file = await (await this.load('/sandbox/answers.ts')).sampleFile(name, await this.current());
+      if (!file) return response.writeHead(404).end('The sandbox has no such file');
+      response.writeHead(200, { 'Content-Disposition': `attachment; filename="${name}"` }).end(Buffer.from(file, 'base64'));
+    } catch (problem) {
+      console.error(problem);
+      response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);
+    }
+  }
 
   /** The next request meets the changed module, or finds the new one. */
   readonly reload = async (file: string) => {

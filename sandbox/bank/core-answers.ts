@@ -5,6 +5,7 @@ import { findParameters, findPilots, findVersionedServices } from '@/core/operat
 import type { MenuEntry } from '../menu/menu';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
 import { type Answer, answer, answerAnyone } from './answer';
+import type { Bank } from './bank';
 
 /** What a feature's `sandbox.ts` may export. */
 export interface FeatureSandbox {
@@ -17,6 +18,8 @@ export interface FeatureSandbox {
   parameters?: Record<string, unknown>;
   /** Pilots that all sample customers take part in. */
   pilots?: string[];
+  /** What a sample customer would have on paper or by mail, in Base64 by its name: served at "/@files/<name>". */
+  files?: Record<string, (bank: Bank) => Promise<string>>;
 }
 
 /** `KOV_PARAMETERS='SAFE_MODE=true&VIEW_NEW_PUSH=false' npm start` shows the other side of a switch. */

@@ -10,6 +10,8 @@ export type Block =
   | { heading: string }
   | { text: string }
   | { facts: { label: string; value: string }[] }
+  /** The digits of a bill's bar code, drawn for a camera. */
+  | { bars: string }
   /** Goes on over as many pages as it needs, each with the titles of the columns. */
   | { columns: Column[]; rows: string[][] };
 

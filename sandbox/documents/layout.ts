@@ -1,3 +1,4 @@
+import { barWidths } from './bars';
 import type { BankDocument, Block, Column } from './document';
 import { COLOURS, lineHeight, MARGIN, Sheet, type Style, type Typeface } from './sheet';
 
@@ -58,6 +59,7 @@ function place(sheet: Sheet, block: Block) {
   sheet.y += PADDING;
   if ('text' in block) paragraph(sheet, block.text, styles.text);
   else if ('facts' in block) for (const { label, value } of block.facts) fact(sheet, label, value);
+  else if ('bars' in block) bars(sheet, block.bars);
   else table(sheet, block.columns, block.rows);
 }
 
@@ -67,6 +69,22 @@ function paragraph(sheet: Sheet, text: string, style: Style) {
     sheet.write(each, MARGIN, sheet.y, style);
     sheet.y += lineHeight(style);
   }
+}
+
+const BARS_HEIGHT = 56;
+/** One dot of a sharp picture: bars that end between two dots blur. */
+const DOT = 1 / 3;
+
+function bars(sheet: Sheet, digits: string) {
+  const widths = barWidths(digits);
+  const narrow = DOT * Math.floor(sheet.inner / widths.reduce((sum, width) => sum + width) / DOT);
+  sheet.makeRoom(BARS_HEIGHT);
+  let x = MARGIN;
+  for (const [place, width] of widths.entries()) {
+    if (place % 2 === 0) sheet.box(x, sheet.y, width * narrow, BARS_HEIGHT, '#000000');
+    x += width * narrow;
+  }
+  sheet.y += BARS_HEIGHT;
 }
 
 function rule(sheet: Sheet) {

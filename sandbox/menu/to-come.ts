@@ -4,10 +4,8 @@ import type { MenuEntry } from './menu';
 // biome-ignore format: one entry a line, so that areas can take theirs out side by side
 export const entriesToCome: MenuEntry[] = [
   { group: 'Pagamentos', place: 10, text: 'Central de pagamentos', screen: 'PaymentCentral', kinds: ['PF', 'YOUTH'] },
-  { group: 'Pagamentos', place: 20, text: 'Pagar boleto', screen: 'Payment', description: 'Contas, boletos e impostos com código de barras', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },
   { group: 'Pagamentos', place: 40, text: 'Pagar ou receber', screen: 'PayOrReceiveInitial', kinds: ['PF', 'YOUTH'] },
-  { group: 'Pagamentos', place: 10, text: 'Pagar boleto', screen: 'PaymentPJ', description: 'Contas, boletos e impostos da empresa', kinds: ['PJ'] },
   { group: 'Pagamentos', place: 30, text: 'Liberar remessa', screen: 'SpecialReleaseScreen', description: 'Pagamentos em lote', kinds: ['PJ'] },
   { group: 'Transferências', place: 10, text: 'Transferir', screen: 'TransferCentralScreen', description: 'Para contas do Kov e de outros bancos' },
   { group: 'Cartões', place: 10, text: 'Meus cartões', screen: 'CardTimeline', description: 'Fatura, compras e limite' },

@@ -142,10 +142,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       camera: (_options, callback) => choose('photograph', callback),
     },
     KovRNPaymentPdf: {
-      async read(uri, callback) {
-        const text = await (await globalThis.fetch(uri)).text().catch(() => '');
-        callback(text.replace(/[ .-]/g, '').match(/\d{47,48}/)?.[0] ?? 'error');
-      },
+      read: async (uri, callback) => callback(await (await import('./pdf')).readBillPdf(uri)),
       simpleRead() {},
     },
     KovRNSelfie: {

@@ -12,5 +12,6 @@ export { registrationScreens } from '@/base/registration/screens';
 export { securityScreens } from '@/base/security/screens';
 export { settingsScreens } from '@/base/settings/screens';
 export { sharedScreens } from '@/base/shared/screens';
+export { billScreens } from '@/payments/bills/screens';
 export { monthlyStatementScreens } from '@/payments/statement/monthly/screens';
 export { scanScreens } from '@/pix/scan/screens';

@@ -35,6 +35,8 @@ export interface KovCameraReaderProps extends Box, Held<Handle> {
   /** What the customer can choose to read. */
   selectorData?: Mode[];
   onlyQrcode?: boolean;
+  /** Other ways to the same end, beside the reader's own buttons. */
+  actions?: ActionProps[];
   /** Lies over the camera. */
   overlay?: ComponentType;
   goBackIcon?: string;
@@ -58,6 +60,7 @@ const KovCameraReaderStyles = createStyles((tokens) => {
     hintText: { color: tokens.ColorTextOnHighlight, textAlign: 'center' },
     actions: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       justifyContent: 'center',
       gap: tokens.SizeSpaceRegular,
       padding: tokens.SizeSpaceSemiregular,
@@ -135,6 +138,9 @@ export function KovCameraReader(props: KovCameraReaderProps) {
           <NoCamera state={camera.state} onRetry={() => setAttempt(attempt + 1)} />
         </View>
         <View style={styles.actions}>
+          {props.actions?.map((action) => (
+            <Action key={action.label} {...action} />
+          ))}
           {readPictureCodes && <Action icon="image-page" label="Ler de uma imagem" onPress={readPicture} />}
           {camera.hasTorch && (
             <Action icon="camera-flashlight" label="Lanterna" isActive={torch} onPress={() => setTorch(!torch)} />

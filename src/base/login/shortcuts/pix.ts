@@ -3,10 +3,8 @@ import { BASE_BUNDLE, findBusinessOwner } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
 import { KovNavigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
-import { KovRNLoginManager } from '@/core/shell';
 import { choose } from '@/journeys/asking/choose';
-
-const KIND = 'ADDRESSED_TO_REACT_PENDING_OPERATION';
+import { leaveOperation } from './leaveOperation';
 
 function report(name: string, firebase?: string) {
   const events = AnalyticsCentral.getInstance();
@@ -14,9 +12,8 @@ function report(name: string, firebase?: string) {
   if (firebase) events.sendFirebaseEvent(firebase);
 }
 
-/** The home runs the operation right after the login. */
 const leaveForHome = (operation: { opr: string; qrcode?: string; origin?: string }) =>
-  KovRNLoginManager.setPendingOperation(KIND, { ...operation, pixFromLogin: true }, KIND, false);
+  leaveOperation({ ...operation, pixFromLogin: true });
 
 /** Each with the screen that it needs. */
 const ways = [

@@ -2,11 +2,13 @@ import { type AccountMode, type AccountRecord, AccountManagerPersistenceAS as ac
 import { BUNDLES, hasScreen } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { OPR_CODES } from '@/core/operations';
 import { journeyOpener } from '@/core/ports';
 import { journeyRecord } from '@/core/records';
 import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { openScreen } from '../flow/other-screens';
+import { leaveOperation } from './leaveOperation';
 import { openPix, openPixQrCode } from './pix';
 
 export interface Shortcut {
@@ -26,6 +28,7 @@ export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
   const all: (Shortcut & { isThere: boolean })[] = [
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
     { label: 'QR Code', iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
+    { label: 'Pagar conta', iconName: 'barcode', isThere: mode === 'PF', open: (_, logIn) => openBillCapture(logIn) },
     { label: 'Pagar ou receber', iconName: 'barcode', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
     {
       label: 'Mensagens',
@@ -50,6 +53,15 @@ const hasNewMessages = () =>
   new Promise<boolean>((resolve) => {
     KovRNNotificationManager.showNotificationBadge((error, shown) => resolve(!error && shown === true));
   }).catch(() => false);
+
+/** Reads the code before the login; the home opens its bill right after it. */
+function openBillCapture(logIn: () => void) {
+  function onCode(codigoBarraCapturado: string) {
+    leaveOperation({ opr: OPR_CODES.payment, codigoBarraCapturado });
+    logIn();
+  }
+  openScreen('PaymentBeforeLogin', { onCode });
+}
 
 const openPayOrReceive = (selectedAccount: AccountRecord) =>
   openScreen('PayOrReceiveInitial', {

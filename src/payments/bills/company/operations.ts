@@ -1,9 +1,9 @@
 import type { CodeRecord } from '../shared/code';
-import { type CreditCard, payments } from '../shared/operations';
+import { type BillReceipt, type CreditCard, payments } from '../shared/operations';
 
 // Amounts are texts, "1.234,50", and days "DD/MM/YYYY".
 
-interface CompanyBill {
+export interface CompanyBill {
   linhaDigitavel: string;
   codigoBarra: string;
   dataVencimento?: string;
@@ -64,11 +64,7 @@ export interface Validated {
   qtdVias?: string;
 }
 
-export interface CompanyPaid {
-  comprovante: string;
-  tokenPgr?: string;
-  /** "S" */
-  indicadorAgendamento?: string;
+export interface CompanyPaid extends BillReceipt {
   /** Nothing is paid until somebody else of the company has signed too. */
   pendencia?: { mensagemCliente: string; numeroPendencia: string };
 }

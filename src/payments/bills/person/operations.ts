@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { service } from '@/core/request';
 import type { BalanceGroup } from '@/journeys/balances';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
-import { type CreditCard, payments } from '../shared/operations';
+import { type BillReceipt, type CreditCard, payments } from '../shared/operations';
 import type { Parameter } from './parameters';
 
 /** A bill, and what this customer can pay it with. */
@@ -25,11 +25,7 @@ export interface PaymentData {
 /** The bill's parameters by their keys, with what the customer has chosen. */
 export type PaymentRecord = Record<string, string | number | null | undefined>;
 
-export interface PaidBill {
-  comprovante: string;
-  tokenPgr?: string;
-  /** "S" */
-  indicadorAgendamento?: string;
+export interface PaidBill extends BillReceipt {
   /** "S": the agreement can be paid by automatic debit. */
   indicadorDebitoAutomatico?: string;
 }

@@ -27,3 +27,11 @@ export const simulateParcels = payments.post<{ identificadorCartao: string; valo
   'v1/contas/parcelas',
   { read: ({ parcelas = [] }) => parcelas },
 );
+
+/** What every payment is answered with. */
+export interface BillReceipt {
+  comprovante: string;
+  tokenPgr?: string;
+  /** "S": it is paid on its day. */
+  indicadorAgendamento?: string;
+}

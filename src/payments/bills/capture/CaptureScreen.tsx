@@ -1,0 +1,74 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { KovRNUtils } from '@/core/shell';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { CodeForm } from './CodeForm';
+import { type OnCode, useCapture } from './useCapture';
+
+export interface CaptureParameters {
+  /** False opens it for typing. */
+  showCamera?: boolean;
+  /** What is on the clipboard is pasted as the screen opens. */
+  pasteOk?: boolean | null;
+}
+
+interface Props {
+  navigation: Navigation;
+  params?: CaptureParameters;
+  onCode: OnCode;
+  /** Takes the place of going over to typing. */
+  onCloseCamera?(): void;
+}
+
+const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' as const }];
+
+/** Takes a bill's code from the camera, the keyboard, the clipboard or a PDF. */
+export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }: Props) {
+  const capture = useCapture(onCode);
+  const [showsCamera, showCamera] = useState(params.showCamera !== false && !params.pasteOk);
+  const { pasteOk } = params;
+
+  useEffect(() => void KovRNUtils.restartTouchTypeCapture(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening that asks for it
+  useEffect(() => {
+    if (!pasteOk) return;
+    navigation.dispatch(CommonActions.setParams({ pasteOk: null }));
+    void capture.pasteClipboardBarCode();
+  }, [pasteOk]);
+
+  if (!showsCamera) {
+    return (
+      <ScreenContainer
+        header={<NavbarHeader title="Pagar conta" />}
+        footer={<Button label="Continuar" width="auto" onPress={() => void capture.submit()} />}
+      >
+        <Title size="large">Qual é o código?</Title>
+        <CodeForm capture={capture} onCamera={() => showCamera(true)} />
+      </ScreenContainer>
+    );
+  }
+
+  function read(code: string) {
+    // Who comes back, or is told that the bank doesn't take it, finds the code in the field and no camera that reads it again.
+    showCamera(false);
+    return capture.openPaymentScreen(code);
+  }
+  return (
+    <KovCameraReader
+      selectorData={BARS_ONLY}
+      onReceivedData={read}
+      actions={[
+        { icon: 'ui-number-code', label: 'Digitar código', onPress: onCloseCamera ?? (() => showCamera(false)) },
+        { icon: 'arq-pdf', label: 'Ler de um PDF', onPress: () => void capture.openFilePdf() },
+      ]}
+      goBackIcon="close"
+      goBackIconAccessibilityLabel="Fechar"
+      onGoBackIconPressed={navigation.goBack}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { StringUtil } from '@/core/text';
+import { findBarCodeType, formatTypedLine, mistypedBlock, toBarCode } from '@/core/text/bill-code';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { TextAreaFieldStyles } from '@/design-system/components/field/TextAreaField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { keyboards } from '@/design-system/masks';
+import { useStyles } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { Capture } from './useCapture';
+
+const kinds = { TITULO: 'Boleto: 47 números', CONVENIO: 'Conta de consumo ou imposto: 48 números' };
+
+/** What is wrong with a line as far as it is typed. Whether it can be paid is for the bank to say. */
+function problemOf(text: string): string | undefined {
+  const digits = StringUtil.keepOnlyNumbers(text);
+  if (toBarCode(digits)) return undefined;
+  const block = mistypedBlock(digits);
+  return block ? `Confira o ${block}º bloco de números` : undefined;
+}
+
+/** The line to type, and the ways to save the typing. */
+export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?(): void }) {
+  const styles = useStyles(TextAreaFieldStyles);
+  const kind = findBarCodeType(capture.text);
+  const ways = [
+    { label: 'Colar código copiado', icon: 'ui-copy', onPress: capture.pasteClipboardBarCode },
+    ...(onCamera ? [{ label: 'Ler com a câmera', icon: 'camera', onPress: onCamera }] : []),
+    { label: 'Ler de um PDF', icon: 'arq-pdf', onPress: capture.openFilePdf },
+  ];
+  return (
+    <View style={{ gap: 12 }}>
+      <FieldInput
+        name="code"
+        label="Código de barras"
+        value={capture.text}
+        format={formatTypedLine}
+        onChangeText={capture.setText}
+        hint={kind && kinds[kind]}
+        error={problemOf(capture.text)}
+        inputProps={{ ...keyboards.digits, multiline: true, style: [styles.input, styles.regular, styles.belowLabel] }}
+      />
+      <CardRows>
+        {ways.map(({ label, icon, onPress }) => (
+          <NavigationLine key={label} chevron label={label} prefixIconProps={{ name: icon }} onPress={() => void onPress()} />
+        ))}
+      </CardRows>
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import { useLayoutEffect } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
+import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
+import { requestPrePayment } from '../person/operations';
+import { type CaptureParameters, CaptureScreen } from './CaptureScreen';
+import { openCompanyDetail } from './openCompanyDetail';
+import { openPaymentCameraWidget } from './PaymentCameraWidget';
+import type { CapturedCode } from './useCapture';
+
+interface Props {
+  navigation: Navigation;
+  /** What it doesn't know itself is meant for the bill's detail. */
+  route: { params?: CaptureParameters };
+}
+
+/** Where the payment of a bill begins. */
+export default function Payment({ navigation, route: { params } }: Props) {
+  const isCompany = KovUser.isPJ();
+  const hasOwnScreen = isCompany && !FeatureFlag.isFeatureEnabled(FeatureFlag.FEATURES.PGTO_QOR_PJ);
+  useLayoutEffect(() => {
+    if (hasOwnScreen) navigation.replace('PaymentPJ', { ...params, showCamera: true });
+  }, [hasOwnScreen, navigation, params]);
+  if (hasOwnScreen) return null;
+
+  async function openDetail(captured: CapturedCode) {
+    if (isCompany) return openCompanyDetail(captured, navigation);
+    const bill = await run(() => requestPrePayment(captured));
+    const { showCamera, pasteOk, ...forDetail } = params ?? {};
+    const origin = { isPaymentFromClipboard: captured.from === 'clipboard', isCameraOpen: captured.from === 'camera' };
+    if (bill) navigation.navigate('PaymentDetail', { ...forDetail, ...bill, ...origin });
+  }
+
+  function typeOverCamera() {
+    openPaymentCameraWidget(openDetail);
+    AnalyticsCentral.getInstance().sendPiwikEvent('PAGAMENTO', 'CLICK', 'PAGAMENTO||DIGITAR_CODIGO_BARRAS');
+  }
+
+  return (
+    <CaptureScreen
+      navigation={navigation}
+      params={params}
+      onCode={openDetail}
+      onCloseCamera={isCompany ? typeOverCamera : undefined}
+    />
+  );
+}

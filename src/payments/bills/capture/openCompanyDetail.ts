@@ -1,0 +1,11 @@
+import type { Navigation } from '@/core/navigation';
+import type { CapturedCode } from './useCapture';
+
+/** A company's detail asks the bank for the bill by itself. */
+export const openCompanyDetail = ({ paymentType, barCodeParams, code, from }: CapturedCode, navigation: Navigation) =>
+  navigation.navigate('PaymentDetailPJ', {
+    _paymentType: paymentType,
+    barCodeParams,
+    ...(from === 'clipboard' && { isPaymentFromClipboard: true, clipboardBarCode: code }),
+    ...(from === 'camera' && { codigoBarraCapturado: code }),
+  });

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Details } from '@/journeys/pages/Details';
+import { alertError, run } from '@/journeys/task/run';
+import { DAY_CHOICE } from '../shared/days';
+import { fact } from '../shared/facts';
+import { CompanyBillForm, type DetailProps } from './CompanyBillForm';
+import { wireChoices } from './choices';
+import { priceFacts } from './facts';
+import { bankSlipParams, priceOf } from './handOver';
+import { type CompanyTitle, requestPreTitlePaymentSiloc, type TitleQuery, validateCompanyTitle } from './operations';
+import { calculateBankSlipOriginalDocumentValue } from './rules';
+
+/** `first` is the slip as the bank has priced it for the day that it suggests, in answer to `query`. */
+export function BankSlipDetail({ first, query, ...props }: DetailProps & { first: CompanyTitle; query: TitleQuery }) {
+  const suggested = { bill: first, day: first.dataSugerida };
+  const [{ bill, ...when }, setPriced] = useState<typeof suggested & { indexButton?: number }>(suggested);
+
+  async function changeDay(day: string) {
+    const priced = await run(
+      () => requestPreTitlePaymentSiloc({ ...query, codServico: '002', data: day }),
+      (error) => {
+        alertError(error);
+        setPriced({ ...suggested, indexButton: day === suggested.day ? DAY_CHOICE.TODAY : DAY_CHOICE.OTHER });
+      },
+    );
+    if (priced) setPriced({ bill: { ...priced, dataSugerida: suggested.day }, day });
+  }
+
+  return (
+    <CompanyBillForm
+      {...props}
+      bill={bill}
+      payee={bill.nomeBeneficiario}
+      price={calculateBankSlipOriginalDocumentValue(bill)}
+      when={{ ...when, onChange: changeDay }}
+      additional={[...fact('CPF/CNPJ do beneficiário', bill.documentoBeneficiario), ...fact('Banco', bill.nomeBanco)]}
+      confirmation="BankSlipConfirmationPJ"
+      validate={async (choices, { typeCodeTitle }) => {
+        const validated = await validateCompanyTitle({
+          ...wireChoices(choices),
+          codigoBarra: bill.codigoBarra,
+          formaPagamento: typeCodeTitle,
+        });
+        return { validated, paymentParams: bankSlipParams(bill, validated, choices) };
+      }}
+    >
+      <Details details={priceFacts(priceOf(bill))} />
+    </CompanyBillForm>
+  );
+}

@@ -1,0 +1,82 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { Values } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { goHome } from '@/journeys/flow/goHome';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { Detail } from '@/journeys/pages/Details';
+import { SourceLine } from '@/journeys/source';
+import { run } from '@/journeys/task/run';
+import { BillAmount } from '../shared/BillAmount';
+import { BillHeader } from '../shared/BillHeader';
+import { InformationSections } from '../shared/InformationSections';
+import type { CreditCard } from '../shared/operations';
+import { PaymentDay } from '../shared/PaymentDay';
+import { type Choices, useCompanySources, withPlan } from './choices';
+import type { ConfirmationParameters } from './handOver';
+import type { CompanyBill, Validated } from './operations';
+import { type CompanyOption, companyOptionOf } from './rules';
+
+export interface DetailProps {
+  navigation: Navigation;
+  cards: CreditCard[];
+  isPaymentFromClipboard?: boolean;
+}
+
+interface Props extends DetailProps {
+  bill: CompanyBill;
+  payee: string;
+  /** In cents. */
+  price: number;
+  when: Pick<ComponentProps<typeof PaymentDay>, 'day' | 'indexButton' | 'onChange'>;
+  additional?: Detail[];
+  /** The screen that follows. */
+  confirmation: string;
+  /** Has the bank check the payment, and gives what the confirmation shows of it. */
+  validate(choices: Choices, option: CompanyOption, values: Values): Promise<{ validated: Validated; paymentParams: object }>;
+  /** What only this kind of bill has. */
+  children: ReactNode;
+}
+
+/** How much, when and with what a company pays a bill of either kind. */
+export function CompanyBillForm(props: Props) {
+  const { navigation, bill, payee, price, when, additional, confirmation, validate, isPaymentFromClipboard, children } = props;
+  const source = useCompanySources(props.cards);
+  const [typed, setTyped] = useState(price);
+  const isOpen = bill.indicadorValorAlteravel === 'S';
+  const amount = isOpen ? typed : price;
+
+  async function goOn(values: Values) {
+    const choices = await withPlan({ amount, day: when.day, source: source.chosen });
+    const option = companyOptionOf(source.chosen.kind);
+    const checked = choices && (await run(() => validate(choices, option, values)));
+    if (!checked) return;
+    navigation.navigate(confirmation, {
+      paymentParams: checked.paymentParams,
+      paymentOptionSelected: option,
+      parcelInfo: choices.plan,
+      isScheduled: when.day !== bill.dataSugerida,
+      isDuplicate: checked.validated.duplicado === '1',
+      isPaymentFromClipboard,
+    } satisfies ConfirmationParameters<object>);
+  }
+
+  return (
+    <ScreenContainer
+      header={<BillHeader onClose={goHome} />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={(values) => void goOn(values)}>
+        <BillAmount amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
+        {children}
+        <PaymentDay {...when} dueDate={bill.dataVencimento} currentDay={bill.dataSugerida} />
+        <CardRows>
+          <SourceLine label="Pagar com" {...source} />
+        </CardRows>
+        <InformationSections line={bill.linhaDigitavel} additional={additional} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

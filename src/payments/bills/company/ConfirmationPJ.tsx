@@ -1,0 +1,46 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { goHome } from '@/journeys/flow/goHome';
+import { BillConfirmation } from '../shared/BillConfirmation';
+import { InformationSections } from '../shared/InformationSections';
+import { describePayment } from './facts';
+import { type AgreementParams, type BankSlipParams, type ConfirmationParameters, showResult } from './handOver';
+import { findCompanyPayment, payCompanyAgreement, payCompanyTitle } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: ConfirmationParameters<AgreementParams | BankSlipParams> };
+}
+
+function pay(bill: AgreementParams | BankSlipParams, password: string) {
+  const payment = { timestamp: bill.timestamp, valor: bill.paymentValue };
+  if (!('agreementName' in bill)) return payCompanyTitle(payment, password);
+  const { rebateAreaStart, rebateAreaEnd, rebate, qtdVias } = bill;
+  return payCompanyAgreement(
+    { ...payment, areaRebateInicio: rebateAreaStart, areaRebateFim: rebateAreaEnd, rebate, qtdVias },
+    password,
+  );
+}
+
+export default function ConfirmationPJ({ navigation, route: { params } }: Props) {
+  const { paymentParams: bill, isScheduled = false, isDuplicate = false, parcelInfo } = params;
+  const { payee, line, details } = describePayment(params);
+  const { timestamp } = bill;
+  return (
+    <BillConfirmation
+      navigation={navigation}
+      amount={Money.cents(bill.paymentValue)}
+      payee={payee}
+      isScheduled={isScheduled}
+      isDuplicate={isDuplicate}
+      details={details}
+      payment={{ id: timestamp, send: (password) => pay(bill, password), lookUp: () => findCompanyPayment({ timestamp }) }}
+      onPaid={(paid) =>
+        showResult('agreementName' in bill ? 'AgreementSuccessPJ' : 'BankSlipSuccessPJ', params, paid, navigation)
+      }
+      onClose={goHome}
+    >
+      <InformationSections line={line} cost={parcelInfo} />
+    </BillConfirmation>
+  );
+}

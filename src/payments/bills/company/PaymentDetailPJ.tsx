@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { goHome } from '@/journeys/flow/goHome';
+import { alertError, run } from '@/journeys/task/run';
+import { BillHeader } from '../shared/BillHeader';
+import { type CodeRecord, UNKNOWN_KIND } from '../shared/code';
+import { AgreementDetail } from './AgreementDetail';
+import { BankSlipDetail } from './BankSlipDetail';
+import { listCompanyCards, requestPreAgreementPayment, requestPreTitlePaymentSiloc } from './operations';
+import { titleQuery } from './rules';
+
+interface Parameters {
+  _paymentType?: string;
+  barCodeParams?: CodeRecord;
+  isPaymentFromClipboard?: boolean;
+}
+
+async function load({ _paymentType, barCodeParams = {} }: Parameters) {
+  if (_paymentType === 'CONVENIO')
+    return { agreement: await requestPreAgreementPayment(barCodeParams), cards: await listCompanyCards() };
+  if (_paymentType !== 'TITULO') throw new KovError(UNKNOWN_KIND);
+  const query = titleQuery(barCodeParams);
+  return { query, title: await requestPreTitlePaymentSiloc(query), cards: await listCompanyCards() };
+}
+
+/** A company's bill. When it can't be had, the customer is back at its code. */
+export default function PaymentDetailPJ({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params?: Parameters };
+}) {
+  const [bill, setBill] = useState<Awaited<ReturnType<typeof load>>>();
+  useEffect(() => {
+    let isOpen = true;
+    function leave(error: Error) {
+      if (!isOpen) return;
+      alertError(error);
+      navigation.goBack();
+    }
+    void run(() => load(params ?? {}), leave).then((loaded) => isOpen && setBill(loaded));
+    return () => {
+      isOpen = false;
+    };
+  }, [navigation, params]);
+
+  if (!bill) return <ScreenContainer header={<BillHeader onClose={goHome} />} />;
+  const given = { navigation, cards: bill.cards, isPaymentFromClipboard: params?.isPaymentFromClipboard };
+  if (bill.agreement) return <AgreementDetail key={bill.agreement.codigoBarra} {...given} bill={bill.agreement} />;
+  return <BankSlipDetail key={bill.title.codigoBarra} {...given} first={bill.title} query={bill.query} />;
+}

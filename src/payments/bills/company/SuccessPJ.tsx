@@ -1,0 +1,31 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { goHome } from '@/journeys/flow/goHome';
+import { BillResult } from '../shared/BillResult';
+import { fact } from '../shared/facts';
+import { InformationSections } from '../shared/InformationSections';
+import { describePayment } from './facts';
+import type { AgreementParams, BankSlipParams, SuccessParameters } from './handOver';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: SuccessParameters<AgreementParams | BankSlipParams> };
+}
+
+export default function SuccessPJ({ navigation, route: { params } }: Props) {
+  const { paymentParams, pendecyParams, isPaymentFromClipboard } = params;
+  const { payee, line, details } = describePayment(params);
+  return (
+    <BillResult
+      navigation={navigation}
+      amount={Money.cents(paymentParams.paymentValue)}
+      details={[...fact('Para', payee), ...details]}
+      receipt={paymentParams.receipt}
+      pendency={pendecyParams}
+      isPaymentFromClipboard={isPaymentFromClipboard}
+      onClose={goHome}
+    >
+      <InformationSections line={line} />
+    </BillResult>
+  );
+}

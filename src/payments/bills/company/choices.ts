@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { choose } from '@/journeys/asking/choose';
+import { type PaymentSource, planTerms, planTitle, sourceId, useSources } from '@/journeys/source';
+import { run } from '@/journeys/task/run';
+import { type BillPlan, cardSource, findPlans } from '../shared/cards';
+import type { CreditCard } from '../shared/operations';
+import { companyOptionOf } from './rules';
+
+/** How a company wants to pay a bill. */
+export interface Choices {
+  /** In cents. */
+  amount: number;
+  day: string;
+  source: PaymentSource;
+  plan?: BillPlan;
+}
+
+/** The company's account and cards, and which of them is chosen. Its cards pay without their code. */
+export function useCompanySources(cards: CreditCard[]) {
+  const [account] = useSources();
+  const [chosenId, setChosenId] = useState<string>();
+  const sources: PaymentSource[] = [
+    { ...account, name: companyOptionOf(account.kind).label },
+    ...cards.map(cardSource).map((card) => ({ ...card, terms: companyOptionOf(card.kind).label, inInstalments: true })),
+  ];
+  const chosen = sources.find((source) => sourceId(source) === chosenId) ?? sources[0];
+  return { sources, chosen, onChange: (source: PaymentSource) => setChosenId(sourceId(source)) };
+}
+
+/** A card is asked in how many instalments it pays; the balance goes straight on. Nothing: the customer gave up. */
+export async function withPlan(choices: Choices): Promise<Choices | undefined> {
+  const { card } = choices.source;
+  if (!card) return choices;
+  const plans = await run(async () => {
+    const found = await findPlans(card, choices.amount);
+    if (found.length === 0) throw new KovError('Este cartão não paga esta conta. Escolha outra forma de pagamento.');
+    return found;
+  });
+  const options = plans?.map((value) => ({ label: planTitle(value), description: planTerms(value), value }));
+  const plan = options && (await choose({ title: 'Em quantas parcelas?', options }));
+  return plan && { ...choices, plan };
+}
+
+/** What the validation of either kind of bill is told of the choices. */
+export const wireChoices = ({ amount, day, source, plan }: Choices) => ({
+  data: day,
+  valor: Money.format(amount),
+  identificadorCartao: source.card?.id,
+  quantidadeParcelas: plan?.count,
+});

@@ -1,0 +1,114 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { typedBlocks } from '@/core/text/bill-code';
+import type { Pendency } from '../shared/BillResult';
+import type { BillPlan } from '../shared/cards';
+import { type ExtraField, valuesOf } from '../shared/extra-fields';
+import type { BillReceipt } from '../shared/operations';
+import type { Choices } from './choices';
+import type { CompanyAgreement, CompanyPaid, CompanyTitle, Validated } from './operations';
+import type { CompanyOption } from './rules';
+
+// What a company's screens hand to each other. Amounts are texts, "1.234,50".
+
+interface Common {
+  barCodes: string[];
+  paymentDate: string;
+  paymentValue: string;
+  timestamp: string;
+  /** Its number has only its last digits. */
+  paymentCard?: { cardNumber: string; installments: number };
+}
+
+export interface AgreementParams extends Common {
+  codedBar: string;
+  agreementName: string;
+  extraFields: ExtraField[];
+  qtCamposExtra?: string;
+  rebateAreaStart?: string;
+  rebateAreaEnd?: string;
+  rebate?: string;
+  qtdVias?: string;
+}
+
+export interface SlipPrice {
+  dueDate?: string;
+  documentValue: string;
+  discount?: string;
+  otherDiscount?: string;
+  interest?: string;
+  otherAccruals?: string;
+}
+
+export interface BankSlipParams extends Common, SlipPrice {
+  bankName: string;
+  beneficiaryName?: string;
+}
+
+export interface ConfirmationParameters<Bill> {
+  paymentParams: Bill;
+  paymentOptionSelected: CompanyOption;
+  parcelInfo?: BillPlan;
+  isScheduled?: boolean;
+  isDuplicate?: boolean;
+  isPaymentFromClipboard?: boolean;
+}
+
+export interface SuccessParameters<Bill> extends ConfirmationParameters<Bill & { receipt: BillReceipt }> {
+  pendecyParams?: Pendency;
+}
+
+function common(line: string, { timestamp, valor }: Validated, { day, source: { card }, plan }: Choices): Common {
+  const paymentCard = card && { cardNumber: StringUtil.formatCredidCardNumber(card.ending), installments: plan?.count ?? 1 };
+  return { barCodes: typedBlocks(line), paymentDate: day, paymentValue: valor, timestamp, ...(paymentCard && { paymentCard }) };
+}
+
+export const agreementParams = (
+  bill: CompanyAgreement,
+  validated: Validated,
+  choices: Choices,
+  extraFields: ExtraField[],
+): AgreementParams => ({
+  ...common(bill.linhaDigitavel, validated, choices),
+  codedBar: bill.codigoBarra,
+  agreementName: bill.nomeConvenio,
+  extraFields,
+  qtCamposExtra: bill.qtCamposExtra,
+  rebateAreaStart: validated.areaRebateInicio,
+  rebateAreaEnd: validated.areaRebateFim,
+  rebate: validated.rebate,
+  qtdVias: validated.qtdVias,
+  ...valuesOf(extraFields),
+});
+
+export const priceOf = (bill: CompanyTitle): SlipPrice => ({
+  dueDate: bill.dataVencimento,
+  documentValue: bill.valorDocumento,
+  discount: bill.valorDescontoAbatimento,
+  otherDiscount: bill.valorOutrosDescontos,
+  interest: bill.valorJurosMulta,
+  otherAccruals: bill.valorOutrosAcrescimos,
+});
+
+export const bankSlipParams = (bill: CompanyTitle, validated: Validated, choices: Choices): BankSlipParams => ({
+  ...common(bill.linhaDigitavel, validated, choices),
+  ...priceOf(bill),
+  bankName: bill.nomeBanco,
+  beneficiaryName: bill.nomeBeneficiario,
+});
+
+/** The result takes the place of the detail and the confirmation: nobody goes back to the button that pays. */
+export function showResult<Bill>(
+  name: string,
+  given: ConfirmationParameters<Bill>,
+  { pendencia, ...receipt }: CompanyPaid,
+  navigation: Navigation,
+) {
+  const params: SuccessParameters<Bill> = {
+    ...given,
+    paymentParams: { ...given.paymentParams, receipt },
+    ...(pendencia && { pendecyParams: { clientMessage: pendencia.mensagemCliente, pendecyNumber: pendencia.numeroPendencia } }),
+  };
+  const routes = [...navigation.getState().routes.slice(0, -2), { name, params }];
+  KovNavigation.reset(routes.length - 1, routes, navigation);
+}

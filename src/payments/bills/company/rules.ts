@@ -1,0 +1,43 @@
+import { Money } from '@/core/text';
+import { handleOpenBillField } from '@/core/text/bill-code';
+import { BALANCE_TYPES } from '@/journeys/source';
+import type { CodeRecord } from '../shared/code';
+import { type ExtraField, readExtraField } from '../shared/extra-fields';
+import type { CompanyAgreement, CompanyTitle, TitleQuery } from './operations';
+
+/** The two ways in which a company pays, with the bank's codes for each kind of bill. */
+export const PAYMENT_OPTIONS_PJ = [
+  { label: 'Saldo Disponível', type: BALANCE_TYPES.SALDO_DISPONIVEL, typeCodeAgreement: '0', typeCodeTitle: '1' },
+  { label: 'Cartão de Crédito', type: BALANCE_TYPES.CARTAO_CREDITO, typeCodeAgreement: '4', typeCodeTitle: '3' },
+] as const;
+export type CompanyOption = (typeof PAYMENT_OPTIONS_PJ)[number];
+export const [DEFAULT_PAYMENT_OPTION_PJ] = PAYMENT_OPTIONS_PJ;
+
+/** All that is no card is the balance. */
+export const companyOptionOf = (kind?: string): CompanyOption =>
+  PAYMENT_OPTIONS_PJ.find(({ type }) => type === kind) ?? DEFAULT_PAYMENT_OPTION_PJ;
+
+/** For the first look at a slip. */
+export function titleQuery(code: CodeRecord): TitleQuery {
+  const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5 = '' } = code;
+  const line = [linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, handleOpenBillField(linhaDigitavel5)];
+  return {
+    codServico: '001',
+    codigoBarraLida: code.barraCodificada,
+    codigoBarraCobranca: linhaDigitavel1 ? line.join('').replaceAll('.', '') : '',
+  };
+}
+
+/** What a slip costs, in cents. */
+export function calculateBankSlipOriginalDocumentValue(title: CompanyTitle): number {
+  const sum = (...amounts: (string | undefined)[]) => amounts.reduce((total, reais) => total + Money.cents(reais ?? 0), 0);
+  const { valorDocumento, valorJurosMulta, valorOutrosAcrescimos, valorDescontoAbatimento, valorOutrosDescontos } = title;
+  return sum(valorDocumento, valorJurosMulta, valorOutrosAcrescimos) - sum(valorDescontoAbatimento, valorOutrosDescontos);
+}
+
+const EXTRA_FIELD = 'campoExtra';
+
+export const extraFieldsOf = (agreement: CompanyAgreement): ExtraField[] =>
+  Object.entries(agreement).flatMap(([chave, valor]) =>
+    chave.startsWith(EXTRA_FIELD) && valor ? readExtraField(chave, valor) : [],
+  );

@@ -1,0 +1,105 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovRenderer } from '@/core/navigation';
+import { ContextOffering } from '@/core/publisher';
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { Values } from '@/design-system/form';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { BALANCE_TYPES, describeSource } from '@/journeys/source';
+import { run } from '@/journeys/task/run';
+import { BillAmount } from '../shared/BillAmount';
+import { BillHeader } from '../shared/BillHeader';
+import { ExtraFields } from '../shared/ExtraFields';
+import { typeByMask, withValues } from '../shared/extra-fields';
+import { InformationSections } from '../shared/InformationSections';
+import { PaymentDay } from '../shared/PaymentDay';
+import { type BillDraft, isAmountOpen, repriced } from './draft';
+import { describeBill } from './facts';
+import { type BillControls, closeBill, validate } from './flow';
+import { contentOf, requestPreTitlePayment } from './operations';
+import { repricingRequest, validationRequest } from './requests';
+import { useBillNotes } from './useBillNotes';
+
+const reportView = (name: string) => AnalyticsCentral.getInstance().sendPiwikViewEvent(name);
+
+/** How much, when and with what. */
+export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDraft }) {
+  const { isConvenio, paymentOptionSelected: source, paymentLimit } = draft;
+  const { payee, dueDate, line, price, additional } = describeBill(draft.paymentParams);
+  const option = describeSource(source, useReais());
+  const notes = useBillNotes(draft);
+  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PAGAMENTO);
+
+  /** A slip's discount, interest and fine depend on the day. */
+  async function changeDay(paymentDate: string) {
+    change({ paymentDate });
+    if (isConvenio) return;
+    const priced = await run(async () => contentOf(await requestPreTitlePayment(repricingRequest(draft, paymentDate))));
+    if (priced) change(repriced(draft, priced.parametros));
+  }
+
+  function chooseSource() {
+    goTo('PaymentOptions');
+    reportView('Selecionar Forma de Pagamento');
+  }
+
+  function goOn(values: Values) {
+    const extraFields = withValues(draft.extraFields, values, typeByMask);
+    const filled = { ...draft, extraFields };
+    change({ extraFields });
+    if (source.kind === BALANCE_TYPES.CDC) KovRenderer.render('tela/PagamentoParcelado/outrasOpcoes', validationRequest(filled));
+    else if (source.inInstalments) goTo('PaymentConfirmPP');
+    else void validate(filled, { change, goTo });
+    reportView('Confirmação do Pagamento');
+  }
+
+  return (
+    <ScreenContainer
+      header={<BillHeader onClose={() => closeBill(draft)} />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={goOn}>
+        <BillAmount
+          amount={draft.amount}
+          payee={payee}
+          onChange={isAmountOpen(draft) ? (amount) => change({ amount }) : undefined}
+        />
+        <Details details={price} />
+        <ExtraFields fields={draft.extraFields} typeOf={typeByMask} />
+        <PaymentDay day={draft.paymentDate} dueDate={dueDate} currentDay={draft.currentDate} onChange={changeDay} />
+        <CardRows title="Pagar com">
+          <NavigationLine
+            chevron
+            label={option.label}
+            description={option.description}
+            prefixIconProps={{ name: option.iconName }}
+            onPress={chooseSource}
+          />
+          {paymentLimit ? (
+            <SimpleLine
+              label="Limite para pagamentos"
+              value={`Até R$ ${StringUtil.formatStringToPtBrLocaleValueFormat(paymentLimit)}`}
+            />
+          ) : null}
+        </CardRows>
+        <InformationSections line={line} additional={additional} />
+        {notes ? <Note>{notes}</Note> : null}
+        {offer && (
+          <Button
+            kind="secondary"
+            width="auto"
+            label={offer.textoLabelContexto.toUpperCase()}
+            onPress={() => ContextOffering.onContextOfferingClick(offer)}
+          />
+        )}
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,70 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { CardPlans, planTitle, sourceName } from '@/journeys/source';
+import { BillAmount } from '../shared/BillAmount';
+import { BillHeader } from '../shared/BillHeader';
+import { findPlans } from '../shared/cards';
+import { InformationSections } from '../shared/InformationSections';
+import { usePublishedText } from '../shared/usePublishedText';
+import { describeBill } from './facts';
+import { billFlow, closeBill, validate } from './flow';
+
+/** In how many instalments the card pays the bill. */
+export default function PaymentConfirmPP(props: FlowProps) {
+  const { draft, change, goTo } = useFlow(billFlow, props);
+  // Another source that is chosen from here leads back to the detail.
+  const [source] = useState(draft.paymentOptionSelected);
+  const { card } = source;
+  const query = useQuery(
+    { queryKey: ['bill plans', card?.id, draft.amount], queryFn: () => (card ? findPlans(card, draft.amount) : []) },
+    queryClient,
+  );
+  const [count, setCount] = useState<number>();
+  const selectedParcel = query.data?.find((plan) => plan.count === count) ?? query.data?.[0];
+  const taxText = usePublishedText('aviso_pagamento_parcelado_cartao', 'Os juros já estão incluídos no valor de cada parcela.');
+
+  return (
+    <ScreenContainer
+      header={<BillHeader title="Parcelas" onClose={() => closeBill(draft)} />}
+      footer={
+        selectedParcel && (
+          <Button
+            label={`Continuar com ${planTitle(selectedParcel)}`}
+            width="auto"
+            onPress={() => void validate(draft, { change, goTo }, selectedParcel)}
+          />
+        )
+      }
+    >
+      <BillAmount amount={draft.amount} payee={describeBill(draft.paymentParams).payee} />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label={sourceName(source)}
+          prefixIconProps={{ name: 'credit-card' }}
+          onPress={() => goTo('PaymentOptions')}
+        />
+      </CardRows>
+      <Loaded query={query}>
+        {(plans) =>
+          plans.length > 0 ? (
+            <CardPlans plans={plans} chosen={selectedParcel} onChange={(plan) => setCount(plan.count)} />
+          ) : (
+            <Message title="Este cartão não parcela esta conta" text="Escolha outra forma de pagamento." />
+          )
+        }
+      </Loaded>
+      <InformationSections cost={selectedParcel} />
+      {taxText ? <Note>{taxText}</Note> : null}
+    </ScreenContainer>
+  );
+}

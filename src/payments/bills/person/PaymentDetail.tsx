@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { BillHeader } from '../shared/BillHeader';
+import { typedCode } from '../shared/code';
+import { BillForm } from './BillForm';
+import { type DetailParameters, draftOf } from './draft';
+import { billFlow } from './flow';
+import { type PaymentData, requestPrePayment } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: DetailParameters & { flow?: string } };
+}
+
+/** The code for which the screen has to ask the bank by itself. */
+const codeOf = ({ isPaymentFromClipboard, clipboardBarCode, codigoBarraCapturado }: DetailParameters) =>
+  (isPaymentFromClipboard && clipboardBarCode) || codigoBarraCapturado;
+
+/** A person's bill, with what it leaves open. */
+export default function PaymentDetail(props: Props) {
+  const { params = {} } = props.route;
+  const { paymentData, isConvenio = false, noRender } = params;
+  const code = codeOf(params);
+  const isGiven = paymentData && !code;
+  const query = useQuery(
+    {
+      queryKey: ['bill', code],
+      queryFn: () => requestPrePayment(typedCode(code ?? '')),
+      enabled: !noRender && !isGiven,
+      // Asked for once, and anew at each opening.
+      staleTime: Infinity,
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  const bill = isGiven ? { paymentData, isConvenio } : query.data;
+  if (bill && !noRender) return <Bill key={code} {...props} {...bill} />;
+  return (
+    <ScreenContainer header={<BillHeader onClose={goHome} />}>
+      {!noRender && <Loaded query={query}>{() => null}</Loaded>}
+    </ScreenContainer>
+  );
+}
+
+function Bill({ navigation, route, paymentData, isConvenio }: Props & { paymentData: PaymentData; isConvenio: boolean }) {
+  // Another code that arrives on the open screen begins another payment.
+  const params = useMemo(() => {
+    const { params: given = {} } = route;
+    const begun = billFlow.drafts.getState()[given.flow ?? ''];
+    return begun && codeOf(begun.opener) !== codeOf(given) ? { ...given, flow: undefined } : given;
+  }, [route]);
+  const flow = useFlow(billFlow, { navigation, route: { ...route, params } }, (opener) =>
+    draftOf(opener, paymentData, isConvenio),
+  );
+  return <BillForm key={flow.draft.resets} {...flow} />;
+}

@@ -1,0 +1,53 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useReais } from '@/journeys/amounts/amounts';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { askCardCode, BALANCE_TYPES, describeSource, forgetCardCode, type PaymentSource, sourceId } from '@/journeys/source';
+import { agreeToPoints } from './agreeToPoints';
+import { billFlow } from './flow';
+
+const inParts = ({ kind, inInstalments }: PaymentSource) => inInstalments === true || kind === BALANCE_TYPES.CDC;
+
+/** With what a bill is paid. */
+export default function PaymentOptions(props: FlowProps) {
+  const { draft, goTo } = useFlow(billFlow, props);
+  const { options, paymentOptionSelected: chosen } = draft;
+  const reais = useReais();
+
+  async function select(option: PaymentSource) {
+    const source = await (option.kind === BALANCE_TYPES.PROGRAMA_PONTOS
+      ? agreeToPoints(option, draft.amount)
+      : askCardCode(option));
+    if (!source) return;
+    forgetCardCode(chosen);
+    goTo('PaymentDetail', { paymentOptionSelected: source });
+  }
+
+  function row(option: PaymentSource) {
+    const { label, description, iconName } = describeSource(option, reais);
+    const isChosen = sourceId(option) === sourceId(chosen);
+    const accessibilityLabel = [label, description, isChosen && 'escolhido'].filter(Boolean).join(', ');
+    return (
+      <ContainerLine key={sourceId(option)} accessibilityLabel={accessibilityLabel} onPress={() => void select(option)}>
+        <LineBody
+          label={label}
+          description={description}
+          prefixIconProps={{ name: iconName }}
+          chevron={!isChosen}
+          suffix={isChosen && <Icon name="check" />}
+        />
+      </ContainerLine>
+    );
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Forma de pagamento" />}>
+      <CardRows title="À vista">{options.filter((option) => !inParts(option)).map(row)}</CardRows>
+      <CardRows title="Em parcelas">{options.filter(inParts).map(row)}</CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,46 @@
+import { FeatureFlag } from '@/core/features';
+import { KovRenderer } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { BillResult } from '../shared/BillResult';
+import { fact } from '../shared/facts';
+import { InformationSections } from '../shared/InformationSections';
+import { usePublishedText } from '../shared/usePublishedText';
+import { choiceFacts, describeBill } from './facts';
+import { billFlow, closeBill } from './flow';
+import { validatedAmount } from './requests';
+
+export default function PaymentSuccess(props: FlowProps) {
+  const { draft } = useFlow(billFlow, props);
+  const { paid, isConvenio, opener } = draft;
+  const { payee, line } = describeBill(draft.paymentConfirmParams);
+  const displayActionCard = isConvenio && paid?.indicadorDebitoAutomatico === 'S';
+  const hasOffer = displayActionCard && FeatureFlag.isFeatureEnabledRuleException(FeatureFlag.FEATURES.SHOW_DBT_AUT_OFFER);
+  const alertText = usePublishedText(hasOffer ? 'texto_oferta_debito_automatico_convenio' : undefined);
+  if (!paid) throw new Error('The result of a bill was opened before its payment');
+
+  return (
+    <BillResult
+      navigation={props.navigation}
+      amount={validatedAmount(draft)}
+      details={[...fact('Para', payee), ...choiceFacts(draft)]}
+      receipt={paid}
+      isPaymentFromClipboard={opener.isPaymentFromClipboard}
+      onClose={() => closeBill(draft)}
+    >
+      <CardRows>
+        {hasOffer && (
+          <NavigationLine
+            chevron
+            label="Pôr em débito automático"
+            description={alertText}
+            prefixIconProps={{ name: 'banking-transfer-reccuring' }}
+            onPress={() => KovRenderer.render('tela/DebitoAutomatico/entrada', { linhaDigitavel: line })}
+          />
+        )}
+      </CardRows>
+      <InformationSections line={line} />
+    </BillResult>
+  );
+}

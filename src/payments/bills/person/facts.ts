@@ -1,0 +1,35 @@
+import { sourceName } from '@/journeys/source';
+import { lineOf } from '../shared/code';
+import { extraFieldRows, typeByMask } from '../shared/extra-fields';
+import { amountFact, fact, planFacts, slipPriceFacts } from '../shared/facts';
+import type { BillDraft } from './draft';
+import { type Parameter, recordOf, TITULO_PARAMS } from './parameters';
+
+/** What the screens tell of a bill, by the bank's parameters. */
+export function describeBill(parameters: Parameter[]) {
+  const bill = recordOf(parameters);
+  const adjustments = [
+    ...amountFact('Desconto', bill[TITULO_PARAMS.VR_DESCONTO_ABATIMENTO]),
+    ...amountFact('Juros e multa', bill.valorJurosMulta),
+  ];
+  return {
+    payee: bill.nomeBeneficiario ?? bill.nomeConvenio,
+    dueDate: bill.dataVencimento,
+    line: lineOf(bill),
+    price: slipPriceFacts(bill.dataVencimento, bill.valorDocumento, adjustments),
+    additional: [
+      ...fact('CPF/CNPJ do beneficiário', bill.documentoBeneficiario),
+      ...fact('Banco', bill.nomeBanco),
+      ...fact('Pagador', bill.nomePagador),
+    ],
+    cost: { taxaJurosMensal: bill.taxaJurosMensal, txCetAno: bill.txCetAno },
+  };
+}
+
+/** What the customer has chosen. */
+export const choiceFacts = ({ paymentDate, paymentOptionSelected, parcelInfo, extraFields }: BillDraft) => [
+  ...fact('Data do pagamento', paymentDate),
+  ...fact('Forma de pagamento', sourceName(paymentOptionSelected)),
+  ...planFacts(parcelInfo),
+  ...extraFieldRows(extraFields, typeByMask),
+];

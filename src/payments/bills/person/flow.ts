@@ -1,0 +1,56 @@
+import { kit } from '@/core/ports';
+import { defineFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { forgetCardCode, takeCardCode, withCardCode } from '@/journeys/source';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError, run } from '@/journeys/task/run';
+import type { BillPlan } from '../shared/cards';
+import { afterFailedValidation, type BillDraft } from './draft';
+import { contentOf, requestValidateAgreementPaymentData, requestValidateTitlePaymentData } from './operations';
+import { validationRequest } from './requests';
+
+export const billFlow = defineFlow<BillDraft>({
+  steps: [
+    { name: 'PaymentDetail' },
+    { name: 'PaymentOptions' },
+    { name: 'PaymentConfirmPP' },
+    { name: 'BankSlipConfirmation' },
+    { name: 'AgreementConfirmation' },
+  ],
+});
+
+export type BillControls = Pick<ReturnType<typeof billFlow.controls>, 'change' | 'goTo'>;
+
+/** Has the bank check the payment, and opens the confirmation of its kind. A card's code goes with this request and no other. */
+export async function validate(draft: BillDraft, { change, goTo }: BillControls, parcelInfo?: BillPlan) {
+  const source = await withCardCode(draft.paymentOptionSelected);
+  if (!source) return;
+  const request = draft.isConvenio ? requestValidateAgreementPaymentData : requestValidateTitlePaymentData;
+
+  function tellAndCount(error: Error) {
+    const count = () => {
+      const changes = afterFailedValidation(draft);
+      if (changes.resets) goTo('PaymentDetail', changes);
+      else change(changes);
+    };
+    kit().KovAlert.alert(error, 'ERROR', 'Atenção', wayToNewLogin(error) ?? count);
+  }
+
+  const validated = await run(
+    async () => contentOf(await request({ ...validationRequest(draft, parcelInfo), cvv: takeCardCode(source) })),
+    draft.isConvenio ? alertError : tellAndCount,
+  );
+  if (!validated) return;
+  goTo(draft.isConvenio ? 'AgreementConfirmation' : 'BankSlipConfirmation', {
+    paymentConfirmParams: validated.parametros,
+    parcelInfo,
+  });
+}
+
+/** Back to whoever has opened the payment, or home. */
+export function closeBill({ opener: { paymentModuleCallback, isCameraOpen }, paymentOptionSelected, paid }: BillDraft) {
+  forgetCardCode(paymentOptionSelected);
+  // A message or a link may bring anything under that name.
+  if (typeof paymentModuleCallback === 'function') paymentModuleCallback({ paid, isCameraOpen });
+  else goHome();
+}

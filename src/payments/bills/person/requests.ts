@@ -1,0 +1,54 @@
+import { Money } from '@/core/text';
+import type { BillPlan } from '../shared/cards';
+import { valuesOf } from '../shared/extra-fields';
+import type { BillDraft } from './draft';
+import type { PaymentRecord } from './operations';
+import { CONVENIO_PARAMS, getValueByKey, recordOf, withoutCurrency } from './parameters';
+
+const { DATA_PAGAMENTO, VALOR, VARIACAO_POUPANCA_1, INDICADOR_CONFIRMACAO } = CONVENIO_PARAMS;
+
+/** For a slip's price on another day. */
+export function repricingRequest({ paymentParams }: BillDraft, dataPagamento: string) {
+  const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada } =
+    recordOf(paymentParams);
+  const code = { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada };
+  return { ...code, dataPagamento, codigoTipoServicoPagamento: '2' as const };
+}
+
+/** The bill's parameters under what the customer has chosen. A field left empty is null, never its definition. */
+export function validationRequest(draft: BillDraft, plan?: BillPlan): PaymentRecord {
+  const { kind, variation, card } = draft.paymentOptionSelected;
+  const record: PaymentRecord = {
+    ...valuesOf(draft.extraFields),
+    [VALOR]: Money.format(draft.amount),
+    [DATA_PAGAMENTO]: draft.paymentDate,
+    formaPagamento: kind,
+    [VARIACAO_POUPANCA_1]: variation,
+    identificadorCartao: card?.id,
+    numeroParcelas: plan?.count,
+  };
+  for (const { chave, valor = '' } of draft.paymentParams) {
+    const given = record[chave];
+    if (given !== undefined) record[chave] = typeof given === 'string' ? withoutCurrency(given) : given;
+    else record[chave] = valor.startsWith('{') ? null : withoutCurrency(valor);
+  }
+  return { ...record, [INDICADOR_CONFIRMACAO]: 0 };
+}
+
+/** The amount that the bank has validated is the one that is shown and paid. */
+export const validatedAmount = ({ paymentConfirmParams, amount }: BillDraft) => {
+  const validated = getValueByKey(paymentConfirmParams, VALOR);
+  return validated ? Money.cents(validated) : amount;
+};
+
+export function paymentRequest(draft: BillDraft, senhaConta: string): PaymentRecord {
+  const set = draft.paymentConfirmParams.flatMap(({ chave, valor }) => (valor ? [[chave, withoutCurrency(valor)]] : []));
+  return {
+    ...Object.fromEntries(set),
+    senhaConta,
+    [DATA_PAGAMENTO]: draft.paymentDate,
+    [VALOR]: Money.format(validatedAmount(draft)),
+    [VARIACAO_POUPANCA_1]: draft.paymentOptionSelected.variation,
+    [INDICADOR_CONFIRMACAO]: 1,
+  };
+}

@@ -1,0 +1,20 @@
+import { BALANCE_TYPES } from '@/journeys/source';
+import { usePublishedText } from '../shared/usePublishedText';
+import type { BillDraft } from './draft';
+
+const agreementNotes = {
+  title: 'aviso_pagamento_titulo_convenios',
+  fallback: 'Confira os dados com a sua conta antes de pagar. O horário limite depende de quem a emitiu.',
+};
+const pontaraNotes = {
+  title: 'aviso_pagamento_pontara',
+  fallback: 'Os pontos saem do seu saldo na hora, e o pagamento não pode ser agendado.',
+};
+
+/** What the customer should know of this kind of bill, or of paying with points. */
+export function useBillNotes({ paymentOptionSelected, isConvenio, bankSlipNotes }: BillDraft): string | undefined {
+  const notes =
+    paymentOptionSelected.kind === BALANCE_TYPES.PROGRAMA_PONTOS ? pontaraNotes : isConvenio ? agreementNotes : undefined;
+  const published = usePublishedText(notes?.title, notes?.fallback);
+  return notes ? published : bankSlipNotes;
+}

@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+
+interface Props {
+  /** In cents. */
+  amount: number;
+  payee?: string;
+  /** Given where the payer says how much. */
+  onChange?(amount: number): void;
+}
+
+/** How much, and to whom: the head of each step. */
+export function BillAmount({ amount, payee, onChange }: Props) {
+  return (
+    <View style={{ gap: 4 }}>
+      {onChange ? (
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor"
+          initialValue={amount}
+          onChange={onChange}
+          check={(cents) => (cents > 0 ? undefined : 'Digite quanto você quer pagar')}
+        />
+      ) : (
+        <Title size="display">{writeReais(amount)}</Title>
+      )}
+      {payee ? <Paragraph>{`para ${payee}`}</Paragraph> : null}
+    </View>
+  );
+}

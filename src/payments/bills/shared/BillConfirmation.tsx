@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ask } from '@/journeys/asking/ask';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { passwordLength, sign } from '@/journeys/order/sign';
+import { type Detail, Details } from '@/journeys/pages/Details';
+import { BillAmount } from './BillAmount';
+import { BillHeader } from './BillHeader';
+
+interface Props<Paid> {
+  navigation: Navigation;
+  amount: number;
+  payee?: string;
+  isScheduled: boolean;
+  /** The bank knows of a payment just like it. */
+  isDuplicate: boolean;
+  details: Detail[];
+  payment: {
+    /** The bank's name for it, from its validation. */
+    id: string;
+    send(password: string): Promise<Paid>;
+    lookUp(): Promise<Paid>;
+  };
+  onPaid(paid: Paid): void;
+  onClose(): void;
+  children?: ReactNode;
+}
+
+const askAboutDuplicate = () =>
+  ask({
+    title: 'Atenção',
+    text: 'Prezado cliente, verificamos que outro pagamento com dados idênticos foi realizado anteriormente. Deseja confirmar novo pagamento?',
+    yes: 'Pagar de novo',
+    no: 'Voltar',
+  });
+
+/** The last look at a bill of any kind, a person's or a company's. The password pays it. */
+export function BillConfirmation<Paid extends { comprovante: string }>(props: Props<Paid>) {
+  const { navigation, amount, payee, isScheduled, isDuplicate, details, payment, onPaid, onClose, children } = props;
+  const field = useRef<SecretFieldHandle>(null);
+  const [maySign, setMaySign] = useState(!isDuplicate);
+  useEffect(() => {
+    if (isDuplicate) void askAboutDuplicate().then((agrees) => (agrees ? setMaySign(true) : navigation.goBack()));
+  }, [isDuplicate, navigation]);
+
+  const action = `${isScheduled ? 'Agendar' : 'Pagar'} ${writeReais(amount)}`;
+  async function confirm(secret: string) {
+    const typed = { secret, field: field.current };
+    const ending = await sign({ ...payment, id: () => payment.id, title: action, typed, showsEnding: false });
+    if (ending.kind === 'done') onPaid(ending.answer);
+  }
+
+  const length = passwordLength();
+  return (
+    <ScreenContainer
+      header={<BillHeader title="Confirmação" onClose={onClose} />}
+      footer={
+        maySign && (
+          <View style={{ gap: 12 }}>
+            <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} />
+            <Button label={action} width="auto" onPressFormBehavior="submit" />
+          </View>
+        )
+      }
+    >
+      <ScreenForm onSubmit={({ secret }) => void (maySign && confirm(secret))}>
+        <BillAmount amount={amount} payee={payee} />
+        <Details details={details} />
+        {children}
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,53 @@
+import { type ReactNode, useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { KovRNClipboard } from '@/core/shell';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import type { Detail } from '@/journeys/pages/Details';
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { fact } from './facts';
+import type { BillReceipt } from './operations';
+
+export interface Pendency {
+  clientMessage: string;
+  pendecyNumber: string;
+}
+
+interface Props {
+  navigation: Navigation;
+  amount: number;
+  details: Detail[];
+  receipt: BillReceipt;
+  /** A company's payment that waits for another signature. */
+  pendency?: Pendency;
+  isPaymentFromClipboard?: boolean;
+  onClose(): void;
+  children?: ReactNode;
+}
+
+function newsOf({ indicadorAgendamento }: BillReceipt, pendency?: Pendency): Result {
+  if (pendency) return { kind: 'waiting', title: 'Falta uma assinatura', text: pendency.clientMessage };
+  if (indicadorAgendamento !== 'S') return { title: 'Pagamento realizado' };
+  return { title: 'Pagamento agendado', text: 'Deixe saldo na conta para esse dia.' };
+}
+
+/** How the payment of a bill ended, with its receipt. */
+export function BillResult({ amount, details, receipt, pendency, isPaymentFromClipboard, ...screen }: Props) {
+  useEffect(() => {
+    showNewBalance();
+    // Else the home would offer to pay it again.
+    if (isPaymentFromClipboard) KovRNClipboard.setString('');
+  }, [isPaymentFromClipboard]);
+  const showReceipt = () => void openReceipt({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation);
+  return (
+    <ResultScreen
+      {...screen}
+      {...newsOf(receipt, pendency)}
+      amount={writeReais(amount)}
+      details={[...fact('Número da pendência', pendency?.pendecyNumber), ...details]}
+      next={{ label: 'Ver comprovante', onPress: showReceipt }}
+      other={{ label: 'Concluir', onPress: screen.onClose }}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { DateUtil } from '@/core/date';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Form } from '@/design-system/translations/shared';
+import { DAY, isoDay, today } from './days';
+import type { ExtraField, TypeOf } from './extra-fields';
+
+/** The issuer's fields, in the screen's form under their keys. */
+export function ExtraFields({ fields, typeOf, required }: { fields: ExtraField[]; typeOf: TypeOf; required?: boolean }) {
+  const minDate = isoDay(DateUtil.subtract(today(), 10, 'y', DAY));
+  const needsAmount = (reais: number) => (required && !reais ? Form.default.required : undefined);
+  return fields.map((field) => {
+    const { chave, rotulo, textoAjuda } = field;
+    const props = { name: chave, label: rotulo, required, hint: required ? textoAjuda : 'Opcional' };
+    const type = typeOf(field);
+    if (type === 'date') return <DateField key={chave} {...props} minDate={minDate} />;
+    const accessibilityLabel = (required && textoAjuda) || rotulo;
+    if (type === 'text') return <TextField key={chave} {...props} accessibilityLabel={accessibilityLabel} />;
+    return <MoneyField key={chave} {...props} accessibilityLabel={accessibilityLabel} customValidation={needsAmount} />;
+  });
+}

@@ -1,0 +1,33 @@
+import { Money } from '@/core/text';
+import { BALANCE_TYPES, type CardPlan, type PaymentSource, type SourceCard } from '@/journeys/source';
+import { type CreditCard, simulateParcels } from './operations';
+
+export const cardSource = ({
+  identificadorCartao,
+  nomeCartao,
+  nomeBandeira,
+  numeroCartao,
+  limiteDisponivel,
+}: CreditCard): PaymentSource => ({
+  kind: BALANCE_TYPES.CARTAO_CREDITO,
+  name: nomeCartao,
+  balance: limiteDisponivel ? Money.cents(limiteDisponivel) : undefined,
+  card: { id: identificadorCartao, ending: numeroCartao.slice(-4), brand: nomeBandeira },
+});
+
+export interface BillPlan extends CardPlan {
+  taxaJurosMensal?: string;
+  txCetAno?: string;
+}
+
+/** How the card can split that many cents. */
+export async function findPlans({ id }: SourceCard, amount: number): Promise<BillPlan[]> {
+  const parcels = await simulateParcels({ identificadorCartao: id, valor: Money.format(amount) });
+  return parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
+    ...rates,
+    count: numParcela,
+    each: Money.cents(vlrParcela),
+    fee: Money.cents(vlrTaxa),
+    total: Money.cents(vlrTotal),
+  }));
+}

@@ -1,0 +1,24 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { Detail } from '@/journeys/pages/Details';
+import { planTitle } from '@/journeys/source';
+import type { BillPlan } from './cards';
+
+/** What the bank has left empty gets no row. */
+export const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
+
+/** Nor does an amount of nothing. */
+export function amountFact(label: string, reais?: string): Detail[] {
+  const cents = Money.cents(reais ?? 0);
+  return cents ? [{ label, value: writeReais(cents) }] : [];
+}
+
+/** The face value is worth a row only where something is taken off it or put on top. */
+export const slipPriceFacts = (dueDate: string | undefined, faceValue: string | undefined, adjustments: Detail[]): Detail[] => [
+  ...fact('Vencimento', dueDate),
+  ...(adjustments.length > 0 ? amountFact('Valor do documento', faceValue) : []),
+  ...adjustments,
+];
+
+export const planFacts = (plan?: BillPlan): Detail[] =>
+  plan ? [...fact('Parcelas', planTitle(plan)), ...fact('Total no cartão', writeReais(plan.total))] : [];
