@@ -226,6 +226,11 @@ test('a settled entry goes whole to the journey of its detail', async () => {
     requestParams: { lancamento: { data: '08/05/2026', valor: '3.250,00 D' } },
   });
   expect(events('DETALHAMENTO_EXTRATO_LIQUIDADO')).toEqual([['CLICK', 'Financiamento']]);
+
+  await press('Ver central de agendamentos');
+  await waitFor(() =>
+    expect(opened.mock.lastCall?.[0]).toMatchObject({ serviceName: 'central-detalhamentos', entryPoint: 'central' }),
+  );
 });
 
 test('the month on show leaves as a PDF at once, or in a form of choice', async () => {
@@ -297,4 +302,18 @@ test('the short statement needs nothing of an ordinary login', async () => {
   KovUser.clear();
   KovNavigation.navigation?.push('MonthlyAccountStatement', { animated: false });
   await seeBalance(account.balance);
+});
+
+test('a month without movements still tells its balance and what is blocked', async () => {
+  const lancamentos = [{ data: '30/04/2026', textoHistorico: 'Saldo Anterior', valor: '12,30 D' }];
+  const valoresBloqueados = [{ texto: 'Bloqueio judicial', textoHistorico: 'Processo 81', valor: '500,00 C' }];
+  gateway.at(
+    consultPeriodChecking,
+    answering(200, { servicoExtratoCC: { contas: [{ lancamentos }], valoresBloqueados, outrosValores: [] } }),
+  );
+  await enter('bento');
+  await seeBalance(-1230);
+  await see('Sem lançamentos no período');
+  expect(textsOf(screen.getByLabelText('Bloqueio judicial, Valor: 500,00 C'))).toBe('Bloqueio judicial, R$ 500,00, Processo 81');
+  expect(screen.queryByText('INFORMAÇÕES ADICIONAIS')).toBeNull();
 });
