@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovCarrossel, KovCarrosselTemplates } from '@/ui-kit/list/KovCarrossel';
@@ -13,6 +13,10 @@ interface Props {
   itemShare?: number;
 }
 
+/** So many on each side of the chosen one fill the screen. */
+const NEAR = 4;
+const REST_COMES_AFTER = 400;
+
 /** Periods side by side, the chosen one in view: months, or the invoices of a card. It reaches from edge to edge. */
 export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare = 1 / 4 }: Props) {
   const styles = useStyles(PeriodCarouselStyles);
@@ -23,6 +27,12 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare =
     if (inView.current !== selectedItemIndex) carousel.current?.snapToItem(selectedItemIndex);
     inView.current = selectedItemIndex;
   }, [selectedItemIndex]);
+  // Five years of cells would hold back the screen's first picture.
+  const [drawsAll, setDrawsAll] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setDrawsAll(true)), REST_COMES_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <KovCarrossel
       reference={(list) => {
@@ -35,9 +45,11 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare =
       enableSnap={false}
       carouselTemplate={KovCarrosselTemplates.CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION}
       style={styles.band}
-      renderItem={({ item, index }) => (
-        <PeriodCarouselItem {...item} isSelectedItem={index === selectedItemIndex} onPress={() => onSelect(index)} />
-      )}
+      renderItem={({ item, index }) =>
+        (drawsAll || Math.abs(index - selectedItemIndex) <= NEAR) && (
+          <PeriodCarouselItem {...item} isSelectedItem={index === selectedItemIndex} onPress={() => onSelect(index)} />
+        )
+      }
     />
   );
 }

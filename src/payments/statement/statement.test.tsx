@@ -285,7 +285,7 @@ test('the short statement shows an empty month as such', async () => {
   entries.splice(entries.findIndex(({ date }) => date >= new Date(2026, 4)));
   await enter('lia', [], 'MonthlyAccountStatement');
   await see(/^sem lançamentos no período$/i);
-  expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(7);
+  await waitFor(() => expect(screen.queryAllByLabelText(/\/202\d$/)).toHaveLength(7));
   expect(screen.queryByTestId('error-alert')).toBeNull();
 });
 

@@ -1,5 +1,12 @@
 import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ScrollViewProps } from 'react-native';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  View,
+} from 'react-native';
 import { a11y, type Box } from '../../box';
 import { getWindowWidth } from '../../theme';
 import { useAutoplay } from './useAutoplay';
@@ -90,8 +97,10 @@ export function SnapList<T>(props: SnapListProps<T>) {
       outputRange: [inactiveScale, 1, inactiveScale],
       extrapolate: 'clamp',
     });
+  // What can move costs more to draw, and a list may have many items.
+  const Slide = inactiveScale === 1 ? View : Animated.View;
   const items = data.map((item, index) => (
-    <Animated.View
+    <Slide
       key={index}
       style={[
         { width: itemWidth },
@@ -100,7 +109,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
       ]}
     >
       {renderItem({ item, index })}
-    </Animated.View>
+    </Slide>
   ));
 
   return (
