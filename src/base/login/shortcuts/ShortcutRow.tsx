@@ -17,6 +17,8 @@ interface Props {
 }
 
 const LOGIN_IS_DRAWN = 300;
+/** More of them would touch on a small phone: they then share two rows. */
+const IN_A_ROW = 4;
 
 /** What can be done right from the login. It comes when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
@@ -32,6 +34,7 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
       unsubscribe();
     };
   }, [mode]);
+  const share = shortcuts.length > IN_A_ROW && { flexBasis: `${Math.floor(100 / Math.ceil(shortcuts.length / 2))}%` as const };
   return (
     <View style={row}>
       {shortcuts.map(({ label, iconName, hasNews, open }) => (
@@ -41,7 +44,7 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
           feedback="opacity"
           debounceTime={500}
           onPress={() => open(account, onLogIn, onChoose)}
-          style={shortcut}
+          style={[shortcut, share || inOneRow]}
         >
           <View style={square}>
             <Icon name={iconName} color="white" />
@@ -56,8 +59,9 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   );
 }
 
-const row = { flexDirection: 'row', justifyContent: 'center', marginTop: 28 } as const;
-const shortcut = { flex: 1, maxWidth: 96, alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: 12 } as const;
+const row = { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, justifyContent: 'center', marginTop: 28 } as const;
+const inOneRow = { flex: 1, maxWidth: 96 };
+const shortcut = { alignItems: 'center', gap: 8, paddingVertical: 4, borderRadius: 12 } as const;
 const dot = { position: 'absolute', top: 10, right: 10, width: 10, height: 10, borderRadius: 5 } as const;
 const square = {
   width: 52,

@@ -7,10 +7,11 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { type GivenCode, givenCode } from '../shared/code';
 import { CodeForm } from './CodeForm';
 import { type OnCode, useCapture } from './useCapture';
 
-export interface CaptureParameters {
+export interface CaptureParameters extends GivenCode {
   /** False opens it for typing. */
   showCamera?: boolean;
   /** What is on the clipboard is pasted as the screen opens. */
@@ -29,9 +30,14 @@ const BARS_ONLY = [{ itemName: 'Código de barras', type: 'barCode' as const }];
 
 /** Takes a bill's code from the camera, the keyboard, the clipboard or a PDF. */
 export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }: Props) {
-  const capture = useCapture(onCode);
-  const [showsCamera, showCamera] = useState(params.showCamera !== false && !params.pasteOk);
   const { pasteOk } = params;
+  const given = givenCode(params);
+  const [showsCamera, showCamera] = useState(params.showCamera !== false && !pasteOk && !given);
+  const capture = useCapture((captured) => {
+    // Who comes back, or is told that the bank doesn't take it, finds the code in the field and no camera that reads it again.
+    showCamera(false);
+    return onCode(captured);
+  });
 
   useEffect(() => void KovRNUtils.restartTouchTypeCapture(), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening that asks for it
@@ -40,6 +46,10 @@ export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }
     navigation.dispatch(CommonActions.setParams({ pasteOk: null }));
     void capture.pasteClipboardBarCode();
   }, [pasteOk]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each code
+  useEffect(() => {
+    if (given) void capture.enter(given, given === params.clipboardBarCode ? 'clipboard' : 'elsewhere');
+  }, [given]);
 
   if (!showsCamera) {
     return (
@@ -53,15 +63,10 @@ export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }
     );
   }
 
-  function read(code: string) {
-    // Who comes back, or is told that the bank doesn't take it, finds the code in the field and no camera that reads it again.
-    showCamera(false);
-    return capture.openPaymentScreen(code);
-  }
   return (
     <KovCameraReader
       selectorData={BARS_ONLY}
-      onReceivedData={read}
+      onReceivedData={(code) => capture.enter(code, 'camera')}
       actions={[
         { icon: 'ui-number-code', label: 'Digitar código', onPress: onCloseCamera ?? (() => showCamera(false)) },
         { icon: 'arq-pdf', label: 'Ler de um PDF', onPress: () => void capture.openFilePdf() },

@@ -28,7 +28,7 @@ export default function Payment({ navigation, route: { params } }: Props) {
   async function openDetail(captured: CapturedCode) {
     if (isCompany) return openCompanyDetail(captured, navigation);
     const bill = await run(() => requestPrePayment(captured));
-    const { showCamera, pasteOk, ...forDetail } = params ?? {};
+    const { showCamera, pasteOk, codigoBarraCapturado, clipboardBarCode, ...forDetail } = params ?? {};
     const origin = { isPaymentFromClipboard: captured.from === 'clipboard', isCameraOpen: captured.from === 'camera' };
     if (bill) navigation.navigate('PaymentDetail', { ...forDetail, ...bill, ...origin });
   }

@@ -7,5 +7,5 @@ export const openCompanyDetail = ({ paymentType, barCodeParams, code, from }: Ca
     _paymentType: paymentType,
     barCodeParams,
     ...(from === 'clipboard' && { isPaymentFromClipboard: true, clipboardBarCode: code }),
-    ...(from === 'camera' && { codigoBarraCapturado: code }),
+    ...((from === 'camera' || from === 'elsewhere') && { codigoBarraCapturado: code }),
   });

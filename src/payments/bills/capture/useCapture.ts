@@ -9,7 +9,7 @@ import { readCodeOfPdf } from './pdf';
 /** A code that says of which kind its bill is, and how it arrived. */
 export interface CapturedCode extends Required<EnteredCode> {
   code: string;
-  from: 'camera' | 'keyboard' | 'clipboard' | 'pdf';
+  from: 'camera' | 'keyboard' | 'clipboard' | 'elsewhere';
 }
 
 export type OnCode = (captured: CapturedCode) => void | Promise<void>;
@@ -34,8 +34,8 @@ export function useCapture(onCode: OnCode) {
   return {
     text,
     setText,
+    enter,
     submit: () => enter(text, 'keyboard'),
-    openPaymentScreen: (code: string) => enter(code, 'camera'),
     async pasteClipboardBarCode() {
       const copied = await KovClipboard.getString().catch(() => '');
       const code = findTypedLine(copied) ?? copied;
@@ -45,7 +45,7 @@ export function useCapture(onCode: OnCode) {
     },
     async openFilePdf() {
       const code = await readCodeOfPdf();
-      if (code) await enter(code, 'pdf');
+      if (code) await enter(code, 'elsewhere');
     },
   };
 }

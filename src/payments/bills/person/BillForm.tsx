@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovRenderer } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
@@ -12,7 +13,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { BALANCE_TYPES, describeSource } from '@/journeys/source';
+import { BALANCE_TYPES, describeSource, forgetCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { BillAmount } from '../shared/BillAmount';
 import { BillHeader } from '../shared/BillHeader';
@@ -36,6 +37,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   const option = describeSource(source, useReais());
   const notes = useBillNotes(draft);
   const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PAGAMENTO);
+  useEffect(() => () => forgetCardCode(source), [source]);
 
   /** A slip's discount, interest and fine depend on the day. */
   async function changeDay(paymentDate: string) {

@@ -7,7 +7,7 @@ import { useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { BillHeader } from '../shared/BillHeader';
-import { typedCode } from '../shared/code';
+import { givenCode, typedCode } from '../shared/code';
 import { BillForm } from './BillForm';
 import { type DetailParameters, draftOf } from './draft';
 import { billFlow } from './flow';
@@ -18,15 +18,11 @@ interface Props {
   route: { name: string; params?: DetailParameters & { flow?: string } };
 }
 
-/** The code for which the screen has to ask the bank by itself. */
-const codeOf = ({ isPaymentFromClipboard, clipboardBarCode, codigoBarraCapturado }: DetailParameters) =>
-  (isPaymentFromClipboard && clipboardBarCode) || codigoBarraCapturado;
-
 /** A person's bill, with what it leaves open. */
 export default function PaymentDetail(props: Props) {
   const { params = {} } = props.route;
   const { paymentData, isConvenio = false, noRender } = params;
-  const code = codeOf(params);
+  const code = givenCode(params);
   const isGiven = paymentData && !code;
   const query = useQuery(
     {
@@ -53,7 +49,7 @@ function Bill({ navigation, route, paymentData, isConvenio }: Props & { paymentD
   const params = useMemo(() => {
     const { params: given = {} } = route;
     const begun = billFlow.drafts.getState()[given.flow ?? ''];
-    return begun && codeOf(begun.opener) !== codeOf(given) ? { ...given, flow: undefined } : given;
+    return begun && givenCode(begun.opener) !== givenCode(given) ? { ...given, flow: undefined } : given;
   }, [route]);
   const flow = useFlow(billFlow, { navigation, route: { ...route, params } }, (opener) =>
     draftOf(opener, paymentData, isConvenio),

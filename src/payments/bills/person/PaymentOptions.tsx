@@ -6,7 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { askCardCode, BALANCE_TYPES, describeSource, forgetCardCode, type PaymentSource, sourceId } from '@/journeys/source';
+import { askCardCode, BALANCE_TYPES, describeSource, type PaymentSource, sourceId } from '@/journeys/source';
 import { agreeToPoints } from './agreeToPoints';
 import { billFlow } from './flow';
 
@@ -22,23 +22,20 @@ export default function PaymentOptions(props: FlowProps) {
     const source = await (option.kind === BALANCE_TYPES.PROGRAMA_PONTOS
       ? agreeToPoints(option, draft.amount)
       : askCardCode(option));
-    if (!source) return;
-    forgetCardCode(chosen);
-    goTo('PaymentDetail', { paymentOptionSelected: source });
+    if (source) goTo('PaymentDetail', { paymentOptionSelected: source });
   }
 
   function row(option: PaymentSource) {
     const { label, description, iconName } = describeSource(option, reais);
     const isChosen = sourceId(option) === sourceId(chosen);
-    const accessibilityLabel = [label, description, isChosen && 'escolhido'].filter(Boolean).join(', ');
     return (
-      <ContainerLine key={sourceId(option)} accessibilityLabel={accessibilityLabel} onPress={() => void select(option)}>
+      <ContainerLine key={sourceId(option)} onPress={() => void select(option)}>
         <LineBody
           label={label}
           description={description}
           prefixIconProps={{ name: iconName }}
           chevron={!isChosen}
-          suffix={isChosen && <Icon name="check" />}
+          suffix={isChosen && <Icon name="check" accessibilityLabel="Escolhido" />}
         />
       </ContainerLine>
     );

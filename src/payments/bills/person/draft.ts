@@ -1,6 +1,7 @@
 import { Money } from '@/core/text';
-import { accountSources, BALANCE_TYPES, firstSource, type PaymentSource, sourceName } from '@/journeys/source';
+import { accountSources, BALANCE_TYPES, firstSource, type PaymentSource } from '@/journeys/source';
 import { type BillPlan, cardSource } from '../shared/cards';
+import type { GivenCode } from '../shared/code';
 import { today } from '../shared/days';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
 import { contentOf, type PaidBill, type PaymentData, type PrePayment } from './operations';
@@ -9,12 +10,9 @@ import { CONVENIO_PARAMS, getValueByKey, type Parameter, TITULO_PARAMS } from '.
 const ADDITIONAL_PARAMS = ['chaveComprovante', 'arrecadacaoSemGuia', 'indicadorCaptura'] as const;
 
 /** What "PaymentDetail" is opened with: the bank's answer, or a code for which it asks by itself. */
-export interface DetailParameters extends Partial<Record<(typeof ADDITIONAL_PARAMS)[number], string>> {
+export interface DetailParameters extends GivenCode, Partial<Record<(typeof ADDITIONAL_PARAMS)[number], string>> {
   paymentData?: PaymentData;
   isConvenio?: boolean;
-  codigoBarraCapturado?: string;
-  isPaymentFromClipboard?: boolean;
-  clipboardBarCode?: string;
   /** Nothing is set up. */
   noRender?: boolean;
   isCameraOpen?: boolean;
@@ -64,7 +62,7 @@ export function buildPaymentOptions({
     ...cards,
     ...(parcelamento?.cartao === 'S' ? cards : []).map((card) => ({
       ...card,
-      label: `Parcelar no ${sourceName(card)}`,
+      terms: 'Parcelado',
       inInstalments: true,
     })),
     ...(parcelamento?.credito === 'S'

@@ -1,7 +1,7 @@
 import { kit } from '@/core/ports';
 import { defineFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
-import { forgetCardCode, takeCardCode, withCardCode } from '@/journeys/source';
+import { takeCardCode, withCardCode } from '@/journeys/source';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import type { BillPlan } from '../shared/cards';
@@ -48,8 +48,7 @@ export async function validate(draft: BillDraft, { change, goTo }: BillControls,
 }
 
 /** Back to whoever has opened the payment, or home. */
-export function closeBill({ opener: { paymentModuleCallback, isCameraOpen }, paymentOptionSelected, paid }: BillDraft) {
-  forgetCardCode(paymentOptionSelected);
+export function closeBill({ opener: { paymentModuleCallback, isCameraOpen }, paid }: BillDraft) {
   // A message or a link may bring anything under that name.
   if (typeof paymentModuleCallback === 'function') paymentModuleCallback({ paid, isCameraOpen });
   else goHome();

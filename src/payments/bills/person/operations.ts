@@ -43,8 +43,8 @@ export const requestValidateTitlePaymentData = titles.post<PaymentRecord, Paymen
 export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 
 /** Both carry the password in `senhaConta`. */
-export const payTitle = titles.post<PaymentRecord, PaidBill>('efetivarPagamento');
-export const payAgreement = agreements.post<PaymentRecord, PaidBill>('efetivarPagamento');
+export const payTitle = titles.post<PaymentRecord, PaidBill>('efetivarPagamento', { changes: true });
+export const payAgreement = agreements.post<PaymentRecord, PaidBill>('efetivarPagamento', { changes: true });
 
 /** Refused while the bank knows of no such payment. */
 export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill>('v1/contas/consultarPagamento');

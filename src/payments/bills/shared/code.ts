@@ -11,6 +11,16 @@ export interface EnteredCode {
   barCodeParams: CodeRecord;
 }
 
+/** A code that whoever opens a screen has already. */
+export interface GivenCode {
+  codigoBarraCapturado?: string;
+  isPaymentFromClipboard?: boolean;
+  clipboardBarCode?: string;
+}
+
+export const givenCode = ({ isPaymentFromClipboard, clipboardBarCode, codigoBarraCapturado }: GivenCode) =>
+  (isPaymentFromClipboard && clipboardBarCode) || codigoBarraCapturado;
+
 export const UNKNOWN_KIND = 'Não foi possível identificar o tipo de documento.';
 
 /** From the camera. */

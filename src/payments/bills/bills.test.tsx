@@ -1,0 +1,276 @@
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { FeatureFlag } from '@/core/features';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestPreTitlePaymentSiloc } from './company/operations';
+import { payTitle, requestValidateTitlePaymentData } from './person/operations';
+import { billDocument } from './sandbox';
+import { billScreens } from './screens';
+
+const empty = { screen: () => null };
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, ...billScreens } });
+
+layOutAtOnce();
+configure({ asyncUtilTimeout: 15_000 });
+vi.setConfig({ testTimeout: 60_000 });
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+let time = 0;
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 12), shouldAdvanceTime: true });
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+  return () => void vi.useRealTimers();
+});
+
+const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
+const see = (text: string | RegExp) => screen.findAllByText(text);
+const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
+const type = async (label: string | RegExp, value: string) =>
+  fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as HTMLElement, { target: { value } });
+const slipOf = (issuer: string) => sandbox.bank.slips.all.findLast((slip) => slip.issuer.name.startsWith(issuer)) as Slip;
+
+async function enter(who: 'marina' | 'aurora', route: string, params: object, user = 1) {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const customer = await sandbox.logIn(who, user);
+  render(<BundleStage />);
+  await seeScreen('Start');
+  KovNavigation.navigation?.push(route, params);
+  return customer;
+}
+const openBill = (code: string, more = {}) => enter('marina', 'PaymentDetail', { codigoBarraCapturado: code, ...more });
+
+async function signFor(action: string, password = KovUser.isPJ() ? '112233' : '11223344') {
+  await see(action);
+  await type(/^Senha de \d dígitos/, password);
+  await press(action);
+}
+
+async function chooseSource(text: string | RegExp) {
+  await press(/^(Conta corrente|Kovara Ouro final 4821)$/);
+  await see('À vista');
+  await press(text);
+}
+
+test('a typed slip is told where it is mistyped, and paid once although the answer is lost', async () => {
+  const { accounts } = await enter('marina', 'Payment', { showCamera: false });
+  await press('Continuar');
+  await see('Não foi possível identificar o tipo de documento.');
+  await press(/^ok$/i);
+  const { typedLine } = sandbox.bank.slips.find(SAMPLE_SLIP);
+  await type('Código de barras', typedLine.replace('2718', '2781'));
+  await see('Confira o 2º bloco de números');
+  await type('Código de barras', typedLine);
+  await press('Continuar');
+  await see('para Escola Horizonte Azul');
+  await press('Continuar');
+
+  await signFor('Pagar R$ 456,00', '99999999');
+  await see(/Senha incorreta/);
+  sandbox.bank.misbehave(payTitle, 'lost after acting');
+  await signFor('Pagar R$ 456,00');
+  await see('Pagamento realizado');
+  expect(accounts[0].entries.filter(({ reference }) => reference === SAMPLE_SLIP)).toMatchObject([{ amount: -45_600 }]);
+  expect(routes().map(({ name }) => name)).toEqual(['Start', 'Payment', 'BankSlipSuccess']);
+});
+
+test('on its due date a slip has lost its discount, waits among the future entries, and warns of a second payment', async () => {
+  const paymentModuleCallback = vi.fn();
+  const { accounts } = await openBill(SAMPLE_SLIP, { paymentModuleCallback });
+  await see('Desconto');
+  await press('Vencimento');
+  await waitFor(() => expect(screen.queryByText('Desconto')).toBeNull());
+  await press('Continuar');
+  await signFor('Agendar R$ 480,00');
+  await see('Pagamento agendado');
+  await press('Concluir');
+  expect(paymentModuleCallback).toHaveBeenCalledWith({ paid: expect.objectContaining({ indicadorAgendamento: 'S' }) });
+  expect(accounts[0].scheduled.filter(({ reference }) => reference === SAMPLE_SLIP)).toHaveLength(1);
+
+  await openBill(SAMPLE_SLIP);
+  await press('Continuar');
+  await see(/outro pagamento com dados idênticos/);
+  expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
+  await press('Voltar');
+  await seeScreen('PaymentDetail');
+  sandbox.bank.clock.advance(10);
+  expect(sandbox.bank.slips.find(SAMPLE_SLIP).state).toBe('paid');
+});
+
+test("a card's code is taken anew after a wrong one, and stands in no route and no event", async () => {
+  const { cards } = await openBill(SAMPLE_UTILITY_BILL);
+  await see('Pagar com');
+  await chooseSource(/^Limite R\$ 10/);
+  await type('CVV', '977');
+  await press(/^confirmar$/i);
+  await seeScreen('PaymentDetail');
+  expect(JSON.stringify([routes().map(({ params }) => params), sandbox.phone.reported])).not.toMatch(/"977"/);
+  await press('Continuar');
+  await see(/O código de segurança não confere/);
+  await press(/^ok$/i);
+
+  await press('Continuar');
+  await type('CVV', '123');
+  await press(/^confirmar$/i);
+  await signFor('Pagar R$ 187,90');
+  await see('Pagamento realizado');
+  expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 18_790, description: 'Luz do Planalto' });
+});
+
+test('instalments ask for no code, and tell what they cost', async () => {
+  const { cards } = await openBill(SAMPLE_SLIP);
+  await see('Pagar com');
+  await chooseSource(/^Parcelado · Limite R\$ 10/);
+  await seeScreen('PaymentDetail');
+  await press('Continuar');
+  await press('3x de R$ 161,18');
+  await press('Custo efetivo total');
+  await see('2,99%');
+  await press('Continuar com 3x de R$ 161,18');
+  await signFor('Pagar R$ 456,00');
+  await see('Pagamento realizado');
+  expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 48_354, instalments: 3 });
+});
+
+test('points pay once the customer has seen how many; consumer credit is left to the phone', async () => {
+  const visit = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
+  const marina = await openBill(SAMPLE_UTILITY_BILL);
+  await see('Pagar com');
+  await chooseSource('Crédito pessoal');
+  await seeScreen('PaymentDetail');
+  await press('Continuar');
+  expect(visit).toHaveBeenCalledWith('tela/PagamentoParcelado/outrasOpcoes', expect.objectContaining({ valor: '187,90' }));
+
+  await press('Crédito pessoal');
+  await press('Pontos Pontara');
+  await see(/custa 9\.395 pontos/);
+  await press('Usar meus pontos');
+  await see(/^Cada ponto Pontara/);
+  await press('Continuar');
+  await signFor('Pagar R$ 187,90');
+  await see('Pagamento realizado');
+  expect(marina.points).toBe(31_400 - 9_395);
+});
+
+test("a copied bill takes the payer's amount and the issuer's fields from savings, and leaves the clipboard empty", async () => {
+  const { KovRNClipboard } = sandbox.phone as Required<typeof sandbox.phone>;
+  KovRNClipboard.setString?.(`Segue a taxa de 2026: ${slipOf('Taxa').typedLine}`);
+  const { accounts } = await enter('marina', 'Payment', { pasteOk: true });
+  await see('Pagar com');
+  await press('Continuar');
+  await see('Digite quanto você quer pagar');
+  await type(/^Valor$/, '7500');
+  await type(/^Valor da receita/, '150000');
+  await chooseSource('Poupança');
+  await seeScreen('PaymentDetail');
+  await press('Continuar');
+  await see('R$ 1.500,00');
+  await signFor('Pagar R$ 75,00');
+  await see('Pagamento realizado');
+  expect(accounts[1].entries.at(-1)).toMatchObject({ amount: -7_500, description: 'Pagamento de conta' });
+  expect(await KovRNClipboard.getString?.()).toBe('');
+});
+
+test.each([true, false])("a PDF's code is entered, and automatic debit is offered by its flag (%s)", async (isOffered) => {
+  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation((name) => name === 'SHOW_DBT_AUT_OFFER' && isOffered);
+  await enter('marina', 'Payment', { showCamera: false });
+  await press('Ler de um PDF'); // the holder picks a picture
+  await see('Não foi possível ler o código de barras do arquivo.');
+  await press(/^ok$/i);
+  const pdf = await drawPdf(billDocument(slipOf('Luz'), new Date()));
+  vi.spyOn(sandbox.phone.holder, 'chooseFile').mockResolvedValueOnce(new Blob([Buffer.from(pdf, 'base64')]));
+  await press('Ler de um PDF');
+  await see('Pagar com');
+  await press('Continuar');
+  await signFor('Pagar R$ 187,90');
+  await see('Pagamento realizado');
+  if (isOffered) await see(/^As próximas contas são pagas/);
+  else expect(screen.queryByText('Pôr em débito automático')).toBeNull();
+});
+
+test('after the third failed validation a slip begins anew; another code replaces it', async () => {
+  gateway.at(requestValidateTitlePaymentData, answering(422, { error: 'Fora do horário' }));
+  await openBill(SAMPLE_SLIP);
+  await see('Desconto');
+  await press('Vencimento');
+  for (let tries = 0; tries < 3; tries += 1) {
+    await waitFor(() => expect(screen.queryByText(/^(Desconto|Fora do horário)/)).toBeNull());
+    await press('Continuar');
+    await see(/Fora do horário/);
+    await press(/^ok$/i);
+  }
+  await see('Pagar em 15/05/2026');
+
+  const params = { ...routes().at(-1)?.params, codigoBarraCapturado: SAMPLE_UTILITY_BILL };
+  KovNavigation.navigation?.navigate('PaymentDetail', params);
+  await see('para Luz do Planalto');
+});
+
+test("a company's large slip is paid only when its second operator has signed", async () => {
+  const slip = slipOf('Moinho');
+  for (const [user, ending, state] of [
+    [1, 'Falta uma assinatura', 'open'],
+    [2, 'Pagamento realizado', 'paid'],
+  ] as const) {
+    await enter('aurora', 'Payment', { codigoBarraCapturado: slip.typedLine }, user);
+    await see('Pagar com');
+    await press('Continuar');
+    await signFor('Pagar R$ 7.420,00');
+    await see(ending);
+    expect(routes().map(({ name }) => name)).toEqual(['Start', 'PaymentPJ', 'BankSlipSuccessPJ']);
+    expect(slip.state).toBe(state);
+  }
+});
+
+test('a company is back at the suggested day when another fails, and at its code when the bill does', async () => {
+  await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
+  await see('Desconto');
+  await press('Vencimento');
+  await see('Pagar em 25/05/2026');
+  gateway.at(requestPreTitlePaymentSiloc, answering(422, { error: 'Consulta indisponível' }));
+  await press('Vencimento');
+  await see(/Consulta indisponível/);
+  await see('Pagar em 15/05/2026');
+  await see('R$ 456,00');
+
+  await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
+  await see(/Consulta indisponível/);
+  await seeScreen('PaymentPJ');
+});
+
+test("with its flag a company types over the camera, must fill the issuer's fields, and pays by card", async () => {
+  vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'multPGTO_QOR_PJ');
+  const fields: Slip['fields'] = [{ label: 'Inscrição', mask: 'TEXTO', help: 'Número da inscrição' }];
+  const { typedLine } = sandbox.bank.slips.issue({ kind: 'CONVENIO', issuer: { name: 'Prefeitura' }, amount: 30_000, fields });
+  const { cards } = await enter('aurora', 'Payment', {});
+  await press('Digitar código');
+  await type('Código de barras', typedLine);
+  await press('Continuar');
+  await press('Saldo Disponível');
+  await press('Kovara Empresa final 4821');
+  await waitFor(() => expect(screen.queryByText('Saldo Disponível')).toBeNull());
+  await press('Continuar');
+  await see(/obrigatório/i);
+  await type(/^Número da inscrição/, '4471');
+  await press('Continuar');
+  await press(/^2x de/);
+  await signFor('Pagar R$ 300,00');
+  await seeScreen('AgreementSuccessPJ');
+  await see('4471');
+  expect(cards[0].purchases.at(-1)).toMatchObject({ instalments: 2, description: 'Prefeitura' });
+  expect(JSON.stringify(sandbox.phone.reported)).toContain('PAGAMENTO||DIGITAR_CODIGO_BARRAS');
+});

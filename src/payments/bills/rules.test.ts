@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { toTypedLine, withCheckDigit } from '@/core/text/bill-code';
+import { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from '@/sandbox';
+import type { CompanyAgreement } from './company/operations';
+import { extraFieldsOf, titleQuery } from './company/rules';
+import { draftOf } from './person/draft';
+import { paymentRequest, validationRequest } from './person/requests';
+import { readCode, typedCode, withFullFifthField } from './shared/code';
+import { typeByLabel } from './shared/extra-fields';
+
+test('a typed line is sent by its blocks, and the digits of the bars as they are', () => {
+  const line = toTypedLine(SAMPLE_SLIP);
+  expect(typedCode(line).barCodeParams).toMatchObject({ linhaDigitavel1: '99990.00004', linhaDigitavel5: '00000000048000' });
+  expect(typedCode(line.slice(0, 33)).barCodeParams).not.toHaveProperty('linhaDigitavel5');
+  expect(Object.keys(typedCode(toTypedLine(SAMPLE_UTILITY_BILL)).barCodeParams)).toEqual([
+    'barra1',
+    'barra2',
+    'barra3',
+    'barra4',
+  ]);
+  expect(typedCode(SAMPLE_SLIP)).toEqual({ paymentType: 'TITULO', barCodeParams: { barraCodificada: SAMPLE_SLIP } });
+  expect(['81', '1', ''].map((text) => typedCode(text).paymentType)).toEqual(['CONVENIO', 'TITULO', undefined]);
+});
+
+test('a short fifth field is filled up on its way to the bank, for persons and companies', () => {
+  const line = toTypedLine(withCheckDigit(`9999${'0'.repeat(14)}${'7'.repeat(25)}`));
+  const { barCodeParams } = typedCode(line.slice(0, 36));
+  expect([withFullFifthField(barCodeParams).linhaDigitavel5, barCodeParams.linhaDigitavel5]).toEqual(['0'.repeat(14), '000']);
+  expect(titleQuery(barCodeParams)).toEqual({ codServico: '001', codigoBarraCobranca: line });
+  expect(titleQuery(readCode(SAMPLE_SLIP).barCodeParams)).toEqual({
+    codServico: '001',
+    codigoBarraLida: SAMPLE_SLIP,
+    codigoBarraCobranca: '',
+  });
+});
+
+const listOf = (record: Record<string, string>) => Object.entries(record).map(([chave, valor]) => ({ chave, valor }));
+
+test('a validation carries no currency sign and no definition, and what the opener has added', () => {
+  const parametros = listOf({
+    valor: 'R$ 10,00',
+    multa: 'R$ R$ 1,00',
+    campo: '{"rotulo":"Ano"}',
+    torto: '{',
+    indicadorConfirmacao: '1',
+  });
+  const draft = draftOf({ chaveComprovante: 'C7', indicadorCaptura: '' }, { servicoPagamentoConvenio: { parametros } }, true);
+  const request = validationRequest(draft);
+  expect(request).toMatchObject({
+    valor: '10,00',
+    multa: 'R$ 1,00',
+    campo: null,
+    torto: null,
+    chaveComprovante: 'C7',
+    indicadorConfirmacao: 0,
+  });
+  expect(request).not.toHaveProperty('indicadorCaptura');
+
+  const paymentConfirmParams = listOf({ valor: 'R$ 12,00', vazio: '', senhaConta: 'outra', indicadorConfirmacao: '0' });
+  expect(paymentRequest({ ...draft, paymentConfirmParams }, '11223344')).toEqual({
+    valor: '12,00',
+    senhaConta: '11223344',
+    dataPagamento: draft.paymentDate,
+    indicadorConfirmacao: 1,
+  });
+});
+
+test("a company's fields are known by their keys, and typed by their labels", () => {
+  const field = (rotulo: string) => JSON.stringify({ rotulo });
+  const bill = {
+    campoExtra1: field('Data do Valor'),
+    campoExtra2: '',
+    campoExtra3: field('Valor'),
+    campoExtra4: field('valor e data'),
+    outroscampoExtra: field('Data'),
+  };
+  expect(extraFieldsOf(bill as unknown as CompanyAgreement).map(typeByLabel)).toEqual(['date', 'money', 'text']);
+});
