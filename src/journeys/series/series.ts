@@ -73,7 +73,7 @@ export function describeSeries(first: string, frequency: RepetitionFrequency, co
 }
 
 /** As a confirmation and a result tell it. */
-export function seriesFacts(repetition?: Repetition): Detail[] {
+export function seriesFacts(repetition?: Pick<Repetition, 'frequency' | 'lastDay'>): Detail[] {
   if (!repetition) return [];
   const { frequency, lastDay } = repetition;
   return [

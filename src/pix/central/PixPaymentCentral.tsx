@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { PayeeParams } from '../payment/payee/goOn';
 import { PayeeTabs } from './PayeeTabs';
 
@@ -20,14 +20,5 @@ const NONE: PayeeParams = {};
 export default function PixPaymentCentral({ navigation, route, hideNavigationHeader, hideTitleHeader, onPixKeySelected }: Props) {
   const tabs = <PayeeTabs navigation={navigation} params={route.params ?? NONE} onPixKeySelected={onPixKeySelected} />;
   if (hideNavigationHeader && hideTitleHeader) return tabs;
-  return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Transferir" />}
-    >
-      {tabs}
-    </ScreenContainer>
-  );
+  return <ListScreen header={<NavbarHeader title="Transferir" />}>{tabs}</ListScreen>;
 }

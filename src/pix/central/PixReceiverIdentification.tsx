@@ -4,8 +4,8 @@ import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useTokens } from '@/design-system/theme';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { TabPage } from '@/journeys/pages/TabPage';
 import type { PixDraft } from '../payment/draft';
 import { goOn, type PayeeParams } from '../payment/payee/goOn';
@@ -28,12 +28,7 @@ export default function PixReceiverIdentification({ navigation, route: { params 
   const { SizeSpaceRegular } = useTokens();
   const found = { safeMode: params.safeMode, onPayment: (draft: PixDraft) => goOn(draft, navigation, params) };
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Transferir" />}
-    >
+    <ListScreen header={<NavbarHeader title="Transferir" />}>
       <View style={{ paddingHorizontal: SizeSpaceRegular }}>
         <SelectButtons
           label="Identificar usando..."
@@ -49,6 +44,6 @@ export default function PixReceiverIdentification({ navigation, route: { params 
           <KeyEntry byKind {...found} />
         </TabPage>
       )}
-    </ScreenContainer>
+    </ListScreen>
   );
 }

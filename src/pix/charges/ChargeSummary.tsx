@@ -1,33 +1,25 @@
-import { View } from 'react-native';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
+import { AmountHead } from '../shared/AmountHead';
 import { DiscountSchedule } from '../shared/DiscountSchedule';
 import { isForCash, kindName, type PixCharge } from './charge';
 import { chargeFacts, dueFacts, payerFacts, totalOf } from './facts';
 
 /** How much, and what for. */
-export function ChargeHead({ charge, isCentred }: { charge: PixCharge; isCentred?: boolean }) {
-  const style = isCentred ? centred : undefined;
-  const purpose = charge.name.trim() || (isForCash(charge) && kindName(charge));
-  return (
-    <View accessible>
-      <Title size="display" style={style}>
-        {totalOf(charge)}
-      </Title>
-      {purpose && <Paragraph style={style}>{purpose}</Paragraph>}
-    </View>
-  );
-}
-const centred = { textAlign: 'center' } as const;
+export const ChargeHead = ({ charge, isCentred }: { charge: PixCharge; isCentred?: boolean }) => (
+  <AmountHead
+    amount={totalOf(charge)}
+    text={charge.name.trim() || (isForCash(charge) && kindName(charge))}
+    isCentred={isCentred}
+  />
+);
 
 /** All its terms. */
 export const ChargeSummary = ({ charge, end }: { charge: PixCharge; end?: string }) => (
   <>
-    <Details details={[...chargeFacts(charge), ...dueFacts(charge), ...(end ? [{ label: 'Expira em', value: end }] : [])]} />
+    <Details details={[...chargeFacts(charge), ...dueFacts(charge), ...fact('Expira em', end)]} />
     <DiscountSchedule discounts={charge.discounts} />
     <Details title="Pagador" details={payerFacts(charge.payer)} />
   </>

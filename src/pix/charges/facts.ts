@@ -1,6 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/Details';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { describeKey } from '../shared/key';
 import { isChange, isForCash, isWithdrawal, type Payer, type PixCharge } from './charge';
@@ -8,7 +9,6 @@ import { CHARGE_STATE } from './operations';
 
 // What a charge consists of, line by line: the same before it is made, just after, and later.
 
-const fact = (label: string, value?: string | false | null): Detail[] => (value ? [{ label, value }] : []);
 const percent = (value: number) => `${StringUtil.formatStringToPtBrLocaleValue(value)}%`;
 
 export const showValue = (cents: number) => (cents > 0 ? writeReais(cents) : 'Valor livre');

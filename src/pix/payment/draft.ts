@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import type { Repetition } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
 import type { Discount } from '../shared/DiscountSchedule';
@@ -214,9 +213,6 @@ export function problemOf({ amount, source }: PixDraft): string | undefined {
   if (!source?.name) return 'Nenhuma conta selecionada';
   return undefined;
 }
-
-/** "R$ 1.234,56" */
-export const showAmount = (cents: number) => `R$ ${Money.format(cents)}`;
 
 export const answersDependant = ({ comeFrom }: PixDraft) => comeFrom === COME_FROM.REQUEST_MONEY_DEPENDENT;
 

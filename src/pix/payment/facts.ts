@@ -1,14 +1,14 @@
+import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
 import { describeKey } from '../shared/key';
 import { AccountOrigin, type OperationType, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { describePlan } from './credit/plans';
-import { isPaidBy, type PixDraft, showAmount } from './draft';
+import { isPaidBy, type PixDraft } from './draft';
 import { describeAccount, describeDocument } from './payee/payee';
 
 // What a payment consists of, line by line: the same before it is confirmed and after.
-
-export const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
 
 /** `paidWith` is "Pagar com", "Transferido da" or the like. */
 export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
@@ -16,7 +16,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD) && card) {
     return [
       { label: card.name, value: card.ending },
-      { label: 'Valor total', value: showAmount(card.total) },
+      { label: 'Valor total', value: writeReais(card.total) },
       { label: 'Taxas de juros', value: card.monthlyRate },
     ];
   }
@@ -31,7 +31,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
   const account = [source?.name, source?.variation].filter(Boolean).join(' ');
   return [
     ...fact(paidWith, paidWith.endsWith(' da') ? account.toLowerCase() : account),
-    ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? showAmount(overdraft) : undefined),
+    ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? writeReais(overdraft) : undefined),
   ];
 }
 
@@ -63,7 +63,7 @@ export const refundedParts: Partial<Record<OperationType, string>> = {
 };
 
 export const refundFacts = (draft: PixDraft, takenFrom: 'Devolver da' | 'Devolvido da'): Detail[] => [
-  { label: 'Valor da devolução', value: showAmount(draft.amount) },
+  { label: 'Valor da devolução', value: writeReais(draft.amount) },
   ...fact('Referente a', refundedParts[draft.operation]),
   ...fundsFacts(draft, takenFrom),
 ];
@@ -73,9 +73,9 @@ export const commentFact = ({ comment }: PixDraft) => fact('Seu comentário', co
 /** What of the amount comes back in cash. */
 export function changeFacts({ amount, withdrawal }: Pick<PixDraft, 'amount' | 'withdrawal'>): Detail[] {
   if (!withdrawal) return [];
-  if (amount === withdrawal) return [{ label: 'Saque', value: showAmount(withdrawal) }];
+  if (amount === withdrawal) return [{ label: 'Saque', value: writeReais(withdrawal) }];
   return [
-    { label: 'Compra', value: showAmount(amount - withdrawal) },
-    { label: 'Troco', value: showAmount(withdrawal) },
+    { label: 'Compra', value: writeReais(amount - withdrawal) },
+    { label: 'Troco', value: writeReais(withdrawal) },
   ];
 }

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useTokens } from '@/design-system/theme';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { useRecords } from '@/journeys/lists/records';
 import type { PixPeriodicRecord } from './operations';
-import { amountOf, byMonth, payeeOf, periodicPix, search } from './periodic';
+import { amountOf, grouping, payeeOf, periodicPix, search } from './periodic';
 
 interface Props {
   navigation: Navigation;
@@ -34,15 +34,10 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
   }
 
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Pix periódicos" />}
-    >
+    <ListScreen header={<NavbarHeader title="Pix periódicos" />}>
       <RecordList
         list={list}
-        grouping={byMonth}
+        grouping={grouping}
         search={list.records?.length === 0 ? undefined : search}
         empty={empty}
         renderRow={(record) => (
@@ -56,6 +51,6 @@ export default function PixPeriodicTransactions({ navigation, route: { params } 
           />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -5,15 +5,13 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { type Detail, Details } from '@/journeys/pages/Details';
+import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { RepetitionFrequency } from '@/journeys/series/series';
+import { seriesFacts } from '@/journeys/series/series';
 import { paymentReceipt } from '../receipt/receipts';
+import { AmountHead } from '../shared/AmountHead';
 import { cancelSeries } from './cancelSeries';
 import type { PixPeriodicRecord } from './operations';
 import { amountOf, payeeOf } from './periodic';
@@ -26,14 +24,10 @@ interface Props {
 
 function detailsOf(series: PixPeriodicRecord): Detail[] {
   const { dataLiquidacao, nomeInstituicao, dadosRecorrentePeriodicidade: frequency, dadosRecorrenteDataFim: lastDay } = series;
-  const repetition = [
-    { label: 'Repetir', value: frequency === RepetitionFrequency.MONTHLY ? 'mensalmente' : 'semanalmente' },
-    lastDay ? { label: 'Repete até', value: lastDay } : { label: 'Repete', value: 'sempre' },
-  ];
   return [
     { label: 'Agendado para', value: dataLiquidacao },
-    ...(frequency ? repetition : []),
-    ...(nomeInstituicao ? [{ label: 'Instituição', value: StringUtil.captilizeWithExceptions(nomeInstituicao) }] : []),
+    ...seriesFacts(frequency && { frequency, lastDay }),
+    ...fact('Instituição', StringUtil.captilizeWithExceptions(nomeInstituicao)),
   ];
 }
 
@@ -41,7 +35,6 @@ function detailsOf(series: PixPeriodicRecord): Detail[] {
 export default function PixScheduledSeries({ navigation, route: { params } }: Props) {
   const { series } = params;
   const [isCancelled, setCancelled] = useState(false);
-  const { ColorTextSoft } = useTokens();
   const voucher = () =>
     paymentReceipt({ date: series.dataDocumento ?? series.dataLiquidacao, endToEndId: series.codigoIdentificador });
   const close = () => navigation.goBack();
@@ -69,8 +62,7 @@ export default function PixScheduledSeries({ navigation, route: { params } }: Pr
         />
       }
     >
-      <Title size="display">{amountOf(series)}</Title>
-      <Paragraph color={ColorTextSoft}>{`para ${payeeOf(series)}`}</Paragraph>
+      <AmountHead amount={amountOf(series)} text={`para ${payeeOf(series)}`} />
       <Details details={detailsOf(series)} />
       <CardRows>
         <NavigationLine

@@ -11,7 +11,7 @@ import { getCurrentDate } from '../shared/customer';
 import { cancelPixSeries, listPeriodicPix, type PixPeriodicRecord } from './operations';
 import PixPeriodicTransactions from './PixPeriodicTransactions';
 import PixScheduledSeries from './PixScheduledSeries';
-import { byMonth } from './periodic';
+import { grouping } from './periodic';
 
 layOutAtOnce();
 // The overlays move by themselves here.
@@ -100,7 +100,7 @@ it('searches what the opener has fetched, and keeps the field when nothing is fo
 it('groups by month in the order given, and keeps the same month of two years apart', () => {
   const year = getCurrentDate().slice(-4);
   const records = [`05/03/${year}`, `05/02/${year}`, `09/03/${year}`, '05/03/2099'].map((day) => record(day));
-  expect(sectionsOf(records, byMonth).map(({ title, data }) => [title, data.length])).toEqual([
+  expect(sectionsOf(records, grouping).map(({ title, data }) => [title, data.length])).toEqual([
     ['Março', 2],
     ['Fevereiro', 1],
     ['Março de 2099', 1],

@@ -1,9 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useRecords } from '@/journeys/lists/records';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { Latest } from '../shared/Latest';
 import { SCREEN_NAMES } from '../shared/tables';
 import { idOfEntry, statementEntries } from './entries';
 import { PixStatementRow } from './PixStatementRow';
@@ -12,23 +9,11 @@ import { PixStatementRow } from './PixStatementRow';
 export function LatestEntries({ navigation }: { navigation: Navigation }) {
   const { records, error, reload } = useRecords(statementEntries, { latest: 3 });
   return (
-    <Loaded query={{ data: records, error, refetch: reload }} shapes={1}>
-      {(entries) =>
-        entries.length === 0 ? (
-          <Message iconName="fin-pix" title="Nenhum Pix ainda" text="O que você enviar ou receber aparece aqui." />
-        ) : (
-          <CardRows>
-            {entries.map((entry) => (
-              <PixStatementRow key={idOfEntry(entry)} transaction={entry} navigation={navigation} />
-            ))}
-            <NavigationLine
-              chevron
-              label="Ver extrato completo"
-              onPress={() => navigation.navigate(SCREEN_NAMES.PIX_STATEMENT)}
-            />
-          </CardRows>
-        )
-      }
-    </Loaded>
+    <Latest
+      query={{ data: records, error, refetch: reload }}
+      renderRow={(entry) => <PixStatementRow key={idOfEntry(entry)} transaction={entry} navigation={navigation} />}
+      empty={{ iconName: 'fin-pix', title: 'Nenhum Pix ainda', text: 'O que você enviar ou receber aparece aqui.' }}
+      all={{ label: 'Ver extrato completo', onPress: () => navigation.navigate(SCREEN_NAMES.PIX_STATEMENT) }}
+    />
   );
 }

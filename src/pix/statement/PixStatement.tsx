@@ -3,8 +3,8 @@ import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
@@ -41,12 +41,7 @@ export default function PixStatement({ navigation, route }: Props) {
   }
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Extrato Pix" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Extrato Pix" />}>
       <RecordList
         list={list}
         grouping={grouping}
@@ -61,7 +56,7 @@ export default function PixStatement({ navigation, route }: Props) {
         empty={empty}
         renderRow={(entry) => <PixStatementRow transaction={entry} navigation={navigation} />}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -7,7 +7,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Tag } from '@/design-system/components/tag/Tag';
-import { useReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ChargeDates, ChargeHead, ChargeSummary } from '../ChargeSummary';
@@ -59,7 +59,6 @@ export default function PixTransactionRequestDetails({ navigation, route: { para
 }
 
 function Content({ charge, navigation }: { charge: PixChargeDetails; navigation: Navigation }) {
-  const reais = useReais();
   const { id, name, key, status, paymentCount, paidValue } = charge;
   const tag = stateTag(status);
   const isPaid = paymentCount > 0;
@@ -75,7 +74,7 @@ function Content({ charge, navigation }: { charge: PixChargeDetails; navigation:
         <NavigationLine
           chevron={isPaid}
           label={countPayments(paymentCount)}
-          value={isPaid ? { data: reais(paidValue), status: 'positive' } : undefined}
+          value={isPaid ? { data: writeReais(paidValue), status: 'positive' } : undefined}
           prefixIconProps={{ name: 'banking-bill-paid-1' }}
           onPress={isPaid ? () => navigation.navigate('PixTransactionRequestPayments', { id }) : undefined}
         />

@@ -4,8 +4,8 @@ import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { useReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { DATES } from '../../shared/tables';
@@ -31,25 +31,19 @@ interface Props {
 
 /** Who has paid a charge. Each payment leads to its Pix, where it can be given back. */
 export default function PixTransactionRequestPayments({ navigation, route }: Props) {
-  const reais = useReais();
   const list = useRecords(chargePayments, route.params.id);
   const row = ({ codigo, nomePagador = '', valorPagamento, timestampPagamento }: ChargePayment) => (
     <NavigationLine
       chevron
       label={StringUtil.captilizeWithExceptions(nomePagador) || 'Pix recebido'}
       description={DateUtil.formatDate(timestampPagamento, DATES.TIMESTAMP, DATES.DATE_TIME)}
-      value={{ data: reais(Money.cents(valorPagamento)), status: 'positive' }}
+      value={{ data: writeReais(Money.cents(valorPagamento)), status: 'positive' }}
       onPress={() => navigation.navigate('PixTransactionReceivementDetails', { transaction: { codigo, natureza: 'C' } })}
     />
   );
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Pagamentos da cobrança" />}
-    >
+    <ListScreen header={<NavbarHeader title="Pagamentos da cobrança" />}>
       <RecordList list={list} renderRow={row} empty={{ iconName: 'banking-bill-paid-1', title: 'Sem pagamento' }} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
-import { useReais } from '@/journeys/amounts/amounts';
 import { DATES } from '../../shared/tables';
 import { isForCash, kindName } from '../charge';
 import { countPayments, showValue, stateTag } from '../facts';
@@ -23,7 +22,6 @@ function standing(charge: PixChargeRecord) {
 
 /** Opens the charge's detail. */
 export function ChargeRow({ charge, navigation, action }: Props) {
-  const reais = useReais();
   const kind = { type: charge.tipoOperacao };
   const name = charge.textoDescricaoSolicitacao || 'Pix';
   const cents = Money.cents(charge.valorSolicitacaoPagamento ?? 0);
@@ -34,7 +32,7 @@ export function ChargeRow({ charge, navigation, action }: Props) {
       description={[createdAt(charge, DATES.DATE), isForCash(kind) && kindName(kind), standing(charge)]
         .filter(Boolean)
         .join(' · ')}
-      value={cents > 0 ? reais(cents) : showValue(cents)}
+      value={showValue(cents)}
       onPress={action ? undefined : open}
       suffixIconButtonProps={
         action && { iconProps: { name: action.icon }, accessibilityLabel: `${action.label} ${name}`, onPress: action.onPress }

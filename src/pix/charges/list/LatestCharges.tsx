@@ -1,10 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Button } from '@/design-system/components/press/Button';
-import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
+import { Latest } from '../../shared/Latest';
 import { getTransactionsRequests } from '../operations';
 import { ChargeRow } from './ChargeRow';
 import { CHARGES, idOf } from './records';
@@ -16,30 +13,15 @@ export function LatestCharges({ navigation }: { navigation: Navigation }) {
     queryClient,
   );
   return (
-    <>
-      <Loaded query={query} shapes={1}>
-        {(charges) =>
-          charges.length === 0 ? (
-            <Message
-              iconName="qr-code-solid"
-              title="Nenhuma cobrança recente"
-              action={{ label: 'Criar cobrança', onPress: () => navigation.navigate('PixQRCodeGenerate') }}
-            />
-          ) : (
-            <CardRows>
-              {charges.map((charge) => (
-                <ChargeRow key={idOf(charge)} charge={charge} navigation={navigation} />
-              ))}
-            </CardRows>
-          )
-        }
-      </Loaded>
-      <Button
-        label="Ver todas as cobranças"
-        kind="transparent"
-        width="auto"
-        onPress={() => navigation.navigate('PixTransactionsRequest')}
-      />
-    </>
+    <Latest
+      query={query}
+      renderRow={(charge) => <ChargeRow key={idOf(charge)} charge={charge} navigation={navigation} />}
+      empty={{
+        iconName: 'qr-code-solid',
+        title: 'Nenhuma cobrança recente',
+        action: { label: 'Criar cobrança', onPress: () => navigation.navigate('PixQRCodeGenerate') },
+      }}
+      all={{ label: 'Ver todas as cobranças', onPress: () => navigation.navigate('PixTransactionsRequest') }}
+    />
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { PixChargeRecord } from '../operations';
@@ -19,12 +19,7 @@ export default function PixArchivedTransactionsRequest({ navigation }: { navigat
     onPress: () => void recover(charge).then((isDone) => isDone && setEditable(false)),
   });
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Cobranças arquivadas" />}
-    >
+    <ListScreen header={<NavbarHeader title="Cobranças arquivadas" />}>
       <RecordList
         {...chargeListProps}
         list={list}
@@ -35,6 +30,6 @@ export default function PixArchivedTransactionsRequest({ navigation }: { navigat
           <ChargeRow charge={charge} navigation={navigation} action={editable ? recovery(charge) : undefined} />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { choose } from '@/journeys/asking/choose';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { PixChargeRecord } from '../operations';
@@ -40,10 +40,7 @@ export default function PixTransactionsRequest({ navigation, route }: Props) {
     onPress: showArchivedOptions,
   };
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
+    <ListScreen
       header={<NavbarHeader title="Cobranças" rightIconButtons={more} />}
       footer={<Button label="Nova cobrança" width="auto" onPress={() => navigation.navigate('PixQRCodeGenerate')} />}
     >
@@ -65,6 +62,6 @@ export default function PixTransactionsRequest({ navigation, route }: Props) {
           />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

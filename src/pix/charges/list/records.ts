@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
-import type { Grouping } from '@/journeys/lists/sections';
+import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
@@ -63,14 +63,6 @@ export function chargesChanged() {
   void queryClient.invalidateQueries({ queryKey: [CHARGES] });
 }
 
-const byMonth: Grouping<PixChargeRecord> = {
-  keyOf: (charge) => charge.timestampCriacaoSolicitacaoPagamento.slice(0, 7),
-  titleOf: (charge) =>
-    createdAt(charge, 'MMMM YYYY')
-      .replace(/^./, (first) => first.toUpperCase())
-      .replace(' ', ' de '),
-};
-
 const search: Search<PixChargeRecord> = {
   placeholder: 'Busque por nome, data ou valor',
   textsOf: (charge) => [charge.textoDescricaoSolicitacao, createdAt(charge, 'DD MMMM YYYY')],
@@ -80,7 +72,7 @@ const search: Search<PixChargeRecord> = {
 
 /** What the list of charges and that of the archived ones have in common. */
 export const chargeListProps = {
-  grouping: byMonth,
+  grouping: byMonth((charge: PixChargeRecord) => charge.timestampCriacaoSolicitacaoPagamento),
   search,
   automaticPages: 3,
   more: {

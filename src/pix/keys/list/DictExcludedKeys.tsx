@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { KeyRecord } from '../operations';
 import { KeyCards } from './KeyCards';
 import { createExcludedSections } from './sections';
@@ -12,13 +12,8 @@ interface Props {
 
 export default function DictExcludedKeys({ navigation, route: { params } }: Props) {
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Chaves excluídas" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Chaves excluídas" />}>
       <KeyCards sections={createExcludedSections(params.data)} navigation={navigation} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

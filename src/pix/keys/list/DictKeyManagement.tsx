@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
@@ -23,17 +23,14 @@ export default function DictKeyManagement({ navigation }: { navigation: Navigati
   // Claims move on by themselves, so the customer never comes back to an old list.
   useEffect(() => navigation.addListener('focus', () => void reload(refetch)), [navigation, refetch]);
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title={KovUser.isPJ() ? 'Chaves Pix da empresa' : 'Minhas chaves Pix'} />}
       footer={query.data && <Button label="Cadastrar chave" width="auto" onPress={() => goToRegistrationFlux(navigation)} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <Loaded query={query} isList>
         {({ keys }) => <Keys keys={keys} navigation={navigation} onRefresh={() => reload(refetch)} />}
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

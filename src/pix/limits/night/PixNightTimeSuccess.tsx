@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { successTexts, USUAL_SUCCESS_TEXTS } from './texts';
@@ -30,7 +31,7 @@ export default function PixNightTimeSuccess({ navigation, route: { params = {} }
       navigation={navigation}
       title={notice.title}
       text={notice.description}
-      details={params.chosen ? [{ label: 'Horário noturno', value: params.chosen }] : []}
+      details={fact('Horário noturno', params.chosen)}
       next={{ label: 'Ver meus limites', onPress: close }}
       other={{ label: 'Saiba mais', onPress: showMore }}
       onClose={close}

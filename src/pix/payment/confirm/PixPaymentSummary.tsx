@@ -6,6 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
@@ -18,7 +19,7 @@ import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
-import { isPaidBy, isScheduled, showAmount } from '../draft';
+import { isPaidBy, isScheduled } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, refundFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
@@ -43,7 +44,7 @@ export default function PixPaymentSummary(props: Props) {
   const { onClose = close } = props;
   const failure = useRef<Error>(undefined);
   const field = useRef<SecretFieldHandle>(null);
-  const amount = showAmount(draft.amount);
+  const amount = writeReais(draft.amount);
   const willBeLater = isScheduled(draft, getCurrentDate());
   const action = `${draft.refundOf ? 'Devolver' : willBeLater ? 'Agendar' : 'Enviar'} ${amount}`;
 

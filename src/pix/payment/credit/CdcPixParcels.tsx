@@ -6,12 +6,13 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { SCREEN_NAMES } from '../../shared/tables';
-import { decide, showAmount } from '../draft';
+import { decide } from '../draft';
 import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit, reportPlan } from './events';
 import { describePlan, instalmentSource, type Plan, plansOf } from './plans';
@@ -22,7 +23,7 @@ interface Props {
 }
 
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
-  `${monthlyRate}% a.m. · total ${showAmount(count * amount)}\n1ª parcela em ${firstDay}`;
+  `${monthlyRate}% a.m. · total ${writeReais(count * amount)}\n1ª parcela em ${firstDay}`;
 
 /** In how many instalments: first the usual ones, on a screen of its own all of them. */
 export default function CdcPixParcels(props: Props) {

@@ -2,10 +2,11 @@ import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { getCurrentDate } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType } from '../../shared/tables';
-import { decide, getPaymentType, type Instalments, isScheduled, type PixDraft, type Source, showAmount } from '../draft';
+import { decide, getPaymentType, type Instalments, isScheduled, type PixDraft, type Source } from '../draft';
 import { consultInstallment, type PlanEntry } from './operations';
 
 export interface Plan extends Instalments {
@@ -61,4 +62,4 @@ export async function withFirstPlan(draft: PixDraft): Promise<PixDraft> {
 }
 
 /** "12x de R$ 11,20" */
-export const describePlan = ({ count, amount }: Instalments) => `${count}x de ${showAmount(amount)}`;
+export const describePlan = ({ count, amount }: Instalments) => `${count}x de ${writeReais(amount)}`;

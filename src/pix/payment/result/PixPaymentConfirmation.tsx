@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation, type Navigation } from '@/core/navigation';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -11,7 +12,7 @@ import { getCurrentDate, today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
-import { isScheduled, showAmount } from '../draft';
+import { isScheduled } from '../draft';
 import { pixFlow } from '../flow';
 import { CancelButton } from './CancelButton';
 import { cancelLabel } from './cancel';
@@ -58,7 +59,7 @@ export default function PixPaymentConfirmation(props: Props) {
       {...ending}
       heading={hasSummaryResult ? summaryHeading(state) : ending.heading}
       navigation={navigation}
-      amount={showAmount(draft.amount)}
+      amount={writeReais(draft.amount)}
       text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       next={isAsking ? undefined : (consult ?? another)}
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}

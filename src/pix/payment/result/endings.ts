@@ -1,7 +1,8 @@
+import { writeReais } from '@/journeys/amounts/amounts';
 import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import { answersDependant, type PixDraft, showAmount } from '../draft';
+import { answersDependant, type PixDraft } from '../draft';
 
 type Ending = Required<Pick<Result, 'kind' | 'title'>> & { heading: string; text?(draft: PixDraft): string };
 
@@ -53,7 +54,7 @@ const unknown: Ending = {
   title: 'Ainda não sabemos se o Pix saiu',
   text: ({ amount, outcome }) =>
     withBankText(
-      `A confirmação não chegou. Antes de enviar ${showAmount(amount)} de novo, consulte aqui ou confira o extrato.`,
+      `A confirmação não chegou. Antes de enviar ${writeReais(amount)} de novo, consulte aqui ou confira o extrato.`,
       outcome?.bankText,
     ),
 };

@@ -1,11 +1,12 @@
 import { DateUtil } from '@/core/date';
+import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import { dayOfTransfer } from '@/journeys/series/series';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { DATES } from '../../shared/tables';
-import { answersDependant, type PixDraft, showAmount } from '../draft';
+import { answersDependant, type PixDraft } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { priceDetails } from '../value/contents';
 import { summaryDates } from './summaryResult';
@@ -33,7 +34,7 @@ function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: s
 export function resultFacts(draft: PixDraft, state: number, shownAt = today()): Detail[] {
   const words = answersDependant(draft) ? ofDependant : ofPayment;
   return [
-    { label: words.amount, value: showAmount(draft.amount) },
+    { label: words.amount, value: writeReais(draft.amount) },
     ...fundsFacts(draft, state === states.PAGO.code ? words.funds : 'Pagar com'),
     ...changeFacts(draft),
     ...priceDetails(draft),

@@ -1,8 +1,8 @@
 import type { Detail } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/Details';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import type { PixDraft } from '../draft';
-import { fact } from '../facts';
 
 // The words of the result where the host's profile has it as a summary.
 

@@ -1,7 +1,8 @@
+import { writeReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { OPERATION_TYPE } from '../../shared/tables';
-import { type PixDraft, showAmount } from '../draft';
+import type { PixDraft } from '../draft';
 
 const { REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = OPERATION_TYPE;
 
@@ -31,7 +32,7 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
     return askInSheet({
       id: 'PIX_PAYMENT_WITHOUT_CHANGE_BOTTOM_SHEET',
       title: 'Pagar sem troco?',
-      text: `Você vai pagar só a compra, de ${showAmount(amount)}.`,
+      text: `Você vai pagar só a compra, de ${writeReais(amount)}.`,
       yes: 'Pagar sem troco',
       no: 'Informar o troco',
     });
@@ -40,7 +41,7 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
   return askInSheet({
     id: isChange ? 'MAXED_OUT_LIMIT_CHANGE_BOTTOM_SHEET' : 'MAXED_OUT_LIMIT_WITHDRAWAL_BOTTOM_SHEET',
     title: 'Este valor passa do seu saldo',
-    text: `São ${showAmount(amount)}, e você tem ${showAmount(source.balance)}. O que faltar sai do limite da conta, com juros.`,
+    text: `São ${writeReais(amount)}, e você tem ${writeReais(source.balance)}. O que faltar sai do limite da conta, com juros.`,
     yes: 'CONTINUAR',
     no: 'Mudar o valor',
   });

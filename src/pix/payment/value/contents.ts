@@ -1,8 +1,9 @@
+import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { PAYMENT_ORIGIN, RequestType } from '../../shared/tables';
-import { answersDependant, type PixDraft, showAmount } from '../draft';
+import { answersDependant, type PixDraft } from '../draft';
 
 /** Who pays by a code has the question answered already. */
 const untitled: string[] = [PAYMENT_ORIGIN.REFUND, PAYMENT_ORIGIN.COPY_PASTE, PAYMENT_ORIGIN.READ_QRCODE];
@@ -30,5 +31,5 @@ export function priceDetails({ code }: PixDraft): Detail[] {
     ['Desconto', code.discount],
     ['Abatimento', code.rebate],
   ];
-  return parts.flatMap(([label, amount = 0]) => (amount > 0 ? { label, value: showAmount(amount) } : []));
+  return parts.flatMap(([label, amount = 0]) => (amount > 0 ? { label, value: writeReais(amount) } : []));
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { goHome } from '@/journeys/flow/goHome';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { ChargeDates, QrCodeCard } from '../../charges';
@@ -32,12 +32,7 @@ export default function PixRequestMoneyDependentQRCode({ navigation, route: { pa
       onClose={goHome}
     >
       <QrCodeCard code={serviceResponse} fileName={fileNameOf(request)} onShare={null} />
-      <Details
-        details={[
-          { label: 'Pedido a', value: responsibleName },
-          ...(description ? [{ label: 'Para comprar', value: description }] : []),
-        ]}
-      />
+      <Details details={[{ label: 'Pedido a', value: responsibleName }, ...fact('Para comprar', description)]} />
       <ChargeDates createdOn={getCurrentDate()} end={getCurrentDatePlusDays(1)} />
     </ResultScreen>
   );

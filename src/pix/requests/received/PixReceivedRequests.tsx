@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
@@ -56,12 +56,7 @@ export default function PixReceivedRequests({ navigation }: { navigation: Naviga
     <SectionHeading accessibilityLabel="Cobranças de outras contas do Kovara.">Cobranças Kov</SectionHeading>
   );
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Cobranças recebidas" />}
-    >
+    <ListScreen header={<NavbarHeader title="Cobranças recebidas" />}>
       <RecordList
         list={list}
         search={search}
@@ -71,6 +66,6 @@ export default function PixReceivedRequests({ navigation }: { navigation: Naviga
         empty={{ iconName: 'banking-bill-paid', title: 'Que bom! Você não tem nenhuma cobrança para pagar.' }}
         renderRow={(request) => <RequestRow request={request} onPress={() => select(request)} />}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -6,7 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { today } from '../../shared/customer';
@@ -77,7 +77,7 @@ function Request({ request }: { request: ReceivedRequest }) {
     <>
       <Title size="large">{issuerOf(request)} pediu dinheiro</Title>
       <Title size="display">{amountOf(request)}</Title>
-      <Details details={[...(purpose ? [{ label: 'Pedido', value: purpose }] : []), ...datesOf(request, today())]} />
+      <Details details={[...fact('Pedido', purpose), ...datesOf(request, today())]} />
     </>
   );
 }

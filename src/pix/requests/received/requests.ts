@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { defineRecords, type Page } from '@/journeys/lists/records';
 import type { Detail } from '@/journeys/pages/Details';
+import { showValue } from '../../charges/facts';
 import { ownDay, today } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { getRequestsReceived, NO_DUE_DATE, type ReceivedRequest, STILL_OPEN } from '../operations';
@@ -59,5 +59,4 @@ export function datesOf(request: ReceivedRequest, now: Date): Detail[] {
 
 export const issuerOf = (request: ReceivedRequest) => capitalizeWithExceptions(request.nomeSolicitante);
 
-export const amountOf = ({ valorSolicitacao }: ReceivedRequest) =>
-  valorSolicitacao > 0 ? writeReais(Money.cents(valorSolicitacao)) : 'Valor livre';
+export const amountOf = ({ valorSolicitacao }: ReceivedRequest) => showValue(Money.cents(valorSolicitacao));

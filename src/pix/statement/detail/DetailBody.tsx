@@ -1,14 +1,12 @@
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { PayeeCard } from '../../payment/payee/PayeeCard';
+import { AmountHead } from '../../shared/AmountHead';
 import { getPaymentStatusByInt } from '../../shared/states';
 import { TRANSACTION_TYPE } from '../../shared/tables';
 import { hasMedHistory } from '../med/consultMedOf';
@@ -40,10 +38,7 @@ export function DetailBody({ transaction, params, navigation }: Props) {
   const ownComment = isSent && commentOf(transaction);
   return (
     <>
-      <View>
-        <Title size="display">{amountOf(detail)}</Title>
-        {other.name ? <Paragraph>{`${isSent ? 'para' : 'de'} ${other.name}`}</Paragraph> : null}
-      </View>
+      <AmountHead amount={amountOf(detail)} text={other.name && `${isSent ? 'para' : 'de'} ${other.name}`} />
       {status && <PixDetailStatusBanner {...status} />}
       {med.banner && <PixDetailStatusBanner {...med.banner} />}
       <CardRows>

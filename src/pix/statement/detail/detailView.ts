@@ -1,8 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
-import { showAmount } from '../../payment/draft';
-import { changeFacts, fact } from '../../payment/facts';
+import { fact } from '@/journeys/pages/Details';
+import { changeFacts } from '../../payment/facts';
 import { inPilot, passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import { getPaymentStatusByInt, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -66,11 +67,11 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
   const cashKind = cashKindOf(detail);
   const total = cashKind === TRANSACTION_TYPE.CHANGE ? 'Valor total' : 'Valor';
   return [
-    { label: total, value: (isSent && cashKind ? '- ' : '') + showAmount(amount) },
+    { label: total, value: (isSent && cashKind ? '- ' : '') + writeReais(amount) },
     ...(cashKind ? changeFacts({ amount, withdrawal: cash }) : []),
-    ...fact('Tarifa', fee ? `- ${showAmount(fee)}` : undefined),
-    ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + showAmount(refunded) : undefined),
-    ...fact('Saldo final', !isSent && (fee || refunded) ? showAmount(amount - fee - refunded) : undefined),
+    ...fact('Tarifa', fee ? `- ${writeReais(fee)}` : undefined),
+    ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + writeReais(refunded) : undefined),
+    ...fact('Saldo final', !isSent && (fee || refunded) ? writeReais(amount - fee - refunded) : undefined),
   ];
 }
 
@@ -110,7 +111,7 @@ export function factsOf(transaction: Transaction): Detail[] {
 }
 
 export const amountOf = ({ valorPagamento }: Pick<TransactionDetail, 'valorPagamento'>) =>
-  showAmount(Money.cents(valorPagamento));
+  writeReais(Money.cents(valorPagamento));
 
 /** What stands above a Pix that hasn't simply been paid. */
 export function statusBannerOf(state: number): { title: string; subtitle?: string; type: 'processing' | 'custom' } | undefined {

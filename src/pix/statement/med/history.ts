@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
-import { showAmount } from '../../payment/draft';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { DATES } from '../../shared/tables';
 import { hasBeenReturned, isGranted, isMistake } from './medView';
 import { type MedRecord, RESULT, STARTED, STEP } from './operations';
@@ -38,7 +38,7 @@ export const blocksOf = ({ listaBloqueio }: MedRecord) =>
   (listaBloqueio ?? []).map(({ codigoTipoBloqueio, valorBloqueio = 0, timestampBloqueio }) => ({
     label: codigoTipoBloqueio > 0 ? 'Bloqueado' : 'Bloqueio encerrado',
     description: momentText(timestampBloqueio),
-    value: showAmount(Money.cents(valorBloqueio)),
+    value: writeReais(Money.cents(valorBloqueio)),
   }));
 
 /** What the contest means for the customer, who has either sent the Pix from this bank or received it. */

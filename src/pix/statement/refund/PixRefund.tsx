@@ -11,13 +11,13 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { useReais } from '@/journeys/amounts/amounts';
+import { useReais, writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { SourceLine, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import { newPayment, showAmount } from '../../payment/draft';
+import { newPayment } from '../../payment/draft';
 import { refundedParts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';
 import { fetchClientName } from '../../payment/payee/operations';
@@ -86,9 +86,9 @@ export default function PixRefund({ navigation, route: { params } }: Props) {
         />
         <CardRows>
           {part && params.originalValue ? (
-            <SimpleLine label={part} value={showAmount(Money.cents(params.originalValue))} />
+            <SimpleLine label={part} value={writeReais(Money.cents(params.originalValue))} />
           ) : null}
-          <SimpleLine label="Você pode devolver até" value={showAmount(maximum)} />
+          <SimpleLine label="Você pode devolver até" value={writeReais(maximum)} />
           <SourceLine
             label="Devolver da"
             title="Devolver da conta"

@@ -3,14 +3,15 @@ import { DateUtil } from '@/core/date';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { type Consult, showAmount } from '../../payment/draft';
-import { commentFact, fact, payeeFacts, refundFacts } from '../../payment/facts';
+import type { Consult } from '../../payment/draft';
+import { commentFact, payeeFacts, refundFacts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';
 import { CancelButton } from '../../payment/result/CancelButton';
 import { cancelLabel } from '../../payment/result/cancel';
@@ -42,7 +43,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
     <ResultScreen
       {...ending}
       navigation={navigation}
-      amount={showAmount(amount)}
+      amount={writeReais(amount)}
       text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}
       onClose={close.onPress}
@@ -85,7 +86,7 @@ export default function PixRefundConfirmation(props: FlowProps) {
 
 function OriginalPayment({ amount, moment, text }: NonNullable<Consult['refunded']>) {
   const facts = [
-    { label: 'Valor', value: showAmount(amount) },
+    { label: 'Valor', value: writeReais(amount) },
     ...fact('Recebido em', moment && DateUtil.format(moment, DATES.DATE_TIME)),
     ...fact('Comentário', text),
   ];

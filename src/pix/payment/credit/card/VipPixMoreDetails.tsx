@@ -4,10 +4,10 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { showAmount } from '../../draft';
 import { pixFlow } from '../../flow';
 import { costOf } from './cards';
 
@@ -16,7 +16,7 @@ interface Props {
   route: { name: string; params: { flow?: string; card: string } };
 }
 
-const reais = (amount: number) => showAmount(Money.cents(amount));
+const reais = (amount: number) => writeReais(Money.cents(amount));
 
 /** All that the payment costs on the card. */
 export default function VipPixMoreDetails(props: Props) {
@@ -28,7 +28,7 @@ export default function VipPixMoreDetails(props: Props) {
         {({ valorFinanciado, valorJuros, valorImposto, textoCustoEfetivoTotal }) => (
           <Details
             details={[
-              { label: 'Valor do Pix', value: showAmount(draft.amount) },
+              { label: 'Valor do Pix', value: writeReais(draft.amount) },
               { label: 'Juros', value: reais(valorJuros) },
               { label: 'IOF', value: reais(valorImposto) },
               { label: 'Valor total', value: reais(valorFinanciado) },

@@ -1,11 +1,12 @@
 import { FeatureFlag } from '@/core/features';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { writeReais } from '@/journeys/amounts/amounts';
 import { getCurrentDate } from '../../../shared/customer';
 import { inPilot } from '../../../shared/pilots';
 import { pixProfile } from '../../../shared/profile';
 import { AccountOrigin, FEATURE_FLAG, OPERATION_TYPE } from '../../../shared/tables';
-import { isPaidBy, type PixDraft, type Source, showAmount } from '../../draft';
+import { isPaidBy, type PixDraft, type Source } from '../../draft';
 import { calculateCardCost, consultCardPixAuthorization } from './operations';
 
 export const cardSource: Source = { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão de crédito' };
@@ -37,7 +38,7 @@ export const getMinimumAmountCreditCard = () =>
 export function cardProblem(draft: PixDraft): string | undefined {
   const smallest = getMinimumAmountCreditCard();
   if (!isPaidBy(draft, AccountOrigin.CREDIT_CARD) || draft.amount >= smallest) return undefined;
-  return `O valor do pagamento deve ser a partir de ${showAmount(smallest)}.`;
+  return `O valor do pagamento deve ser a partir de ${writeReais(smallest)}.`;
 }
 
 /** For `useQuery`: what this payment costs on the card. */

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -35,12 +35,7 @@ export default function PixRecentPayments({ navigation, route }: { navigation: N
     goToKey: () => goToKey(navigation, params),
   };
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Últimos Pix realizados" />}
-    >
+    <ListScreen header={<NavbarHeader title="Últimos Pix realizados" />}>
       <Loaded query={query} isList>
         {(recents) =>
           recents.length === 0 ? (
@@ -57,6 +52,6 @@ export default function PixRecentPayments({ navigation, route }: { navigation: N
           )
         }
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
