@@ -3,11 +3,9 @@ import type { MenuEntry } from './menu';
 /** Entries whose screens aren't built yet. Nobody sees them until their area moves them into its own `sandbox.ts`. */
 // biome-ignore format: one entry a line, so that areas can take theirs out side by side
 export const entriesToCome: MenuEntry[] = [
-  { group: 'Pagamentos', place: 10, text: 'Central de pagamentos', screen: 'PaymentCentral', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },
   { group: 'Pagamentos', place: 40, text: 'Pagar ou receber', screen: 'PayOrReceiveInitial', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 30, text: 'Liberar remessa', screen: 'SpecialReleaseScreen', description: 'Pagamentos em lote', kinds: ['PJ'] },
-  { group: 'Transferências', place: 10, text: 'Transferir', screen: 'TransferCentralScreen', description: 'Para contas do Kov e de outros bancos' },
   { group: 'Cartões', place: 10, text: 'Meus cartões', screen: 'CardTimeline', description: 'Fatura, compras e limite' },
   { group: 'Cartões', place: 20, text: 'Cartão virtual', screen: 'VirtualCardsScreen', description: 'Para compras pela internet' },
   { group: 'Cartões', place: 30, text: 'Ajustar limite', screen: 'CustomLimitScreen' },

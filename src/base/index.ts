@@ -1,1 +1,8 @@
+export { getDeviceStatusAlertBoxTemplate } from './device/status/getDeviceStatusAlertBoxTemplate';
+export { HomeBalance } from './home/balance/HomeBalance';
+export {
+  type CentralItem,
+  PaymentCentralHomeController,
+  recordOfCentralItem,
+} from './home/payment-central/PaymentCentralHomeController';
 export { handleSafeModeError } from './login';

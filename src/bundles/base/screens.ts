@@ -13,5 +13,7 @@ export { securityScreens } from '@/base/security/screens';
 export { settingsScreens } from '@/base/settings/screens';
 export { sharedScreens } from '@/base/shared/screens';
 export { billScreens } from '@/payments/bills/screens';
+export { paymentCentralScreens } from '@/payments/central/screens';
 export { monthlyStatementScreens } from '@/payments/statement/monthly/screens';
+export { transferScreens } from '@/payments/transfers/screens';
 export { scanScreens } from '@/pix/scan/screens';

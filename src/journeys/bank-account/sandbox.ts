@@ -14,6 +14,8 @@ const others = [
 
 const opcoes = [...mainBanks[0].opcoes, ...others].sort((a, b) => a.texto.localeCompare(b.texto, 'pt-BR'));
 
+export const bankName = (code: string) => opcoes.find(({ valor }) => valor === code)?.texto ?? code;
+
 export const answers = [
   answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes }] } })),
   answer(fetchClientData, ({ body, bank }) => {

@@ -48,7 +48,7 @@ const kinds: Record<number, number> = {
 export class PaymentCentralHomeController {
   constructor(private readonly navigation: Navigation) {}
 
-  async requestHomeData(defaults: CentralData, now = Date.now() / 1000): Promise<CentralData> {
+  async requestHomeData<Data extends CentralData>(defaults: Data, now = Date.now() / 1000): Promise<Data> {
     const home = await stored.get();
     const isOld = await this.hasHomeDataCacheExpired(home, now);
     const { balance, quickAccess, automaticDebit, installment, payment } = (isOld ? await refresh(home, now) : home.data) ?? {};
@@ -58,7 +58,7 @@ export class PaymentCentralHomeController {
       automaticDebit: { ...defaults.automaticDebit, ...automaticDebit },
       installment: installment ?? defaults.installment,
       payment: { ...defaults.payment, ...payment },
-    };
+    } as Data;
   }
 
   /** The bank can also switch the cache off, for a share of the phones. */
@@ -71,7 +71,7 @@ export class PaymentCentralHomeController {
   onRegionItemPress(item: CentralItem, region: string, id: string): Promise<boolean> {
     AnalyticsCentral.getInstance().sendPiwikEvent(TAG, 'click', `${region}||${id}`);
     const isBalance = Number(item.type) === 1 && item.target === 'Balance';
-    return open(recordOf(isBalance ? withCustomer(item) : item), this.navigation);
+    return open(recordOfCentralItem(isBalance ? withCustomer(item) : item), this.navigation);
   }
 }
 
@@ -80,7 +80,7 @@ const withCustomer = (item: CentralItem): CentralItem => ({
   params: { ...item.params, currentClientAccount: KovUser.account, currentClientMCI: KovUser.mci },
 });
 
-function recordOf({ type, ...item }: CentralItem): NavigationRecord {
+export function recordOfCentralItem({ type, ...item }: CentralItem): NavigationRecord {
   const kind = Number(type);
   const record = { ...item, type: kinds[kind] ?? NavigationTypes.SCREEN };
   if (kind === 3) return { ...record, target: undefined, targetBundle: item.target };

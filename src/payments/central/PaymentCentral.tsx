@@ -1,0 +1,74 @@
+import { Component, useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { HomeBalance, PaymentCentralHomeController } from '@/base';
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { defaultHomeData, regionID } from './home-data';
+import { pressShortcut } from './presses';
+import { QuickAccess } from './QuickAccess';
+import { AutomaticDebit, BillCalendar, PaymentManagement } from './Regions';
+
+interface Props {
+  navigation: Navigation;
+}
+
+/** Every way to pay. What the bank publishes for it may be anything: when that can't be drawn, the customer is taken back. */
+export default class PaymentCentral extends Component<Props, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  componentDidCatch() {
+    this.props.navigation.goBack();
+  }
+
+  render() {
+    return (
+      <ScreenContainer header={<NavbarHeader title="Pagamentos" />}>
+        {!this.state.failed && <Content navigation={this.props.navigation} />}
+      </ScreenContainer>
+    );
+  }
+}
+
+function Content({ navigation }: Props) {
+  const styles = useStyles(ContentStyles);
+  const control = useMemo(() => new PaymentCentralHomeController(navigation), [navigation]);
+  // Nobody waits for the publisher to pay a bill.
+  const [home, setHome] = useState(defaultHomeData);
+  useEffect(() => {
+    control.requestHomeData(defaultHomeData).then(setHome, () => {});
+  }, [control]);
+  const { receipt, future } = home.balance;
+
+  return (
+    <>
+      <View style={styles.balance}>
+        <HomeBalance
+          onPressBalance={() => void control.onRegionItemPress(receipt.screen, regionID.balance, 'extrato')}
+          onPressFutureBalance={() => void control.onRegionItemPress(future.screen, regionID.balance, 'lancamentos_futuros')}
+        />
+      </View>
+      <QuickAccess quickAccess={home.quickAccess} onPress={(shortcut) => pressShortcut(shortcut, control, navigation)} />
+      <BillCalendar control={control} home={home} />
+      {enabled({ pilot: 'rnpaNovaCentralPgto' }) && (
+        <>
+          <AutomaticDebit control={control} home={home} />
+          <PaymentManagement control={control} home={home} />
+        </>
+      )}
+    </>
+  );
+}
+
+const ContentStyles = createStyles((tokens) => ({
+  balance: {
+    paddingTop: tokens.SizeSpaceSemiregular,
+    marginBottom: tokens.SizeSpaceSmall,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    backgroundColor: tokens.ColorBackgroundHighlightDefault,
+  },
+}));

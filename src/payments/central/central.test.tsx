@@ -1,0 +1,61 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, it, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { findNews } from '@/core/publisher/operations';
+import { OverlayHost } from '@/design-system/overlay';
+import { pretendKit } from '@/journeys/testing';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import PaymentCentral from './PaymentCentral';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+async function open(published: object) {
+  pretendKit();
+  const { phone, logIn } = startSandbox({
+    answers: [answerAnyone(findNews, () => [{ textoNoticia: JSON.stringify(published) }])],
+  });
+  await logIn('marina');
+  const navigation = { navigate: vi.fn(), goBack: vi.fn() };
+  const execute = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => {});
+  render(
+    <>
+      <PaymentCentral navigation={navigation as unknown as Navigation} />
+      <OverlayHost />
+    </>,
+  );
+  const reports = (text: string) => waitFor(() => expect(phone.reported.join('\n')).toContain(text));
+  return { execute, reports, ...navigation };
+}
+
+const native = (target: string) => ({ type: '2', target });
+
+it('opens and reports what the bank has published, with further shortcuts in a sheet', async () => {
+  const titles = ['Um', 'Dois', 'Três', 'Quatro', 'Recarga  de celular'];
+  const { execute, reports } = await open({
+    quickAccess: titles.map((title, place) => ({ id: title, title, icon: 'coins', url: native(`tela/Atalho/n${place}`) })),
+    installment: [
+      { id: 'vencidos', description: 'Vencidos', icon: 'calendar', screen: native('tela/Boletos/vencidos') },
+      { id: 'novo', description: 'De outra versão', icon: 'calendar', screen: { type: 1, target: 'Unknown' } },
+    ],
+  });
+  fireEvent.click(await screen.findByText('Vencidos'));
+  await reports('agenda_boletos||vencidos');
+  expect(screen.queryByText('De outra versão')).toBeNull();
+
+  fireEvent.click(await screen.findByText(/^Agendado até|^Lançamentos futuros/));
+  await reports('balance||lancamentos_futuros');
+
+  expect(screen.queryByText('Quatro')).toBeNull();
+  fireEvent.click(screen.getByText('Mais opções'));
+  fireEvent.click(await screen.findByText(/^Recarga/));
+  await reports('CLICK||ACESSA||Recarga__de_celular');
+  await reports('CENTRAL_PAGAMENTOS||ACESSA_Recarga__de_celular');
+  await waitFor(() => expect(execute.mock.calls.map(([action]) => action)).toEqual(['tela/Boletos/vencidos', 'tela/Atalho/n4']));
+});
+
+it("goes back when what is published can't be drawn", async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { goBack } = await open({ quickAccess: 'nonsense' });
+  await waitFor(() => expect(goBack).toHaveBeenCalledOnce());
+});

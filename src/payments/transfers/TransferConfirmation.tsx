@@ -1,0 +1,76 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { isWrongPassword } from '@/journeys/order/ending';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { passwordLength, sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { describeSeries } from '@/journeys/series/series';
+import { bankDay } from '@/journeys/source';
+import { lastTransfers } from './centre/saved';
+import { portraitOf, reportNameless, transferFacts } from './facts';
+import { transferFlow } from './flow';
+import { findTransfer, makeTransfer } from './operations';
+
+/** The last look at the transfer. The password sends it. */
+export default function TransferConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(transferFlow, props);
+  const { formParameters, beneficiary, date, repetition, source, tokenTransacional = '' } = draft;
+  const field = useRef<SecretFieldHandle>(null);
+  const amount = writeReais(draft.amount);
+  const action = `${date === bankDay() ? 'Transferir' : 'Agendar'} ${amount}`;
+  const { label: name, source: photo } = portraitOf(formParameters, beneficiary);
+  useScreenAhead('TransferResult');
+  useEffect(() => reportNameless(source), [source]);
+
+  async function confirm(secret: string) {
+    const ending = await sign({
+      title: action,
+      typed: { secret, field: field.current },
+      id: () => tokenTransacional,
+      send: (password) => makeTransfer({ tokenTransacional }, password),
+      lookUp: () => findTransfer({ tokenTransacional }),
+      showsEnding: false,
+    });
+    if (ending.kind === 'refused' && !isWrongPassword(ending.error)) draft.onPaymentError?.();
+    if (ending.kind !== 'done') return;
+    finish('TransferResult', { receipt: ending.answer });
+    showNewBalance();
+    void lastTransfers.reload();
+    draft.onPaymentSuccess?.();
+  }
+
+  const length = passwordLength();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Confirmação" />}
+      footer={
+        <View style={{ gap: 12 }}>
+          <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
+          <Button label={action} width="auto" onPressFormBehavior="submit" />
+        </View>
+      }
+    >
+      <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
+        {photo && <Avatar source={photo} size="large" />}
+        <View accessible accessibilityRole="summary">
+          <Title size="display">{amount}</Title>
+          <Paragraph>{`para ${name}`}</Paragraph>
+        </View>
+        {repetition?.count && <Note>{describeSeries(date, repetition.frequency, repetition.count)}</Note>}
+        <Details details={transferFacts(draft, 'Transferir da')} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,39 @@
+import { KovNavigation } from '@/core/navigation';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { bankDay } from '@/journeys/source';
+import { nameOf, transferFacts } from './facts';
+import { transferFlow } from './flow';
+
+const CENTRE = 'TransferCentralScreen';
+
+export default function TransferResult(props: FlowProps) {
+  const { navigation } = props;
+  const { draft } = useFlow(transferFlow, props);
+  const { formParameters, beneficiary, amount, date, receipt = '', resetNavigation } = draft;
+  const isMade = date === bankDay();
+
+  /** The centre that led here still holds the account that has just been paid. */
+  function beginAnother() {
+    const below = navigation.getState().routes.slice(0, -1);
+    const routes = [...below.filter(({ name }) => name !== CENTRE), { name: CENTRE }];
+    KovNavigation.reset(routes.length - 1, routes, navigation);
+  }
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind={isMade ? 'done' : 'waiting'}
+      title={isMade ? 'Transferência enviada' : 'Transferência agendada'}
+      amount={writeReais(amount)}
+      text={`para ${nameOf(formParameters, beneficiary)}`}
+      details={transferFacts(draft, isMade ? 'Transferido da' : 'Transferir da')}
+      next={{ label: 'Ver comprovante', onPress: () => void openReceipt(receipt, navigation) }}
+      other={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
+      onClose={goHome}
+    />
+  );
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { getDeviceStatusAlertBoxTemplate } from '@/base';
+import { AccessibilityUtil } from '@/core/device';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { TransferDestinationForm } from '../destination/TransferDestinationForm';
+import type { Destination, TransferFlowParameters } from '../draft';
+import VoiceTransferScreen from '../entries/VoiceTransferScreen';
+import { FavoriteTransfersTab, LastTransfersTab } from './SavedTabs';
+import type { SavedTransfer } from './saved';
+import { TabIcon } from './TabIcon';
+
+interface Parameters extends Pick<TransferFlowParameters, 'value' | 'date'> {
+  /** A transfer to another bank, to be completed. */
+  formParameters?: Destination;
+  /** Whom the customer has named to the menu's assistant. */
+  name?: string;
+}
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: Parameters };
+}
+
+const routes = [
+  { key: 'new', title: 'Nova Transferência', heading: 'NOVA TRANSFERÊNCIA', icon: 'add-2' },
+  { key: 'favourites', title: 'Favoritos', heading: 'FAVORITOS', icon: 'vote-star', pulse: 'PULSE_TRANSFERENCIAS_FAVORITAS' },
+  { key: 'recents', title: 'Recentes', heading: 'RECENTES', icon: 'clock-later', pulse: 'PULSE_TRANSFERENCIAS_RECENTES' },
+];
+
+/** Where a transfer begins: to a new account, a favourite or a recent one. */
+export default function TransferCentralScreen({ navigation, route: { params = {} } }: Props) {
+  const { name, value, date } = params;
+  if (name) return <VoiceTransferScreen navigation={navigation} route={{ params: { nomeDestino: name, valor: value, date } }} />;
+  return (
+    <ScreenContainer
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      header={
+        <>
+          <NavbarHeader title="Transferências" />
+          {getDeviceStatusAlertBoxTemplate(navigation)}
+        </>
+      }
+    >
+      <Tabs
+        saved={params.formParameters}
+        onNext={(chosen) => navigation.navigate('TransferSettingValue', { ...chosen, value, date })}
+      />
+    </ScreenContainer>
+  );
+}
+
+function Tabs({ saved, onNext }: { saved?: Destination; onNext(parameters: TransferFlowParameters): void }) {
+  const [index, setIndex] = useState(0);
+  // Each saved transfer that is handed over begins the form anew.
+  const [form, setForm] = useState({ saved, round: 0 });
+
+  function select({ formParameters, profileUserDataParms }: SavedTransfer) {
+    if (formParameters.entreContasKov) return onNext({ formParameters, profileUserDataParms });
+    setForm({ saved: formParameters, round: form.round + 1 });
+    setIndex(0);
+  }
+  const scenes = [
+    <TransferDestinationForm key={form.round} saved={form.saved} onNext={onNext} />,
+    <FavoriteTransfersTab key="favourites" onSelect={select} />,
+    <LastTransfersTab key="recents" onSelect={select} />,
+  ];
+
+  return (
+    <KovTabView
+      navigationState={{ index, routes }}
+      onIndexChange={setIndex}
+      swipeEnabled={false}
+      renderHeader={(bar) => (
+        <KovTabView.TabBar
+          {...bar}
+          accessibilityLabel={({ route }) => route.title ?? ''}
+          renderLabel={({ route, focused }) => <TabIcon name={route.icon} pulse={route.pulse} isSelected={focused} />}
+        />
+      )}
+      renderScene={({ route, index: place }) => (
+        <Headed title={route.heading} isSelected={place === index}>
+          {scenes[place]}
+        </Headed>
+      )}
+    />
+  );
+}
+
+/** A screen reader goes on at the heading of the tab that was chosen. */
+function Headed({ title, isSelected, children }: { title: string; isSelected: boolean; children: ReactNode }) {
+  const heading = useRef<View>(null);
+  useEffect(() => {
+    if (isSelected && AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(heading);
+  }, [isSelected]);
+  return (
+    <View style={{ flex: 1 }}>
+      <View ref={heading} accessible style={{ marginHorizontal: 16, marginTop: 4 }}>
+        <SectionHeading>{title}</SectionHeading>
+      </View>
+      {children}
+    </View>
+  );
+}

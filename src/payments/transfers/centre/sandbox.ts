@@ -1,0 +1,108 @@
+import { BASE_BUNDLE } from '@/core/bundles/names';
+import { OWN_BANK } from '@/core/text';
+import { matchesText } from '@/design-system/search/matchesText';
+import { ANY, answer, type Customer, type FeatureSandbox, type MenuEntry } from '@/sandbox';
+import {
+  deleteFavoriteTransfer,
+  type FavoriteTransfer,
+  fetchAccountsByName,
+  type PreviousTransfer,
+  requestFavoriteTransfers,
+  requestLastTransfers,
+} from '../operations';
+
+const here = (nomeFavorecido: string, contaDestino: string): PreviousTransfer => ({
+  nomeFavorecido,
+  bancoDestino: OWN_BANK.code,
+  agenciaDestino: '1234-5',
+  contaDestino,
+});
+
+const paulo: PreviousTransfer = {
+  nomeFavorecido: 'PAULO MENEZES',
+  bancoDestino: '212',
+  nomeBanco: 'BANCO AURORA',
+  agenciaDestino: '0318',
+  contaDestino: '77120-4',
+  cpfCnpj: '30448291789',
+  tipoTransferencia: 'TED',
+};
+
+/** Clara's old account, whose money now goes to the joint one. */
+export const MOVED = { from: '70011-8', to: { agencia: '1234-5', conta: '33108-2' } };
+
+const hasHistory = ({ name }: Customer) => name.startsWith('Marina');
+
+/** The newest first. */
+export const recentsOf = (customer: Customer) =>
+  customer.records('recent transfers', (): PreviousTransfer[] =>
+    hasHistory(customer)
+      ? [
+          here('LIA DUARTE ALVES', '90817-3'),
+          paulo,
+          here('BENTO SIQUEIRA LIMA', '33108-2'),
+          here('CLARA SIQUEIRA LIMA', MOVED.from),
+        ]
+      : [],
+  );
+
+const favourite = (texto: string, query: string): FavoriteTransfer => ({
+  texto,
+  acao: `aparelho:menu?acao=tela/Transferencia/entrada?${query}`,
+});
+
+const favouritesOf = (customer: Customer) =>
+  customer.records('favourite transfers', () => ({
+    list: hasHistory(customer)
+      ? [
+          favourite('Mesada da Lia', 'banco=999&dependenciaDestino=1234-5&numeroContratoDestino=90817-3'),
+          favourite('Aluguel', 'banco=341&dependenciaDestino=0642&numeroContratoDestino=18820-7&cpfCnpj=30448291789'),
+        ]
+      : [],
+  }));
+
+export const answers = [
+  answer(requestLastTransfers, ({ customer }) => ({ centralTransferencias: { transferencias: recentsOf(customer) } })),
+  answer(
+    fetchAccountsByName,
+    ({ body, customer }) => ({
+      centralTransferencias: {
+        contas: recentsOf(customer).filter(({ nomeFavorecido }) => matchesText(body.nome, nomeFavorecido)),
+      },
+    }),
+    { fields: { nome: ANY } },
+  ),
+  answer(requestFavoriteTransfers, ({ customer }) => ({
+    menuTransacoesFavoritas: { listaDeItensDoMenu: favouritesOf(customer).list },
+  })),
+  answer(
+    deleteFavoriteTransfer,
+    ({ body, customer }) => {
+      const favourites = favouritesOf(customer);
+      favourites.list = favourites.list.filter(({ acao }) => acao !== body.acao);
+    },
+    { fields: { acao: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Transferências',
+    place: 10,
+    text: 'Transferir',
+    screen: 'TransferCentralScreen',
+    description: 'Para contas do Kov e de outros bancos',
+  },
+];
+
+/** What the phone's assistant hands over. */
+export const operations: FeatureSandbox['operations'] = [
+  {
+    rn: true,
+    opr: 'transferirPorVoz',
+    target: 'VoiceTransferScreen',
+    targetBundle: BASE_BUNDLE,
+    loginRequired: true,
+    checkAuthorization: true,
+  },
+];

@@ -1,0 +1,88 @@
+import { OWN_BANK } from '@/core/text';
+import { ACCOUNT_KINDS, type Bank, mainBanks } from '@/journeys/bank-account';
+import { defineRecords } from '@/journeys/lists/records';
+import { type Destination, TIPO_TRANSFERENCIA, type TransferFlowParameters } from '../draft';
+import { type FavoriteTransfer, type PreviousTransfer, requestFavoriteTransfers, requestLastTransfers } from '../operations';
+
+/** A transfer that can be made again: a recent one, a favourite, or one that was found by a spoken name. */
+export interface SavedTransfer extends Pick<TransferFlowParameters, 'formParameters' | 'profileUserDataParms'> {
+  id: string;
+  /** What lists call it and find it by. */
+  name?: string;
+}
+
+function bankOf(code: string, name?: string): Bank {
+  const valor = code.padStart(3, '0');
+  const known = mainBanks[0].opcoes.find((bank) => bank.valor === valor) as Bank | undefined;
+  // Transfers go by the three digits, which also keep this bank apart from all others.
+  return known ?? { valor, texto: name ?? `Banco ${valor}`, codigoISPB: valor };
+}
+
+export function destinationOfSaved(transfer: Partial<PreviousTransfer>): Destination {
+  const { bancoDestino = OWN_BANK.code, nomeBanco, agenciaDestino = '', contaDestino = '', tipoConta } = transfer;
+  const account = {
+    banco: bankOf(String(bancoDestino), nomeBanco),
+    agencia: agenciaDestino,
+    conta: contaDestino,
+    tipoConta: tipoConta ?? ACCOUNT_KINDS.contaCorrente,
+  };
+  if (OWN_BANK.is(bancoDestino)) return { ...account, entreContasKov: true, variacaoDestino: transfer.variacaoDestino };
+  const { doc, ted } = TIPO_TRANSFERENCIA;
+  const tipoTransferencia = transfer.tipoTransferencia?.toUpperCase() === doc ? doc : ted;
+  return { ...account, entreContasKov: false, tipoTransferencia, cnpjCpf: transfer.cpfCnpj };
+}
+
+export function lastTransferSelected(transfer: PreviousTransfer): SavedTransfer {
+  const { nomeFavorecido, fotoCliente = null, bancoDestino, agenciaDestino, contaDestino, variacaoDestino } = transfer;
+  return {
+    id: [bancoDestino, agenciaDestino, contaDestino, variacaoDestino].join('/'),
+    name: nomeFavorecido,
+    formParameters: destinationOfSaved(transfer),
+    profileUserDataParms: { nomeFavorecido, fotoClienteDestino: fotoCliente },
+  };
+}
+
+/** The names in a favourite's action, and what each tells of the transfer. */
+const ROTULOS = new Map<string, keyof PreviousTransfer>([
+  ['banco', 'bancoDestino'],
+  ['nomeBanco', 'nomeBanco'],
+  ['dependenciaDestino', 'agenciaDestino'],
+  ['numeroContratoDestino', 'contaDestino'],
+  ['tipoConta', 'tipoConta'],
+  ['variacao', 'variacaoDestino'],
+  ['cpfCnpj', 'cpfCnpj'],
+  ['tipoTransferencia', 'tipoTransferencia'],
+]);
+
+/** "aparelho:menu?acao=tela/Transferencia/entrada?banco=341&…": the account stands in the query of the inner action. */
+export function createTranferParms(action: string): Partial<PreviousTransfer> {
+  const pairs = (action.split('?')[2] ?? '').split('&').map((pair) => pair.split('='));
+  return Object.fromEntries(pairs.flatMap(([name, value]) => (ROTULOS.has(name) && value ? [[ROTULOS.get(name), value]] : [])));
+}
+
+export const favoriteTransferSelected = ({
+  acao,
+  texto,
+  nomeFavorecido,
+  agencia,
+  imagemBase64,
+}: FavoriteTransfer): SavedTransfer => ({
+  id: acao,
+  name: nomeFavorecido || texto,
+  formParameters: destinationOfSaved({ agenciaDestino: agencia, ...createTranferParms(acao) }),
+  profileUserDataParms: { nomeFavorecido: texto, fotoClienteDestino: imagemBase64 ?? null },
+});
+
+const idOf = ({ id }: SavedTransfer) => id;
+
+export const lastTransfers = defineRecords({
+  name: 'transfers/recent',
+  idOf,
+  loadPage: async () => ({ records: ((await requestLastTransfers()).transferencias ?? []).map(lastTransferSelected) }),
+});
+
+export const favoriteTransfers = defineRecords({
+  name: 'transfers/favourites',
+  idOf,
+  loadPage: async () => ({ records: (await requestFavoriteTransfers()).map(favoriteTransferSelected) }),
+});

@@ -1,0 +1,118 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { ACCOUNT_KINDS, AccountFields, isOwnBank } from '@/journeys/bank-account';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { run } from '@/journeys/task/run';
+import { type Destination, MY_SAVINGS, TIPO_TRANSFERENCIA, type TransferFlowParameters, type Way } from '../draft';
+import { findPurposes, loadVariations } from '../operations';
+import { validateDestinationAccount } from './beneficiary';
+import {
+  type Choices,
+  DEFAULT_VARIATION,
+  destinationOf,
+  type FormValues,
+  kindsFor,
+  transferBanks,
+  withKind,
+  withWay,
+} from './choices';
+
+interface Props {
+  /** A saved transfer that the customer completes here. */
+  saved?: Destination;
+  onNext(parameters: TransferFlowParameters): void;
+}
+
+const { ted, doc } = TIPO_TRANSFERENCIA;
+const ways = [ted, doc].map((id) => ({ id, label: id }));
+const wayHints = { TED: 'Chega no mesmo dia útil.', DOC: 'Chega no próximo dia útil. Até R$ 4.999,99.' };
+
+/** Where the money goes: an account at this bank, or one elsewhere by TED or DOC. */
+export function TransferDestinationForm({ saved, onNext }: Props) {
+  const [choices, setChoices] = useState<Choices>(() =>
+    withWay({ kind: saved?.tipoConta ?? ACCOUNT_KINDS.contaCorrente }, saved?.tipoTransferencia),
+  );
+  const [isHere, setHere] = useState(false);
+  const [variation, setVariation] = useState(DEFAULT_VARIATION);
+  const { way, kind } = choices;
+  const variations = useVariations(isHere);
+
+  async function submit(values: FormValues) {
+    const formParameters = destinationOf(values, choices);
+    const next = await run(async () => ({
+      formParameters,
+      profileUserDataParms: await validateDestinationAccount(formParameters),
+    }));
+    if (next) onNext(next);
+  }
+
+  return (
+    <TabPage footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+      <ScreenForm onSubmit={(values) => void submit(values as FormValues)}>
+        <AccountFields
+          initial={saved}
+          banks={transferBanks}
+          onBankChange={(bank) => {
+            setHere(isOwnBank(bank));
+            setChoices((former) => withWay(former, isOwnBank(bank) ? undefined : (former.way ?? ted)));
+          }}
+          way={
+            way && (
+              <SelectButtons
+                label="Enviar por"
+                hint={wayHints[way]}
+                options={ways}
+                checkedIds={new Set([way])}
+                onSelect={([id]) => id && setChoices(withWay(choices, id as Way))}
+              />
+            )
+          }
+          kinds={kindsFor(way, isHere && variations.length > 0)}
+          kind={kind}
+          onKindChange={(chosen) => setChoices(withKind(choices, chosen))}
+          numbers={kind === MY_SAVINGS ? 'none' : kind === ACCOUNT_KINDS.pagamento ? 'branch optional' : 'both'}
+          spokenHint="Clique para editar"
+        />
+        {isHere && kind === ACCOUNT_KINDS.poupanca && (
+          <TextField
+            name="variacaoDestino"
+            label="Variação"
+            type="digits"
+            maxLength={2}
+            required
+            value={variation}
+            onChangeText={setVariation}
+          />
+        )}
+        {kind === MY_SAVINGS && (
+          <SelectField name="variacaoDestino" label="Variação" required optionsList={variations} value={variations[0]?.id} />
+        )}
+        {way && <Purposes way={way} chosen={choices.purpose} onSelect={(purpose) => setChoices({ ...choices, purpose })} />}
+      </ScreenForm>
+    </TabPage>
+  );
+}
+
+/** The customer's own savings. Without an answer they can still be typed like anybody's. */
+function useVariations(enabled: boolean) {
+  const { data } = useQuery({ queryKey: ['transfer variations'], queryFn: () => loadVariations(), enabled }, queryClient);
+  return (data?.variacoes?.opcoes ?? []).map(({ valor, texto }) => ({ id: valor, label: `${valor} - ${texto}` }));
+}
+
+/** Without the bank's list the transfer goes without a purpose. */
+function Purposes({ way, chosen, onSelect }: { way: Way; chosen?: string; onSelect(code: string): void }) {
+  const { data } = useQuery({ queryKey: ['transfer purposes', way], queryFn: () => findPurposes[way]() }, queryClient);
+  const options = (data?.finalidades ?? []).flatMap(({ opcoes = [] }) =>
+    opcoes.map(({ valor, texto }) => ({ id: valor, label: texto })),
+  );
+  if (options.length === 0) return null;
+  return (
+    <SelectField name="finalidade" label="Finalidade" optionsList={options} value={chosen ?? options[0].id} onSelect={onSelect} />
+  );
+}

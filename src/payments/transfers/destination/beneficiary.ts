@@ -1,0 +1,48 @@
+import { StringUtil } from '@/core/text';
+import type { Beneficiary, Destination, Way } from '../draft';
+import { type AccountHere, findBeneficiary, findProfile, type WireDestination } from '../operations';
+
+const personOf = (document: string) => (document.length > 11 ? 2 : 1);
+
+export function wireDestination(destination: Destination): WireDestination {
+  const { banco, agencia, conta, tipoConta, variacaoDestino, tipoTransferencia, finalidade } = destination;
+  const cpfCnpj = StringUtil.keepOnlyNumbers(destination.cnpjCpf ?? '') || undefined;
+  return {
+    bancoDestino: banco.valor,
+    agenciaDestino: agencia,
+    contaDestino: conta,
+    tipoConta,
+    variacaoDestino,
+    cpfCnpj,
+    tipoPessoa: cpfCnpj ? personOf(cpfCnpj) : undefined,
+    propriaContaDestino: Boolean(destination.sameOwnershipAccount),
+    tipoTransferencia,
+    finalidade,
+  };
+}
+
+/** Name and photo of a customer of this bank. A transfer can do without them, so it never fails. */
+export async function destinationProfile(account: Partial<AccountHere>): Promise<Beneficiary> {
+  const { agenciaDestino, contaDestino } = account;
+  if (!agenciaDestino || !contaDestino) return {};
+  const found = await findProfile({ ...account, agenciaDestino, contaDestino }).catch(() => undefined);
+  if (!found?.nomeClienteDestino) return {};
+  return { nomeFavorecido: found.nomeClienteDestino, fotoClienteDestino: found.fotoClienteDestino };
+}
+
+async function getDocTedData(destination: Destination, way: Way): Promise<Beneficiary | null> {
+  const asked = wireDestination(destination);
+  const { parametros = [] } = await findBeneficiary[way](asked);
+  const findParameter = (name: string) => parametros.find(({ nome }) => nome === name)?.valor;
+  const nomeFavorecido = findParameter('nomeFavorecido');
+  if (!nomeFavorecido) return null;
+  const tipoPessoa = asked.propriaContaDestino ? Number(findParameter('indicadorPessoa')) || undefined : asked.tipoPessoa;
+  return { nomeFavorecido, tipoPessoa, cnpjCpf: findParameter('CPFCGC') };
+}
+
+/** Asks the bank who gets what is sent there. */
+export function validateDestinationAccount(destination: Destination): Promise<Beneficiary | null> {
+  const { tipoTransferencia, agencia, conta } = destination;
+  if (tipoTransferencia) return getDocTedData(destination, tipoTransferencia);
+  return destinationProfile({ agenciaDestino: agencia, contaDestino: conta });
+}

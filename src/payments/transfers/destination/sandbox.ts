@@ -1,0 +1,87 @@
+import { KovAccountType } from '@/core/accounts';
+import { isValidCnpj, isValidCpf } from '@/core/text';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
+import { type Account, ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import {
+  type AccountHere,
+  findBeneficiary,
+  findPhoto,
+  findProfile,
+  findPurposes,
+  loadVariations,
+  type WireDestination,
+} from '../operations';
+
+const plain = (number: string) => number.toUpperCase().replace(/[^\dX]|^0+/g, '');
+
+export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: AccountHere): Account | undefined =>
+  Object.values(bank.customers)
+    .flatMap(({ accounts }) => accounts)
+    .find(({ branch, number }) => plain(branch) === plain(agenciaDestino) && plain(number) === plain(contaDestino));
+
+export const EMERGENCY_AID = '73';
+
+/** Bento's savings were opened for emergency aid. */
+export const savingsOf = ({ accounts, name }: Customer) =>
+  accounts
+    .filter(({ type }) => type === KovAccountType.POUPANCA)
+    .map((account, place) => ({ account, variation: name.startsWith('Bento') ? EMERGENCY_AID : String(51 + place) }));
+
+/** Who holds an account at another bank, as far as this one knows. */
+export function holderElsewhere(bank: Bank, customer: Customer, asked: WireDestination): { name?: string; document: string } {
+  if (asked.tipoTransferencia === 'DOC' && asked.tipoConta === ACCOUNT_KINDS.pagamento) {
+    throw refuse(422, 'Conta de pagamento não recebe DOC', { providencia: 'Envie por TED.' });
+  }
+  const document = asked.propriaContaDestino ? customer.document : (asked.cpfCnpj ?? '');
+  if (!isValidCpf(document) && !isValidCnpj(document)) throw refuse(422, 'CPF ou CNPJ do favorecido inválido');
+  const known = Object.values(bank.customers).find((each) => each.document === document)?.name;
+  return { document, name: (known ?? (document === '30448291789' ? 'Paulo Menezes' : undefined))?.toUpperCase() };
+}
+
+const purposes = (opcoes: string[][]) => ({
+  centralTransferencias: { finalidades: [{ opcoes: opcoes.map(([valor, texto]) => ({ valor, texto })) }] },
+});
+
+export const namesAccount = { bancoDestino: ANY, agenciaDestino: ANY, contaDestino: ANY, tipoConta: ANY };
+const namesAccountHere = { fields: { agenciaDestino: ANY, contaDestino: ANY } };
+
+export const answers = [
+  answer(loadVariations, ({ customer, account }) => {
+    const others = savingsOf(customer).filter((savings) => savings.account !== account);
+    const opcoes = others.map((savings) => ({ valor: savings.variation, texto: `Poupança ${savings.account.number}` }));
+    return { centralTransferencias: { variacoes: { opcoes } } };
+  }),
+  answer(findPurposes.TED, () =>
+    purposes([
+      ['10', 'Crédito em conta'],
+      ['05', 'Pagamento a fornecedor'],
+      ['07', 'Aluguel ou condomínio'],
+      ['09', 'Mensalidade escolar'],
+    ]),
+  ),
+  answer(findPurposes.DOC, () =>
+    purposes([
+      ['01', 'Crédito em conta corrente'],
+      ['02', 'Aluguel ou condomínio'],
+      ['11', 'Crédito na conta do favorecido'],
+    ]),
+  ),
+  answer(
+    findProfile,
+    ({ body, bank }) => ({ centralTransferencias: { nomeClienteDestino: accountHere(bank, body)?.owner.name.toUpperCase() } }),
+    namesAccountHere,
+  ),
+  // No sample customer has given the bank a photo.
+  answer(findPhoto, () => ({ centralTransferencias: {} }), namesAccountHere),
+  ...Object.entries(findBeneficiary).map(([way, operation]) =>
+    answer(
+      operation,
+      ({ body, bank, customer }) => {
+        const { name = '', document } = holderElsewhere(bank, customer, body);
+        const named = { nomeFavorecido: name, CPFCGC: document, indicadorPessoa: document.length > 11 ? '2' : '1' };
+        return { centralTransferencias: { parametros: Object.entries(named).map(([nome, valor]) => ({ nome, valor })) } };
+      },
+      { fields: { ...namesAccount, tipoTransferencia: way } },
+    ),
+  ),
+];

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Loader } from '@/design-system/components/feedback/Loader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { SavedLine } from '../centre/SavedLine';
+import { lastTransferSelected, type SavedTransfer } from '../centre/saved';
+import { fetchAccountsByName } from '../operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { nomeDestino?: string; valor?: number | string; date?: string; token?: string } };
+}
+
+/** Finds the account of somebody whom the customer has named aloud. It stays on the stack only where there is a choice. */
+export default function VoiceTransferScreen({ navigation, route }: Props) {
+  const { nomeDestino = '', valor: value, date, token } = route.params ?? {};
+  const [accounts, setAccounts] = useState<SavedTransfer[]>();
+
+  /** One at another bank is completed in the centre, and without any the customer names it there. */
+  function routeTo(account?: SavedTransfer): [string, object] {
+    const { formParameters, profileUserDataParms } = account ?? {};
+    const said = { value, date, resetNavigation: true, formParameters };
+    return formParameters?.entreContasKov
+      ? ['TransferSettingValue', { ...said, profileUserDataParms }]
+      : ['TransferCentralScreen', said];
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was said is looked up once
+  useEffect(() => {
+    let isOpen = true;
+    fetchAccountsByName({ nome: nomeDestino.toLowerCase() }).then(
+      ({ contas = [] }) => {
+        if (!isOpen) return;
+        const found = contas.map(lastTransferSelected);
+        if (found.length > 1) setAccounts(found);
+        else navigation.replace(...routeTo(found[0]));
+        if (token) AnalyticsCentral.getInstance().sendGoogleAssistantActionStatus(token, true);
+      },
+      () => isOpen && navigation.replace(...routeTo()),
+    );
+    return () => {
+      isOpen = false;
+    };
+  }, [nomeDestino, token]);
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Transferir" />}>
+      {accounts ? (
+        <CardRows title="Para quem você quer transferir?">
+          {accounts.map((account) => (
+            <SavedLine key={account.id} transfer={account} onSelect={() => navigation.push(...routeTo(account))} />
+          ))}
+        </CardRows>
+      ) : (
+        <Loader message="Procurando a conta" />
+      )}
+    </ScreenContainer>
+  );
+}

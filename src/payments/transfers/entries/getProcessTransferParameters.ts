@@ -1,0 +1,39 @@
+import { run } from '@/journeys/task/run';
+import { destinationOfSaved } from '../centre/saved';
+import { destinationProfile } from '../destination/beneficiary';
+import type { TransferFlowParameters } from '../draft';
+import type { PreviousTransfer } from '../operations';
+
+/** Where a feature wants its money sent. */
+export type TransferRequest = Partial<Omit<PreviousTransfer, 'fotoCliente'>> & { titularidade?: number | string };
+
+/**
+ * For a feature that is paid by transfer: what it opens "TransferSettingValue" with. The value is in reais.
+ * The bank's refusals are told on the transfer's own screens.
+ */
+export async function getProcessTransferParameters(
+  request: TransferRequest,
+  value: number | string,
+  identifier?: string,
+  transactionName?: string,
+  onPaymentSuccess?: () => void,
+  onPaymentError?: () => void,
+): Promise<TransferFlowParameters> {
+  const { agenciaDestino, contaDestino, titularidade: titularidade_destino, nomeFavorecido } = request;
+  const formParameters = destinationOfSaved(request);
+  const transferTedDoc = !formParameters.entreContasKov;
+  const profile = transferTedDoc
+    ? { nomeFavorecido }
+    : await run(() => destinationProfile({ agenciaDestino, contaDestino, titularidade_destino }));
+  return {
+    formParameters,
+    transferTedDoc,
+    profileUserDataParms: profile ?? {},
+    value,
+    identifier,
+    transactionName,
+    resetNavigation: true,
+    onPaymentSuccess,
+    onPaymentError,
+  };
+}

@@ -1,0 +1,67 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import { StringUtil } from '@/core/text';
+import { accountKinds } from '@/journeys/bank-account';
+import type { Detail } from '@/journeys/pages/Details';
+import { seriesFacts } from '@/journeys/series/series';
+import { describeDay, type PaymentSource } from '@/journeys/source';
+import { type Beneficiary, type Destination, MY_SAVINGS, type TransferDraft } from './draft';
+
+// What a transfer consists of: the same before it is confirmed and after.
+
+const bankName = ({ banco }: Destination) => StringUtil.captilizeWithExceptions(banco.texto);
+
+const numbersOf = ({ agencia, conta, variacaoDestino }: Destination): Detail[] =>
+  [
+    { label: 'Agência', value: agencia },
+    { label: 'Conta', value: conta },
+    { label: 'Variação', value: variacaoDestino ?? '' },
+  ].filter(({ value }) => value);
+
+export function nameOf({ tipoConta }: Destination, { nomeFavorecido }: Beneficiary): string {
+  if (tipoConta === MY_SAVINGS) return 'Minha poupança';
+  return nomeFavorecido ? StringUtil.captilizeWithExceptions(nomeFavorecido) : 'Favorecido não identificado';
+}
+
+/** For an `Avatar`: who gets the money, so that the customer can tell that it is the right person. */
+export const portraitOf = (destination: Destination, beneficiary: Beneficiary) => ({
+  source: beneficiary.fotoClienteDestino ? { base64: beneficiary.fotoClienteDestino } : undefined,
+  acronym: beneficiary.nomeFavorecido ? undefined : '',
+  label: nameOf(destination, beneficiary),
+  caption: [bankName(destination), destination.tipoTransferencia].filter(Boolean).join(' · '),
+  description: numbersOf(destination)
+    .map(({ label, value }) => `${label}\u00a0${value}`)
+    .join(' · '),
+});
+
+/** The event tells that it happened, and nothing of whose account it was. */
+export function reportNameless(source?: PaymentSource) {
+  if (source?.name) return;
+  const ErrosCodigo = 'Confirmação de Transf. sem descrição de nome: ';
+  AnalyticsCentral.getInstance().sendFabricEvent('Erros de Negócio', { ErrosCodigo });
+}
+
+function documentFacts(document = ''): Detail[] {
+  const digits = StringUtil.keepOnlyNumbers(document);
+  if (!digits) return [];
+  return [
+    digits.length > 11
+      ? { label: 'CNPJ', value: StringUtil.formatCNPJ(digits) }
+      : { label: 'CPF', value: StringUtil.formatCpf(digits) },
+  ];
+}
+
+export function transferFacts(draft: TransferDraft, takenFrom: 'Transferir da' | 'Transferido da'): Detail[] {
+  const { formParameters: destination, beneficiary, date, repetition, source } = draft;
+  const { tipoTransferencia, tipoConta } = destination;
+  const kind = accountKinds.find(({ id }) => id === tipoConta);
+  return [
+    { label: 'Quando', value: describeDay(date) },
+    ...seriesFacts(repetition),
+    { label: takenFrom, value: [source?.name || 'sua conta', source?.variation].filter(Boolean).join(' ') },
+    ...(tipoTransferencia ? [{ label: 'Enviar por', value: tipoTransferencia }] : []),
+    { label: 'Instituição', value: bankName(destination) },
+    ...numbersOf(destination),
+    ...(kind ? [{ label: 'Tipo de conta', value: kind.label }] : []),
+    ...documentFacts(beneficiary.cnpjCpf ?? destination.cnpjCpf),
+  ];
+}

@@ -1,0 +1,31 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { defineFlow } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source';
+import type { TransferDraft, TransferFlowParameters } from './draft';
+
+export const transferFlow = defineFlow<TransferDraft>({
+  steps: [
+    { name: 'TransferSettingValue' },
+    { name: 'RepeatTransferOptions', applies: ({ repeatActive }) => repeatActive },
+    { name: 'TransferConfirmation' },
+  ],
+});
+
+export const lastDay = () => bankDay(365);
+
+const DAY = 'DD/MM/YYYY';
+const canBeChosen = (day: string) => DateUtil.isSameOrBefore(bankDay(), day, DAY) && DateUtil.isSameOrBefore(day, lastDay(), DAY);
+
+/** A value or a day that was only heard may be none that a transfer can have: the customer then gives it. */
+export function draftOfParameters(parameters: TransferFlowParameters): TransferDraft {
+  const { value = 0, date, selectedOption, profileUserDataParms, ...given } = parameters;
+  return {
+    ...given,
+    beneficiary: profileUserDataParms ?? {},
+    amount: Math.max(0, Money.cents(value) || 0),
+    date: date && canBeChosen(date) ? date : bankDay(),
+    source: selectedOption,
+    repeatActive: false,
+  };
+}

@@ -1,0 +1,178 @@
+import { DateUtil } from '@/core/date';
+import { Money, OWN_BANK, StringUtil } from '@/core/text';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
+import { bankName } from '@/journeys/bank-account/sandbox';
+import { issueReceipt } from '@/journeys/receipt/sandbox';
+import { dayOfTransfer, RepetitionFrequency } from '@/journeys/series/series';
+import { type Account, ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { MOVED, recentsOf } from './centre/sandbox';
+import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount, savingsOf } from './destination/sandbox';
+import { findTransfer, getIsSavingWith73VariationMsg, makeTransfer, validateTransfer, type WireTransfer } from './operations';
+
+const DAY = 'DD/MM/YYYY';
+const DOC_LIMIT = 499_999;
+const QUARANTINE_LIMIT = 100_000;
+
+interface Transfer {
+  asked: WireTransfer;
+  from: Account;
+  /** Absent: at another bank. */
+  to?: Account;
+  name?: string;
+  amount: number;
+  receipt?: ReturnType<typeof issueReceipt>;
+}
+
+/** By their tokens. */
+const transfersOf = ({ records }: Customer) => records('transfers', () => new Map<string, Transfer>());
+
+function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account {
+  const savingsIn = (owner?: Customer) =>
+    owner && savingsOf(owner).find(({ variation }) => variation === asked.variacaoDestino)?.account;
+  const named = accountHere(bank, asked);
+  const found =
+    asked.tipoConta === 'minhaPoupanca'
+      ? savingsIn(customer)
+      : asked.tipoConta === ACCOUNT_KINDS.poupanca
+        ? savingsIn(named?.owner)
+        : named;
+  if (!found) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência, a conta e o tipo de conta.' });
+  return found;
+}
+
+const isToday = (bank: Bank, day: Date | string) => DateUtil.isSameDate(day, bank.clock.now(), DAY);
+
+/** Asked when the transfer is checked, and again when it is signed. */
+function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
+  if (amount <= 0) throw refuse(422, 'Valor inválido');
+  if (from === to) throw refuse(422, 'Escolha outra conta de destino');
+  if (DateUtil.isBefore(asked.data, bank.clock.now(), DAY)) throw refuse(422, 'A data da transferência já passou');
+  if (asked.tipoTransferencia === 'DOC' && amount > DOC_LIMIT) {
+    throw refuse(422, 'Um DOC leva até R$ 4.999,99', { providencia: 'Para valores maiores, envie por TED.' });
+  }
+  if (from.owner.device === 'QUARENTENA') {
+    const made = [...transfersOf(from.owner).values()].filter((each) => each.receipt && each.asked.data === asked.data);
+    if (made.reduce((sum, each) => sum + each.amount, amount) > QUARANTINE_LIMIT) {
+      throw refuse(422, 'Em carência, o limite é de R$ 1.000,00 por dia');
+    }
+  }
+  if (isToday(bank, asked.data) && from.balance + from.overdraft < amount) throw refuse(422, 'Saldo insuficiente');
+}
+
+function wordsOf({ asked, from, to }: Transfer) {
+  if (asked.tipoTransferencia === 'TED') return { description: 'TED enviada', announcedAs: 'TED agendada' };
+  if (asked.tipoTransferencia === 'DOC') return { description: 'DOC enviado', announcedAs: 'DOC agendado' };
+  const receivedAs = 'Transferência recebida';
+  if (asked.variacaoDestino && to?.owner === from.owner) return { description: 'Transferência para poupança', receivedAs };
+  return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
+}
+
+/** Of a series only the next transfer is among the future entries. Calling that one off ends the series. */
+function carryOut(bank: Bank, transfer: Transfer, number = 1) {
+  const { asked, from, to, name, amount } = transfer;
+  const frequency = asked.periodicidade as RepetitionFrequency | undefined;
+  const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
+  const move = { from, to, amount, counterpart: name, ...wordsOf(transfer) };
+  const goOn = () => frequency && number !== asked.quantidade && carryOut(bank, transfer, number + 1);
+  if (isToday(bank, day)) {
+    bank.move(move);
+    return void goOn();
+  }
+  bank.schedule({
+    ...move,
+    date: DateUtil.convertToDateObject(day, DAY),
+    repeats: frequency && (frequency === RepetitionFrequency.MONTHLY ? 'monthly' : 'weekly'),
+    isCancellable: true,
+    onEnd: (ending) => ending !== 'cancelled' && goOn(),
+  });
+}
+
+function remember({ asked, from, to, name }: Transfer) {
+  if (to?.owner === from.owner) return;
+  const { bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino, cpfCnpj, tipoTransferencia } = asked;
+  const recents = recentsOf(from.owner);
+  const former = recents.findIndex((each) => each.bancoDestino === bancoDestino && each.contaDestino === contaDestino);
+  if (former >= 0) recents.splice(former, 1);
+  const account = { bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino, cpfCnpj, tipoTransferencia };
+  recents.unshift({ ...account, nomeBanco: bankName(bancoDestino), nomeFavorecido: name?.toUpperCase() });
+}
+
+function receiptOf(bank: Bank, { asked, from, to, name, amount }: Transfer) {
+  const { data, periodicidade, quantidade, tipoTransferencia = 'Entre contas' } = asked;
+  const often = periodicidade === RepetitionFrequency.MONTHLY ? 'Mensal' : 'Semanal';
+  const lines = [
+    'KOVARA',
+    isToday(bank, data) ? 'COMPROVANTE DE TRANSFERÊNCIA' : 'COMPROVANTE DE AGENDAMENTO',
+    `Valor: R$ ${Money.format(amount)}`,
+    `Data: ${data}`,
+    `Tipo: ${tipoTransferencia}`,
+    periodicidade && `Repetição: ${often}, ${quantidade ? `${quantidade} vezes` : 'sem fim'}`,
+    '---',
+    'Quem paga',
+    `Nome: ${from.owner.name}`,
+    `Agência: ${from.branch}`,
+    `Conta: ${from.number}`,
+    '---',
+    'Quem recebe',
+    name && `Nome: ${name}`,
+    `Instituição: ${bankName(asked.bancoDestino)}`,
+    (to || asked.agenciaDestino) && `Agência: ${to?.branch ?? asked.agenciaDestino}`,
+    `Conta: ${to?.number ?? asked.contaDestino}`,
+  ];
+  return issueReceipt(
+    bank,
+    lines.filter((line): line is string => Boolean(line)),
+  );
+}
+
+const namesTransfer = { fields: { tokenTransacional: ANY } };
+
+export const answers = [
+  answer(getIsSavingWith73VariationMsg, ({ customer }) => {
+    const hasAid = savingsOf(customer).some(({ variation }) => variation === EMERGENCY_AID);
+    const mensagem = 'Sua poupança de variação 73 recebe o auxílio emergencial. Você pode transferir esse saldo sem tarifa.';
+    return { centralTransferencias: hasAid ? { mensagem } : {} };
+  }),
+  answer(
+    validateTransfer,
+    ({ body: asked, bank, customer, account }) => {
+      const isHere = OWN_BANK.is(asked.bancoDestino);
+      if (isHere && asked.contaDestino === MOVED.from) return { centralTransferencias: { contaMigrada: MOVED.to } };
+      if (!isHere && !asked.tipoTransferencia) throw refuse(400, 'Escolha entre TED e DOC');
+      const from = asked.variacaoOrigem
+        ? savingsOf(customer).find((each) => each.account.number === asked.variacaoOrigem)?.account
+        : account;
+      if (!from) throw refuse(404, 'Conta de origem não localizada');
+      const to = isHere ? payeeHere(bank, customer, asked) : undefined;
+      const name = to
+        ? to.owner.name
+        : StringUtil.captilizeWithExceptions(holderElsewhere(bank, customer, asked).name ?? '') || undefined;
+      const transfer = { asked, from, to, name, amount: Money.cents(asked.valor) };
+      checkRules(bank, transfer);
+      const tokenTransacional = crypto.randomUUID();
+      transfersOf(customer).set(tokenTransacional, transfer);
+      return { centralTransferencias: { tokenTransacional, nomeFavorecido: name?.toUpperCase() } };
+    },
+    { fields: { ...namesAccount, valor: ANY, data: ANY, tipoContaOrigem: ANY } },
+  ),
+  answer(
+    makeTransfer,
+    ({ body, bank, customer, password: _signed }) => {
+      const transfer = transfersOf(customer).get(body.tokenTransacional);
+      if (!transfer) throw refuse(404, 'Transferência não localizada', { providencia: 'Volte e confira os dados de novo.' });
+      if (!transfer.receipt) {
+        checkRules(bank, transfer);
+        carryOut(bank, transfer);
+        transfer.receipt = receiptOf(bank, transfer);
+        remember(transfer);
+      }
+      return { centralTransferencias: transfer.receipt };
+    },
+    namesTransfer,
+  ),
+  answer(
+    findTransfer,
+    ({ body, customer }) => ({ centralTransferencias: transfersOf(customer).get(body.tokenTransacional)?.receipt ?? {} }),
+    namesTransfer,
+  ),
+];

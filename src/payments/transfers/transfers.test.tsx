@@ -1,0 +1,258 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { type ComponentType, useState } from 'react';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { bankDay } from '@/journeys/source';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import TransferCentralScreen from './centre/TransferCentralScreen';
+import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
+import VoiceTransferScreen from './entries/VoiceTransferScreen';
+import { fetchAccountsByName, findProfile, makeTransfer } from './operations';
+import TransferConfirmation from './TransferConfirmation';
+import TransferResult from './TransferResult';
+import RepeatTransferOptions from './value/RepeatTransferOptions';
+import TransferSettingValue from './value/TransferSettingValue';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+// Of the hurried clock: a few real seconds.
+configure({ asyncUtilTimeout: 1_000_000 });
+
+const screens: Record<string, ComponentType<any>> = {
+  TransferCentralScreen,
+  VoiceTransferScreen,
+  TransferSettingValue,
+  RepeatTransferOptions,
+  TransferConfirmation,
+  TransferResult,
+};
+
+interface Route {
+  name: string;
+  params?: object;
+}
+
+/** Shows the screen that was opened last, as a stack does. */
+function Stack({ first }: { first: Route }) {
+  const [route, setRoute] = useState(first);
+  const [navigation] = useState(() => {
+    const show = (to: Route | string, params?: object) => setRoute(typeof to === 'string' ? { name: to, params } : to);
+    const dispatch = ({ payload }: any) => payload.routes && show(payload.routes.at(-1));
+    return { navigate: show, replace: show, push: show, dispatch, addListener: () => () => {}, getState: () => ({ routes: [] }) };
+  });
+  const Screen = screens[route.name];
+  return <Screen key={route.name} navigation={navigation} route={route} />;
+}
+
+async function logIn(who: 'marina' | 'bento' = 'marina') {
+  const customer = pretendKit();
+  const { bank, phone, logIn } = startSandbox();
+  const { accounts } = await logIn(who);
+  return { customer, bank, phone, gateway: standBefore(bank), account: accounts[0], savings: accounts[1] };
+}
+
+const show = (name: string, params?: object) =>
+  render(
+    <>
+      <Stack first={{ name, params }} />
+      <OverlayHost />
+    </>,
+  );
+
+const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
+const type = async (label: string | RegExp, value: string) =>
+  fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+
+async function pickSaved(tab: string, name: string) {
+  show('TransferCentralScreen');
+  fireEvent.click(screen.getByRole('tab', { name: tab }));
+  await press(name);
+}
+async function giveAmount(cents: string) {
+  await type('Valor', cents);
+  await press('Continuar');
+}
+async function signIt() {
+  await type('Senha de 8 dígitos', '11223344');
+  await press(/^(Transferir|Agendar) R\$/);
+}
+
+it('stands in both statements, once, even when the answer is lost', async () => {
+  const { bank, gateway, account } = await logIn();
+  const [lia] = bank.customers.lia.accounts;
+  const before = [account.balance, lia.balance];
+  gateway.at(makeTransfer, (pass) => pass().then(() => answering(504)(pass)));
+  await pickSaved('Favoritos', 'Mesada da Lia');
+  await giveAmount('5000');
+  await screen.findByText('para Lia Duarte Alves');
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect([account.balance, lia.balance]).toEqual([before[0] - 5000, before[1] + 5000]);
+  expect(lia.entries.at(-1)).toMatchObject({ description: 'Transferência recebida', counterpart: 'Marina Duarte Alves' });
+  expect(gateway.sent(makeTransfer)).toBe(1);
+});
+
+it('shows an answer without a receipt neither as done nor as refused', async () => {
+  const { customer, gateway } = await logIn();
+  const [onDone, onError] = [vi.fn(), vi.fn()];
+  gateway.at(makeTransfer, answering(200, { centralTransferencias: { aviso: 'ok' } }));
+  const request = { agenciaDestino: '1234-5', contaDestino: '90817-3' };
+  show('TransferSettingValue', await getProcessTransferParameters(request, 10, 'pedido 7', 'Pedido', onDone, onError));
+  await press('Continuar');
+  await signIt();
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Ainda não sabemos/));
+  expect([onDone.mock.calls, onError.mock.calls]).toEqual([[], []]);
+});
+
+it('tells the feature that asked how its transfer ended', async () => {
+  const { gateway } = await logIn();
+  const [onDone, onError] = [vi.fn(), vi.fn()];
+  const request = { bancoDestino: '341', agenciaDestino: '0642', contaDestino: '18820-7', cpfCnpj: '30448291789' };
+  show('TransferSettingValue', await getProcessTransferParameters(request, '1.200,00', 'pedido 7', 'Pedido', onDone, onError));
+  expect(gateway.sent(findProfile)).toBe(0);
+  expect(screen.queryByText('Repetir transferência')).toBeNull();
+  await press('Continuar');
+  gateway.at(makeTransfer, answering(422, { message: 'Fora do horário' }));
+  await signIt();
+  await waitFor(() => expect(onError).toHaveBeenCalledOnce());
+  gateway.at(makeTransfer);
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect(onDone).toHaveBeenCalledOnce();
+  expect(screen.queryByText('Nova transferência')).toBeNull();
+});
+
+it('completes a saved transfer to another bank in the form, where a DOC has its own kinds, purpose and limit', async () => {
+  const { customer, account } = await logIn();
+  await pickSaved('Recentes', 'Paulo Menezes');
+  await screen.findByText('Crédito em conta');
+  await press('Pagamento');
+  await press('DOC');
+  await screen.findByText('Crédito em conta corrente');
+  expect(screen.queryByText('Pagamento')).toBeNull();
+  await press('Poupança');
+  await screen.findByText('Crédito na conta do favorecido');
+  await press('Continuar');
+  await giveAmount('500000');
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/4\.999,99/));
+  await giveAmount('9900');
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect(account.entries.at(-1)).toMatchObject({ description: 'DOC enviado', amount: -9900, counterpart: 'Paulo Menezes' });
+});
+
+it("sends to the customer's own savings by their variation", async () => {
+  const { savings } = await logIn();
+  const before = savings.balance;
+  show('TransferCentralScreen');
+  await press('Selecione');
+  await press('KOVARA S.A.');
+  await press('Minha poupança');
+  await screen.findByText('51 - Poupança 51045-6');
+  await press('Continuar');
+  await giveAmount('700');
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect(savings.balance).toBe(before + 700);
+});
+
+it('carries out a series on its days, and forgets an end that was chosen for another frequency', async () => {
+  const { customer, bank, account } = await logIn();
+  const sent = () => account.entries.filter(({ amount }) => amount === -1234).length;
+  const formParameters = (await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '33108-2' }, 0))
+    .formParameters;
+  show('TransferSettingValue', { formParameters, date: bankDay(2) });
+  await press('Repetir transferência');
+  await giveAmount('1234');
+  await press('Escolha uma quantidade');
+  await press('5');
+  await screen.findByText(/durante 5 vezes/);
+  await press('Toda semana');
+  await press('Continuar');
+  expect(customer.saw.at(-1)).toBe('Escolha a quantidade de transferências.');
+  await press('Escolha uma quantidade');
+  await press('2');
+  await screen.findByText(/durante 2 vezes/);
+  await new Promise((resolve) => setTimeout(resolve, 3000)); // the button ignores a second press at once
+  await press('Continuar');
+  await signIt();
+  await screen.findByText('Transferência agendada');
+  expect(account.scheduled.filter(({ amount }) => amount === 1234)).toMatchObject([{ repeats: 'weekly' }]);
+  const counts = [sent()];
+  for (const days of [3, 7, 14]) {
+    bank.clock.advance(days);
+    counts.push(sent());
+  }
+  expect(counts).toEqual([0, 1, 2, 2]);
+});
+
+it('goes to an account that has moved only when the customer agrees', async () => {
+  const { customer } = await logIn();
+  customer.says = 'no';
+  await pickSaved('Recentes', 'Clara Siqueira Lima');
+  await giveAmount('100');
+  await waitFor(() => expect(customer.saw).toContain('A conta favorecida mudou para:\n\n Agência: 1234-5   Conta: 33108-2\n\n.'));
+  expect(screen.queryByText('Confirmação')).toBeNull();
+  customer.says = 'yes';
+  await new Promise((resolve) => setTimeout(resolve, 3000));
+  await press('Continuar');
+  await screen.findByText('para Bento Siqueira Lima');
+  await screen.findByText('33108-2');
+});
+
+it('repeats nothing from savings, and takes the money from there', async () => {
+  const { savings } = await logIn('bento');
+  const before = savings.balance;
+  const { formParameters } = await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '45678-9' }, 0);
+  show('TransferSettingValue', { formParameters });
+  await press('Repetir transferência');
+  await screen.findByText(/^Saldo disponível/);
+  await press('Transferir da');
+  await press('Poupança');
+  await screen.findByText(/auxílio emergencial/);
+  expect(screen.queryByText('Repetir transferência')).toBeNull();
+  await giveAmount('300');
+  await signIt();
+  await screen.findByText('Transferência enviada');
+  expect(savings.balance).toBe(before - 300);
+});
+
+it('removes a favourite, and tells an empty list from a search without a match', async () => {
+  await logIn();
+  show('TransferCentralScreen');
+  fireEvent.click(screen.getByRole('tab', { name: 'Favoritos' }));
+  const search = await screen.findByPlaceholderText('Busque pelo nome');
+  fireEvent.change(search, { target: { value: 'xyz' } });
+  await screen.findByText('Nenhum resultado encontrado');
+  fireEvent.change(search, { target: { value: '' } });
+  for (const name of ['Aluguel', 'Mesada da Lia']) {
+    fireEvent.click(await screen.findByLabelText(`Remover ${name}`));
+    await press('Remover favorito');
+    await waitFor(() => expect(screen.queryByText(name)).toBeNull());
+  }
+  await screen.findByText('Nenhuma transferência favorita');
+});
+
+it.each([
+  ['BENTO', 'Quanto você quer transferir?', true],
+  ['siqueira', 'Para quem você quer transferir?', true],
+  ['paulo', 'BANCO AURORA', true],
+  ['ninguém', 'Transferências', true],
+  ['a failure', 'Transferências', false],
+])('leads the spoken name %s to "%s"', async (nomeDestino, text, isReported) => {
+  const { phone, gateway } = await logIn();
+  const report = vi.spyOn(phone.KovRNAnalyticsCentral, 'sendGoogleAssistantActionStatus');
+  if (!isReported) gateway.at(fetchAccountsByName, answering(500));
+  show('VoiceTransferScreen', { nomeDestino, valor: '50.00', token: 'a1' });
+  await screen.findByText(text);
+  expect(report.mock.calls).toEqual(isReported ? [['a1', true]] : []);
+});
+
+it("keeps the value and the day that the menu's assistant heard", async () => {
+  await logIn();
+  show('TransferCentralScreen', { name: 'Lia', value: '50.00', date: bankDay(1) });
+  await screen.findByText('Amanhã');
+  expect(screen.getByLabelText<HTMLInputElement>('Valor').value).toMatch(/^R\$\s50,00$/);
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { kit } from '@/core/ports';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Note } from '@/journeys/pages/Note';
+import { choiceOf, type SeriesChoice, SeriesFields } from '@/journeys/series/SeriesFields';
+import { RepetitionFrequency, RepetitionLimit, repetitionOf } from '@/journeys/series/series';
+import { run } from '@/journeys/task/run';
+import { goesToSavings } from '../draft';
+import { transferFlow } from '../flow';
+import { processTransfer } from './processTransfer';
+
+const { MONTHLY } = RepetitionFrequency;
+
+const texts = {
+  limits: 'Limitar repetições',
+  amount: { label: 'Quantidade de transferências', selectionLabel: 'Escolha uma quantidade' },
+  date: { label: 'Data da última transferência', selectionLabel: 'Data da última transferência' },
+};
+
+/** How often the transfer is made, and until when. */
+export default function RepeatTransferOptions(props: FlowProps) {
+  const { draft, next } = useFlow(transferFlow, props);
+  const { date, formParameters } = draft;
+  const [choice, setChoice] = useState(() => choiceOf(draft.repetition));
+  const { frequency, limit, count } = choice;
+
+  function choose(chosen: SeriesChoice) {
+    // Five weeks are not what five months were chosen for.
+    const losesEnd = chosen.frequency !== frequency && limit !== RepetitionLimit.UNDETERMINED;
+    setChoice(losesEnd ? { ...chosen, count: 0 } : chosen);
+  }
+
+  async function repeatConfirmation() {
+    if (count === 0) {
+      const isDate = limit === RepetitionLimit.DATE;
+      return kit().KovAlert.alert(isDate ? 'Escolha a última data de transferência.' : 'Escolha a quantidade de transferências.');
+    }
+    const ready = await run(() => processTransfer({ ...draft, repetition: repetitionOf(date, frequency, count) }));
+    if (ready) await next(ready);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label="Continuar" width="auto" onPress={() => void repeatConfirmation()} />}
+    >
+      <Title size="large">Como você quer repetir esta transferência?</Title>
+      <SeriesFields
+        first={date}
+        choice={choice}
+        onChange={choose}
+        texts={texts}
+        // Savings yield month by month.
+        frequencies={goesToSavings(formParameters) ? [MONTHLY] : undefined}
+      />
+      {frequency === MONTHLY && Number(date.slice(0, 2)) > 28 && (
+        <Note>Quando um mês não tiver esse dia, as transferências passam para o 1º dia do mês seguinte.</Note>
+      )}
+    </ScreenContainer>
+  );
+}

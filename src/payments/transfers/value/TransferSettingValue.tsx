@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { ContextOffering } from '@/core/publisher';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
+import { BALANCE_TYPES, DayLine, SourceLine, sourceId, useSources } from '@/journeys/source';
+import { run } from '@/journeys/task/run';
+import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
+import { mayRepeat, sourcesFor } from '../draft';
+import { portraitOf } from '../facts';
+import { draftOfParameters, lastDay, transferFlow } from '../flow';
+import { getIsSavingWith73VariationMsg } from '../operations';
+import { processTransfer } from './processTransfer';
+
+/** How much, when and from where. */
+export default function TransferSettingValue(props: FlowProps) {
+  const { draft, change, next } = useFlow(transferFlow, props, draftOfParameters);
+  const { formParameters, beneficiary, date, source: chosen } = draft;
+  const reais = useReais();
+  const sources = sourcesFor(formParameters, useSources());
+  // The list has the newer balance.
+  const source = chosen ? (sources.find((each) => sourceId(each) === sourceId(chosen)) ?? chosen) : sources[0];
+  const offersRepetition = mayRepeat(draft, source);
+  const repeatActive = offersRepetition && draft.repeatActive;
+
+  async function submit(amount: number) {
+    const decided = { ...draft, amount, source, repeatActive };
+    // A series is checked once its end is known.
+    const ready = repeatActive ? decided : await run(() => processTransfer({ ...decided, repetition: undefined }));
+    if (ready) await next(ready);
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+      <ScreenForm onSubmit={({ amount }) => void submit(amount)}>
+        <Title size="large">Quanto você quer transferir?</Title>
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor"
+          initialValue={draft.amount}
+          // Whoever has asked for the transfer is told that it is paid.
+          disabled={draft.identifier !== undefined && draft.amount > 0}
+          autoFocus={draft.amount === 0}
+          hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
+          check={(cents) => (cents > 0 ? undefined : 'O valor da transferência deve ser maior que R$ 0,00')}
+        />
+        <Card>
+          <Avatar {...portraitOf(formParameters, beneficiary)} />
+        </Card>
+        <CardRows>
+          <DayLine
+            title="Quando a transferência deve sair?"
+            day={date}
+            lastDay={lastDay()}
+            onChange={(day) => change({ date: day })}
+          />
+          <SourceLine label="Transferir da" sources={sources} chosen={source} onChange={(other) => change({ source: other })} />
+          {offersRepetition && (
+            <Switch
+              name="block"
+              label="Repetir transferência"
+              value={repeatActive}
+              onValueChange={(isOn) => change({ repeatActive: isOn })}
+            />
+          )}
+        </CardRows>
+        {source.kind === BALANCE_TYPES.POUPANCA && <EmergencyAidNote />}
+        <KovContextOfferAction secondary contextOffer={ContextOffering.getByCode(ContextOffering.serviceCodes.TRANSFERENCIA)} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}
+
+function EmergencyAidNote() {
+  const { data } = useQuery({ queryKey: ['emergency aid'], queryFn: () => getIsSavingWith73VariationMsg() }, queryClient);
+  return data?.mensagem ? <Note>{data.mensagem}</Note> : null;
+}

@@ -1,0 +1,52 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import { ask } from '@/journeys/asking/ask';
+import { ENDLESS } from '@/journeys/series/series';
+import { BALANCE_TYPES } from '@/journeys/source';
+import { wireDestination } from '../destination/beneficiary';
+import type { TransferDraft } from '../draft';
+import { findPhoto, validateTransfer, type WireTransfer } from '../operations';
+
+function wireTransfer(draft: TransferDraft): WireTransfer {
+  const { formParameters, beneficiary, amount, date, source, repetition, identifier, transactionName } = draft;
+  return {
+    ...wireDestination({ ...formParameters, cnpjCpf: formParameters.cnpjCpf ?? beneficiary.cnpjCpf }),
+    valor: Money.format(amount),
+    data: date,
+    tipoContaOrigem: source?.kind ?? BALANCE_TYPES.SALDO_DISPONIVEL,
+    variacaoOrigem: source?.variation,
+    periodicidade: repetition?.frequency,
+    quantidade: repetition?.count === ENDLESS ? 0 : repetition?.count,
+    identificador: identifier,
+    nomeTransacao: transactionName,
+  };
+}
+
+/** The transfer goes on without one. */
+async function photoOf({ formParameters: { entreContasKov, agencia, conta }, beneficiary }: TransferDraft) {
+  if (beneficiary.fotoClienteDestino || !entreContasKov || !agencia || !conta) return beneficiary.fotoClienteDestino;
+  const found = await findPhoto({ agenciaDestino: agencia, contaDestino: conta }).catch(() => undefined);
+  return found?.fotoClienteDestino;
+}
+
+const agreesToNewAccount = ({ agencia, conta }: { agencia: string; conta: string }) =>
+  ask({
+    title: 'Continuar transferência para nova conta?',
+    text: `A conta favorecida mudou para:\n\n Agência: ${agencia}   Conta: ${conta}\n\n.`,
+    yes: 'Continuar',
+    no: 'Cancelar',
+  });
+
+/** Has the bank check the transfer, and gives it ready to be signed. Nothing: its account has moved, and the customer stays. */
+export async function processTransfer(draft: TransferDraft): Promise<TransferDraft | undefined> {
+  const [checked, fotoClienteDestino] = await Promise.all([validateTransfer(wireTransfer(draft)), photoOf(draft)]);
+  const { contaMigrada, tokenTransacional, nomeFavorecido = draft.beneficiary.nomeFavorecido } = checked;
+  if (contaMigrada) {
+    if (!(await agreesToNewAccount(contaMigrada))) return undefined;
+    const { agencia, conta } = contaMigrada;
+    return processTransfer({ ...draft, formParameters: { ...draft.formParameters, agencia, conta }, beneficiary: {} });
+  }
+  if (!tokenTransacional) throw new KovError('Não foi possível preparar a transferência. Tente de novo.');
+  // A favourite goes by the name that the customer gave it. What is signed shows the bank's.
+  return { ...draft, tokenTransacional, beneficiary: { ...draft.beneficiary, nomeFavorecido, fotoClienteDestino } };
+}
