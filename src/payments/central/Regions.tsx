@@ -15,7 +15,7 @@ interface Props {
 }
 
 export function BillCalendar({ control, home }: Props) {
-  const { ColorTextSoft } = useTokens();
+  const { ColorTextSoft, SizeSpaceRegular } = useTokens();
   return (
     <>
       <SectionHeading>Agenda de boletos</SectionHeading>
@@ -26,10 +26,10 @@ export function BillCalendar({ control, home }: Props) {
         data={useOffered(home.installment)}
         itemWidth={115}
         autoplay={false}
+        style={{ marginHorizontal: -SizeSpaceRegular }}
         renderItem={({ item: { id, description, icon = 'calendar', screen } }) => (
           <CardIcon
             iconName={icon}
-            contentSize="small"
             label={description}
             accessibilityLabel={description}
             onPress={() => void control.onRegionItemPress(screen, regionID.installment, id)}

@@ -64,7 +64,7 @@ export default function TransferConfirmation(props: FlowProps) {
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         {photo && <Avatar source={photo} size="large" />}
-        <View accessible accessibilityRole="summary">
+        <View accessible accessibilityRole="summary" accessibilityLabel={`${action} para ${name}`}>
           <Title size="display">{amount}</Title>
           <Paragraph>{`para ${name}`}</Paragraph>
         </View>

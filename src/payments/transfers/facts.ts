@@ -40,14 +40,14 @@ export function reportNameless(source?: PaymentSource) {
   AnalyticsCentral.getInstance().sendFabricEvent('Erros de Negócio', { ErrosCodigo });
 }
 
-function documentFacts(document = ''): Detail[] {
+export function writeDocument(document: string): string {
   const digits = StringUtil.keepOnlyNumbers(document);
-  if (!digits) return [];
-  return [
-    digits.length > 11
-      ? { label: 'CNPJ', value: StringUtil.formatCNPJ(digits) }
-      : { label: 'CPF', value: StringUtil.formatCpf(digits) },
-  ];
+  return digits && (digits.length > 11 ? StringUtil.formatCNPJ(digits) : StringUtil.formatCpf(digits));
+}
+
+function documentFacts(document = ''): Detail[] {
+  const value = writeDocument(document);
+  return value ? [{ label: value.includes('/') ? 'CNPJ' : 'CPF', value }] : [];
 }
 
 export function transferFacts(draft: TransferDraft, takenFrom: 'Transferir da' | 'Transferido da'): Detail[] {

@@ -115,7 +115,7 @@ function receiptOf(bank: Bank, { asked, from, to, name, amount }: Transfer) {
     '---',
     'Quem recebe',
     name && `Nome: ${name}`,
-    `Instituição: ${bankName(asked.bancoDestino)}`,
+    `Instituição: ${StringUtil.captilizeWithExceptions(bankName(asked.bancoDestino))}`,
     (to || asked.agenciaDestino) && `Agência: ${to?.branch ?? asked.agenciaDestino}`,
     `Conta: ${to?.number ?? asked.contaDestino}`,
   ];

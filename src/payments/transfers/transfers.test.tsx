@@ -243,11 +243,11 @@ it.each([
   ['a failure', 'Transferências', false],
 ])('leads the spoken name %s to "%s"', async (nomeDestino, text, isReported) => {
   const { phone, gateway } = await logIn();
-  const report = vi.spyOn(phone.KovRNAnalyticsCentral, 'sendGoogleAssistantActionStatus');
   if (!isReported) gateway.at(fetchAccountsByName, answering(500));
   show('VoiceTransferScreen', { nomeDestino, valor: '50.00', token: 'a1' });
   await screen.findByText(text);
-  expect(report.mock.calls).toEqual(isReported ? [['a1', true]] : []);
+  const reports = phone.reported.filter(([operation]) => operation === 'sendGoogleAssistantActionStatus');
+ expect(reports.map(([, ...told]) => told)).toEqual(isReported ? [['a1', true]] : []);
 });
 
 it("keeps the value and the day that the menu's assistant heard", async () => {
