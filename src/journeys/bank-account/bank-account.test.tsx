@@ -21,6 +21,7 @@ test.each([
   [caixa, kovara, true],
   [kovara, caixa, true],
   [kovara, kovara, false],
+  [caixa, { ...kovara, codigoISPB: '' }, true],
 ])('from bank %o to %o the typed numbers are lost: %s', (former, next, loses) => {
   expect(Boolean(losesNumbers(former, next))).toBe(loses);
 });

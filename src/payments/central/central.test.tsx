@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { findNews } from '@/core/publisher/operations';
+import { json, persisted } from '@/core/storage';
 import { OverlayHost } from '@/design-system/overlay';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
@@ -16,6 +17,7 @@ async function open(published: object) {
     answers: [answerAnyone(findNews, () => [{ textoNoticia: JSON.stringify(published) }])],
   });
   await logIn('marina');
+  await persisted('@PAYMENT_CENTRAL:home', json({}), 'device').remove();
   const navigation = { navigate: vi.fn(), goBack: vi.fn() };
   const execute = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => {});
   render(

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Avatar } from '@/design-system/components/icon/Avatar';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -12,8 +11,9 @@ import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { isWrongPassword } from '@/journeys/order/ending';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
-import { passwordLength, sign } from '@/journeys/order/sign';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { describeSeries } from '@/journeys/series/series';
@@ -51,16 +51,10 @@ export default function TransferConfirmation(props: FlowProps) {
     draft.onPaymentSuccess?.();
   }
 
-  const length = passwordLength();
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" />}
-      footer={
-        <View style={{ gap: 12 }}>
-          <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
-          <Button label={action} width="auto" onPressFormBehavior="submit" />
-        </View>
-      }
+      footer={<SigningFooter action={action} field={field} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         {photo && <Avatar source={photo} size="large" />}

@@ -247,7 +247,7 @@ it.each([
   show('VoiceTransferScreen', { nomeDestino, valor: '50.00', token: 'a1' });
   await screen.findByText(text);
   const reports = phone.reported.filter(([operation]) => operation === 'sendGoogleAssistantActionStatus');
- expect(reports.map(([, ...told]) => told)).toEqual(isReported ? [['a1', true]] : []);
+  expect(reports.map(([, ...told]) => told)).toEqual(isReported ? [['a1', true]] : []);
 });
 
 it("keeps the value and the day that the menu's assistant heard", async () => {

@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
-import { passwordLength, sign } from '@/journeys/order/sign';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
 import { BillAmount } from './BillAmount';
 import { BillHeader } from './BillHeader';
@@ -55,18 +54,10 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
     if (ending.kind === 'done') onPaid(ending.answer);
   }
 
-  const length = passwordLength();
   return (
     <ScreenContainer
       header={<BillHeader title="Confirmação" onClose={onClose} />}
-      footer={
-        maySign && (
-          <View style={{ gap: 12 }}>
-            <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} />
-            <Button label={action} width="auto" onPressFormBehavior="submit" />
-          </View>
-        )
-      }
+      footer={maySign && <SigningFooter action={action} field={field} />}
     >
       <ScreenForm onSubmit={({ secret }) => void (maySign && confirm(secret))}>
         <BillAmount amount={amount} payee={payee} />

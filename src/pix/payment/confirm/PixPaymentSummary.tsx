@@ -2,7 +2,6 @@ import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -11,8 +10,9 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { order } from '@/journeys/order/order';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
-import { passwordLength, sign } from '@/journeys/order/sign';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { getCurrentDate } from '../../shared/customer';
 import { handBack, leavePayment } from '../../shared/leave';
@@ -97,20 +97,10 @@ export default function PixPaymentSummary(props: Props) {
     if (ending.kind === 'done') finish(result, { outcome: ending.answer });
   }
 
-  const length = passwordLength();
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" onClose={onClose} />}
-      footer={
-        isReadable && (
-          <View style={{ gap: 12 }}>
-            {needsPassword && (
-              <SecretField ref={field} name="secret" label={`Senha de ${length} dígitos`} length={length} autoFocus />
-            )}
-            <Button label={action} width="auto" onPressFormBehavior="submit" />
-          </View>
-        )
-      }
+      footer={isReadable && <SigningFooter action={action} field={field} needsPassword={needsPassword} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         <View
