@@ -1,4 +1,4 @@
-import { Activity, useEffect, useState } from 'react';
+import { Activity, Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { usePendingOperation } from '@/base/operations/usePendingOperation';
@@ -61,13 +61,15 @@ export default function HomeTabContainer({ navigation, route }: Props) {
     <View style={styles.fill}>
       {/* The phone's lower edge belongs to the tab bar. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
-        {tabs.map(
-          ({ index: each, title, screen: Screen }) =>
+        {tabs.map(({ index: each, title, screen: Screen }) => {
+          // The bar answers a press before the tab is drawn. The home comes together with the bar.
+          const Turn = each === tabBarIndexes.HOME ? Fragment : InTurn;
+          return (
             opened.includes(each) && (
               <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
                 <View style={each === index ? styles.fill : styles.hidden}>
                   <ScreenNet screen={title}>
-                    <InTurn>
+                    <Turn>
                       <Screen
                         navigation={navigation}
                         route={route}
@@ -75,12 +77,13 @@ export default function HomeTabContainer({ navigation, route }: Props) {
                         accessibilityFocusCallback={accessibilityFocusCallback}
                         searchRequests={searchRequests}
                       />
-                    </InTurn>
+                    </Turn>
                   </ScreenNet>
                 </View>
               </Activity>
-            ),
-        )}
+            )
+          );
+        })}
       </SafeAreaInsetsContext>
       <TabBar tabs={tabs} index={index} onPress={show} />
     </View>

@@ -1,4 +1,4 @@
-import { type ComponentType, startTransition, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 export interface Scene {
@@ -58,7 +58,7 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
     }
     code.load().then(
       // Else whatever is urgent, such as the loader that leaves, would take the first drawing into its own task.
-      () => startTransition(() => setOutcome({ Screen: code.Screen })),
+      () => setTimeout(() => setOutcome({ Screen: code.Screen })),
       (error) => setOutcome({ error }), // whoever opens the screen again loads again
     );
   }, [code, Screen]);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { BackHandler, StyleSheet, View } from 'react-native';
 import {
   BASE_BUNDLE,
@@ -32,36 +32,45 @@ export function BundleStage({ bundle: bottom = BASE_BUNDLE, rootTag, ...start }:
   const opened = running.filter((bundle) => !drawn.includes(bundle));
   if (opened.length) setDrawn([...drawn, ...opened]);
 
-  const [isCovered, setCovered] = useState(false);
-
   // The kit has registered itself before anything is drawn.
-  const { KovTheme, OverlayHost } = kit();
+  const { KovTheme } = kit();
   return (
     <DeviceFrame>
       <KovTheme>
         <Phone />
-        <View style={styles.stage} onStartShouldSetResponderCapture={noticePress}>
-          {/* Android's screen reader would else go on reading under an open alert. */}
-          <View style={styles.stage} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
-            {drawn.map((bundle, index) => (
-              <Layer
-                key={bundle.id}
-                bundle={bundle}
-                isBottom={index === 0}
-                isOpen={running.includes(bundle)}
-                inFront={bundle === front}
-                isCovered={bundle !== front && arrived === front}
-                onArrived={() => setArrived(bundle)}
-                onLeft={() => setDrawn((layers) => layers.filter((layer) => layer !== bundle))}
-              />
-            ))}
-          </View>
-          <BundleContext.Provider value={front}>
-            <OverlayHost onCover={setCovered} />
-          </BundleContext.Provider>
-        </View>
+        <UnderOverlays front={front}>
+          {drawn.map((bundle, index) => (
+            <Layer
+              key={bundle.id}
+              bundle={bundle}
+              isBottom={index === 0}
+              isOpen={running.includes(bundle)}
+              inFront={bundle === front}
+              isCovered={bundle !== front && arrived === front}
+              onArrived={() => setArrived(bundle)}
+              onLeft={() => setDrawn((layers) => layers.filter((layer) => layer !== bundle))}
+            />
+          ))}
+        </UnderOverlays>
       </KovTheme>
     </DeviceFrame>
+  );
+}
+
+/** Apart from the stage, so that a loader or an alert that comes and goes doesn't draw all stacks anew. */
+function UnderOverlays({ front, children }: { front?: RunningBundle; children: ReactNode }) {
+  const [isCovered, setCovered] = useState(false);
+  const { OverlayHost } = kit();
+  return (
+    <View style={styles.stage} onStartShouldSetResponderCapture={noticePress}>
+      {/* Android's screen reader would else go on reading under an open alert. */}
+      <View style={styles.stage} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}>
+        {children}
+      </View>
+      <BundleContext.Provider value={front}>
+        <OverlayHost onCover={setCovered} />
+      </BundleContext.Provider>
+    </View>
   );
 }
 

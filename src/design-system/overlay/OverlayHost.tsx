@@ -114,7 +114,8 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
         <Animated.View
           ref={content}
           testID="MODAL_CONTENT_VIEW_TEST_ID"
-          tabIndex={isModal ? -1 : undefined}
+          // Also while it leaves: to take it from what has the focus makes the browser lay the page out at once.
+          tabIndex={backdrop === 'none' ? undefined : -1}
           style={[
             styles.content,
             position === 'full' && styles.filled,

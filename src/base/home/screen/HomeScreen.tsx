@@ -71,20 +71,20 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
             refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
             contentContainerStyle={styles.content}
           >
-            {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
-            {mode === 'PJ' && (
-              <HomeBalancePJ
-                onPressBalance={openStatement && (() => openStatement())}
-                onPressFutureBalance={() => navigation.navigate('FutureBalancePJScreen')}
-              />
-            )}
-            {(mode === 'PF' || mode === 'AAI') && (
-              <HomeBalance
-                onPressBalance={() => navigation.navigate('Balance')}
-                onPressFutureBalance={openStatement && (() => openStatement({ showsFuture: true }))}
-              />
-            )}
             <InTurn>
+              {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
+              {mode === 'PJ' && (
+                <HomeBalancePJ
+                  onPressBalance={openStatement && (() => openStatement())}
+                  onPressFutureBalance={() => navigation.navigate('FutureBalancePJScreen')}
+                />
+              )}
+              {(mode === 'PF' || mode === 'AAI') && (
+                <HomeBalance
+                  onPressBalance={() => navigation.navigate('Balance')}
+                  onPressFutureBalance={openStatement && (() => openStatement({ showsFuture: true }))}
+                />
+              )}
               <HomeSheet>
                 {KovUser.lightLogin && <LightHomeMessage />}
                 <InfoCard navigation={navigation} />

@@ -1,4 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
+import { prepareBalance } from '@/journeys/balances/useBalances';
 import { offerBiometry } from '../biometry/offerBiometry';
 import { type CompanyUser, chooseCompanyAccount, loginCompany } from '../company/company';
 import { signInSafeMode } from '../safe-mode/safe-mode';
@@ -23,6 +24,8 @@ export async function signIn(who: Credentials, secret: string, ending: Ending = 
     chooseCompanyAccount(entry, ending, offered);
   } else {
     await releaseDevice();
+    if (ending.navigateToHome !== false) prepareBalance(); // it comes while the home is being drawn
+    await new Promise((resolve) => setTimeout(resolve)); // to store the customer and to change screens is too long for one task
     finish(entry, ending);
   }
 }
