@@ -3,7 +3,6 @@ import type { MenuEntry } from './menu';
 /** Entries whose screens aren't built yet. Nobody sees them until their area moves them into its own `sandbox.ts`. */
 // biome-ignore format: one entry a line, so that areas can take theirs out side by side
 export const entriesToCome: MenuEntry[] = [
-  { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },
   { group: 'Pagamentos', place: 40, text: 'Pagar ou receber', screen: 'PayOrReceiveInitial', kinds: ['PF', 'YOUTH'] },
   { group: 'Pagamentos', place: 30, text: 'Liberar remessa', screen: 'SpecialReleaseScreen', description: 'Pagamentos em lote', kinds: ['PJ'] },
   { group: 'Cartões', place: 10, text: 'Meus cartões', screen: 'CardTimeline', description: 'Fatura, compras e limite' },

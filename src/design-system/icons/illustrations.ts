@@ -148,6 +148,12 @@ export const illustrations: Record<string, ReturnType<typeof draw>> = {
   OnboardingPIX_06: draw(people, pix),
   Ilustracao_KovPay02: draw(phone, Check),
   calendario_adesao: draw(calendar, Check),
+  'tutorial-01': draw(phone, Plus),
+  'tutorial-02': draw(calendar, Clock),
+  'tutorial-03': draw(paper, Check),
+  'tutorial-04': draw(coins, Lock),
+  'tutorial-05': draw(calendar, Repeat),
+  'tutorial-06': draw(paper, Search),
 
   // Cards.
   card: draw(card),

@@ -19,6 +19,8 @@ interface Props {
   hasArrow?: boolean;
   /** Below the title. A line without any text takes no room. */
   lines?: [left?: string, right?: string][];
+  /** In place of their soft one. */
+  linesColor?: string;
   accessibilityLabel?: string;
   testID?: string;
   /** Absent: the row only tells. */
@@ -31,6 +33,7 @@ export function RecordRow(props: Props) {
   const styles = useStyles(RecordRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
+  const tint = props.linesColor !== undefined && { color: props.linesColor };
   return (
     <PressArea
       accessible
@@ -54,10 +57,10 @@ export function RecordRow(props: Props) {
         left || right ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place
           <View key={place} style={styles.line}>
-            <Text numberOfLines={1} style={[detail, styles.left]}>
+            <Text numberOfLines={1} style={[detail, styles.left, tint]}>
               {left}
             </Text>
-            {right ? <Text style={detail}>{right}</Text> : null}
+            {right ? <Text style={[detail, tint]}>{right}</Text> : null}
           </View>
         ) : null,
       )}

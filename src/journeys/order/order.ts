@@ -15,8 +15,8 @@ export { UNCERTAIN, withBankText } from '../task/uncertain';
 export interface Telling {
   /** Stands on the cover while the bank works. */
   waitingText?: string;
-  /** False where the next screen says that it is done, or how it was refused. */
-  showsEnding?: boolean;
+  /** False where the next screen says that it is done, or how it was refused. "refusal" where only the first holds. */
+  showsEnding?: boolean | 'refusal';
   /** Tells of a refusal that needs more than an alert. False leaves it to the alert. */
   tell?(refusal: KovError): boolean;
   /** In place of the notice and the way home. It must take the customer away from the button that gave the order. */
@@ -36,7 +36,7 @@ export async function order<A extends {}, P = void>(given: Order<A, P> & Telling
   // The cover has gone with the login. One that is there now is somebody else's.
   if (login.isOver) return GIVEN_UP;
 
-  if (showsEnding && ending.kind !== 'unknown') {
+  if (showsEnding === 'refusal' ? ending.kind === 'refused' : showsEnding && ending.kind !== 'unknown') {
     await new Promise<void>((resolve) => KovReinforcementAnimation.hide(ending.kind === 'done', resolve));
     if (login.isOver) return GIVEN_UP;
   } else KovReinforcementAnimation.leave();

@@ -6,7 +6,7 @@ export function defineMark(mainKey: string, key: string, text: string) {
   const storage = new KovAsyncStorage(mainKey);
   const isSet = async () => Boolean(await storage.get(`${KovUser.mci}${key}`));
   /** A mark that the phone couldn't keep only brings the same news again. */
-  const set = () => void storage.put(`${KovUser.mci}${key}`, text).catch(() => {});
+  const set = () => storage.put(`${KovUser.mci}${key}`, text).catch(() => {});
   return {
     isSet,
     set,
@@ -14,7 +14,7 @@ export function defineMark(mainKey: string, key: string, text: string) {
     async once(show: () => unknown): Promise<void> {
       const { mci } = KovUser;
       if ((await isSet()) || KovUser.mci !== mci) return;
-      if (show() !== false) set();
+      if (show() !== false) void set();
     },
   };
 }

@@ -25,7 +25,7 @@ function openAccession({ navigate }: Navigation) {
 /** The card itself keeps the distance from its edges. */
 const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { paddingBottom: 0 }) });
 
-/** What the company has to pay soon. */
+/** What the company has to pay soon. One that has yet to join the DDA gets no rows, and is shown the way in. */
 export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {
   const reais = useReais();
   const isShown = useAmountsShown(); // the colour would tell which bills there are
@@ -43,11 +43,11 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
             separator={index < data.length - 1}
             enabledChevron={openSchedule !== undefined}
             onPress={openSchedule && (() => openSchedule({ tipo }))}
-            style={onCard(index === data.length - 1 && !openSchedule)}
+            style={onCard(index === data.length - 1)}
           />
         );
       })}
-      {openSchedule && <LinkNavigation label="Receber boletos pelo DDA" onPress={() => openAccession(navigation)} />}
+      {openSchedule && data.length === 0 && <LinkNavigation label="Receber boletos pelo DDA" onPress={() => openAccession(navigation)} />}
     </>
   );
 }

@@ -1,12 +1,23 @@
-import { answer } from '@/sandbox';
+import { DateUtil } from '@/core/date';
+import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/shared/sandbox';
+import { answer, reais } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
+/** The first and the last due date of each row, in days from today. */
+const rows = [
+  { titulo: 'Vencem hoje', tipo: 'hoje', days: [0, 0] },
+  { titulo: 'Próximos 7 dias', tipo: 'semana', days: [0, 7] },
+  { titulo: 'Vencidos', tipo: 'vencidos', days: [-60, -1] },
+];
+
 export const answers = [
-  answer(findBillSchedule, () => ({
-    listaBoletos: [
-      { titulo: 'Vencem hoje', valor: 1_284.9, tipo: 'hoje' },
-      { titulo: 'Próximos 7 dias', valor: 8_930.45, tipo: 'semana' },
-      { titulo: 'Vencidos', valor: 0, tipo: 'vencidos' },
-    ],
-  })),
+  answer(findBillSchedule, (visit) => {
+    if (!membershipOf(visit.bank, visit.customer).contract) return { listaBoletos: [] };
+    const listaBoletos = rows.map(({ days, ...row }) => {
+      const [first, last] = days.map((each) => DateUtil.addDays(startOfDay(visit.bank.clock.now()), each));
+      const slips = slipsOf(visit).filter((slip) => isToPay(visit, slip) && slip.due >= first && slip.due <= last);
+      return { ...row, valor: reais(slips.reduce((sum, { amount }) => sum + amount, 0)) };
+    });
+    return { listaBoletos };
+  }),
 ];

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import { ListScreen } from '../shared/ListScreen';
+import { mayPay } from '../shared/mayPay';
+import { DdaTexts, NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
+import { countSlips } from '../shared/words';
+import { BillToPayRow } from './BillToPayRow';
+import { type CheckedList, homeRows, type PeriodChoice } from './list';
+import { useBillsToPay } from './useBillsToPay';
+import { useMarks } from './useMarks';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { tipo?: string } };
+}
+
+const places = [
+  { screen: 'ObligationListScreen', label: 'Boletos por mês', description: 'Reconheça ou recuse cada um', icon: 'calendar' },
+  { screen: 'SchedulingList', label: 'Agendamento automático', icon: 'calendar-sync' },
+  { screen: 'CancellationScreen', label: 'Sair do DDA', icon: 'logout' },
+];
+
+/** The slips that are still to be paid, to be marked and paid together. */
+export default function InitialScreen({ navigation, route }: Props) {
+  const [{ choice, filter }, show] = useState(homeRows.get(route.params?.tipo) ?? { choice: 'coming' as PeriodChoice });
+  const { checked, list } = useBillsToPay(choice);
+  const { marked, isMarked, onSelectBill } = useMarks(choice, checked?.bills);
+  const isOutside = checked?.warning === NOT_A_MEMBER;
+  const clear = () => show({ choice });
+
+  async function pay() {
+    if (await mayPay(navigation)) navigation.navigate('PayBillsScreen', { bills: marked });
+  }
+
+  function withoutBills({ message, warning }: CheckedList = { bills: [] }) {
+    const iconName = 'file-dollar';
+    if (warning === NO_BILLS || !(message || warning)) {
+      const title = message ?? 'Nenhum boleto a pagar';
+      return { iconName, title, text: 'Os boletos emitidos em seu nome aparecem aqui.' };
+    }
+    const title = message ?? DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE;
+    if (!isOutside) return { iconName: 'ui-warning', title, action: { label: 'Tentar de novo', onPress: () => void list.reload() } };
+    const action = { label: 'Conhecer o DDA', onPress: () => navigation.navigate('AccessionScreen') };
+    return { iconName, title, text: 'Com ele os boletos em seu nome chegam aqui, sem papel e sem digitar códigos.', action };
+  }
+
+  return (
+    <ListScreen
+      header={<NavbarHeader title="Agenda de boletos" />}
+      footer={marked.length > 0 && <Button label={`Pagar ${countSlips(marked.length)}`} width="auto" onPress={() => void pay()} />}
+    >
+      {!isOutside && (
+        <TabRow
+          chosen={choice === 'coming' ? 0 : 1}
+          tabs={[
+            { label: 'A vencer', onPress: () => show({ choice: 'coming' }) },
+            { label: 'Vencidos', onPress: () => show({ choice: 'overdue' }) },
+            {
+              label: <Icon name="ui-calendar" />,
+              accessibilityLabel: 'Buscar em outro período',
+              onPress: () => navigation.navigate('BillSearchScreen'),
+            },
+          ]}
+        />
+      )}
+      <RecordList
+        list={list}
+        filter={filter && checked?.bills.length ? { ...filter, clear } : undefined}
+        tools={filter && !isOutside && <Tag type="highlight" label={filter.label} onRemove={clear} />}
+        empty={withoutBills(checked)}
+        renderRow={(bill) => (
+          <BillToPayRow
+            bill={bill}
+            isMarked={isMarked(bill)}
+            onMark={() => onSelectBill(bill)}
+            onOpen={() => navigation.navigate('DetailActionScreen', { bill, fromScreen: 'InitialScreen' })}
+          />
+        )}
+        footer={
+          !isOutside && (
+            <View style={below}>
+              <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}`}</Note>
+              <CardRows>
+                {places.map(({ screen, icon, ...texts }) => (
+                  <NavigationLine key={screen} {...texts} prefixIconProps={{ name: icon }} onPress={() => navigation.navigate(screen)} />
+                ))}
+              </CardRows>
+            </View>
+          )
+        }
+      />
+    </ListScreen>
+  );
+}
+
+const below = { gap: 12, marginTop: 12 };

@@ -1,0 +1,57 @@
+import { DateUtil } from '@/core/date';
+import { hasContent } from '@/core/request';
+import { DdaConstants } from '../shared/constants';
+import { readDay, today, writeDay } from '../shared/days';
+import { DdaTexts } from '../shared/texts';
+import type { Bill, BillAnswer, BillQuery } from './operations';
+
+export type PeriodChoice = 'coming' | 'overdue';
+
+/** Sixty days from today on, or the sixty before. */
+export function getSixtyDaysPeriod(day: string, choice: PeriodChoice) {
+  const [first, last] = choice === 'coming' ? [0, 59] : [-60, -1];
+  return { startOfPeriod: writeDay(DateUtil.add(day, first, 'd')), endOfPeriod: writeDay(DateUtil.add(day, last, 'd')) };
+}
+
+export function billsToPay(choice: PeriodChoice): BillQuery {
+  const { startOfPeriod, endOfPeriod } = getSixtyDaysPeriod(today(), choice);
+  return {
+    situacaoObrigacoes: DdaConstants.FILTER_ONLY_BILLS_TO_PAY_CODE,
+    dataInicio: startOfPeriod,
+    dataFim: endOfPeriod,
+    tipoObrigacao: 1,
+    indicadorTransacao: DdaConstants.TRANSACTION_INDICATOR_TO_LIST,
+  };
+}
+
+export interface CheckedList {
+  bills: Bill[];
+  /** Stands in place of the list. */
+  message?: string;
+  /** The bank's first warning, in its own words. Without a `message` it is one that we don't know. */
+  warning?: string;
+}
+
+export function checkList(answer?: BillAnswer): CheckedList {
+  if (!answer || !hasContent(answer)) return { bills: [], message: DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE };
+  const [first] = answer.advertencias ?? [];
+  if (!first) return { bills: answer.obrigacoes ?? [] };
+  return { bills: [], warning: first.textoMensagem, message: DdaTexts.BILL_SERVICE_WARNING_LIST.get(first.textoMensagem) };
+}
+
+export const keyOfBill = ({ chaveOBR }: Bill) => chaveOBR;
+
+export function getOverdueText(dueDate: string, day = today()) {
+  const due = readDay(dueDate);
+  if (due === day) return 'Vence hoje';
+  return due < day ? 'Vencido' : 'A vencer';
+}
+
+const dueWithin = (days: number) => (bill: Bill) => readDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
+
+/** What the rows of the company's home lead to, by their `tipo`. */
+export const homeRows = new Map<string | undefined, { choice: PeriodChoice; filter?: { label: string; keeps(bill: Bill): boolean } }>([
+  ['hoje', { choice: 'coming', filter: { label: 'Vencem hoje', keeps: dueWithin(0) } }],
+  ['semana', { choice: 'coming', filter: { label: 'Próximos 7 dias', keeps: dueWithin(7) } }],
+  ['vencidos', { choice: 'overdue' }],
+]);

@@ -1,0 +1,42 @@
+import { ANY, answer, reais } from '@/sandbox';
+import { dayText, readDay } from '../../bills/shared/sandbox';
+import { ANY_SITUATION } from '../shared/constants';
+import { type DdaSlip, membershipOf, numberOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
+import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
+import { type BillQuery, getBillList } from './operations';
+
+function isWanted(visit: Visit, slip: DdaSlip, query: BillQuery) {
+  const { situacaoObrigacoes, valorMinimo = 0, valorMaximo = Infinity, numeroDocumento } = query;
+  const { document } = query.indicadorSacado === 'S' ? visit.customer : slip.issuer;
+  return (
+    [ANY_SITUATION, situationOf(visit, slip).id].includes(situacaoObrigacoes) &&
+    slip.due >= readDay(query.dataInicio) &&
+    slip.due <= readDay(query.dataFim) &&
+    reais(slip.amount) >= Number(valorMinimo) &&
+    reais(slip.amount) <= Number(valorMaximo) &&
+    (!numeroDocumento || numeroDocumento === document)
+  );
+}
+
+export const answers = [
+  answer(
+    getBillList,
+    (visit) => {
+      const { bank, customer, body } = visit;
+      if (!membershipOf(bank, customer).contract) return { advertencias: [{ textoMensagem: NOT_A_MEMBER }] };
+      const obrigacoes = slipsOf(visit)
+        .filter((slip) => isWanted(visit, slip, body))
+        .map((slip) => ({
+          chaveOBR: String(numberOf(bank, slip)),
+          nomeCedente: slip.issuer.name,
+          nomeSacado: customer.name,
+          valorDocumento: reais(slip.amount),
+          dataVencimento: dayText(slip.due),
+          textoEstadoObrigacao: situationOf(visit, slip).text,
+          linhaDigitavel: slip.typedLine,
+        }));
+      return { obrigacoes, advertencias: obrigacoes.length > 0 ? [] : [{ textoMensagem: NO_BILLS }] };
+    },
+    { fields: { situacaoObrigacoes: ANY, dataInicio: ANY, dataFim: ANY, tipoObrigacao: 1, indicadorTransacao: 1 } },
+  ),
+];

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import { customerText } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { inOnePage } from '@/journeys/lists/records';
+import { DdaConstants } from '../shared/constants';
+import { showErrorSheet } from '../shared/errorSheet';
+import { ddaQuery } from '../shared/queries';
+import { DdaTexts } from '../shared/texts';
+import { billsToPay, type CheckedList, checkList, keyOfBill, type PeriodChoice } from './list';
+import { getBillList } from './operations';
+
+const FAILED: CheckedList = { bills: [], message: 'Não foi retornado nenhum boleto nesse período' };
+
+/** The bills of a period. Where there is none to show for a reason that we can't word, a sheet gives the bank's. */
+export function useBillsToPay(choice: PeriodChoice) {
+  const query = useQuery(ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))), queryClient);
+  const { data, error, isFetching } = query;
+  const failure = !data && !isFetching && error;
+  const unknownWarning = !isFetching && !error && !data?.message && data?.warning;
+  const trouble = failure ? customerText(failure) : unknownWarning;
+
+  useEffect(() => {
+    if (!trouble) return;
+    const leave = { label: 'Fechar agenda', onPress: () => KovBundleNavigation.closeBundle() };
+    showErrorSheet(DdaConstants.BOTTOM_SHEET_INITIAL_SCREEN_ID, DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE, trouble, leave);
+  }, [trouble]);
+
+  const checked = failure ? FAILED : data;
+  return { checked, list: inOnePage({ ...query, error: failure ? null : error }, checked?.bills, keyOfBill) };
+}

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { HomeUpdater } from '@/core/events';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ddaQuery } from '../shared/queries';
+import { getUserDocument, inputConverter, type Payer, type Signed, type Term } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  /** False: the customer leaves. */
+  joins: boolean;
+  title: string;
+  labelsOf(term: Term): { primaryText: string; secondaryText: string }[];
+  getTerm(): Promise<Term>;
+  accept(payer: Payer, password: string): Promise<Signed>;
+}
+
+/** Joining and leaving are the same two steps: read the term, then sign it. */
+export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept }: Props) {
+  const action = joins ? 'Aderir ao DDA' : 'Sair do DDA';
+
+  async function load() {
+    const [term, holder] = await Promise.all([getTerm(), getUserDocument()]);
+    // Nobody signs a blank page.
+    if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
+    return { term, name: holder.nomeTitular, payer: inputConverter(holder) };
+  }
+  const query = useQuery(ddaQuery(['term', joins], load), queryClient);
+  const { data } = query;
+
+  async function signTerm(payer: Payer) {
+    const ending = await sign({ title: action, send: (password) => accept(payer, password) });
+    if (ending.kind !== 'done') return;
+    HomeUpdater.updateHome();
+    KovNavigation.moduleResetTo('MembershipResult', { joins, signed: ending.answer }, navigation);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={action} />}
+      footer={data && <Button label={action} kind={joins ? 'primary' : 'critical'} width="auto" onPress={() => void signTerm(data.payer)} />}
+    >
+      <Title>{title}</Title>
+      <Loaded query={query}>
+        {({ term, name, payer }) => (
+          <>
+            <Details
+              details={[
+                { label: 'Pagador', value: name },
+                { label: payer.cnpjCdt ? 'CNPJ' : 'CPF', value: payer.cpfCnjpjFormatado },
+                ...labelsOf(term).map(({ primaryText, secondaryText }) => ({ label: primaryText, value: secondaryText })),
+              ]}
+            />
+            <SectionHeading>Termo</SectionHeading>
+            <Paragraph>{term.textoTermo}</Paragraph>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

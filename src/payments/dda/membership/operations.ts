@@ -1,0 +1,38 @@
+import { StringUtil } from '@/core/text';
+import { obr } from '../shared/operations';
+
+export interface Holder {
+  /** A number, so without its leading zeros. */
+  numeroCpfCnpj: number;
+  nomeTitular: string;
+  pj?: boolean;
+}
+
+export interface Term {
+  textoTermo: string;
+  /** Of a customer who has joined. */
+  numeroContrato?: string;
+}
+
+/** The signed term, which is its receipt too. */
+export interface Signed {
+  termoAceite: string;
+  nomeSacado: string;
+  numeroContrato: string;
+}
+
+export function inputConverter({ numeroCpfCnpj, pj }: Holder) {
+  const digits = String(numeroCpfCnpj).padStart(pj ? 14 : 11, '0');
+  return pj
+    ? { cnpjCdt: digits, cpfCnjpjFormatado: StringUtil.formatCNPJ(digits), tipoPessoaCdt: 2 }
+    : { cpfCdt: digits, cpfCnjpjFormatado: StringUtil.formatCpf(digits), tipoPessoaCdt: 1 };
+}
+export type Payer = ReturnType<typeof inputConverter>;
+
+const empty = 'Não foi possível carregar o termo. Tente de novo.';
+
+export const getUserDocument = obr.post<void, Holder>('v1/dda/pagador/titular', { empty });
+export const getAccession = obr.post<void, Term>('v1/dda/adesao/termo', { empty });
+export const getCancellation = obr.post<void, Term>('v1/dda/cancelamento/termo', { empty });
+export const acceptAccession = obr.post<Payer, Signed>('v1/dda/adesao/confirmar', { signed: true });
+export const acceptCancellation = obr.post<Payer, Signed>('v1/dda/cancelamento/confirmar', { signed: true });

@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Caption } from '@/design-system/components/text/Caption';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { mountPeriodLabel } from '@/journeys/periods/periods';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { Recognition, TypePerson } from '../shared/constants';
+import { ListScreen } from '../shared/ListScreen';
+import { ddaQuery } from '../shared/queries';
+import { capitalize, countSlips, limitText } from '../shared/words';
+import { loadObligations, MONTHS_BACK, monthFilter, monthsAround, type Row, textsIn } from './list';
+import type { Obligation, ObligationFilter } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { filterParams?: Partial<ObligationFilter> } };
+}
+
+const options = [
+  { label: 'Todos', acceptedIndicator: '' },
+  { label: 'A reconhecer', acceptedIndicator: Recognition.UNANSWERED },
+  { label: 'Reconhecidos', acceptedIndicator: Recognition.ACCEPTED },
+  { label: 'Recusados', acceptedIndicator: Recognition.REFUSED },
+];
+
+const idOf = ({ obligation }: Row) => String(obligation.id);
+const grouping = { keyOf: ({ group }: Row) => group.nameGroup, titleOf: ({ group }: Row) => group.nameGroup };
+// A search finds whole groups.
+const search = { placeholder: 'Buscar por nome, valor ou dia', textsOf: ({ group }: Row) => textsIn(group) };
+const empty = { iconName: 'file-dollar', title: 'Nenhum boleto neste mês', text: 'Os boletos emitidos em seu nome aparecem aqui.' };
+
+/** Every slip in the customer's name, month by month, whatever has become of it. */
+export default function ObligationListScreen({ navigation, route }: Props) {
+  const [months] = useState(monthsAround);
+  const [filter, setFilter] = useState({ ...monthFilter(months[MONTHS_BACK].month), ...route.params?.filterParams });
+  const query = useQuery(ddaQuery(['obligations', filter], () => loadObligations(filter)), queryClient);
+
+  const option = options.findIndex(({ acceptedIndicator }) => acceptedIndicator === filter.acceptedIndicator);
+  const chooseOption = (acceptedIndicator: string) => setFilter({ ...filter, acceptedIndicator });
+  const count = query.data?.count;
+
+  return (
+    <ListScreen header={<NavbarHeader title="Boletos por mês" />}>
+      <PeriodCarousel
+        items={months.map((each) => ({ label: mountPeriodLabel(each), accessibilityLabel: each.monthComplete }))}
+        selectedItemIndex={months.findIndex(({ month }) => month === filter.yearHeader)}
+        onSelect={(place) => setFilter(monthFilter(months[place].month))}
+      />
+      <RecordList
+        list={inOnePage(query, query.data?.rows, idOf)}
+        grouping={grouping}
+        search={search}
+        tools={
+          <TabRow
+            look="pills"
+            chosen={option}
+            tabs={options.map(({ label, acceptedIndicator }) => ({ label, onPress: () => chooseOption(acceptedIndicator) }))}
+          />
+        }
+        filter={option > 0 ? { label: options[option].label, clear: () => chooseOption('') } : undefined}
+        header={(term) => (count && !term ? <Caption>{countSlips(count)}</Caption> : null)}
+        empty={empty}
+        renderRow={({ obligation }) => (
+          <ObligationRow obligation={obligation} onPress={() => navigation.navigate('BankSlipData', { obligation })} />
+        )}
+      />
+    </ListScreen>
+  );
+}
+
+function ObligationRow({ obligation, onPress }: { obligation: Obligation; onPress(): void }) {
+  const { typePerson, beneficiaryName = '', nameState, documentValue } = obligation;
+  return (
+    <KovSimpleItem
+      icon={typePerson === TypePerson.PF ? 'user' : 'building-1'}
+      title={limitText(beneficiaryName, 19)}
+      subtitle={capitalize(nameState)}
+      value={documentValue}
+      accessibilityLabel={`${beneficiaryName}, ${documentValue}, ${capitalize(nameState)}`}
+      enabledChevron
+      verticalLine
+      onPress={onPress}
+    />
+  );
+}

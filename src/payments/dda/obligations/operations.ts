@@ -1,0 +1,35 @@
+import { obr } from '../shared/operations';
+
+export interface Obligation {
+  id: number;
+  typePerson?: string;
+  beneficiaryName: string;
+  nameState: string;
+  /** "R$ 480,00" */
+  documentValue: string;
+  idServiceNumber: number;
+  originSystem: string;
+}
+
+export interface ObligationGroup {
+  nameGroup: string;
+  list: Obligation[];
+}
+
+/** An empty text is no restriction. */
+export interface ObligationFilter {
+  situation: string;
+  beneficiaryCnpj: string;
+  acceptedIndicator: string;
+  /** The two days count only with `isPeriodFilter` "S". Otherwise the bank gives the month of `yearHeader`, "mai/26". */
+  initialDate: string;
+  endDate: string;
+  eletronicAgent: string;
+  isPeriodFilter: string;
+  yearHeader: string;
+}
+
+export const getListPayerObligation = obr.post<ObligationFilter, { payerObligationList?: ObligationGroup[]; resultLength?: number }>(
+  'v1/dda/obrigacoespagador/listar',
+  { empty: 'Não foi possível consultar seus boletos. Tente de novo.' },
+);

@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
+import type { Bill } from '../bills/operations';
+import { DdaConstants } from '../shared/constants';
+import { today } from '../shared/days';
+import { showErrorSheet } from '../shared/errorSheet';
+import { ddaQuery } from '../shared/queries';
+import { DdaTexts } from '../shared/texts';
+import { countSlips } from '../shared/words';
+import { fetchPaymentData, type PaymentData, totalOf, type When } from './data';
+import { backToList, payBills } from './pay';
+import { ON_CHOSEN_DAY, WhenLine } from './WhenLine';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { bills: Bill[] } };
+}
+
+/** The marked slips with what they cost on the chosen day, and the account that pays. */
+export default function PayBillsScreen({ navigation, route }: Props) {
+  const { bills } = route.params;
+  const reais = useReais();
+  const sources = useSources();
+  const [chosenId, setChosenId] = useState<string>();
+  const source = sources.find((each) => sourceId(each) === chosenId) ?? firstSource(sources);
+  const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
+
+  const query = useQuery(ddaQuery(['payment', bills, when], () => fetchPaymentData(bills, when)), queryClient);
+  const { data: slips, error } = query;
+  useEffect(() => {
+    if (!error) return;
+    const title = DdaTexts.GENERIC_ERROR_TITLE_FETCH_PAYMENT_INFO;
+    showErrorSheet(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, title, customerText(error), backToList(navigation));
+  }, [error, navigation]);
+
+  const total = slips && writeReais(totalOf(slips));
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={`Pagar ${countSlips(bills.length)}`} />}
+      footer={slips && <Button label={`Pagar ${total}`} width="auto" onPress={() => void payBills(slips, source, navigation)} />}
+    >
+      <Title size="display">{total ?? 'R$ …'}</Title>
+      <CardRows>
+        <SourceLine
+          label={DdaTexts.SELECT_PAYMENT_FORM_TEXT}
+          sources={sources}
+          chosen={source}
+          onChange={(next) => setChosenId(sourceId(next))}
+        />
+        {source.balance !== undefined && <SimpleLine label="Saldo" prefixIconProps={{ name: 'coins' }} value={reais(source.balance)} />}
+        <WhenLine when={when} onChange={setWhen} />
+      </CardRows>
+      <Loaded query={query} shapes={1}>
+        {(loaded) => (
+          <CardRows title="Boletos">
+            {loaded.map((slip) => (
+              <PricedRow key={slip.codigoBarra} slip={slip} />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function PricedRow({ slip }: { slip: PaymentData }) {
+  const price = Money.cents(slip.valorPagamento);
+  const difference = price - Money.cents(slip.valorDocumento);
+  return (
+    <RecordRow
+      title={slip.nomeBeneficiario}
+      titleLines={2}
+      amount={writeReais(price)}
+      lines={[
+        [DdaTexts.PAYMENT_DATE_TEXT, slip.dataPagamento],
+        difference ? [difference > 0 ? 'Com multa e juros de' : 'Com desconto de', writeReais(Math.abs(difference))] : [],
+        [slip.nomeAvalista && `Avalista: ${slip.nomeAvalista}`],
+      ]}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { Money } from '@/core/text';
+import type { Bill } from '../bills/operations';
+import { DdaConstants } from '../shared/constants';
+import { writeDay } from '../shared/days';
+import { getBillDetail } from '../slip/operations';
+import { getBillByBarCode, type PricedBill } from './operations';
+
+const { BEST_DATE_PAYMENT_CODE, A67_CODE_SERVICE_BEST_DATE, A67_CODE_SERVICE_FETCH_DATE } = DdaConstants;
+
+export type PaymentData = PricedBill & { nomeAvalista?: string };
+
+export interface When {
+  scheduleType: string;
+  /** "YYYY-MM-DD" */
+  selectedDate: string;
+}
+
+/** Of all bills, in their order, or of none. */
+export async function fetchPaymentData(bills: Pick<Bill, 'chaveOBR'>[], { scheduleType, selectedDate }: When): Promise<PaymentData[]> {
+  const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
+  const day =
+    scheduleType === BEST_DATE_PAYMENT_CODE
+      ? { codServico: A67_CODE_SERVICE_BEST_DATE }
+      : { codServico: A67_CODE_SERVICE_FETCH_DATE, data: writeDay(selectedDate) };
+  return Promise.all(
+    details.map(async ({ linhaDigitavel = '', nomeSacadorAvalista }) => ({
+      ...(await getBillByBarCode({ codigoBarraCobranca: linhaDigitavel, ...day })),
+      nomeAvalista: nomeSacadorAvalista,
+    })),
+  );
+}
+
+/** In cents. */
+export const totalOf = (slips: PricedBill[]) => slips.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);

@@ -1,0 +1,51 @@
+import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
+import type { Order } from '@/journeys/order/settle';
+import type { PaymentSource } from '@/journeys/source';
+import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
+import { contentOf, findPayment, payTitle, requestValidateTitlePaymentData } from '../../bills/person/operations';
+import { recordOf, withoutCurrency } from '../../bills/person/parameters';
+import type { PricedBill } from './operations';
+
+// A slip of the DDA is paid like any other: validated, then signed. Limits and second signatures hold as they do there.
+
+export type Paid = CompanyPaid;
+type Validated = Record<string, string | undefined>;
+export type SlipOrder = Order<Paid, Validated>;
+
+const amountOf = ({ valorPagamento }: PricedBill) => Money.format(Money.cents(valorPagamento));
+
+/** Among several slips nobody can be asked whether they really mean to pay one twice, or to pay more than they have signed for. */
+function asSigned(slip: PricedBill, { duplicado, ...validated }: Validated): Validated {
+  const valor = withoutCurrency(validated.valor ?? '');
+  if (duplicado === '1') throw new KovError('Este boleto já estava pago ou agendado.');
+  if (Money.cents(valor) !== Money.cents(slip.valorPagamento)) throw new KovError(`O valor mudou para R$ ${valor}.`);
+  return { ...validated, valor };
+}
+
+export const personOrder = (slip: PricedBill, source: PaymentSource, senhaConta: string): SlipOrder => ({
+  async prepare() {
+    const answer = await requestValidateTitlePaymentData({
+      barraCodificada: slip.codigoBarra,
+      dataPagamento: slip.dataPagamento,
+      valor: amountOf(slip),
+      formaPagamento: source.kind,
+      variacaoPoupanca1: source.variation,
+      indicadorConfirmacao: 0,
+    });
+    return asSigned(slip, recordOf(contentOf(answer).parametros));
+  },
+  send: (validated) => payTitle({ ...validated, indicadorConfirmacao: 1, senhaConta }),
+  lookUp: ({ identificadorPagamento = '' }) => findPayment({ identificadorPagamento }),
+});
+
+const FROM_BALANCE = '1';
+
+export const companyOrder = (slip: PricedBill, password: string): SlipOrder => ({
+  async prepare() {
+    const { codigoBarra, dataPagamento: data } = slip;
+    return asSigned(slip, { ...(await validateCompanyTitle({ codigoBarra, data, valor: amountOf(slip), formaPagamento: FROM_BALANCE })) });
+  },
+  send: ({ timestamp = '', valor = '' }) => payCompanyTitle({ timestamp, valor }, password),
+  lookUp: ({ timestamp = '' }) => findCompanyPayment({ timestamp }),
+});

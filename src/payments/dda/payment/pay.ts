@@ -1,0 +1,53 @@
+import { KovError } from '@/core/errors';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import type { Ending } from '@/journeys/order/ending';
+import { settleEach } from '@/journeys/order/settle';
+import { sign } from '@/journeys/order/sign';
+import type { PaymentSource } from '@/journeys/source';
+import { DdaConstants } from '../shared/constants';
+import { showErrorSheet } from '../shared/errorSheet';
+import { mayPay } from '../shared/mayPay';
+import { startAnew } from '../shared/queries';
+import { DdaTexts } from '../shared/texts';
+import { countSlips } from '../shared/words';
+import { totalOf } from './data';
+import type { PricedBill } from './operations';
+import { companyOrder, type Paid, personOrder } from './orders';
+import { outcomeOf } from './outcome';
+
+/** When the bank has refused every slip, the customer stays to try another account or day. */
+function refusalOfAll(slips: PricedBill[], endings: Ending<Paid>[]): KovError | undefined {
+  const reasons = endings.flatMap((ending) => (ending.kind === 'refused' ? ending.error.message : []));
+  if (reasons.length < endings.length) return undefined;
+  if (new Set(reasons).size === 1) return new KovError(reasons[0]);
+  return new KovError(reasons.map((reason, place) => `${slips[place].nomeBeneficiario}: ${reason}`).join('\n\n'));
+}
+
+export const backToList = (navigation: Navigation) => ({ label: 'Voltar aos boletos', onPress: () => startAnew(navigation) });
+
+/** One signature for all; each slip is an order of its own. */
+export async function payBills(slips: PricedBill[], source: PaymentSource, navigation: Navigation): Promise<void> {
+  if (!(await mayPay(navigation))) return;
+  const orderOf = (slip: PricedBill, password: string) =>
+    KovUser.isPJ() ? companyOrder(slip, password) : personOrder(slip, source, password);
+
+  const ending = await sign({
+    title: `Pagar ${countSlips(slips.length)}, ${writeReais(totalOf(slips))}`,
+    checksDevice: false,
+    showsEnding: 'refusal',
+    send: (password) => settleEach(slips.map((slip) => orderOf(slip, password))),
+    refusalIn: (endings) => refusalOfAll(slips, endings),
+    tell({ message }) {
+      const button = message.includes(DdaConstants.PENDENCY_CODE_ERROR) ? backToList(navigation) : undefined;
+      showErrorSheet(DdaConstants.ID_BOTTOMSHEET_SURVEY_INIT, DdaTexts.GENERIC_ERROR_TITLE_CONFIRM_PAYMENT, message, button);
+      return true;
+    },
+  });
+  if (ending.kind !== 'done') return;
+  showNewBalance();
+  const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
+  KovNavigation.moduleResetTo('PayBillsResult', { outcomes }, navigation);
+}

@@ -1,0 +1,26 @@
+import { ANY, answer, reais, refuse } from '@/sandbox';
+import { dayText, readDay } from '../../bills/shared/sandbox';
+import { DdaConstants } from '../shared/constants';
+import { bestDay, numberOf, slipOf } from '../shared/sandbox';
+import { getBillByBarCode } from './operations';
+
+export const answers = [
+  answer(
+    getBillByBarCode,
+    (visit) => {
+      const { bank, body } = visit;
+      const slip = slipOf(visit, numberOf(bank, bank.slips.find(body.codigoBarraCobranca)));
+      const isBest = body.codServico === DdaConstants.A67_CODE_SERVICE_BEST_DATE;
+      if (isBest === Boolean(body.data)) throw refuse(400, 'Requisição inválida: data');
+      const day = isBest ? bestDay(bank, slip) : readDay(body.data);
+      return {
+        codigoBarra: slip.barCode,
+        nomeBeneficiario: slip.issuer.name,
+        dataPagamento: dayText(day),
+        valorDocumento: reais(slip.amount),
+        valorPagamento: reais(bank.slips.priceOn(slip, day).total),
+      };
+    },
+    { fields: { codigoBarraCobranca: ANY, codServico: ANY } },
+  ),
+];

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import type { SchedulingRule } from './operations';
+import { ruleFacts } from './rule';
+import { dropRule, keepRule } from './signRule';
+
+interface Props {
+  navigation: Navigation;
+  /** `isChanged`: the form has changed the rule, and the bank doesn't know yet. */
+  route: { params: { schedulingDetail: SchedulingRule; isChanged?: boolean } };
+}
+
+export default function SchedulingEdit({ navigation, route }: Props) {
+  const { schedulingDetail, isChanged } = route.params;
+  const edit = { label: 'Alterar', onPress: () => navigation.navigate('SchedulingForm', { schedulingDetail }) };
+  const [main, other] = isChanged
+    ? [{ label: 'Salvar alterações', onPress: () => void keepRule(schedulingDetail, navigation) }, edit]
+    : [edit, { label: 'Excluir', onPress: () => void dropRule(schedulingDetail, navigation) }];
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Agendamento automático" />}
+      footer={
+        <View style={{ gap: 8 }}>
+          <Button key={main.label} {...main} width="auto" />
+          <Button key={other.label} {...other} kind="transparent" width="auto" />
+        </View>
+      }
+    >
+      {isChanged && <Note>As alterações valem depois que você salvar, para os boletos que ainda não foram agendados.</Note>}
+      <Details details={ruleFacts(schedulingDetail)} />
+    </ScreenContainer>
+  );
+}

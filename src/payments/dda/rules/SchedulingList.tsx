@@ -1,0 +1,36 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { ListScreen } from '../shared/ListScreen';
+import { ddaQuery } from '../shared/queries';
+import { listRules, type SchedulingRule } from './operations';
+
+const idOf = ({ id }: SchedulingRule) => String(id);
+const empty = {
+  iconName: 'calendar-sync',
+  title: 'Nenhum agendamento automático',
+  text: 'Abra um boleto e toque em "Agendar sempre" para não perder os próximos vencimentos.',
+};
+
+export default function SchedulingList({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(ddaQuery(['rules'], () => listRules()), queryClient);
+  return (
+    <ListScreen header={<NavbarHeader title="Agendamento automático" />}>
+      <RecordList
+        list={inOnePage(query, query.data, idOf)}
+        empty={empty}
+        renderRow={(rule) => (
+          <NavigationLine
+            label={rule.beneficiary.name}
+            description={rule.valueMaxIndicator ? `Boletos de até R$ ${rule.maxValue}` : 'Sem valor máximo'}
+            onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}
+          />
+        )}
+      />
+    </ListScreen>
+  );
+}

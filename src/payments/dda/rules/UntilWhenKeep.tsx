@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Details } from '@/journeys/pages/Details';
+import { today } from '../shared/days';
+import { type NewRule, ruleFacts, ruleOf } from './rule';
+import { keepRule } from './signRule';
+
+const ends = [
+  { id: 'never', label: 'Até eu excluir' },
+  { id: 'day', label: 'Até uma data' },
+];
+
+/** The last question about a new rule, and its signature. */
+export default function UntilWhenKeep({ navigation, route }: { navigation: Navigation; route: { params: NewRule } }) {
+  const [end, setEnd] = useState('never');
+  const [lastDay, setLastDay] = useState<string>();
+  const rule = ruleOf(route.params, end === 'day' ? lastDay : undefined);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Até quando agendar?" />}
+      footer={<Button label="Agendar sempre" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void keepRule(rule, navigation)}>
+        <RadioButtonGroup accessibilityLabel="Até quando agendar" options={ends} selectedId={end} onSelect={setEnd} />
+        {end === 'day' && (
+          <DateField name="endDate" label="Último vencimento" required minDate={today()} value={lastDay} onChange={setLastDay} />
+        )}
+      </ScreenForm>
+      <Details title="Resumo" details={ruleFacts(rule)} />
+    </ScreenContainer>
+  );
+}

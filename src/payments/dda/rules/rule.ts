@@ -1,0 +1,64 @@
+import type { Detail } from '@/journeys/pages/Details';
+import { DdaConstants } from '../shared/constants';
+import { today, writeDay } from '../shared/days';
+import { type Beneficiary, type SchedulingRule, TypeRadio, valid } from './operations';
+
+export const ON_DUE_DATE = 'V';
+export const SCHEDULING_TYPES = [
+  { id: ON_DUE_DATE, label: 'No vencimento' },
+  { id: DdaConstants.BEST_DATE_PAYMENT_CODE, label: 'Na melhor data', description: 'No último dia do desconto, quando houver' },
+];
+export const CHARGE_CHOICES = [
+  { id: TypeRadio.ONLY_ONE, label: 'Só o primeiro do mês' },
+  { id: TypeRadio.MORE_THAN_ONE, label: 'Todos' },
+];
+
+/** What the form asks for. */
+export interface Choices {
+  typeScheduling: string;
+  typeAccount: string;
+  payMoreThanOne: string;
+  /** As typed, or empty. */
+  maxValue: string;
+}
+
+/** A new rule on its way to the last question. */
+export interface NewRule extends Choices {
+  beneficiary: Beneficiary;
+  cpf: string;
+  /** "YYYY-MM-DD", or empty for today. */
+  selectedDate: string;
+}
+
+const removeMoneySimbol = (text: string) => text.replace('R$', '').trim();
+
+/** Without a maximum there is nothing to ask the bank. */
+export const isWithinLimit = async (maxValue: string) =>
+  maxValue === '' || (await valid({ scheduliLimitValue: removeMoneySimbol(maxValue) })).withinLimit === true;
+
+export const termsOf = ({ typeScheduling, typeAccount, payMoreThanOne, maxValue }: Choices) => ({
+  typeScheduling,
+  typeAccount,
+  allowMoreCharge: payMoreThanOne,
+  maxValue: removeMoneySimbol(maxValue),
+  valueMaxIndicator: maxValue !== '',
+});
+
+export const ruleOf = (rule: NewRule, lastDay?: string): SchedulingRule => ({
+  beneficiary: rule.beneficiary,
+  cpf: rule.cpf,
+  selectedDate: writeDay(rule.selectedDate || today()),
+  endDate: lastDay && writeDay(lastDay),
+  ...termsOf(rule),
+});
+
+const labelOf = (options: { id: string; label: string }[], id: string) => options.find((each) => each.id === id)?.label ?? '';
+
+export const ruleFacts = (rule: SchedulingRule): Detail[] => [
+  { label: 'Beneficiário', value: rule.beneficiary.name },
+  { label: 'Quando pagar', value: labelOf(SCHEDULING_TYPES, rule.typeScheduling) },
+  { label: 'Pagar com', value: rule.typeAccount ? `Poupança ${rule.typeAccount}` : 'Saldo da conta' },
+  { label: 'Boletos', value: labelOf(CHARGE_CHOICES, rule.allowMoreCharge) },
+  { label: 'Valor máximo', value: rule.valueMaxIndicator ? `R$ ${rule.maxValue}` : 'Seu limite de pagamentos' },
+  { label: 'Vale até', value: rule.endDate ?? 'Você excluir' },
+];

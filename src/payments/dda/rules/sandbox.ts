@@ -1,0 +1,68 @@
+import { DateUtil } from '@/core/date';
+import { Money, StringUtil } from '@/core/text';
+import { type Account, ANY, answer, type Customer, refuse } from '@/sandbox';
+import { readDay } from '../../bills/shared/sandbox';
+import { DdaConstants } from '../shared/constants';
+import { bestDay, type DdaSlip, isToPay, membershipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
+import { listRules, removeRule, type SchedulingRule, saveRule, TypeRadio, valid } from './operations';
+
+/** By the beneficiary's document. */
+export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, SchedulingRule>());
+let numbered = 0;
+
+/** What a rule may pay without anybody looking at it. For a company: what one signature is good for. */
+const limitOf = ({ mode }: Customer) => (mode === 'PJ' ? 500_000 : 2_000_000);
+const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
+
+/** Schedules what has come, and looks again every morning for as long as the rule is there. Late slips are left to the customer. */
+function follow(visit: Visit, rule: SchedulingRule, account: Account) {
+  const { bank, customer } = visit;
+  if (![...rulesOf(customer).values()].includes(rule)) return;
+  const today = startOfDay(bank.clock.now());
+  const most = rule.valueMaxIndicator ? Money.cents(rule.maxValue) : limitOf(customer);
+  const slips = slipsOf(visit).filter(({ issuer }) => issuer.document === StringUtil.keepOnlyNumbers(rule.beneficiary.document));
+  for (const slip of slips) {
+    const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : slip.due;
+    const { total } = bank.slips.priceOn(slip, date);
+    const isInTime = slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
+    const isFirst = !slips.some((other) => other.state !== 'open' && monthOf(other) === monthOf(slip));
+    const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= account.balance + account.overdraft;
+    if (!isToPay(visit, slip) || !isInTime || !isPayable || total > most || total <= 0) continue;
+    if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) bank.slips.pay({ slip, from: { account }, date });
+  }
+  bank.clock.at(DateUtil.addDays(today, 1), () => follow(visit, rule, account));
+}
+
+const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
+
+export const answers = [
+  answer(listRules, ({ customer }) => ({ regras: [...rulesOf(customer).values()] })),
+  answer(valid, ({ body, customer }) => {
+    if (!/^[\d.]+,\d\d$/.test(body.scheduliLimitValue)) throw refuse(400, 'Requisição inválida: scheduliLimitValue');
+    return { withinLimit: Money.cents(body.scheduliLimitValue) <= limitOf(customer) };
+  }),
+  answer(
+    saveRule,
+    ({ bank, customer, account, body }) => {
+      if (!membershipOf(bank, customer).contract) throw refuse(422, 'Você ainda não aderiu ao DDA');
+      if (Money.cents(body.maxValue) > limitOf(customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
+      const paying = body.typeAccount ? customer.accounts.find(({ number }) => number === body.typeAccount) : account;
+      if (!paying) throw refuse(422, 'Poupança não localizada');
+      const rule = { ...body, id: body.id ?? ++numbered };
+      rulesOf(customer).set(rule.beneficiary.document, rule);
+      follow({ bank, customer }, rule, paying);
+      return rule;
+    },
+    { headers: signed, fields: { 'beneficiary.document': ANY, allowMoreCharge: ANY, valueMaxIndicator: ANY, selectedDate: ANY } },
+  ),
+  answer(
+    removeRule,
+    ({ customer, body }) => {
+      const rule = [...rulesOf(customer).values()].find(({ id }) => id === body.id);
+      if (!rule) throw refuse(404, 'Agendamento não localizado');
+      rulesOf(customer).delete(rule.beneficiary.document);
+      return {};
+    },
+    { headers: signed },
+  ),
+];

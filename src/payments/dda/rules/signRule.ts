@@ -1,0 +1,31 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { sign } from '@/journeys/order/sign';
+import { mayPay } from '../shared/mayPay';
+import { showChanges } from '../shared/queries';
+import { removeRule, type SchedulingRule, saveRule } from './operations';
+
+function showRules(message: string, navigation: Navigation) {
+  void showChanges();
+  KovNavigation.reset(1, [{ name: 'InitialScreen' }, { name: 'SchedulingList' }], navigation);
+  showToast({ message, status: 'success' });
+}
+
+export async function keepRule(rule: SchedulingRule, navigation: Navigation) {
+  if (!(await mayPay(navigation))) return;
+  const title = `Agendar os boletos de ${rule.beneficiary.name}`;
+  const ending = await sign({ title, checksDevice: false, send: (password) => saveRule(rule, password) });
+  if (ending.kind !== 'done') return;
+  showNewBalance();
+  showRules('Agendamento automático salvo', navigation);
+}
+
+export async function dropRule({ id, beneficiary }: SchedulingRule, navigation: Navigation) {
+  const ending = await sign({
+    title: `Parar de agendar os boletos de ${beneficiary.name}`,
+    text: 'Os que já estão agendados continuam nos lançamentos futuros, onde você pode cancelá-los.',
+    send: (password) => removeRule({ id }, password),
+  });
+  if (ending.kind === 'done') showRules('Agendamento automático excluído', navigation);
+}

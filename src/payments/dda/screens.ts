@@ -1,0 +1,26 @@
+import { screens } from '@/core/bundles';
+import { DDA_MODULE } from './shared/constants';
+
+export const ddaEntry = screens({ BillSchedule: () => import('./BillSchedule') });
+
+export const ddaModules = {
+  [DDA_MODULE]: screens({
+    InitialScreen: () => import('./bills/InitialScreen'),
+    DetailActionScreen: () => import('./bills/DetailActionScreen'),
+    BillSearchScreen: () => import('./search/BillSearchScreen'),
+    BillSearchResults: () => import('./search/BillSearchResults'),
+    ObligationListScreen: () => import('./obligations/ObligationListScreen'),
+    BankSlipData: () => import('./obligations/BankSlipData'),
+    PayBillsScreen: () => import('./payment/PayBillsScreen'),
+    PayBillsResult: () => import('./payment/PayBillsResult'),
+    SchedulingList: () => import('./rules/SchedulingList'),
+    SchedulingForm: () => import('./rules/SchedulingForm'),
+    UntilWhenKeep: () => import('./rules/UntilWhenKeep'),
+    SchedulingEdit: () => import('./rules/SchedulingEdit'),
+    AccessionScreen: () => import('./membership/AccessionScreen'),
+    AccessionConfirmation: () => import('./membership/AccessionConfirmation'),
+    CancellationScreen: () => import('./membership/CancellationScreen'),
+    MembershipResult: () => import('./membership/MembershipResult'),
+    DdaTutorial: () => import('./tutorial/DdaTutorial'),
+  }),
+};

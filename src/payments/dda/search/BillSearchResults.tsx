@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { inOnePage } from '@/journeys/lists/records';
+import { checkList, keyOfBill } from '../bills/list';
+import { type Bill, type BillQuery, getBillList } from '../bills/operations';
+import { ListScreen } from '../shared/ListScreen';
+import { ddaQuery } from '../shared/queries';
+import { NO_BILLS } from '../shared/texts';
+import { capitalize } from '../shared/words';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { query: BillQuery } };
+}
+
+async function findBills(query: BillQuery): Promise<Bill[]> {
+  const { bills, warning, message = warning } = checkList(await getBillList(query));
+  if (message && warning !== NO_BILLS) throw new KovError(message);
+  return bills;
+}
+
+export default function BillSearchResults({ navigation, route }: Props) {
+  const { query } = route.params;
+  const found = useQuery(ddaQuery(['search', query], () => findBills(query)), queryClient);
+  const period = `${query.dataInicio} a ${query.dataFim}`;
+
+  function renderRow(bill: Bill) {
+    const name = (query.indicadorSacado === 'S' && bill.nomeSacado) || bill.nomeCedente;
+    const [amount, state] = [StringUtil.formatMoneyInReal(bill.valorDocumento), capitalize(bill.textoEstadoObrigacao)];
+    return (
+      <RecordRow
+        title={name}
+        titleLines={2}
+        amount={amount}
+        hasArrow
+        lines={[[state, bill.dataVencimento]]}
+        accessibilityLabel={`${name}, ${amount}, ${state}, ${bill.dataVencimento}`}
+        onPress={() => navigation.navigate('DetailActionScreen', { bill, fromScreen: 'BillSearchResults' })}
+      />
+    );
+  }
+
+  return (
+    <ListScreen header={<NavbarHeader title="Boletos encontrados" />}>
+      <RecordList
+        list={inOnePage(found, found.data, keyOfBill)}
+        grouping={{ keyOf: () => period, titleOf: () => `De ${period}` }}
+        renderRow={renderRow}
+        empty={{
+          iconName: 'ui-search',
+          title: 'Nenhum boleto encontrado',
+          text: `Você buscou por vencimentos de ${period}.`,
+          action: { label: 'Mudar a busca', onPress: navigation.goBack },
+        }}
+      />
+    </ListScreen>
+  );
+}

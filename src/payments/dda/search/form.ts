@@ -1,0 +1,79 @@
+import { Money, StringUtil } from '@/core/text';
+import type { BillQuery } from '../bills/operations';
+import { ANY_SITUATION } from '../shared/constants';
+import { writeDay } from '../shared/days';
+import { DdaTexts as texts } from '../shared/texts';
+
+export type SearchKind = 'situation' | 'document' | 'value';
+
+export interface SearchForm {
+  selectedSituation?: { id: number };
+  /** "YYYY-MM-DD" */
+  initialDate?: string;
+  finalDate?: string;
+  document?: string;
+  documentType: string;
+  /** The document is the payer's, not the beneficiary's. */
+  isPayer?: boolean;
+  /** As typed. */
+  initialValue?: string;
+  finalValue?: string;
+}
+
+export const CPF = '1';
+export const CNPJ = '2';
+
+const convertMoneyToFloat = (text = '') => (/^(R\$)?\s*[\d.]*\d(,\d*)?$/.test(text.trim()) ? Money.cents(text) / 100 : Number.NaN);
+
+type Rule = [field: keyof SearchForm, isBroken: boolean, message: string];
+
+function rulesOf(kind: SearchKind, form: SearchForm): Rule[] {
+  const { initialDate = '', finalDate = '' } = form;
+  const situation: Rule = ['selectedSituation', !form.selectedSituation, texts.SELECT_SITUATION_TEXT];
+  const period: Rule[] = [
+    ['initialDate', !initialDate, texts.SELECT_INITIAL_DATE_TEXT],
+    ['finalDate', !finalDate, texts.SELECT_FINAL_DATE_TEXT],
+    ['finalDate', initialDate > finalDate, texts.FINAL_DATE_GREATER_THAN_INITIAL],
+  ];
+  if (kind === 'situation') return [situation, ...period];
+  if (kind === 'document') {
+    return [['document', !form.document, form.documentType === CPF ? texts.TYPE_CPF_TEXT : texts.TYPE_CNPJ_TEXT], ...period];
+  }
+  const [lower, upper] = [form.initialValue, form.finalValue].map((text) => convertMoneyToFloat(text));
+  return [
+    situation,
+    ['initialValue', !form.initialValue, texts.TYPE_INITIAL_VALUE_TEXT],
+    ['finalValue', !form.finalValue, texts.TYPE_FINAL_VALUE_TEXT],
+    ['initialValue', Number.isNaN(lower), texts.INCORRECT_NUMBER_VALUE_TYPED_TEXT],
+    ['finalValue', Number.isNaN(upper), texts.INCORRECT_NUMBER_VALUE_TYPED_TEXT],
+    ['finalValue', upper <= 0, texts.FINAL_VALUE_BIGGER_THAN_TEXT],
+    ['finalValue', lower >= upper, texts.FINAL_VALUE_BIGGER_THAN_INITIAL_TEXT],
+    ...period,
+  ];
+}
+
+/** The first thing that is wrong, and its field. */
+export function problemOf(kind: SearchKind, form: SearchForm) {
+  const broken = rulesOf(kind, form).find(([, isBroken]) => isBroken);
+  return broken && { field: broken[0], message: broken[2] };
+}
+
+/** Of a form without a problem. What was filled in for another kind of search stays behind. */
+export function queryOf(kind: SearchKind, form: SearchForm): BillQuery {
+  return {
+    situacaoObrigacoes: (kind !== 'document' && form.selectedSituation?.id) || ANY_SITUATION,
+    dataInicio: writeDay(form.initialDate ?? ''),
+    dataFim: writeDay(form.finalDate ?? ''),
+    tipoObrigacao: 1,
+    indicadorTransacao: 1,
+    ...(kind === 'value' && {
+      valorMinimo: String(convertMoneyToFloat(form.initialValue)),
+      valorMaximo: String(convertMoneyToFloat(form.finalValue)),
+    }),
+    ...(kind === 'document' && {
+      numeroDocumento: StringUtil.keepOnlyNumbers(form.document),
+      tipoDocumento: form.documentType,
+      indicadorSacado: form.isPayer ? 'S' : 'N',
+    }),
+  };
+}

@@ -1,0 +1,29 @@
+export const DDA_MODULE = 'qel-dda-qelapp';
+
+export const DdaConstants = {
+  FILTER_ONLY_BILLS_TO_PAY_CODE: 1,
+  TRANSACTION_INDICATOR_TO_LIST: 1,
+  /** The bank chooses each slip's day: the last one on which it is cheapest. */
+  BEST_DATE_PAYMENT_CODE: 'M',
+  A67_CODE_SERVICE_BEST_DATE: '003',
+  A67_CODE_SERVICE_FETCH_DATE: '002',
+  /** In a refusal: the slip waits for somebody's signature, so the list that it was marked in is out of date. */
+  PENDENCY_CODE_ERROR: 'pendência',
+  BOTTOM_SHEET_INITIAL_SCREEN_ID: 'dda/list error',
+  ID_BOTTOMSHEET_SURVEY_INIT: 'dda/payment error',
+} as const;
+
+/** What a slip can be, by the bank's codes. */
+export const SITUATIONS = [
+  { id: DdaConstants.FILTER_ONLY_BILLS_TO_PAY_CODE, label: 'A pagar' },
+  { id: 2, label: 'Agendado' },
+  { id: 3, label: 'Pago' },
+  { id: 4, label: 'Recusado' },
+] as const;
+export const ANY_SITUATION = 0;
+
+export const TypePerson = { PF: 'F' } as const;
+
+/** The customer's word on a slip. */
+export const Recognition = { ACCEPTED: 'S', REFUSED: 'N', UNANSWERED: 'P' } as const;
+export type Recognition = (typeof Recognition)[keyof typeof Recognition];

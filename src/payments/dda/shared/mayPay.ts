@@ -1,0 +1,18 @@
+import { AuthorizedBundleNavigation, passGate } from '@/core/authorisation';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+
+/** Stricter than the usual gate: a phone in quarantine pays nothing here. If it may not, the customer has been told why. */
+export async function mayPay({ navigate }: Navigation): Promise<boolean> {
+  if (!(await passGate(navigate))) return false;
+  if (KovUser.statusAuthorizationFinancialTransactions !== AuthorizedBundleNavigation.QUARENTENA) return true;
+  tellInSheet({
+    id: 'dda/quarantine',
+    icon: 'locked-device',
+    title: 'Este celular ainda não paga pelo DDA',
+    text: 'Ele foi liberado há poucos dias. Até o fim desse período, pague pelo código de barras em "Pagar boleto".',
+    other: { label: 'Ver situação do celular', onPress: () => navigate('DeviceStatus') },
+  });
+  return false;
+}

@@ -1,0 +1,68 @@
+import { receiptBlocks } from '@/journeys/receipt/receipt';
+import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
+import { Recognition, SITUATIONS } from './constants';
+import { getReceiptPDF } from './operations';
+
+/** Marina and Bento have joined; everybody else, the bakery too, has yet to. */
+export const membershipOf = (bank: Bank, customer: Customer) =>
+  customer.records('dda', () => ({
+    contract: [bank.customers.marina, bank.customers.bento].includes(customer) ? `${customer.mci}-1` : (undefined as string | undefined),
+    said: new Map<Slip, Recognition>(),
+  }));
+
+export interface Visit {
+  bank: Bank;
+  customer: Customer;
+}
+export type DdaSlip = Slip & { due: Date };
+
+/** The bank slips in a member's name, by their due dates. They stand in the bank's one register, which knows what is paid. */
+export function slipsOf({ bank, customer }: Visit): DdaSlip[] {
+  if (!membershipOf(bank, customer).contract) return [];
+  const own = bank.slips.all.filter((slip): slip is DdaSlip => slip.payer === customer && slip.kind === 'TITULO' && !!slip.due);
+  return own.sort((one, other) => +one.due - +other.due);
+}
+
+export const numberOf = (bank: Bank, slip: Slip) => 20_260_000 + bank.slips.all.indexOf(slip);
+
+export function slipOf(visit: Visit, number: unknown): DdaSlip {
+  const slip = slipsOf(visit).find((each) => numberOf(visit.bank, each) === Number(number));
+  if (!slip) throw refuse(404, 'Boleto não localizado');
+  return slip;
+}
+
+export const recognitionOf = ({ bank, customer }: Visit, slip: Slip) =>
+  membershipOf(bank, customer).said.get(slip) ?? Recognition.UNANSWERED;
+
+export function situationOf(visit: Visit, slip: Slip) {
+  const [toPay, scheduled, paid, refused] = SITUATIONS;
+  const open = recognitionOf(visit, slip) === Recognition.REFUSED ? refused : toPay;
+  const { id, label } = { open, scheduled, paid }[slip.state];
+  return { id, text: label.toUpperCase() };
+}
+
+export const isToPay = (visit: Visit, slip: Slip) => situationOf(visit, slip).id === SITUATIONS[0].id;
+
+export const startOfDay = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate());
+
+/** The last day on which the slip is cheapest, and today once it is late. */
+export function bestDay({ clock }: Bank, { discount, due }: DdaSlip): Date {
+  const today = startOfDay(clock.now());
+  return [discount?.until, due].find((day) => day && day >= today) ?? today;
+}
+
+export const answers = [
+  answer(
+    getReceiptPDF,
+    async ({ body, bank }) => {
+      const [title, ...lines] = body.comprovante.split('\n');
+      const file = await drawPdf({ title, blocks: receiptBlocks(lines.join('\n')), issuedAt: bank.clock.now() });
+      return { comprovante: file.replace(/.{76}/g, '$&\n') };
+    },
+    { fields: { comprovante: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Pagamentos', place: 30, text: 'Agenda de boletos', screen: 'BillSchedule', description: 'Boletos em seu nome' },
+];

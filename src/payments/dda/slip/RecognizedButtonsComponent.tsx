@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { Recognition } from '../shared/constants';
+import { showChanges } from '../shared/queries';
+import { sharePDF } from '../shared/receipt';
+import { isToPay } from './facts';
+import { acceptRefuse, type BillDetail } from './operations';
+
+const { ACCEPTED, REFUSED } = Recognition;
+
+const isSure = ({ nomeCedente }: BillDetail) =>
+  askInSheet({
+    id: 'dda/refuse',
+    icon: 'ui-warning',
+    title: 'Recusar este boleto?',
+    text: `Ele sai da sua lista a pagar e ${nomeCedente} fica sabendo. Se a dívida existir, ela continua valendo.`,
+    yes: 'Recusar boleto',
+    no: 'Manter boleto',
+  });
+
+/** The customer says whether the slip is theirs, and may change their mind until it is paid. */
+export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
+  const { numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: said } = slip;
+  const [receipt, setReceipt] = useState<string>();
+
+  async function say(word: Recognition) {
+    if (word === REFUSED && !(await isSure(slip))) return;
+    const answer = await run(() =>
+      // Also after a lost answer the slip shows what the bank has made of it.
+      acceptRefuse({ numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: word }).finally(showChanges),
+    );
+    setReceipt(answer?.comprovante);
+    if (answer) showToast({ message: word === ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado', status: 'success' });
+  }
+
+  const isOpen = isToPay(slip) || said === REFUSED;
+  const title = said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : 'Este boleto é seu?';
+  return (
+    <CardRows title={title}>
+      {isOpen && said !== ACCEPTED && (
+        <NavigationLine label="Reconhecer" prefixIconProps={{ name: 'ui-like' }} onPress={() => void say(ACCEPTED)} />
+      )}
+      {isOpen && said !== REFUSED && (
+        <NavigationLine label="Recusar" prefixIconProps={{ name: 'ui-dislike' }} onPress={() => void say(REFUSED)} />
+      )}
+      {receipt ? (
+        <NavigationLine
+          label="Compartilhar comprovante"
+          prefixIconProps={{ name: 'ui-share' }}
+          onPress={() => void run(() => sharePDF('Comprovante DDA.pdf', receipt))}
+        />
+      ) : null}
+    </CardRows>
+  );
+}

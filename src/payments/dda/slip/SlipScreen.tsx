@@ -1,0 +1,79 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Recognition } from '../shared/constants';
+import { today } from '../shared/days';
+import { mayPay } from '../shared/mayPay';
+import { ddaQuery } from '../shared/queries';
+import { capitalize } from '../shared/words';
+import { chargeLabels, isToPay, mainLabels, peopleLabels } from './facts';
+import type { BillDetail } from './operations';
+import { RecognizedButtonsComponent } from './RecognizedButtonsComponent';
+
+interface Props {
+  navigation: Navigation;
+  /** Tells this slip from all others. */
+  id: unknown;
+  load(): Promise<BillDetail>;
+  /** Runs only on a phone that may pay. */
+  onPay(slip: BillDetail): void;
+}
+
+/** One slip, and all that can be done with it, whichever list has led here. */
+export function SlipScreen({ navigation, id, load, onPay }: Props) {
+  const query = useQuery(ddaQuery(['slip', id], load), queryClient);
+  const { data } = query;
+
+  async function pay(slip: BillDetail) {
+    if (await mayPay(navigation)) onPay(slip);
+  }
+  const makeRule = ({ nomeCedente: name, documentoCedente: document, documentoSacado: cpf }: BillDetail) =>
+    navigation.navigate('SchedulingForm', { beneficiary: { name, document }, cpf, selectedDate: today() });
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Boleto" />}
+      footer={data && isToPay(data) && <Button label="Pagar boleto" width="auto" onPress={() => void pay(data)} />}
+    >
+      <Loaded query={query} shapes={3}>
+        {(slip) => (
+          <>
+            <View style={head}>
+              <Tag light type={isToPay(slip) ? 'highlight' : 'status'} label={capitalize(slip.textoEstadoObrigacao)} />
+              <Title size="display">{StringUtil.formatMoneyInReal(slip.valorDocumento)}</Title>
+              <Paragraph>{slip.nomeCedente}</Paragraph>
+            </View>
+            <Details details={mainLabels(slip)} />
+            <RecognizedButtonsComponent slip={slip} />
+            <Details title="Quem cobra e quem paga" details={peopleLabels(slip)} />
+            <Details title="Encargos e descontos" details={chargeLabels(slip)} />
+            <CardRows>
+              {slip.documentoCedente && slip.indicadorAceiteObrigacao !== Recognition.REFUSED ? (
+                <NavigationLine
+                  label="Agendar sempre"
+                  description="Os boletos deste beneficiário são agendados para você"
+                  prefixIconProps={{ name: 'calendar-sync' }}
+                  onPress={() => makeRule(slip)}
+                />
+              ) : null}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+const head = { gap: 4, marginBottom: 4 };
