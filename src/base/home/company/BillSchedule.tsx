@@ -47,7 +47,9 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
           />
         );
       })}
-      {openSchedule && data.length === 0 && <LinkNavigation label="Receber boletos pelo DDA" onPress={() => openAccession(navigation)} />}
+      {openSchedule && data.length === 0 && (
+        <LinkNavigation label="Receber boletos pelo DDA" onPress={() => openAccession(navigation)} />
+      )}
     </>
   );
 }

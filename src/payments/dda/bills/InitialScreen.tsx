@@ -49,7 +49,8 @@ export default function InitialScreen({ navigation, route }: Props) {
       return { iconName, title, text: 'Os boletos emitidos em seu nome aparecem aqui.' };
     }
     const title = message ?? DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE;
-    if (!isOutside) return { iconName: 'ui-warning', title, action: { label: 'Tentar de novo', onPress: () => void list.reload() } };
+    if (!isOutside)
+      return { iconName: 'ui-warning', title, action: { label: 'Tentar de novo', onPress: () => void list.reload() } };
     const action = { label: 'Conhecer o DDA', onPress: () => navigation.navigate('AccessionScreen') };
     return { iconName, title, text: 'Com ele os boletos em seu nome chegam aqui, sem papel e sem digitar códigos.', action };
   }
@@ -57,7 +58,9 @@ export default function InitialScreen({ navigation, route }: Props) {
   return (
     <ListScreen
       header={<NavbarHeader title="Agenda de boletos" />}
-      footer={marked.length > 0 && <Button label={`Pagar ${countSlips(marked.length)}`} width="auto" onPress={() => void pay()} />}
+      footer={
+        marked.length > 0 && <Button label={`Pagar ${countSlips(marked.length)}`} width="auto" onPress={() => void pay()} />
+      }
     >
       {!isOutside && (
         <TabRow
@@ -92,7 +95,12 @@ export default function InitialScreen({ navigation, route }: Props) {
               <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}`}</Note>
               <CardRows>
                 {places.map(({ screen, icon, ...texts }) => (
-                  <NavigationLine key={screen} {...texts} prefixIconProps={{ name: icon }} onPress={() => navigation.navigate(screen)} />
+                  <NavigationLine
+                    key={screen}
+                    {...texts}
+                    prefixIconProps={{ name: icon }}
+                    onPress={() => navigation.navigate(screen)}
+                  />
                 ))}
               </CardRows>
             </View>

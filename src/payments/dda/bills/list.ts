@@ -50,7 +50,10 @@ export function getOverdueText(dueDate: string, day = today()) {
 const dueWithin = (days: number) => (bill: Bill) => readDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
 
 /** What the rows of the company's home lead to, by their `tipo`. */
-export const homeRows = new Map<string | undefined, { choice: PeriodChoice; filter?: { label: string; keeps(bill: Bill): boolean } }>([
+export const homeRows = new Map<
+  string | undefined,
+  { choice: PeriodChoice; filter?: { label: string; keeps(bill: Bill): boolean } }
+>([
   ['hoje', { choice: 'coming', filter: { label: 'Vencem hoje', keeps: dueWithin(0) } }],
   ['semana', { choice: 'coming', filter: { label: 'Próximos 7 dias', keeps: dueWithin(7) } }],
   ['vencidos', { choice: 'overdue' }],

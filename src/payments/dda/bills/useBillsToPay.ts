@@ -15,7 +15,10 @@ const FAILED: CheckedList = { bills: [], message: 'Não foi retornado nenhum bol
 
 /** The bills of a period. Where there is none to show for a reason that we can't word, a sheet gives the bank's. */
 export function useBillsToPay(choice: PeriodChoice) {
-  const query = useQuery(ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))), queryClient);
+  const query = useQuery(
+    ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))),
+    queryClient,
+  );
   const { data, error, isFetching } = query;
   const failure = !data && !isFetching && error;
   const unknownWarning = !isFetching && !error && !data?.message && data?.warning;

@@ -21,7 +21,10 @@ const benefits = [
 
 /** What the DDA is good for, before its term. */
 export default function AccessionScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(ddaQuery(['accession'], () => getAccession()), queryClient);
+  const query = useQuery(
+    ddaQuery(['accession'], () => getAccession()),
+    queryClient,
+  );
   const mayJoin = query.data && !query.data.numeroContrato;
   return (
     <ScreenContainer

@@ -12,7 +12,10 @@ interface Props {
 }
 
 const joined = { title: 'Adesão concluída', text: 'Os boletos em seu nome já aparecem na agenda.' };
-const left = { title: 'Você saiu do DDA', text: 'Os boletos voltam a chegar por quem os emite. O que já está agendado continua valendo.' };
+const left = {
+  title: 'Você saiu do DDA',
+  text: 'Os boletos voltam a chegar por quem os emite. O que já está agendado continua valendo.',
+};
 
 export default function MembershipResult({ navigation, route }: Props) {
   const { joins, signed } = route.params;

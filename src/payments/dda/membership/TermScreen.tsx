@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
+import { HomeUpdater } from '@/core/events';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +9,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
-import { HomeUpdater } from '@/core/events';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -48,7 +48,11 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   return (
     <ScreenContainer
       header={<NavbarHeader title={action} />}
-      footer={data && <Button label={action} kind={joins ? 'primary' : 'critical'} width="auto" onPress={() => void signTerm(data.payer)} />}
+      footer={
+        data && (
+          <Button label={action} kind={joins ? 'primary' : 'critical'} width="auto" onPress={() => void signTerm(data.payer)} />
+        )
+      }
     >
       <Title>{title}</Title>
       <Loaded query={query}>

@@ -33,13 +33,20 @@ const idOf = ({ obligation }: Row) => String(obligation.id);
 const grouping = { keyOf: ({ group }: Row) => group.nameGroup, titleOf: ({ group }: Row) => group.nameGroup };
 // A search finds whole groups.
 const search = { placeholder: 'Buscar por nome, valor ou dia', textsOf: ({ group }: Row) => textsIn(group) };
-const empty = { iconName: 'file-dollar', title: 'Nenhum boleto neste mês', text: 'Os boletos emitidos em seu nome aparecem aqui.' };
+const empty = {
+  iconName: 'file-dollar',
+  title: 'Nenhum boleto neste mês',
+  text: 'Os boletos emitidos em seu nome aparecem aqui.',
+};
 
 /** Every slip in the customer's name, month by month, whatever has become of it. */
 export default function ObligationListScreen({ navigation, route }: Props) {
   const [months] = useState(monthsAround);
   const [filter, setFilter] = useState({ ...monthFilter(months[MONTHS_BACK].month), ...route.params?.filterParams });
-  const query = useQuery(ddaQuery(['obligations', filter], () => loadObligations(filter)), queryClient);
+  const query = useQuery(
+    ddaQuery(['obligations', filter], () => loadObligations(filter)),
+    queryClient,
+  );
 
   const option = options.findIndex(({ acceptedIndicator }) => acceptedIndicator === filter.acceptedIndicator);
   const chooseOption = (acceptedIndicator: string) => setFilter({ ...filter, acceptedIndicator });

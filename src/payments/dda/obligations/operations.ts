@@ -29,7 +29,7 @@ export interface ObligationFilter {
   yearHeader: string;
 }
 
-export const getListPayerObligation = obr.post<ObligationFilter, { payerObligationList?: ObligationGroup[]; resultLength?: number }>(
-  'v1/dda/obrigacoespagador/listar',
-  { empty: 'Não foi possível consultar seus boletos. Tente de novo.' },
-);
+export const getListPayerObligation = obr.post<
+  ObligationFilter,
+  { payerObligationList?: ObligationGroup[]; resultLength?: number }
+>('v1/dda/obrigacoespagador/listar', { empty: 'Não foi possível consultar seus boletos. Tente de novo.' });

@@ -16,7 +16,11 @@ interface Props {
 
 /** What the customer has to look after comes first. */
 const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): string | undefined }[] = [
-  { kind: 'unknown', title: 'Sem confirmação', say: () => 'Ainda não sabemos se foi pago. Confira o extrato antes de pagar de novo.' },
+  {
+    kind: 'unknown',
+    title: 'Sem confirmação',
+    say: () => 'Ainda não sabemos se foi pago. Confira o extrato antes de pagar de novo.',
+  },
   { kind: 'refused', title: 'Não pagos', say: ({ reason }) => reason },
   { kind: 'pending', title: 'Aguardando assinatura', say: ({ reason }) => reason },
   { kind: 'paid', title: 'Pagos', say: ({ slip }) => `Pago em ${slip.dataPagamento}` },

@@ -39,7 +39,10 @@ export default function PayBillsScreen({ navigation, route }: Props) {
   const source = sources.find((each) => sourceId(each) === chosenId) ?? firstSource(sources);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
 
-  const query = useQuery(ddaQuery(['payment', bills, when], () => fetchPaymentData(bills, when)), queryClient);
+  const query = useQuery(
+    ddaQuery(['payment', bills, when], () => fetchPaymentData(bills, when)),
+    queryClient,
+  );
   const { data: slips, error } = query;
   useEffect(() => {
     if (!error) return;
@@ -61,7 +64,9 @@ export default function PayBillsScreen({ navigation, route }: Props) {
           chosen={source}
           onChange={(next) => setChosenId(sourceId(next))}
         />
-        {source.balance !== undefined && <SimpleLine label="Saldo" prefixIconProps={{ name: 'coins' }} value={reais(source.balance)} />}
+        {source.balance !== undefined && (
+          <SimpleLine label="Saldo" prefixIconProps={{ name: 'coins' }} value={reais(source.balance)} />
+        )}
         <WhenLine when={when} onChange={setWhen} />
       </CardRows>
       <Loaded query={query} shapes={1}>

@@ -16,7 +16,10 @@ export interface When {
 }
 
 /** Of all bills, in their order, or of none. */
-export async function fetchPaymentData(bills: Pick<Bill, 'chaveOBR'>[], { scheduleType, selectedDate }: When): Promise<PaymentData[]> {
+export async function fetchPaymentData(
+  bills: Pick<Bill, 'chaveOBR'>[],
+  { scheduleType, selectedDate }: When,
+): Promise<PaymentData[]> {
   const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
   const day =
     scheduleType === BEST_DATE_PAYMENT_CODE

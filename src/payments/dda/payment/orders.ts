@@ -44,7 +44,9 @@ const FROM_BALANCE = '1';
 export const companyOrder = (slip: PricedBill, password: string): SlipOrder => ({
   async prepare() {
     const { codigoBarra, dataPagamento: data } = slip;
-    return asSigned(slip, { ...(await validateCompanyTitle({ codigoBarra, data, valor: amountOf(slip), formaPagamento: FROM_BALANCE })) });
+    return asSigned(slip, {
+      ...(await validateCompanyTitle({ codigoBarra, data, valor: amountOf(slip), formaPagamento: FROM_BALANCE })),
+    });
   },
   send: ({ timestamp = '', valor = '' }) => payCompanyTitle({ timestamp, valor }, password),
   lookUp: ({ timestamp = '' }) => findCompanyPayment({ timestamp }),

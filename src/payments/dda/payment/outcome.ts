@@ -31,7 +31,9 @@ export function headline(outcomes: Outcome[]): Pick<Result, 'kind' | 'title'> {
   const kinds = new Set(settled.map(({ kind }) => kind));
   const ending = (count: number) => (count === 1 ? '' : 's');
   const done = (count: number) =>
-    [kinds.has('paid') && 'pago', kinds.has('scheduled') && 'agendado'].flatMap((word) => (word ? word + ending(count) : [])).join(' ou ');
+    [kinds.has('paid') && 'pago', kinds.has('scheduled') && 'agendado']
+      .flatMap((word) => (word ? word + ending(count) : []))
+      .join(' ou ');
 
   if (settled.length === outcomes.length) return { kind: 'done', title: `${countSlips(settled.length)} ${done(settled.length)}` };
   if (settled.length > 0) return { kind: 'notice', title: `${settled.length} de ${countSlips(outcomes.length)} ${done(2)}` };

@@ -17,7 +17,10 @@ const empty = {
 };
 
 export default function SchedulingList({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(ddaQuery(['rules'], () => listRules()), queryClient);
+  const query = useQuery(
+    ddaQuery(['rules'], () => listRules()),
+    queryClient,
+  );
   return (
     <ListScreen header={<NavbarHeader title="Agendamento automático" />}>
       <RecordList

@@ -24,7 +24,8 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
   for (const slip of slips) {
     const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : slip.due;
     const { total } = bank.slips.priceOn(slip, date);
-    const isInTime = slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
+    const isInTime =
+      slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
     const isFirst = !slips.some((other) => other.state !== 'open' && monthOf(other) === monthOf(slip));
     const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= account.balance + account.overdraft;
     if (!isToPay(visit, slip) || !isInTime || !isPayable || total > most || total <= 0) continue;

@@ -27,7 +27,10 @@ async function findBills(query: BillQuery): Promise<Bill[]> {
 
 export default function BillSearchResults({ navigation, route }: Props) {
   const { query } = route.params;
-  const found = useQuery(ddaQuery(['search', query], () => findBills(query)), queryClient);
+  const found = useQuery(
+    ddaQuery(['search', query], () => findBills(query)),
+    queryClient,
+  );
   const period = `${query.dataInicio} a ${query.dataFim}`;
 
   function renderRow(bill: Bill) {

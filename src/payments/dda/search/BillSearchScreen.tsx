@@ -91,12 +91,33 @@ export default function BillSearchScreen({ navigation }: { navigation: Navigatio
         )}
         {kind === 'value' && (
           <>
-            <MoneyField {...field('initialValue')} label="Valor mínimo" value={form.initialValue} onChangeText={(initialValue) => change({ initialValue })} />
-            <MoneyField {...field('finalValue')} label="Valor máximo" value={form.finalValue} onChangeText={(finalValue) => change({ finalValue })} />
+            <MoneyField
+              {...field('initialValue')}
+              label="Valor mínimo"
+              value={form.initialValue}
+              onChangeText={(initialValue) => change({ initialValue })}
+            />
+            <MoneyField
+              {...field('finalValue')}
+              label="Valor máximo"
+              value={form.finalValue}
+              onChangeText={(finalValue) => change({ finalValue })}
+            />
           </>
         )}
-        <DateField {...field('initialDate')} label="Vencimento de" value={form.initialDate} onChange={(initialDate) => change({ initialDate })} />
-        <DateField {...field('finalDate')} label="Até" initialDate={form.initialDate} value={form.finalDate} onChange={(finalDate) => change({ finalDate })} />
+        <DateField
+          {...field('initialDate')}
+          label="Vencimento de"
+          value={form.initialDate}
+          onChange={(initialDate) => change({ initialDate })}
+        />
+        <DateField
+          {...field('finalDate')}
+          label="Até"
+          initialDate={form.initialDate}
+          value={form.finalDate}
+          onChange={(finalDate) => change({ finalDate })}
+        />
       </ScreenForm>
     </ScreenContainer>
   );

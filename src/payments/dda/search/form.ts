@@ -23,7 +23,8 @@ export interface SearchForm {
 export const CPF = '1';
 export const CNPJ = '2';
 
-const convertMoneyToFloat = (text = '') => (/^(R\$)?\s*[\d.]*\d(,\d*)?$/.test(text.trim()) ? Money.cents(text) / 100 : Number.NaN);
+const convertMoneyToFloat = (text = '') =>
+  /^(R\$)?\s*[\d.]*\d(,\d*)?$/.test(text.trim()) ? Money.cents(text) / 100 : Number.NaN;
 
 type Rule = [field: keyof SearchForm, isBroken: boolean, message: string];
 

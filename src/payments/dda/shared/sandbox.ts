@@ -6,7 +6,9 @@ import { getReceiptPDF } from './operations';
 /** Marina and Bento have joined; everybody else, the bakery too, has yet to. */
 export const membershipOf = (bank: Bank, customer: Customer) =>
   customer.records('dda', () => ({
-    contract: [bank.customers.marina, bank.customers.bento].includes(customer) ? `${customer.mci}-1` : (undefined as string | undefined),
+    contract: [bank.customers.marina, bank.customers.bento].includes(customer)
+      ? `${customer.mci}-1`
+      : (undefined as string | undefined),
     said: new Map<Slip, Recognition>(),
   }));
 

@@ -38,7 +38,8 @@ export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
   }
 
   const isOpen = isToPay(slip) || said === REFUSED;
-  const title = said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : 'Este boleto é seu?';
+  const title =
+    said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : 'Este boleto é seu?';
   return (
     <CardRows title={title}>
       {isOpen && said !== ACCEPTED && (

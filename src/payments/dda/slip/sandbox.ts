@@ -43,7 +43,9 @@ const keys = { numeroUnicoServicoEletronico: ANY, siglaSistemaOrigem: ORIGIN_SYS
 
 export const answers = [
   answer(getBillDetail, (visit) => detailOf(visit, slipOf(visit, visit.body.chaveOBR))),
-  answer(getObligationDetail, (visit) => detailOf(visit, slipOf(visit, visit.body.numeroUnicoServicoEletronico)), { fields: keys }),
+  answer(getObligationDetail, (visit) => detailOf(visit, slipOf(visit, visit.body.numeroUnicoServicoEletronico)), {
+    fields: keys,
+  }),
   answer(
     acceptRefuse,
     (visit) => {
