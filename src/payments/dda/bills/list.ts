@@ -1,7 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { hasContent } from '@/core/request';
+import { isoDay } from '../../bills/shared/days';
 import { DdaConstants } from '../shared/constants';
-import { readDay, today, writeDay } from '../shared/days';
+import { today, writeDay } from '../shared/days';
 import { DdaTexts } from '../shared/texts';
 import type { Bill, BillAnswer, BillQuery } from './operations';
 
@@ -42,12 +43,12 @@ export function checkList(answer?: BillAnswer): CheckedList {
 export const keyOfBill = ({ chaveOBR }: Bill) => chaveOBR;
 
 export function getOverdueText(dueDate: string, day = today()) {
-  const due = readDay(dueDate);
+  const due = isoDay(dueDate);
   if (due === day) return 'Vence hoje';
   return due < day ? 'Vencido' : 'A vencer';
 }
 
-const dueWithin = (days: number) => (bill: Bill) => readDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
+const dueWithin = (days: number) => (bill: Bill) => isoDay(bill.dataVencimento) <= DateUtil.add(today(), days, 'd');
 
 /** What the rows of the company's home lead to, by their `tipo`. */
 export const homeRows = new Map<

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
@@ -15,12 +15,15 @@ interface Props {
   route: { params: { obligation: Obligation } };
 }
 
+/** The bill screens lie above the DDA's own stack. */
+const backToSlip = () => KovNavigation.navigation?.popToTop();
+
 /** Where the bill screens take over, with all the ways to pay that they offer. */
 async function billScreenFor(line = ''): Promise<[screen: string, params: object]> {
   const code = typedCode(line);
   if (!code.paymentType) throw new KovError(UNKNOWN_KIND);
   if (KovUser.isPJ()) return ['PaymentDetailPJ', { barCodeParams: code.barCodeParams, _paymentType: code.paymentType }];
-  return ['PaymentDetail', await requestPrePayment(code)];
+  return ['PaymentDetail', { ...(await requestPrePayment(code)), paymentModuleCallback: backToSlip }];
 }
 
 export default function BankSlipData({ navigation, route }: Props) {

@@ -3,9 +3,9 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
-import { ListScreen } from '../shared/ListScreen';
 import { ddaQuery } from '../shared/queries';
 import { listRules, type SchedulingRule } from './operations';
 

@@ -6,4 +6,3 @@ import { KovUser } from '@/core/user';
 /** By the bank's clock. */
 export const today = () => DateUtil.format(KovUser.serverNow(), 'YYYY-MM-DD');
 export const writeDay = (day: string) => DateUtil.formatDate(day, 'YYYY-MM-DD', 'DD/MM/YYYY');
-export const readDay = (text: string) => DateUtil.formatDate(text, 'DD/MM/YYYY', 'YYYY-MM-DD');
