@@ -11,6 +11,8 @@ const bundles = [
   { bundle: 'The statement', buttons: ['Extrato'], shows: 'Futuros' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
+  { bundle: 'Garantia', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },
+  { bundle: 'Controle de lotes', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },
 ];
 
 test.each(bundles)(

@@ -33,8 +33,8 @@ export const declineFinger = (page: Page, next = page.getByText(/^Olá(, |$)/)) 
 export const logInAs = {
   person: (page: Page) => logIn(page),
   youth: (page: Page) => logIn(page, '1234-5', '90817-3'),
-  async company(page: Page) {
-    await logInBy(page, 'Pessoa jurídica', 'Chave da empresa', 'KE100001');
+  async company(page: Page, key = 'KE100001') {
+    await logInBy(page, 'Pessoa jurídica', 'Chave da empresa', key);
     const password = page.getByRole('textbox', { name: 'Senha da conta, de 6 dígitos' });
     await declineFinger(page, password);
     await password.fill('112233');

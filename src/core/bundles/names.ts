@@ -11,6 +11,7 @@ export const BUNDLES = {
   CREDITO: 'qel-central-credito-pf-qelapp',
   IMOBILIARIO: 'qel-credito-imobiliario-qelapp',
   GARANTIA: 'gst-vistoria-garantia-qelapp',
+  CONTROLE_LOTE: 'qel-pgt-pagkov-controle-lote-qelapp',
   ATENDIMENTO: 'qel-atendimento-qelapp',
 };
 

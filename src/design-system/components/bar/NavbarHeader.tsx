@@ -19,6 +19,8 @@ export interface NavbarHeaderPropsTypes extends Box {
   navigationParameters?: { title?: string };
   /** Without it the bar goes back as the phone's back key does. */
   onGoBack?(): void;
+  /** What screen readers call the arrow, in place of "Voltar". */
+  backLabel?: string;
   /** Shows a button that closes what the screen belongs to. */
   onClose?(): void;
   showCloseButtonOnly?: boolean;
@@ -66,6 +68,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const {
     navigationParameters,
     title = navigationParameters?.title,
+    backLabel = 'Voltar',
     onClose,
     showCloseButtonOnly,
     rightIconButtons,
@@ -94,7 +97,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   return (
     <View {...a11y(props)} {...swipeHandlers} style={[styles.bar, props.style]}>
       {!showCloseButtonOnly && (
-        <IconButton iconProps={{ name: 'ui-back', color }} accessibilityLabel="Voltar" style={styles.icon} onPress={goBack} />
+        <IconButton iconProps={{ name: 'ui-back', color }} accessibilityLabel={backLabel} style={styles.icon} onPress={goBack} />
       )}
       {props.home && (
         <IconButton

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { closeContractCentral } from '../journey';
+import { covenantCards, covenantsQuery } from './covenants';
+
+/** What the company has contracted. */
+export default function ContractCentral({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(covenantsQuery, queryClient);
+  // A selection that lies below knows the company as it was before the last contract.
+  const contractMore = () => navigation.push('ContractServiceSelection');
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Meus convênios" onClose={closeContractCentral} />}
+      footer={<Button label="Contratar serviços" width="auto" onPress={contractMore} />}
+    >
+      <Loaded query={query}>
+        {(covenants) => {
+          const cards = covenantCards(covenants);
+          if (cards.length > 0) return cards.map((card) => <Details key={card.title} {...card} />);
+          return (
+            <Message
+              iconName="file-document"
+              title="Nenhum convênio ainda"
+              text="Contrate cobrança, pagamentos ou depósito identificado."
+            />
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

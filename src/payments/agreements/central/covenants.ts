@@ -1,0 +1,39 @@
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import type { Detail } from '@/journeys/pages/Details';
+import { type ActiveCovenants, type Covenant, getActiveCovenants } from '../operations';
+import { namesOf, PRODUCTS, type Product } from '../products';
+
+export const covenantsQuery = { queryKey: ['agreements/covenants'], queryFn: () => getActiveCovenants() };
+
+export const reloadCovenants = () => queryClient.invalidateQueries({ queryKey: covenantsQuery.queryKey });
+
+const withDigit = StringUtil.adjustBranchOrAccountDigitVerifier;
+
+function card(title: string, covenant?: Covenant, services?: string): { title: string; details: Detail[] }[] {
+  if (!covenant) return [];
+  const facts = {
+    Serviços: services,
+    Convênio: covenant.numeroConvenio,
+    Contrato: covenant.numeroContrato,
+    Carteira: covenant.numeroCarteira,
+    Variação: covenant.numeroVariacao,
+    Agência: withDigit(covenant.agencia),
+    Conta: withDigit(covenant.conta),
+  };
+  return [{ title, details: Object.entries(facts).flatMap(([label, value]) => (value ? { label, value: String(value) } : [])) }];
+}
+
+/** A card for each covenant. The payment products share one. */
+export function covenantCards(covenants: ActiveCovenants) {
+  const payments: (Product | false | undefined)[] = [
+    covenants.possuiPgtoSalarios && 'employeePayment',
+    covenants.possuiPgtoDiversos && 'miscellaneousPayment',
+    covenants.possuiPgtoNovos && 'newPayment',
+  ];
+  return [
+    ...card(PRODUCTS.bill.name, covenants.cobranca),
+    ...card('Pagamentos', covenants.pagamento, namesOf(payments.filter((product): product is Product => Boolean(product)))),
+    ...card(PRODUCTS.deposit.name, covenants.depositoIdentificado),
+  ];
+}

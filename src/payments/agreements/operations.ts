@@ -1,0 +1,130 @@
+import { gateway, withoutMci } from '@/core/request';
+import type { ProductFlags, ProductIndicators, ProductStates } from './products';
+
+const cnv = gateway('cnv');
+
+export interface ContractNumbers {
+  /** 0 when no contract waits. */
+  numeroPropostaFlexibilizacaoServico: number;
+  numeroContratoFlexibilizacaoServico: number;
+  numeroVersaoContrato: number;
+}
+
+/** What the set-up screens add to a proposal. Accounts are "branch-number". */
+export interface Settings {
+  agenciaContaDebitoCustos?: string;
+  agenciaContaDebitoPagamentos?: string;
+  nomePersonalizado?: string;
+  numeroSequencialEnderecoCliente?: number;
+  quantidadeDiasBoletoVencido?: number;
+  percentualJuros?: number;
+  percentualMulta?: number;
+}
+
+export interface Proposal extends Settings, ProductIndicators, ProductFlags {
+  numeroPropostaContratacaoConvenio?: number;
+  codigoTipoEstadoProposta?: number;
+}
+
+type ProposalNumber = { numeroPropostaContratacaoConvenio: number };
+type PendingContract = Partial<ContractNumbers> & { restricaoPendente?: boolean };
+
+/** The journey of the base bundle asks the first version of a service, that of the feature bundle the later one. */
+const inVersions = <A>(path: string) => ({ base: cnv.post<void, A>(`v1/${path}`), later: cnv.post<void, A>(`v2/${path}`) });
+export type Version = 'base' | 'later';
+
+export const checkContractWithPendingSignature = inVersions<PendingContract>('contrato/assinatura-pendente');
+export const consultarPropostaContratacaoServico = inVersions<Proposal>('proposta/ultima');
+
+/** False when something keeps the company from issuing slips. Without an answer the bank decides at the contract. */
+export const checkBillingClient = cnv.post<void, boolean>('v1/cobranca/restricao');
+export const validateBillingClient = () => checkBillingClient().catch(() => true);
+
+export interface Covenant {
+  agencia: string;
+  conta: string;
+  numeroConvenio?: number;
+  numeroCarteira?: number;
+  numeroVariacao?: number;
+  numeroContrato?: number;
+}
+
+export interface ActiveCovenants {
+  possuiPgtoSalarios?: boolean;
+  possuiPgtoDiversos?: boolean;
+  possuiPgtoNovos?: boolean;
+  cobranca?: Covenant;
+  pagamento?: Covenant;
+  depositoIdentificado?: Covenant;
+}
+
+export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos');
+export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado');
+
+export interface ReceivedFee {
+  codigoProduto?: number;
+  codigoSubproduto?: number;
+  codigoTarifa?: number;
+  nomeTarifa?: string;
+  /** How many entries the fee covers. */
+  quantidadeLancamento?: number;
+  /** The discount, in percent. */
+  percentualFlexibilizacao?: number;
+  valorTarifa: number;
+}
+
+const fees = (product: string) => cnv.post<void, { listaTarifas?: ReceivedFee[] }>(`v1/tarifas/${product}`);
+export const getBillingFees = fees('cobranca');
+export const getEmployeePaymentFees = fees('pagamento-colaborador');
+export const getMiscellaneousPaymentFees = fees('pagamentos-diversos');
+export const getIdentifiedDepositFees = fees('deposito-identificado');
+export const getNewPaymentFees = fees('novos-pagamentos');
+
+export interface ListedFee extends ReceivedFee {
+  codigoProdutoContratacao: number;
+  ordemExibicao: number;
+  destaque?: boolean;
+  promocao?: boolean;
+  quantidadeMesPromocao?: number;
+  descricaoCampanha?: string;
+}
+
+/** The later version gives the fees of all products in one list. */
+export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas');
+
+export const addContractingProposal = cnv.post<ProductIndicators, ProposalNumber>('v1/proposta/incluir', {
+  empty: 'Não foi possível criar a proposta.',
+});
+export const alterarPropostaContratacao = cnv.post<ProposalNumber & ProductIndicators & Settings>('v1/proposta/alterar');
+
+/** Writes the contract of a proposal. Nobody is bound by it until it is signed. */
+export const contractProductService = cnv.post<ProposalNumber, ContractNumbers>('v1/proposta/contratar', {
+  empty: 'Não foi possível preparar o contrato.',
+});
+
+export const listarContas = cnv.post<void, { listaConta?: { codigoPrefixoAgencia: number; numeroContaCliente: number }[] }>(
+  'v1/contas',
+);
+export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes');
+export const listarEnderecos = cnv.post<void, { listaEnderecos?: { nrSeqlS: number; txLgrS?: string; txCmptS?: string }[] }>(
+  'v1/cobranca/enderecos',
+);
+
+export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/incluir');
+
+export const getAgreementTerms = cnv.post<ContractNumbers, { textoTermo?: string }>('v1/contrato/termo');
+
+type Pdf = { arquivoBase64?: string };
+export const downloadAgreementTerms = cnv.post<ContractNumbers, Pdf>('v1/contrato/termo/pdf');
+/** The general clauses, which hold for all services. */
+export const downloadUniqueContract = cnv.post<void, Pdf>('v1/contrato/unico/pdf');
+
+export const signContract = cnv.post<ProposalNumber & ContractNumbers, { codigoTipoEstadoProposta?: number }>(
+  'v1/contrato/assinar',
+  {
+    signed: true,
+    ...withoutMci,
+  },
+);
+
+export const contractionFeedback = cnv.post<void, { mensagem?: string }>('v1/contrato/retorno');

@@ -1,0 +1,198 @@
+import { StringUtil } from '@/core/text';
+import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Session } from '@/sandbox';
+import { AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION } from './constants';
+import * as operations from './operations';
+import { ALL_PRODUCTS, indicatorsOf, isPayment, PRODUCTS, type Product } from './products';
+import { proposedProducts } from './proposal';
+import { feesOf } from './selection/sandbox';
+
+const forCompanies: Pick<MenuEntry, 'group' | 'kinds'> = { group: 'Serviços', kinds: ['PJ'] };
+export const menu: MenuEntry[] = [
+  { ...forCompanies, text: 'Meus convênios', screen: 'ContractCentral', description: 'Os serviços que a empresa já tem' },
+  { ...forCompanies, text: 'Contratar convênios', screen: 'ContractServices', description: 'Cobrança, pagamentos e depósitos' },
+];
+
+const SIGNED = 4;
+const ADDRESSES = [
+  { nrSeqlS: 1, txLgrS: 'Rua das Acácias, 120', txCmptS: 'Loja 2' },
+  { nrSeqlS: 2, txLgrS: 'Avenida dos Ipês Amarelos do Planalto Central, 4500', txCmptS: 'Galpão B' },
+];
+const GENERAL_CLAUSES =
+  'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço a qualquer momento, sem multa.';
+
+function agreementsOf(customer: Customer) {
+  if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
+  return customer.records('agreements', () => ({ contracted: new Set<Product>(['miscellaneousPayment']), proposals: 7000 }));
+}
+
+/** A proposal that isn't signed lapses with the session. `version` counts its contracts; `isWritten` ends with each change. */
+const deskOf = (session: Session) =>
+  session.records('agreements', () => ({ proposal: {} as operations.Proposal, version: 0, isWritten: false }));
+
+function openProposal(session: Session, number: number) {
+  const desk = deskOf(session);
+  if (desk.proposal.numeroPropostaContratacaoConvenio !== number) throw refuse(404, 'Proposta não localizada');
+  return desk;
+}
+
+function contractOf(session: Session): operations.ContractNumbers {
+  const { proposal, version, isWritten } = deskOf(session);
+  const number = isWritten ? (proposal.numeroPropostaContratacaoConvenio ?? 0) : 0;
+  return {
+    numeroPropostaFlexibilizacaoServico: number && 10_000 + number,
+    numeroContratoFlexibilizacaoServico: number && 20_000 + number,
+    numeroVersaoContrato: number && version,
+  };
+}
+
+/** The proposal behind a contract, unless it has changed since. */
+function proposalOf(session: Session, wanted: operations.ContractNumbers) {
+  const isCurrent = Object.entries(contractOf(session)).every(
+    ([name, value]) => value && wanted[name as keyof typeof wanted] === value,
+  );
+  if (!isCurrent) throw refuse(404, 'Contrato não localizado');
+  return deskOf(session).proposal;
+}
+
+const accountsOf = ({ accounts }: Customer) =>
+  accounts.map(({ branch, number }) => ({
+    codigoPrefixoAgencia: Number.parseInt(branch, 10),
+    numeroContaCliente: Number.parseInt(number, 10),
+  }));
+
+function clausesOf(customer: Customer, proposal: operations.Proposal): string[] {
+  const products = proposedProducts(proposal, 'base');
+  const rate = (value = 0) => `${StringUtil.formatMoney(value)}%`;
+  const fees = (product: Product) =>
+    feesOf(product).map((fee) => `${fee.nomeTarifa}: ${StringUtil.formatMoneyInReal(fee.valorTarifa)}`);
+  const { nomePersonalizado, quantidadeDiasBoletoVencido: days, percentualJuros, percentualMulta } = proposal;
+  return [
+    `${customer.name}, CNPJ ${StringUtil.formatCNPJ(customer.document)}, contrata do Kovara os serviços abaixo.`,
+    ...products.map((product) => [PRODUCTS[product].name, ...fees(product)].join('\n')),
+    products.includes('bill') &&
+      `Os boletos saem em nome de ${nomePersonalizado} e podem ser pagos até ${days} dias após o vencimento, com juros de ${rate(percentualJuros)} e multa de ${rate(percentualMulta)}.`,
+    products.some(isPayment) &&
+      `Os pagamentos saem da conta ${proposal.agenciaContaDebitoPagamentos}, e as tarifas da conta ${proposal.agenciaContaDebitoCustos}.`,
+    GENERAL_CLAUSES,
+  ].filter((clause) => clause !== false);
+}
+
+const pdf = async (bank: Bank, title: string, clauses: string[]) => ({
+  arquivoBase64: await drawPdf({ title, blocks: clauses.map((text) => ({ text })), issuedAt: bank.clock.now() }),
+});
+
+const contractFields = {
+  numeroPropostaFlexibilizacaoServico: ANY,
+  numeroContratoFlexibilizacaoServico: ANY,
+  numeroVersaoContrato: ANY,
+};
+
+export const answers = [
+  answer(operations.checkContractWithPendingSignature.base, ({ session }) => contractOf(session)),
+  answer(operations.checkContractWithPendingSignature.later, ({ session }) => ({
+    ...contractOf(session),
+    restricaoPendente: false,
+  })),
+  answer(operations.checkBillingClient, () => true),
+
+  answer(operations.consultarPropostaContratacaoServico.base, ({ session }) => deskOf(session).proposal),
+  answer(operations.consultarPropostaContratacaoServico.later, ({ session }) => {
+    const { proposal } = deskOf(session);
+    const products = proposedProducts(proposal, 'base');
+    const flags = ALL_PRODUCTS.flatMap((product) => [
+      [PRODUCTS[product].flag, products.includes(product)],
+      [PRODUCTS[product].indicator, undefined],
+    ]);
+    return { ...proposal, ...Object.fromEntries(flags) };
+  }),
+
+  answer(operations.getAgreementsStatus, ({ customer }) => {
+    const { contracted } = agreementsOf(customer);
+    return Object.fromEntries(
+      ALL_PRODUCTS.map((product) => [PRODUCTS[product].state, contracted.has(product) ? CONTRACTED_CODE : AVAILABLE_CODE]),
+    );
+  }),
+
+  answer(operations.getActiveCovenants, ({ customer, account }) => {
+    const { contracted } = agreementsOf(customer);
+    const at = { agencia: account.branch.replace('-', ''), conta: account.number.replace('-', '') };
+    return {
+      possuiPgtoSalarios: contracted.has('employeePayment'),
+      possuiPgtoDiversos: contracted.has('miscellaneousPayment'),
+      possuiPgtoNovos: contracted.has('newPayment'),
+      cobranca: contracted.has('bill') ? { ...at, numeroConvenio: 3_104_872, numeroCarteira: 17, numeroVariacao: 19 } : undefined,
+      pagamento: [...contracted].some(isPayment) ? { ...at, numeroContrato: 550_218 } : undefined,
+      depositoIdentificado: contracted.has('deposit') ? at : undefined,
+    };
+  }),
+
+  answer(operations.addContractingProposal, ({ customer, session, body }) => {
+    const numeroPropostaContratacaoConvenio = ++agreementsOf(customer).proposals;
+    const [{ codigoPrefixoAgencia, numeroContaCliente }] = accountsOf(customer);
+    const account = `${codigoPrefixoAgencia}-${numeroContaCliente}`;
+    const proposal = {
+      ...indicatorsOf(proposedProducts(body, 'base')),
+      numeroPropostaContratacaoConvenio,
+      codigoTipoEstadoProposta: IN_PREPARATION,
+      agenciaContaDebitoCustos: account,
+      agenciaContaDebitoPagamentos: account,
+      nomePersonalizado: customer.name,
+      numeroSequencialEnderecoCliente: ADDRESSES[0].nrSeqlS,
+    };
+    Object.assign(deskOf(session), { proposal, isWritten: false });
+    return { numeroPropostaContratacaoConvenio };
+  }),
+
+  answer(operations.alterarPropostaContratacao, ({ session, body }) => {
+    const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
+    Object.assign(desk, { proposal: { ...desk.proposal, ...body }, isWritten: false });
+    return {};
+  }),
+
+  answer(operations.contractProductService, ({ session, body }) => {
+    const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
+    const products = proposedProducts(desk.proposal, 'base');
+    if (products.length === 0) throw refuse(422, 'Escolha ao menos um serviço');
+    if (products.includes('bill') && !desk.proposal.percentualMulta) throw refuse(422, 'Faltam os dados da cobrança');
+    Object.assign(desk, { version: desk.version + 1, isWritten: true });
+    return contractOf(session);
+  }),
+
+  answer(operations.listarContas, ({ customer }) => ({ listaConta: accountsOf(customer) })),
+  answer(operations.recuperarNomes, ({ customer }) => ({ listaNome: [customer.name.replace(/ Ltda$/, ''), customer.name] })),
+  answer(operations.listarEnderecos, () => ({ listaEnderecos: ADDRESSES })),
+
+  answer(operations.includeBic, () => ({}), {
+    fields: { pontoControle: ANY, indicadorCanalWeb: false, indicadorCanalMobile: true },
+  }),
+
+  answer(
+    operations.getAgreementTerms,
+    ({ customer, session, body }) => ({ textoTermo: clausesOf(customer, proposalOf(session, body)).join('\n\n') }),
+    {
+      fields: contractFields,
+    },
+  ),
+  answer(
+    operations.downloadAgreementTerms,
+    ({ bank, customer, session, body }) => pdf(bank, 'Termo de adesão', clausesOf(customer, proposalOf(session, body))),
+    {
+      fields: contractFields,
+    },
+  ),
+  answer(operations.downloadUniqueContract, ({ bank }) => pdf(bank, 'Contrato único de serviços', [GENERAL_CLAUSES])),
+
+  answer(
+    operations.signContract,
+    ({ customer, session, body, password }) => {
+      if (password.length !== 8) throw refuse(403, 'Senha incorreta');
+      const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
+      for (const product of proposedProducts(proposalOf(session, body), 'base')) agreementsOf(customer).contracted.add(product);
+      Object.assign(desk, { proposal: {}, isWritten: false });
+      return { codigoTipoEstadoProposta: SIGNED };
+    },
+    { fields: { ...contractFields, numeroPropostaContratacaoConvenio: ANY }, headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } },
+  ),
+
+  answer(operations.contractionFeedback, () => ({ mensagem: 'Os serviços já podem ser usados pela sua empresa.' })),
+];

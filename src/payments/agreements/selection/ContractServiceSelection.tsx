@@ -1,0 +1,115 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { BIC_SCREEN_TYPE, NEXT } from '../constants';
+import { contractFlow, contractWhenReady, currentVersion, gravarBic } from '../journey';
+import { namesOf, PRODUCTS, type Product } from '../products';
+import { ProductChoice } from './ProductChoice';
+import { propose } from './propose';
+import { loadOffer, type Offer } from './situation';
+
+const stops = {
+  inconsistency: {
+    iconName: 'ui-warning',
+    title: 'Sua última proposta precisa de revisão',
+    text: 'Ela não combina com os serviços que a empresa tem hoje. Fale com sua agência para continuar.',
+  },
+  'in contracting': {
+    iconName: 'ui-clock',
+    title: 'Há um serviço em contratação',
+    text: 'Você poderá contratar outros assim que ele for concluído.',
+  },
+  'second signature': { iconName: 'ui-clock', title: 'Um contrato aguarda a segunda assinatura' },
+};
+
+export default function ContractServiceSelection({ navigation }: { navigation: Navigation }) {
+  const [version] = useState(currentVersion);
+  const query = useQuery({ queryKey: ['agreements/offer', version], queryFn: () => loadOffer(version), gcTime: 0 }, queryClient);
+  const offer = query.data;
+  const [marked, setMarked] = useState<Product[]>([]);
+  const products = offer?.offered.filter((product) => marked.includes(product)) ?? [];
+  const toggle = (product: Product) =>
+    setMarked((all) => (all.includes(product) ? all.filter((other) => other !== product) : [...all, product]));
+  // Who comes back to choose again changes the same proposal.
+  const proposal = useRef<number>(undefined);
+
+  async function goOn() {
+    const draft = await run(async () => {
+      proposal.current = await propose(products, proposal.current ?? offer?.covenantContractingProposalNumber);
+      const begun = { version, products, covenantContractingProposalNumber: proposal.current };
+      const needsNoSetUp = products.every((product) => product === 'deposit');
+      return { ...begun, ...(await contractWhenReady(begun, needsNoSetUp)) };
+    });
+    if (!draft) return;
+    gravarBic(BIC_SCREEN_TYPE.SELECT_PRODUCT, products);
+    contractFlow.begin(draft, navigation);
+  }
+
+  function readPending({ proposed, contract, covenantContractingProposalNumber = 0 }: Offer) {
+    contractFlow.begin(
+      { version, products: proposed, contract, covenantContractingProposalNumber, isSecondSignature: true },
+      navigation,
+    );
+  }
+
+  const mayGoOn = offer && !offer.stop && offer.hasGoOnButton && offer.offered.length > 0;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Contratar serviços" />}
+      footer={mayGoOn && <Button label={NEXT} width="auto" disabled={products.length === 0} onPress={goOn} />}
+    >
+      <Loaded query={query} shapes={3}>
+        {(offer) => {
+          if (offer.stop === 'second signature') {
+            const action = { label: 'Ler e assinar', onPress: () => readPending(offer) };
+            return <Message {...stops[offer.stop]} text={namesOf(offer.proposed)} action={action} />;
+          }
+          if (offer.stop) return <Message {...stops[offer.stop]} />;
+          return (
+            <>
+              {mayGoOn ? (
+                <>
+                  <Title>Do que sua empresa precisa?</Title>
+                  {offer.offered.map((product) => (
+                    <ProductChoice
+                      key={product}
+                      product={product}
+                      fees={offer.fees[product]}
+                      isChosen={products.includes(product)}
+                      onPress={() => toggle(product)}
+                    />
+                  ))}
+                </>
+              ) : (
+                <Message
+                  iconName="check"
+                  title="Nada mais a contratar por aqui"
+                  text="Para outros serviços, fale com sua agência."
+                />
+              )}
+              {offer.pendingRestrictionIndicator && !offer.contracted.includes('bill') && (
+                <Note>A cobrança não está disponível para sua empresa agora. Fale com sua agência.</Note>
+              )}
+              <CardRows title="Já contratados">
+                {offer.contracted.map((product) => (
+                  <SimpleLine key={product} prefixIconProps={{ name: 'check-circle' }} label={PRODUCTS[product].name} />
+                ))}
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, PENDING_SECOND_SIGNATURE } from '../constants';
+import {
+  checkBillingClient,
+  getEmployeePaymentFees,
+  getIdentifiedDepositFees,
+  getNewPaymentFees,
+  type Version,
+} from '../operations';
+import { PRODUCTS, type Product } from '../products';
+import { feesInList, loadFees } from './fees';
+import { type Answers, loadOffer, type Situation, situationOf } from './situation';
+
+const inState = (state: number, ...products: Product[]) =>
+  Object.fromEntries(products.map((each) => [PRODUCTS[each].state, state]));
+const having = (...products: Product[]) => inState(CONTRACTED_CODE, ...products);
+const waiting = { codigoTipoEstadoProposta: PENDING_SECOND_SIGNATURE, numeroPropostaContratacaoConvenio: 7 };
+const newOnOffer = { states: inState(AVAILABLE_CODE, 'newPayment'), covenants: { possuiPgtoDiversos: true } };
+const newUnderWay = inState(ACQUIRING_CODE, 'newPayment');
+
+// biome-ignore format: a table
+test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
+  ['a second signature is missing', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 9 } }, { stop: 'second signature', covenantContractingProposalNumber: 7 }],
+  ['but there is no contract', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 0 } }, { stop: undefined, contract: undefined }],
+  ['a contracted product is proposed', 'base', { proposal: { indicadorCobranca: 'S' }, states: having('bill') }, { stop: 'inconsistency' }],
+  ['it isn’t proposed', 'base', { proposal: { indicadorCobranca: 'N' }, states: having('bill') }, { stop: undefined }],
+  ['new payments are proposed and on offer', 'later', { ...newOnOffer, proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
+  ['they are proposed and not on offer', 'later', { proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
+  ['they are under way beside a payment', 'later', { states: { ...newUnderWay, ...having('miscellaneousPayment') } }, { stop: 'in contracting' }],
+  ['they are under way alone', 'later', { states: newUnderWay }, { stop: undefined }],
+  ['slips are restricted', 'later', { ...newOnOffer, pending: { restricaoPendente: true } }, { offered: ['employeePayment', 'miscellaneousPayment', 'deposit', 'newPayment'] }],
+  ['one of each kind is contracted', 'later', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: false }],
+  ['the same in the first version', 'base', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: true, offered: ['miscellaneousPayment'] }],
+])('%s', (_, version, answers, expected) => {
+  expect(situationOf({ proposal: {}, pending: {}, states: {}, covenants: {}, ...answers }, version)).toMatchObject(expected);
+});
+
+test('only of slips a fee that isn’t listed stands out', () => {
+  const hidden = { ordemExibicao: 0, destaque: true, promocao: true, quantidadeMesPromocao: 3, valorTarifa: 2 };
+  const all = [PRODUCTS.bill, PRODUCTS.newPayment].map(({ feeCode }) => ({ ...hidden, codigoProdutoContratacao: feeCode }));
+  expect(feesInList(all, 'bill')).toMatchObject({ list: [], highlight: hidden, promotion: { promotionDuration: 3 } });
+  expect(feesInList(all, 'newPayment')).toEqual({ list: [] });
+});
+
+async function start() {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  return standBefore(bank);
+}
+
+test.each([
+  [6, { employeePayment: 12, deposit: undefined }],
+  [1, { employeePayment: 0, deposit: 10 }],
+])('of two fees of subproduct %i these stand out: %j', async (codigoSubproduto, expected) => {
+  const gateway = await start();
+  const listaTarifas = [10, 12].map((valorTarifa) => ({ codigoSubproduto, codigoTarifa: 1, valorTarifa }));
+  for (const operation of [getEmployeePaymentFees, getIdentifiedDepositFees])
+    gateway.at(operation, answering(200, { listaTarifas }));
+  const { employeePayment, deposit } = await loadFees(['employeePayment', 'deposit'], 'base');
+  expect({ employeePayment: employeePayment?.highlight?.valorTarifa, deposit: deposit?.highlight?.valorTarifa }).toEqual(
+    expected,
+  );
+  expect(deposit?.list).toEqual(listaTarifas);
+});
+
+test('fees that fail leave the others', async () => {
+  const gateway = await start();
+  gateway.at(getNewPaymentFees, answering(500));
+  const { fees } = await loadOffer('base');
+  expect([fees.bill?.highlight?.valorTarifa, fees.newPayment]).toEqual([2.9, undefined]);
+});
+
+test.each([
+  [answering(200, 'false'), false],
+  [answering(500), true],
+])('a check of the company’s slips that fails counts as passed (%#)', async (reply, isOffered) => {
+  const gateway = await start();
+  gateway.at(checkBillingClient, reply);
+  expect((await loadOffer('base')).offered.includes('bill')).toBe(isOffered);
+});

@@ -1,0 +1,98 @@
+import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from '../constants';
+import {
+  type ActiveCovenants,
+  type ContractNumbers,
+  checkContractWithPendingSignature,
+  consultarPropostaContratacaoServico,
+  getActiveCovenants,
+  getAgreementsStatus,
+  type Proposal,
+  type Version,
+  validateBillingClient,
+} from '../operations';
+import { ALL_PRODUCTS, PRODUCTS, type Product, type ProductStates } from '../products';
+import { proposedProducts } from '../proposal';
+import { type Fees, loadFees } from './fees';
+
+export interface Answers {
+  proposal: Proposal;
+  pending: Partial<ContractNumbers> & { restricaoPendente?: boolean };
+  states: ProductStates;
+  covenants: ActiveCovenants;
+}
+
+/** Where the company stands, and so what the selection may offer. */
+export interface Situation {
+  contracted: Product[];
+  /** Those that can be chosen. */
+  offered: Product[];
+  /** Those of the last proposal. */
+  proposed: Product[];
+  pendingRestrictionIndicator: boolean;
+  /** Why no new proposal can be made now. */
+  stop?: 'second signature' | 'inconsistency' | 'in contracting';
+  /** The later version offers no way on once slips, a payment and deposits are contracted. */
+  hasGoOnButton: boolean;
+  /** The last proposal, while it can still be changed or signed. */
+  covenantContractingProposalNumber?: number;
+  /** Waits for its second signature. */
+  contract?: ContractNumbers;
+}
+
+export function situationOf({ proposal, pending, states, covenants }: Answers, version: Version): Situation {
+  const stateOf = (product: Product) => states[PRODUCTS[product].state];
+  const contracted = ALL_PRODUCTS.filter((product) => stateOf(product) === CONTRACTED_CODE);
+  const has = (product: Product) => contracted.includes(product);
+  const hasContractedPayment = Boolean(covenants.possuiPgtoSalarios || covenants.possuiPgtoDiversos);
+  const hasPayment = has('employeePayment') || has('miscellaneousPayment');
+  const isAvailableNewPayment = hasContractedPayment && stateOf('newPayment') === AVAILABLE_CODE;
+  const pendingRestrictionIndicator = pending.restricaoPendente === true;
+  const proposed = proposedProducts(proposal, version);
+
+  const { numeroPropostaFlexibilizacaoServico = 0, numeroContratoFlexibilizacaoServico = 0, numeroVersaoContrato = 0 } = pending;
+  const state = proposal.codigoTipoEstadoProposta;
+  const pendingContractIndicator = state === PENDING_SECOND_SIGNATURE && numeroPropostaFlexibilizacaoServico !== 0;
+  // A proposal with the new payments is never taken up again, whether they are on offer or not.
+  const isExistingProductsInconsistency = proposed.some((product) => product === 'newPayment' || has(product));
+  const isInContracting = (product: Product) => stateOf(product) === ACQUIRING_CODE && (product !== 'newPayment' || hasPayment);
+
+  function stop(): Situation['stop'] {
+    if (isExistingProductsInconsistency) return 'inconsistency';
+    if (pendingContractIndicator) return 'second signature';
+    return version === 'later' && ALL_PRODUCTS.some(isInContracting) ? 'in contracting' : undefined;
+  }
+  function isOffered(product: Product) {
+    if (product === 'newPayment') return isAvailableNewPayment;
+    return !has(product) && !(product === 'bill' && pendingRestrictionIndicator);
+  }
+
+  return {
+    contracted,
+    offered: ALL_PRODUCTS.filter(isOffered),
+    proposed,
+    pendingRestrictionIndicator,
+    stop: stop(),
+    hasGoOnButton: version === 'base' || !(has('bill') && hasPayment && has('deposit')),
+    covenantContractingProposalNumber:
+      state === IN_PREPARATION || pendingContractIndicator ? proposal.numeroPropostaContratacaoConvenio : undefined,
+    contract: pendingContractIndicator
+      ? { numeroPropostaFlexibilizacaoServico, numeroContratoFlexibilizacaoServico, numeroVersaoContrato }
+      : undefined,
+  };
+}
+
+export type Offer = Situation & { fees: Partial<Record<Product, Fees>> };
+
+export async function loadOffer(version: Version): Promise<Offer> {
+  const proposal = await consultarPropostaContratacaoServico[version]();
+  const [pending, states, covenants, mayIssueSlips] = await Promise.all([
+    checkContractWithPendingSignature[version](),
+    getAgreementsStatus(),
+    getActiveCovenants(),
+    // The later version hears of a restriction with the pending contract.
+    version === 'base' && validateBillingClient(),
+  ]);
+  const restricaoPendente = version === 'base' ? mayIssueSlips === false : pending.restricaoPendente;
+  const situation = situationOf({ proposal, pending: { ...pending, restricaoPendente }, states, covenants }, version);
+  return { ...situation, fees: situation.stop ? {} : await loadFees(situation.offered, version) };
+}

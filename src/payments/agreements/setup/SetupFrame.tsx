@@ -1,0 +1,27 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { Values } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { NEXT } from '../constants';
+
+interface Props<T> {
+  title: string;
+  query: ComponentProps<typeof Loaded<T>>['query'];
+  onSubmit(values: Values): void;
+  children(options: T): ReactNode;
+}
+
+/** A form whose options come from the bank. */
+export function SetupFrame<T>({ title, query, onSubmit, children }: Props<T>) {
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={title} />}
+      footer={query.data !== undefined && <Button label={NEXT} width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>{(options) => <ScreenForm onSubmit={onSubmit}>{children(options)}</ScreenForm>}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,23 @@
+import { Money, StringUtil } from '@/core/text';
+import type { Version } from '../operations';
+
+/** The three numbers of a slip that is paid late, by their names in the proposal. */
+export const LATE_RULES = {
+  quantidadeDiasBoletoVencido: { least: 1, most: 360, error: 'Valor deve ser entre 1 e 360!' },
+  percentualJuros: { least: 0.1, most: 1, error: 'Valor deve ser entre 0,1% e 1,0%' },
+  percentualMulta: { least: 0.1, most: 2, error: 'Valor deve ser entre 0,1% e 2,0%' },
+};
+export type LateRule = keyof typeof LATE_RULES;
+
+/** An empty text is 0. */
+export const numberOf = (text = '') => StringUtil.formatStringCurrencyToDecimalNumber(text);
+
+export function errorOf(rule: LateRule, text?: string): string {
+  const { least, most, error } = LATE_RULES[rule];
+  const value = numberOf(text);
+  return value >= least && value <= most ? '' : error;
+}
+
+/** In the first version digits come in from the right, as hundredths; the later one takes a rate as it is typed. */
+export const formatRate = (typed: string, version: Version) =>
+  version === 'later' ? typed : Money.format(Number(StringUtil.keepOnlyNumbers(typed)));

@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { closeContractCentral, contractFlow } from '../journey';
+import { contractionFeedback } from '../operations';
+import { PRODUCTS } from '../products';
+
+export default function ContractResult(props: FlowProps) {
+  const { products, awaitsSignature } = useFlow(contractFlow, props).draft;
+  // The contract is signed also when the bank has nothing more to say.
+  const feedback = useQuery({ queryKey: ['agreements/feedback'], queryFn: () => contractionFeedback(), gcTime: 0 }, queryClient);
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      kind={awaitsSignature ? 'waiting' : 'done'}
+      title={awaitsSignature ? 'Falta a segunda assinatura' : 'Contrato assinado'}
+      text={awaitsSignature ? 'Outro representante da empresa precisa assinar com a própria chave.' : feedback.data?.mensagem}
+      details={products.map((product) => ({ label: PRODUCTS[product].name, value: awaitsSignature ? 'Pendente' : 'Contratado' }))}
+      next={{ label: 'Concluir', onPress: closeContractCentral }}
+      other={{ label: 'Ver meus convênios', onPress: () => props.navigation.navigate('ContractCentral') }}
+      onClose={closeContractCentral}
+    />
+  );
+}

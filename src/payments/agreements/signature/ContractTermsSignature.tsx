@@ -1,0 +1,85 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { reloadCovenants } from '../central/covenants';
+import { BIC_SCREEN_TYPE, PENDING_SECOND_SIGNATURE } from '../constants';
+import { contractFlow, gravarBic } from '../journey';
+import { type ContractNumbers, downloadAgreementTerms, downloadUniqueContract, signContract } from '../operations';
+import { namesOf } from '../products';
+import { loadTerms, showPdf } from './terms';
+
+export default function ContractTermsSignature(props: FlowProps) {
+  const { draft, finish } = useFlow(contractFlow, props);
+  const { contract, products, covenantContractingProposalNumber } = draft;
+  const query = useQuery(
+    { queryKey: ['agreements/terms', contract], queryFn: () => loadTerms(contract), gcTime: 0 },
+    queryClient,
+  );
+  useEffect(() => gravarBic(BIC_SCREEN_TYPE.READ_TERMS, products), [products]);
+
+  async function signIt(numbers: ContractNumbers) {
+    const ending = await sign({
+      title: 'Assinar contrato',
+      text: namesOf(products),
+      length: 8,
+      showsEnding: false,
+      send: (password) =>
+        signContract({ numeroPropostaContratacaoConvenio: covenantContractingProposalNumber, ...numbers }, password),
+    });
+    if (ending.kind !== 'done') return;
+    gravarBic(BIC_SCREEN_TYPE.SIGNED, products);
+    void reloadCovenants();
+    finish('ContractResult', { awaitsSignature: ending.answer.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE });
+  }
+
+  const maySign = contract && query.data && !query.data.userWithoutAccess;
+  const pdf = (label: string, download: Parameters<typeof showPdf>[0]) => (
+    <NavigationLine
+      chevron
+      prefixIconProps={{ name: 'arq-pdf' }}
+      label={label}
+      onPress={() => showPdf(download, props.navigation)}
+    />
+  );
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Termos do contrato" />}
+      footer={maySign && <Button label="Assinar contrato" width="auto" onPress={() => signIt(contract)} />}
+    >
+      <Loaded query={query}>
+        {(terms) =>
+          terms.userWithoutAccess ? (
+            <Message
+              iconName="ui-lock"
+              title="Você não pode assinar este contrato"
+              text="Peça a um representante legal da empresa que o assine com a própria chave."
+            />
+          ) : (
+            <>
+              <Title>Leia antes de assinar</Title>
+              <Card>
+                <Paragraph>{terms.agreementTerm}</Paragraph>
+              </Card>
+              <CardRows title="Documentos">
+                {contract && pdf('Termo de adesão', () => downloadAgreementTerms(contract))}
+                {pdf('Contrato único de serviços', () => downloadUniqueContract())}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

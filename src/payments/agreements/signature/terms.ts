@@ -1,0 +1,37 @@
+import { customerText, KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
+import { type ContractNumbers, getAgreementTerms } from '../operations';
+
+const GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN = 'Não foi possível buscar os termos do contrato. Tente de novo.';
+const NO_ACCESS = 'Usuário sem acesso';
+
+export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { userWithoutAccess: true };
+
+/** Fails unless there is something to read, or the user may not: nobody signs blank terms. */
+export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
+  const answer = await (contract && getAgreementTerms(contract))?.catch((failure: KovError) => {
+    if (failure.bankText?.includes(NO_ACCESS)) return NO_ACCESS;
+    if (failure.bankText || failure.code === KovError.ERROR_CODES.UNAUTHORIZED) throw failure;
+    throw new KovError(`${GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN} \n ${customerText(failure)}`);
+  });
+  if (typeof answer === 'string') return { userWithoutAccess: true };
+  if (!answer?.textoTermo?.trim()) throw new KovError(GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN);
+  return { agreementTerm: answer.textoTermo };
+}
+
+export async function showPdf(download: () => Promise<{ arquivoBase64?: string }>, navigation: Navigation) {
+  const resource = await run(async () => {
+    const { arquivoBase64 } = await download();
+    if (!arquivoBase64) throw new KovError('O documento ainda não está disponível.');
+    return arquivoBase64;
+  });
+  if (!resource) return;
+  navigation.navigate('DocumentPreviewScreen', {
+    documentType: PREVIEW_TYPES.PDF_BASE64,
+    buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+    resource,
+  });
+}

@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { noPayments, payeeName, paymentId } from '../remittances/record/listing';
+import { BATCHES } from '../remittances/record/queries';
+import { batchTitle, isReleased, modalityName } from '../remittances/record/rules';
+import type { Batch } from '../remittances/record/types';
+import { getBatchDetails } from './operations';
+import { ReleaseItem } from './ReleaseItem';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroLote: number } };
+}
+
+const grouping = { keyOf: () => 'all', titleOf: () => 'Lançamentos' };
+
+export default function BatchControlDetails({ navigation, route }: Props) {
+  const { numeroLote } = route.params;
+  const query = useQuery(
+    { queryKey: [BATCHES, 'control', numeroLote], queryFn: () => getBatchDetails({ numeroLote }) },
+    queryClient,
+  );
+  const { data } = query;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={`Lote ${numeroLote}`} />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <RecordList
+        list={inOnePage(query, data && (data.listaLancamentos ?? []), paymentId)}
+        grouping={grouping}
+        header={data && <Head batch={data.lote} />}
+        empty={noPayments}
+        renderRow={(payment) => (
+          <ReleaseItem
+            title={payeeName(payment)}
+            type={modalityName(payment.codigoModalidadeMovimento)}
+            value={payment.valorLancamento}
+            status={payment.situacao}
+            onPress={() => navigation.navigate('BatchControlRelease', { numeroLote, numeroLancamento: payment.numeroLancamento })}
+          />
+        )}
+      />
+    </ScreenContainer>
+  );
+}
+
+const Head = ({ batch }: { batch: Batch }) => (
+  <View style={{ gap: 12, marginTop: 16 }}>
+    <Title size="display">{StringUtil.formatMoneyInReal(batch.valorLancamentos)}</Title>
+    <Paragraph>{batchTitle(batch)}</Paragraph>
+    <Details
+      details={[
+        { label: 'Situação', value: batch.situacao },
+        { label: 'Data do débito', value: batch.dataDebito },
+      ]}
+    />
+    {!isReleased(batch) && <Note>Este lote só é pago depois de assinado em “Liberar remessa”.</Note>}
+  </View>
+);

@@ -1,0 +1,98 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { defineMark } from '@/journeys/task/mark';
+import { useCompany } from '../remittances/record/company';
+import { batchId, batchSearch, byDebitDay } from '../remittances/record/listing';
+import { aroundToday, debitPeriod } from '../remittances/record/period';
+import { BATCHES } from '../remittances/record/queries';
+import { batchTitle, batchType } from '../remittances/record/rules';
+import type { Batch } from '../remittances/record/types';
+import { listBatches } from './operations';
+import { ReleaseItem } from './ReleaseItem';
+import { openStatusSheet } from './statusSheet';
+
+const onboarding = defineMark('batch-control', 'onboarding', 'seen');
+const empty = { iconName: 'files', title: 'Nenhum lote neste período', text: 'Escolha outro período para ver mais lotes.' };
+
+/** All batches of the company, the latest first. */
+export default function BatchControlHome({ navigation }: { navigation: Navigation }) {
+  const [period, setPeriod] = useState(aroundToday);
+  const [states, setStates] = useState<string[]>([]);
+  const queryFn = async () => [...((await listBatches(debitPeriod(period))).listaLotes ?? [])].reverse();
+  const query = useQuery({ queryKey: [BATCHES, 'control', period], queryFn }, queryClient);
+  const company = useCompany();
+  useEffect(() => void onboarding.once(() => navigation.navigate('BatchControlOnboarding')), [navigation]);
+
+  const clear = () => setStates([]);
+  const keeps = ({ situacao }: Batch) => states.includes(situacao);
+  const filter = states.length > 0 ? { label: states.join(', '), keeps, clear } : undefined;
+  const help = {
+    iconProps: { name: 'ui-tips' },
+    accessibilityLabel: 'Como funciona',
+    onPress: () => navigation.navigate('BatchControlOnboarding'),
+  };
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Controle de lotes" rightIconButtons={help} />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <RecordList
+        list={inOnePage(query, query.data, batchId)}
+        grouping={byDebitDay}
+        search={batchSearch}
+        searchSuffix={
+          <IconButton
+            iconProps={{ name: 'ui-filter' }}
+            accessibilityLabel="Filtrar"
+            onPress={() => openStatusSheet(states, setStates)}
+            style={centred}
+          />
+        }
+        filter={filter}
+        tools={filter && <Tag type="highlight" label={filter.label} onRemove={clear} />}
+        header={
+          <View style={column}>
+            <CardRows>
+              <NavigationLine
+                chevron
+                label={company?.name ?? 'Sua empresa'}
+                description={[company?.document, 'Ver parâmetros do serviço'].filter(Boolean).join('\n')}
+                onPress={() => navigation.navigate('BatchControlParameters')}
+              />
+            </CardRows>
+            <DateField label="Período do débito" kind="range" value={period} onChange={setPeriod} />
+          </View>
+        }
+        empty={empty}
+        renderRow={(batch) => (
+          <ReleaseItem
+            title={batchTitle(batch)}
+            type={batchType(batch)}
+            value={batch.valorLancamentos}
+            status={batch.situacao}
+            total={batch.quantidadeLancamentos}
+            onPress={() => navigation.navigate('BatchControlDetails', { numeroLote: batch.numeroLote })}
+          />
+        )}
+      />
+    </ScreenContainer>
+  );
+}
+
+const centred = { alignSelf: 'center' } as const;
+const column = { gap: 12, marginTop: 8 };

@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { getConsultarParametros } from './operations';
+
+export default function BatchControlParameters() {
+  const query = useQuery({ queryKey: ['batch-control/parameters'], queryFn: () => getConsultarParametros() }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Parâmetros do serviço" />}>
+      <Loaded query={query} shapes={1}>
+        {({ quantidadeAssinaturas, agenciaDebito, contaDebito }) => (
+          <>
+            <Details
+              details={[
+                { label: 'Assinaturas por lote', value: String(quantidadeAssinaturas) },
+                { label: 'Agência do débito', value: agenciaDebito },
+                { label: 'Conta do débito', value: contaDebito },
+              ]}
+            />
+            <Note>Para mudar estes parâmetros, fale com sua agência.</Note>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

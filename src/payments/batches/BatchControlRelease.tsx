@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { PaymentFacts } from '../remittances/record/PaymentFacts';
+import { BATCHES } from '../remittances/record/queries';
+import type { PaymentQuery } from '../remittances/record/types';
+import { getReleaseDetails } from './operations';
+import { receiptOf } from './receipt';
+
+/** One payment of a batch, and its receipt once it is paid. */
+export default function BatchControlRelease({ navigation, route }: { navigation: Navigation; route: { params: PaymentQuery } }) {
+  const { numeroLote, numeroLancamento } = route.params;
+  const wanted = { numeroLote, numeroLancamento };
+  const query = useQuery({ queryKey: [BATCHES, 'control', wanted], queryFn: () => getReleaseDetails(wanted) }, queryClient);
+  const showReceipt = () => openReceipt(() => receiptOf(wanted), navigation);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Lançamento" />}
+      footer={
+        query.data?.dataEfetivaPagamento ? <Button label="Ver comprovante" width="auto" onPress={showReceipt} /> : undefined
+      }
+    >
+      <Loaded query={query}>{(payment) => <PaymentFacts payment={payment} />}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,30 @@
+import { gateway } from '@/core/request';
+import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
+
+const pagkov = gateway('pgt-pagkov');
+
+export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes');
+
+export const getBatchDetails = pagkov.post<{ numeroLote: number }, { lote: Batch; listaLancamentos?: BatchPayment[] }>(
+  'v1/pagkov/consultarLote',
+  { empty: 'Lote não localizado.' },
+);
+
+export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/pagkov/consultarLancamento', {
+  empty: 'Lançamento não localizado.',
+});
+
+/** The files come in Base64. */
+export const getReceipt = pagkov.post<PaymentQuery, { texto?: string; imagem?: string; pdf?: string }>(
+  'v1/pagkov/gerarComprovante',
+);
+
+export interface Parameters {
+  quantidadeAssinaturas: number;
+  agenciaDebito: string;
+  contaDebito: string;
+}
+
+export const getConsultarParametros = pagkov.post<void, Parameters>('v1/pagkov/consultarParametros', {
+  empty: 'Os parâmetros do serviço não estão disponíveis.',
+});

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { mimetypeOf } from '@/ui-kit/document/kinds';
+import { getReceipt } from './operations';
+import { receiptOf } from './receipt';
+
+test('a paid payment has its receipt as text, picture and PDF; a missing file is a failure', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const paid = { numeroLote: 101, numeroLancamento: 1 };
+  const { text, file } = await receiptOf(paid);
+  expect(text).toContain('Moinho Serra Alta');
+  expect([await file?.('png'), await file?.('pdf')].map((each = '') => mimetypeOf(each))).toEqual([
+    'image/png',
+    'application/pdf',
+  ]);
+
+  await expect(receiptOf({ ...paid, numeroLote: 107 })).rejects.toThrow('ainda não foi pago');
+  standBefore(bank).at(getReceipt, answering(200, { texto: 'Pago' }));
+  await expect((await receiptOf(paid)).file?.('pdf')).rejects.toThrow('neste formato');
+});

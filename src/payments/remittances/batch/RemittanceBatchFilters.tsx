@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { BOXES, boundOf, chosenFilters, type FilterState } from './filters';
+
+const BATCH_FILTERS_BOTTOM_SHEET_ID = 'FILTRAGEM_DE_LOTE_ID';
+const BATCH_FILTERS_HEADER_TITLE = 'Filtro de Pagamentos';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroLote: number } };
+}
+
+const options = BOXES.map(({ id, label }) => ({ id, label }));
+
+/** What is chosen counts only once the customer applies it. */
+export default function RemittanceBatchFilters({ navigation, route: { params } }: Props) {
+  const [state, setState] = useState<FilterState>(() => chosenFilters.getState()[params.numeroLote] ?? {});
+  const change = (changes: FilterState) => setState((before) => ({ ...before, ...changes }));
+  const [least, most] = [boundOf(state.minimo), boundOf(state.maximo)];
+
+  function leaveWith(filters?: FilterState) {
+    chosenFilters.setState({ [params.numeroLote]: filters });
+    navigation.goBack();
+  }
+  function apply() {
+    if (most === 0 || least <= most)
+      return leaveWith({ ...state, searchText: state.searchText?.trim(), nome: state.nome?.trim() });
+    tellInSheet({ id: BATCH_FILTERS_BOTTOM_SHEET_ID, title: 'Confira os valores', text: 'O valor mínimo é maior que o máximo.' });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={BATCH_FILTERS_HEADER_TITLE} />}
+      footer={
+        <View style={{ gap: 8 }}>
+          <Button label="Aplicar filtro" width="auto" onPress={apply} />
+          <Button label="Limpar filtro" kind="transparent" width="auto" onPress={() => leaveWith(undefined)} />
+        </View>
+      }
+    >
+      <CheckboxGroup
+        borderless
+        label="Tipo de pagamento"
+        options={options}
+        checkedIds={new Set(BOXES.map(({ id }) => id).filter((id) => state[id]))}
+        onCheck={(ids) => change(Object.fromEntries(BOXES.map(({ id }) => [id, ids.has(id)])))}
+      />
+      <TextField label="Favorecido" value={state.nome ?? ''} onChangeText={(nome) => change({ nome })} />
+      <TextField label="Descrição" value={state.searchText ?? ''} onChangeText={(searchText) => change({ searchText })} />
+      <MoneyField
+        label="Valor mínimo"
+        initialValue={least || null}
+        onChange={({ value }) => change({ minimo: StringUtil.formatMoney(value) })}
+      />
+      <MoneyField
+        label="Valor máximo"
+        initialValue={most || null}
+        onChange={({ value }) => change({ maximo: StringUtil.formatMoney(value) })}
+      />
+    </ScreenContainer>
+  );
+}

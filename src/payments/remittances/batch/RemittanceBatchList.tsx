@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { inOnePage } from '@/journeys/lists/records';
+import { closeButton, settingsButton } from '../header-buttons';
+import { noPayments, payeeName, paymentId } from '../record/listing';
+import { listPayments } from '../record/operations';
+import { BATCHES } from '../record/queries';
+import { modalityName } from '../record/rules';
+import { batchFilters, chosenFilters } from './filters';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numeroLote: number } };
+}
+
+/** The payments of one batch, under the filter that the customer has set. */
+export default function RemittanceBatchList({ navigation, route }: Props) {
+  const { numeroLote } = route.params;
+  const queryFn = async () => (await listPayments({ numeroLote })).listaLancamentos ?? [];
+  const query = useQuery({ queryKey: [BATCHES, 'payments', numeroLote], queryFn }, queryClient);
+  const state = chosenFilters((all) => all[numeroLote]);
+  const { keeps, label } = useMemo(() => batchFilters(state ?? {}), [state]);
+  const clear = () => chosenFilters.setState({ [numeroLote]: undefined });
+  const openFilters = () => navigation.navigate('RemittanceBatchFilters', { numeroLote });
+
+  return (
+    <ScreenContainer
+      header={
+        <NavbarHeader
+          title="Pagamentos"
+          backLabel="Voltar para a página anterior"
+          rightIconButtons={[settingsButton(openFilters), closeButton]}
+        />
+      }
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <RecordList
+        list={inOnePage(query, query.data, paymentId)}
+        filter={label ? { label, keeps, clear } : undefined}
+        tools={
+          label ? (
+            <Tag type="highlight" label={label} onRemove={clear} />
+          ) : (
+            <Button label="Filtrar pagamentos" kind="secondary" size="small" onPress={openFilters} />
+          )
+        }
+        empty={noPayments}
+        renderRow={(payment) => (
+          <RecordRow
+            hasArrow
+            title={payeeName(payment)}
+            amount={StringUtil.formatMoneyInReal(payment.valorLancamento)}
+            lines={[[payment.textoDescricaoLancamento, modalityName(payment.codigoModalidadeMovimento)]]}
+            onPress={() => navigation.navigate('RemittancePayment', { numeroLote, numeroLancamento: payment.numeroLancamento })}
+          />
+        )}
+      />
+    </ScreenContainer>
+  );
+}

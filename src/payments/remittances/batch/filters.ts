@@ -1,0 +1,64 @@
+import { scopedStore } from '@/core/state';
+import {
+  MODALITIES_PIX,
+  MODALITIES_SALARY,
+  MODALITIES_TRANSFER,
+  MODALITITES_TITLE,
+  NODALITIES_OTHERS,
+  PGT_PRODUCTS,
+} from '../record/rules';
+import type { BatchPayment } from '../record/types';
+
+export const BOXES = [
+  { id: 'checkedTitulo', label: 'Boletos', modalities: MODALITITES_TITLE, isSalary: false },
+  { id: 'checkedPix', label: 'Pix', modalities: MODALITIES_PIX, isSalary: false },
+  { id: 'checkedTransferencia', label: 'Transferências', modalities: MODALITIES_TRANSFER, isSalary: false },
+  { id: 'checkedSalario', label: 'Salários', modalities: MODALITIES_SALARY, isSalary: true },
+  { id: 'checkedOutros', label: 'Outros', modalities: NODALITIES_OTHERS, isSalary: false },
+] as const;
+
+export type FilterState = Partial<Record<(typeof BOXES)[number]['id'], boolean>> & {
+  /** Part of the description, and of the payee's name. */
+  searchText?: string;
+  nome?: string;
+  /** "1.234,56" */
+  minimo?: string;
+  maximo?: string;
+};
+
+/** By the number of the batch. Names of payees don't belong in a route. */
+export const chosenFilters = scopedStore<Record<number, FilterState | undefined>>('session', () => ({}));
+
+/** Zero is no bound; what is no number lets nothing pass. */
+export const boundOf = (text = '') => Number(text.replaceAll('.', '').replace(',', '.'));
+
+const contains = (text = '', part = '') => text.toUpperCase().includes(part.toUpperCase());
+
+export function batchFilters(state: FilterState) {
+  const boxes = BOXES.filter(({ id }) => state[id]);
+  const [least, most] = [boundOf(state.minimo), boundOf(state.maximo)];
+
+  const filterModalities = ({ codigoModalidadeMovimento: modality, codigoProdutoMovimento: product }: BatchPayment) =>
+    boxes.length === 0 ||
+    boxes.some(({ modalities, isSalary }) => modalities.includes(modality) && isSalary === (product === PGT_PRODUCTS.SALARY));
+
+  const keeps = (payment: BatchPayment) =>
+    contains(payment.textoDescricaoLancamento, state.searchText) &&
+    (least === 0 || payment.valorLancamento >= least) &&
+    (most === 0 || payment.valorLancamento <= most) &&
+    contains(payment.nomeBeneficiario, state.nome) &&
+    filterModalities(payment);
+
+  /** Empty while nothing is filtered. */
+  const label = [
+    ...boxes.map((box) => box.label),
+    state.searchText,
+    state.nome,
+    least !== 0 && `de R$ ${state.minimo}`,
+    most !== 0 && `até R$ ${state.maximo}`,
+  ]
+    .filter(Boolean)
+    .join(', ');
+
+  return { keeps, label };
+}

@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import { batchId, batchSearch, byDebitDay } from '../record/listing';
+import { listBatches } from '../record/operations';
+import { aroundToday, debitPeriod } from '../record/period';
+import { BATCHES } from '../record/queries';
+import { awaitsMySignature, countOf, sumValueFromObjectsArray } from '../record/rules';
+import type { Batch } from '../record/types';
+import { BatchRow } from './BatchRow';
+import { TABS } from './tabs';
+
+export function BatchesToRelease({ navigation, header }: { navigation: Navigation; header: ReactNode }) {
+  const [period, setPeriod] = useState(aroundToday);
+  const [tab, setTab] = useState(0);
+  const [marked, setMarked] = useState<number[]>([]);
+  const query = useQuery({ queryKey: [BATCHES, 'list', period], queryFn: () => listBatches(debitPeriod(period)) }, queryClient);
+  const batches = useMemo(() => query.data && TABS[tab].pick(query.data.listaLotes ?? []), [query.data, tab]);
+
+  // What has left the period, or was signed meanwhile, is chosen no more.
+  const chosen = (batches ?? []).filter((batch) => awaitsMySignature(batch) && marked.includes(batch.numeroLote));
+  const numerosLote = chosen.map(({ numeroLote }) => numeroLote);
+  const total = StringUtil.formatMoneyInReal(sumValueFromObjectsArray(chosen, 'valorLancamentos'));
+  const toggle = ({ numeroLote }: Batch) =>
+    setMarked((all) => (all.includes(numeroLote) ? all.filter((other) => other !== numeroLote) : [...all, numeroLote]));
+
+  const tabs = TABS.map(({ label, accessibilityLabel }, place) => ({ label, accessibilityLabel, onPress: () => setTab(place) }));
+  const link = (name: string, label: string, screen: string) => (
+    <NavigationLine chevron prefixIconProps={{ name }} label={label} onPress={() => navigation.navigate(screen)} />
+  );
+  return (
+    <ScreenContainer
+      header={header}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+      footer={
+        chosen.length > 0 && (
+          <Button
+            label={`Revisar ${countOf(chosen.length, 'lote')}: ${total}`}
+            width="auto"
+            onPress={() => navigation.navigate('RemittanceReleaseSummary', { numerosLote })}
+          />
+        )
+      }
+    >
+      <RecordList
+        list={inOnePage(query, batches, batchId)}
+        grouping={byDebitDay}
+        search={batchSearch}
+        tools={<TabRow tabs={tabs} chosen={tab} look="pills" />}
+        header={
+          <View style={belowTabs}>
+            <DateField label="Período do débito" kind="range" value={period} onChange={setPeriod} />
+          </View>
+        }
+        footer={
+          <View style={column}>
+            <CardRows title="Saiba mais">
+              {link('business-graph-bar', 'Painel de pagamentos', 'RemittanceDashboard')}
+              {link('ui-tips', 'Como funciona', 'RemittanceTutorial')}
+            </CardRows>
+          </View>
+        }
+        empty={{
+          iconName: 'files',
+          title: TABS[tab].empty,
+          text: 'Os lotes das remessas com débito neste período aparecem aqui.',
+        }}
+        renderRow={(batch) => (
+          <BatchRow
+            batch={batch}
+            isChosen={numerosLote.includes(batch.numeroLote)}
+            onToggle={() => toggle(batch)}
+            onOpen={() => navigation.navigate('RemittanceBatchDetail', { numeroLote: batch.numeroLote })}
+          />
+        )}
+      />
+    </ScreenContainer>
+  );
+}
+
+const belowTabs = { marginTop: 8 };
+const column = { gap: 12, marginTop: 12 };

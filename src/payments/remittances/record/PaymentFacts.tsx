@@ -1,0 +1,38 @@
+import { isValidCpf, StringUtil } from '@/core/text';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import type { PaymentDetails } from './types';
+
+const known = (facts: Record<string, string | undefined>) =>
+  Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : []));
+
+/** As a number it has lost its leading zeros, so only the check digits tell a person from a company. */
+function documentOf(number?: number) {
+  if (!number) return {};
+  const isPerson = isValidCpf(String(number).padStart(11, '0'));
+  return isPerson ? { CPF: StringUtil.formatCpf(number) } : { CNPJ: StringUtil.formatCNPJ(number) };
+}
+
+/** All that is known of one payment of a batch. */
+export function PaymentFacts({ payment }: { payment: PaymentDetails }) {
+  const payee = known({
+    Nome: payment.nomeBeneficiario,
+    ...documentOf(payment.numeroCpfCnpjBeneficiario),
+    Banco: payment.bancoCredito,
+    Agência: payment.agenciaCredito,
+    Conta: payment.contaCredito,
+    'Código de barras': payment.codigoBarras?.replace(/\d{11}(?=\d)/g, '$& '),
+  });
+  const debit = known({ 'Pago em': payment.dataEfetivaPagamento, Agência: payment.agenciaDebito, Conta: payment.contaDebito });
+  return (
+    <>
+      <Title size="display">{StringUtil.formatMoneyInReal(payment.valorLancamento)}</Title>
+      <Paragraph>{payment.situacao}</Paragraph>
+      {payment.motivo ? <Note>{payment.motivo}</Note> : null}
+      <Details title="Favorecido" details={payee} />
+      <Details title="Débito" details={debit} />
+    </>
+  );
+}

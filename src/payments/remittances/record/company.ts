@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { fetchClientData } from '@/journeys/bank-account/operations';
+
+/** The holder of the company's account in use. */
+function getUserDocument() {
+  const { branch = '', number = '' } = KovUser.currentAccountPFFromPJ ?? {};
+  return fetchClientData({ agencia: String(branch), contaSemDV: String(number) });
+}
+
+/** Absent until the bank has told it: the batches can be followed without. */
+export function useCompany() {
+  const enabled = KovUser.currentAccountPFFromPJ !== undefined;
+  const { data } = useQuery({ queryKey: ['remittances/company'], queryFn: getUserDocument, enabled }, queryClient);
+  if (!data?.nomeTitular) return undefined;
+  return { name: StringUtil.captilizeWithExceptions(data.nomeTitular), document: documentLine(data.numeroCpfCnpj, data.pj) };
+}
+
+const documentLine = (number: number | string = '', isCompany = true) =>
+  isCompany ? `CNPJ ${StringUtil.formatCNPJ(number)}` : `CPF ${StringUtil.formatCpf(number)}`;

@@ -1,0 +1,23 @@
+// How batches and their payments stand in a list, in the release and in the batch control.
+import { StringUtil } from '@/core/text';
+import { batchTitle } from './rules';
+import type { Batch, BatchPayment } from './types';
+
+export const batchId = ({ numeroLote }: Batch) => String(numeroLote);
+
+export const byDebitDay = {
+  keyOf: (batch: Batch) => batch.dataDebito,
+  titleOf: (batch: Batch) => `Débito em ${batch.dataDebito}`,
+};
+
+export const batchSearch = {
+  placeholder: 'Buscar lote',
+  textsOf: (batch: Batch) => [batchTitle(batch), batch.numeroLote],
+  figuresOf: (batch: Batch) => [StringUtil.formatMoney(batch.valorLancamentos)],
+};
+
+export const paymentId = ({ numeroLancamento }: BatchPayment) => String(numeroLancamento);
+
+export const payeeName = ({ nomeBeneficiario }: BatchPayment) => nomeBeneficiario || 'Favorecido não informado';
+
+export const noPayments = { iconName: 'files', title: 'Este lote não tem pagamentos' };

@@ -1,0 +1,14 @@
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
+import type { Period } from '@/design-system/calendar';
+import type { DebitPeriod } from './types';
+
+export const dayFromToday = (days: number) => DateUtil.add(KovUser.serverNow(), days, 'd');
+
+/** What was paid lately, and what is to be paid soon. */
+export const aroundToday = (): Period => ({ initialDate: dayFromToday(-30), finalDate: dayFromToday(30) });
+
+export const debitPeriod = ({ initialDate, finalDate }: Period): DebitPeriod => ({
+  dataInicio: DateUtil.format(initialDate, 'DD/MM/YYYY'),
+  dataFim: DateUtil.format(finalDate, 'DD/MM/YYYY'),
+});

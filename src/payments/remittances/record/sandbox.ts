@@ -1,0 +1,176 @@
+// The batches as the bank keeps them. The release and the batch control both answer from here.
+import { DateUtil } from '@/core/date';
+import { OWN_BANK } from '@/core/text';
+import { type Account, type Bank, type Customer, reais, refuse, type User } from '@/sandbox';
+import { MODALITY, PGT_PRODUCTS } from './rules';
+import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
+
+export const SIGNATURES_NEEDED = 2;
+
+interface Payee {
+  name: string;
+  document: string;
+  /** Bank, branch and account; or the code of a slip; or an account of this bank. */
+  at?: [string, string, string];
+  code?: string;
+  to?: Account;
+}
+
+export interface StoredPayment {
+  payee: Payee;
+  text: string;
+  amount: number;
+  modality: number;
+  paidAt?: Date;
+  refusal?: string;
+}
+
+export interface StoredBatch {
+  number: number;
+  description: string;
+  product: number;
+  due: Date;
+  payments: StoredPayment[];
+  signers: User[];
+}
+
+const mill: Payee = { name: 'Moinho Serra Alta', document: '27865757000102', at: ['318 - SERRA AZUL', '0412-0', '77810-4'] };
+const dairy: Payee = { name: 'Laticínios Vale Verde', document: '4252011000110', at: ['070 - DA PRAIA', '0031-9', '20455-1'] };
+const bags: Payee = {
+  name: 'Embalagens Cerrado',
+  document: '19131243000197',
+  code: '65597000000000000004120003318702551203800017',
+};
+const taxes: Payee = { name: 'Receita Federal', document: '' };
+const ovens: Payee = { name: 'Fornos Brasa Viva', document: '45723174000110', at: ['655 - DO CERRADO', '1100-2', '90012-7'] };
+const joana: Payee = { name: 'Joana Prates Melo', document: '39053344705', at: ['402 - NUVEM', '0001-0', '551203-8'] };
+const jose: Payee = { name: 'José Arruda Neto', document: '1234567890', at: ['070 - DA PRAIA', '0031-9', '18702-5'] };
+
+const pay = (payee: Payee, text: string, amount: number, modality: number): StoredPayment => ({ payee, text, amount, modality });
+
+/** What the statement shows as paid to the mill went by remittance. */
+const paidBatches = ({ accounts, users }: Customer) =>
+  accounts[0].entries
+    .filter(({ counterpart }) => counterpart === mill.name)
+    .slice(-6)
+    .map(({ date, amount }) => ({
+      description: 'Farinha da quinzena',
+      product: PGT_PRODUCTS.SUPPLIERS,
+      due: date,
+      payments: [{ ...pay(mill, 'Farinha de trigo', -amount, MODALITY.TED), paidAt: date }],
+      signers: [...users],
+    }));
+
+function openBatches(bank: Bank, { balance, overdraft }: Account) {
+  const { name, document, accounts } = bank.customers.marina;
+  const marina = { name, document, to: accounts[0] };
+  const batch = (description: string, days: number, payments: StoredPayment[], product = PGT_PRODUCTS.SUPPLIERS) => {
+    const due = DateUtil.addDays(bank.clock.now(), days);
+    due.setHours(0, 0, 0, 0);
+    return { description, product, due, payments, signers: [] };
+  };
+  return [
+    batch('Fornecedores da semana', 0, [
+      pay(dairy, 'Leite e manteiga', 128_450, MODALITY.PIX_KEY),
+      pay(bags, 'Sacos de papel', 43_290, MODALITY.SLIP),
+      pay(mill, 'Fermento', 31_800, MODALITY.TED),
+      pay(marina, 'Projeto da vitrine', 90_000, MODALITY.ACCOUNT_CREDIT),
+    ]),
+    // More than the account holds.
+    batch('Fornos da nova loja', 0, [
+      pay(ovens, 'Linha de fornos', Math.ceil((balance + overdraft) / 1_000_000 + 5) * 1_000_000, MODALITY.TED),
+    ]),
+    batch('Impostos e embalagens', 3, [
+      pay(taxes, 'Simples Nacional', 112_075, MODALITY.TAX),
+      pay(bags, 'Caixas de bolo', 26_400, MODALITY.SLIP),
+    ]),
+    batch(
+      'Adiantamento da equipe',
+      5,
+      [pay(joana, 'Adiantamento', 96_000, MODALITY.PIX_KEY), pay(jose, 'Adiantamento', 84_000, MODALITY.PIX_KEY)],
+      PGT_PRODUCTS.SALARY,
+    ),
+  ];
+}
+
+/** The earliest first. */
+export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
+  if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
+  return customer.records('batches', () =>
+    [...paidBatches(customer), ...openBatches(bank, customer.accounts[0])].map((batch, place) => ({
+      ...batch,
+      number: 101 + place,
+    })),
+  );
+}
+
+export const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+
+export const dueIn = (batches: StoredBatch[], { dataInicio, dataFim }: DebitPeriod) =>
+  batches.filter(
+    ({ due }) =>
+      DateUtil.isSameOrBefore(dataInicio, dayOf(due), 'DD/MM/YYYY') && DateUtil.isSameOrBefore(dayOf(due), dataFim, 'DD/MM/YYYY'),
+  );
+
+export function findBatch(bank: Bank, customer: Customer, wanted: number): StoredBatch {
+  const batch = batchesOf(bank, customer).find(({ number }) => number === wanted);
+  if (!batch) throw refuse(404, 'Lote não localizado');
+  return batch;
+}
+
+export const isSigned = ({ signers }: StoredBatch) => signers.length >= SIGNATURES_NEEDED;
+export const amountOf = ({ payments }: StoredBatch) => payments.reduce((sum, { amount }) => sum + amount, 0);
+
+function stateOf(batch: StoredBatch, payments = batch.payments): string {
+  if (!isSigned(batch)) return batch.signers.length > 0 ? 'Aguardando assinatura' : 'Pendente';
+  if (payments.every(({ paidAt }) => paidAt)) return 'Pago';
+  if (payments.some(({ paidAt, refusal }) => !paidAt && !refusal)) return 'Agendado';
+  return payments.some(({ paidAt }) => paidAt) ? 'Pago em parte' : 'Não pago';
+}
+
+export const batchRecord = (batch: StoredBatch, user: User): Batch => ({
+  numeroLote: batch.number,
+  descricaoLote: batch.description,
+  valorLancamentos: reais(amountOf(batch)),
+  quantidadeLancamentos: batch.payments.length,
+  codigoProduto: batch.product,
+  codigoModalidade: new Set(batch.payments.map(({ modality }) => modality)).size === 1 ? batch.payments[0].modality : 0,
+  dataDebito: dayOf(batch.due),
+  situacao: stateOf(batch),
+  assinadoPeloUsuario: batch.signers.includes(user),
+  identificacaoTransacao: isSigned(batch) ? `PGT${batch.number}` : undefined,
+  numeroPendencia: batch.signers.length > 0 && !isSigned(batch) ? 48_000 + batch.number : undefined,
+});
+
+export const paymentRecords = (batch: StoredBatch): BatchPayment[] =>
+  batch.payments.map((payment, place) => ({
+    numeroLancamento: place + 1,
+    textoDescricaoLancamento: payment.text,
+    nomeBeneficiario: payment.payee.name,
+    valorLancamento: reais(payment.amount),
+    codigoModalidadeMovimento: payment.modality,
+    codigoProdutoMovimento: batch.product,
+    situacao: stateOf(batch, [payment]),
+  }));
+
+export function paymentDetails(bank: Bank, customer: Customer, { numeroLote, numeroLancamento }: PaymentQuery): PaymentDetails {
+  const batch = findBatch(bank, customer, numeroLote);
+  const payment = batch.payments[numeroLancamento - 1];
+  if (!payment) throw refuse(404, 'Lançamento não localizado');
+  const { name, document, code, to, at = to && [`${OWN_BANK.code} - KOVARA`, to.branch, to.number] } = payment.payee;
+  const [bancoCredito, agenciaCredito, contaCredito] = at ?? [];
+  return {
+    nomeBeneficiario: name,
+    numeroCpfCnpjBeneficiario: Number(document),
+    dataEfetivaPagamento: payment.paidAt && dayOf(payment.paidAt),
+    valorLancamento: reais(payment.amount),
+    agenciaDebito: customer.accounts[0].branch,
+    contaDebito: customer.accounts[0].number,
+    bancoCredito,
+    agenciaCredito,
+    contaCredito,
+    codigoBarras: code,
+    situacao: stateOf(batch, [payment]),
+    motivo: payment.refusal,
+  };
+}

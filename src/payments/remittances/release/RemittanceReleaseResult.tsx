@@ -1,0 +1,48 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { BatchSummaryList } from './BatchSummaryList';
+import { outcomeOf } from './outcome';
+import { type BatchResponses, noResponses } from './release';
+
+const BATCH_LIST_BOTTOM_SHEET_ID = 'LISTAGEM_DE_LOTE_ID';
+const PENDING_SIGNATURES_LABEL = 'Aguardando assinatura';
+const SUCCESS_RELEASE_BODY_TEXT_PENDENCY =
+  'Este lote só é pago depois que outra pessoa autorizada entrar com a própria chave e assinar em “Liberar remessa”.';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { batchResponses?: Partial<BatchResponses> } };
+}
+
+const explainPendency = () =>
+  tellInSheet({ id: BATCH_LIST_BOTTOM_SHEET_ID, title: PENDING_SIGNATURES_LABEL, text: SUCCESS_RELEASE_BODY_TEXT_PENDENCY });
+
+export default function RemittanceReleaseResult({ navigation, route }: Props) {
+  const responses = { ...noResponses(), ...route.params?.batchResponses };
+  const { released, pendingSignature, errors, unknown } = responses;
+  const onButtonPress = () => KovNavigation.moduleResetTo('SpecialReleaseScreen', {}, navigation);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      {...outcomeOf(responses)}
+      next={{ label: 'Voltar aos lotes', onPress: onButtonPress }}
+      onClose={onButtonPress}
+    >
+      <BatchSummaryList title="Sem confirmação" items={unknown.map((batch) => ({ batch }))} />
+      <BatchSummaryList title="Não liberados" items={errors.map(({ batch, message }) => ({ batch, note: message }))} />
+      <BatchSummaryList
+        title={PENDING_SIGNATURES_LABEL}
+        items={pendingSignature.map(({ batch, pendencyNumber }) => ({
+          batch,
+          note: pendencyNumber ? `Pendência ${pendencyNumber}` : '',
+        }))}
+        onPress={explainPendency}
+      />
+      <BatchSummaryList
+        title="Liberados"
+        items={released.map((batch) => ({ batch, note: `${batch.situacao}: ${batch.dataDebito}` }))}
+      />
+    </ResultScreen>
+  );
+}

@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { getReleaseSummary, type ReleaseSummary } from '../record/operations';
+import { countOf } from '../record/rules';
+import { BatchSummaryList } from './BatchSummaryList';
+import { releaseBatches } from './release';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numerosLote: number[] } };
+}
+
+/** The chosen batches as the bank has them now, and the signature. */
+export default function RemittanceReleaseSummary({ navigation, route }: Props) {
+  const { numerosLote } = route.params;
+  const query = useQuery(
+    { queryKey: ['remittances/summary', numerosLote], queryFn: () => getReleaseSummary({ numerosLote }), gcTime: 0 },
+    queryClient,
+  );
+  const summary = query.data;
+
+  async function release({ lotes }: ReleaseSummary) {
+    const batchResponses = await releaseBatches(lotes);
+    if (batchResponses) KovNavigation.moduleResetTo('RemittanceReleaseResult', { batchResponses }, navigation);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Confira a liberação" />}
+      footer={
+        summary && (
+          <Button
+            label={`Liberar ${StringUtil.formatMoneyInReal(summary.totalValue)}`}
+            width="auto"
+            onPress={() => release(summary)}
+          />
+        )
+      }
+    >
+      <Loaded query={query}>
+        {({ companyInfo: [name, ...more], debitDate, batchQtd, totalValue, lotes }) => (
+          <>
+            <Title size="display">{StringUtil.formatMoneyInReal(totalValue)}</Title>
+            <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
+            <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: `Débito em ${batch.dataDebito}` }))} />
+            <CardRows title="Empresa">
+              <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,92 @@
+import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { KovUser } from '@/core/user';
+import { OverlayHost } from '@/design-system/overlay';
+import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import SpecialReleaseScreen from '../list/SpecialReleaseScreen';
+import { getBatch, getQualifiedCustomer, listBatches, releaseBatch } from '../record/operations';
+import { aroundToday, debitPeriod } from '../record/period';
+import { outcomeOf } from './outcome';
+import { noResponses, releaseBatches } from './release';
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+configure({ asyncUtilTimeout: 1_000_000 });
+layOutAtOnce();
+
+async function start() {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  const enter = (user: number) => {
+    KovUser.clear();
+    return logIn('aurora', user);
+  };
+  const [account] = (await enter(1)).accounts;
+  render(<OverlayHost />);
+  return { customer, bank, account, enter, gateway: standBefore(bank) };
+}
+
+async function batch(name: string) {
+  const { listaLotes = [] } = await listBatches(debitPeriod(aroundToday()));
+  return listaLotes.filter(({ descricaoLote }) => descricaoLote?.startsWith(name))[0];
+}
+
+async function release(...names: string[]) {
+  const ending = releaseBatches(await Promise.all(names.map(batch)));
+  const field = await screen.findByLabelText('Senha de 6 dígitos');
+  fireEvent.change(field, { target: { value: '112233' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  return ending;
+}
+
+test('only the second person’s signature moves money: today’s at once, later ones on their day, and no more than there is', async () => {
+  const { bank, account, enter } = await start();
+  const before = account.balance;
+  const all = ['Fornecedores', 'Fornos', 'Impostos'];
+
+  const first = await release(...all);
+  expect(first?.pendingSignature.map(({ pendencyNumber }) => pendencyNumber)).toEqual(all.map(() => expect.any(Number)));
+  expect((await release('Fornecedores'))?.errors[0].message).toMatch(/Você já assinou/);
+  expect(account.balance).toBe(before);
+
+  await enter(2);
+  const second = (await release(...all)) ?? noResponses();
+  expect(second.released.map(({ situacao }) => situacao)).toEqual(['Pago', 'Agendado']);
+  expect(second.errors.map(({ message }) => message)).toEqual(['A conta não tem saldo para este lote.']);
+  expect(outcomeOf(second).kind).toBe('notice');
+  expect(account.balance).toBe(before - 293_540);
+  expect(account.scheduled.filter(({ description }) => description === 'Pagamento em lote')).toHaveLength(2);
+
+  expect(await release('Fornos')).toBeUndefined();
+  await screen.findByText(/Nada foi liberado/);
+
+  bank.clock.advance(3);
+  expect((await batch('Impostos')).situacao).toBe('Pago');
+});
+
+test('a signature whose answer is lost is looked up; one that stays unknown is never sent again', async () => {
+  const { gateway } = await start();
+  gateway.at(releaseBatch, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
+  expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
+
+  gateway.at(getBatch, answering(503));
+  for (const _ of ['first', 'again']) {
+    const responses = (await release('Impostos')) ?? noResponses();
+    expect(responses.unknown).toHaveLength(1);
+    expect(outcomeOf(responses).title).toBe('Liberação sem confirmação');
+  }
+  expect(gateway.sent(releaseBatch)).toBe(2);
+});
+
+test('a company that isn’t qualified sees no batches and sends no signature', async () => {
+  const { customer, gateway } = await start();
+  gateway.at(getQualifiedCustomer, answering(200, { indicadorAptoLiberacaoEmLote: false }));
+  render(<SpecialReleaseScreen navigation={{} as never} />);
+  await screen.findByText(/ainda não pode liberar lotes/);
+  expect(gateway.sent(listBatches)).toBe(0);
+
+  expect(await release('Fornecedores')).toBeUndefined();
+  expect(customer.saw).toContainEqual(expect.stringMatching(/ainda não pode liberar lotes/));
+  expect(gateway.sent(releaseBatch)).toBe(0);
+});

@@ -1,0 +1,68 @@
+import { StringUtil } from '@/core/text';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import type { Ending } from '@/journeys/order/ending';
+import { type Order, settleEach } from '@/journeys/order/settle';
+import { sign } from '@/journeys/order/sign';
+import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
+import { getBatch, releaseBatch } from '../record/operations';
+import { reloadBatches, requireQualified } from '../record/queries';
+import { isReleased, sumValueFromObjectsArray } from '../record/rules';
+import type { Batch } from '../record/types';
+
+/** What became of each batch. */
+export interface BatchResponses {
+  released: Batch[];
+  pendingSignature: { batch: Batch; pendencyNumber?: number }[];
+  errors: { batch: Batch; message: string }[];
+  /** The bank may have the signature, or not. */
+  unknown: Batch[];
+}
+
+export const noResponses = (): BatchResponses => ({ released: [], pendingSignature: [], errors: [], unknown: [] });
+
+const signatureOn = ({ numeroLote, valorLancamentos }: Batch, password: string): Order<Batch> => ({
+  id: () => `batch/${numeroLote}`,
+  send: () => releaseBatch({ numeroLote, valorLancamentos }, password),
+  async lookUp() {
+    const { lote } = await getBatch({ numeroLote });
+    return lote.assinadoPeloUsuario ? lote : undefined;
+  },
+});
+
+function responsesOf(batches: Batch[], endings: Ending<Batch>[]): BatchResponses {
+  const responses = noResponses();
+  endings.forEach((ending, place) => {
+    const batch = batches[place];
+    if (ending.kind === 'unknown') responses.unknown.push(batch);
+    else if (ending.kind === 'refused') responses.errors.push({ batch, message: getCustomErrorMessage(ending.error) });
+    else if (ending.kind === 'given up') responses.errors.push({ batch, message: 'Não foi enviado ao banco.' });
+    else if (isReleased(ending.answer)) responses.released.push(ending.answer);
+    else responses.pendingSignature.push({ batch, pendencyNumber: ending.answer.numeroPendencia });
+  });
+  return responses;
+}
+
+/** Where one known reason has stopped all of them, the customer hears it and stays. */
+function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
+  const errors = endings.map((ending) => (ending.kind === 'refused' ? ending.error : {}));
+  const [id, ...others] = new Set(errors.map(getCustomBottomSheetName));
+  if (!id || others.length > 0) return false;
+  tellInSheet({ id, icon: 'ui-warning', ...getCustomErrorData(errors[0]) });
+  return true;
+}
+
+/** Signs the batches with one password. Gives nothing where no result is to be shown. */
+export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
+  const ending = await sign({
+    title: `Liberar ${StringUtil.formatMoneyInReal(sumValueFromObjectsArray(batches, 'valorLancamentos'))}`,
+    showsEnding: false,
+    prepare: requireQualified,
+    send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),
+  });
+  if (ending.kind !== 'done' || tellCommonRefusal(ending.answer)) return undefined;
+  const responses = responsesOf(batches, ending.answer);
+  void reloadBatches();
+  if (responses.released.length + responses.unknown.length > 0) showNewBalance();
+  return responses;
+}

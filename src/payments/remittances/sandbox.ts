@@ -1,0 +1,144 @@
+import { StringUtil } from '@/core/text';
+import { type Account, ANY, answer, type Bank, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import {
+  getBatch,
+  getDashboard,
+  getDetails,
+  getQualifiedCustomer,
+  getReleaseSummary,
+  listBatches,
+  listPayments,
+  releaseBatch,
+} from './record/operations';
+import { PGT_PRODUCTS, sumValueFromObjectsArray } from './record/rules';
+import {
+  amountOf,
+  batchesOf,
+  batchRecord,
+  dayOf,
+  dueIn,
+  findBatch,
+  isSigned,
+  paymentDetails,
+  paymentRecords,
+  SIGNATURES_NEEDED,
+  type StoredBatch,
+} from './record/sandbox';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Pagamentos',
+    place: 50,
+    text: 'Liberar remessa',
+    screen: 'SpecialReleaseScreen',
+    description: 'Pagamentos em lote',
+    kinds: ['PJ'],
+  },
+];
+
+/** A batch that is due is paid whole or refused; one of a later day takes its chance payment by payment. */
+function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
+  const now = bank.clock.now();
+  const isDue = batch.due <= now;
+  if (isDue && from.balance + from.overdraft < amountOf(batch)) throw refuse(422, 'Saldo insuficiente');
+  if (isDue) batch.due = now;
+  for (const payment of batch.payments) {
+    const move = {
+      from,
+      to: payment.payee.to,
+      amount: payment.amount,
+      description: batch.product === PGT_PRODUCTS.SALARY ? 'Salário' : 'Pagamento em lote',
+      receivedAs: 'Pagamento recebido',
+      counterpart: payment.payee.name,
+    };
+    const onEnd = (ending: string, reason = 'Pagamento cancelado') => {
+      if (ending === 'done') payment.paidAt = bank.clock.now();
+      else payment.refusal = reason;
+    };
+    if (isDue) {
+      bank.move(move);
+      onEnd('done');
+    } else bank.schedule({ ...move, date: batch.due, onEnd });
+  }
+}
+
+const period = { fields: { dataInicio: ANY, dataFim: ANY } };
+
+export const answers = [
+  answer(getQualifiedCustomer, ({ customer }) => ({ indicadorAptoLiberacaoEmLote: customer.mode === 'PJ' }), {
+    headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' },
+  }),
+
+  answer(
+    listBatches,
+    ({ bank, customer, user, body }) => ({
+      listaLotes: dueIn(batchesOf(bank, customer), body).map((batch) => batchRecord(batch, user)),
+    }),
+    period,
+  ),
+
+  answer(getBatch, ({ bank, customer, user, body }) => {
+    const batch = findBatch(bank, customer, body.numeroLote);
+    const lote = batchRecord(batch, user);
+    const [{ branch, number }] = customer.accounts;
+    const [maker] = customer.users;
+    return {
+      lote,
+      accountInfo: `Agência: ${branch}\nConta: ${number}`,
+      debitDate: lote.dataDebito,
+      typePayment: batch.product === PGT_PRODUCTS.SALARY ? 'Pagto Salários' : 'Pagto Diversos',
+      lotSituation: lote.situacao,
+      userGenerated: `${maker.key} ${maker.name}`,
+      autorizados: customer.users.map((each) => ({ nomeCliente: each.name, assinou: batch.signers.includes(each) })),
+    };
+  }),
+
+  answer(listPayments, ({ bank, customer, body }) => ({
+    listaLancamentos: paymentRecords(findBatch(bank, customer, body.numeroLote)),
+  })),
+
+  answer(getDetails, ({ bank, customer, body }) => paymentDetails(bank, customer, body)),
+
+  answer(getReleaseSummary, ({ bank, customer, user, body }) => {
+    const batches = body.numerosLote.map((number) => findBatch(bank, customer, number));
+    return {
+      companyInfo: [
+        customer.name,
+        `CNPJ ${StringUtil.formatCNPJ(customer.document)}`,
+        'Rua das Acácias, 120',
+        '70200-010 Brasília DF',
+      ],
+      debitDate: dayOf(new Date(Math.min(...batches.map(({ due }) => due.getTime())))),
+      batchQtd: batches.length,
+      totalValue: reais(batches.reduce((sum, batch) => sum + amountOf(batch), 0)),
+      lotes: batches.map((batch) => batchRecord(batch, user)),
+    };
+  }),
+
+  answer(
+    releaseBatch,
+    ({ bank, customer, user, body, password: _signed }) => {
+      const batch = findBatch(bank, customer, body.numeroLote);
+      if (isSigned(batch)) throw refuse(422, 'LOTE JA LIBERADO');
+      if (batch.signers.includes(user)) throw refuse(422, 'LOTE JA ASSINADO PELO USUARIO');
+      if (cents(body.valorLancamentos) !== amountOf(batch)) throw refuse(422, 'VALOR DIVERGENTE');
+      if (batch.signers.length + 1 >= SIGNATURES_NEEDED) carryOut(bank, customer.accounts[0], batch);
+      batch.signers.push(user);
+      return batchRecord(batch, user);
+    },
+    { fields: { numeroLote: ANY, valorLancamentos: ANY } },
+  ),
+
+  answer(
+    getDashboard,
+    ({ bank, customer, user, body }) => {
+      const batches = dueIn(batchesOf(bank, customer), body).map((batch) => batchRecord(batch, user));
+      const totais = [...new Set(batches.map(({ situacao }) => situacao))].map((situacao) => {
+        const own = batches.filter((batch) => batch.situacao === situacao);
+        return { situacao, valor: sumValueFromObjectsArray(own, 'valorLancamentos'), quantidade: own.length };
+      });
+      return { totais };
+    },
+    period,
+  ),
+];

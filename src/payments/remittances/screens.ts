@@ -1,0 +1,13 @@
+import { screens } from '@/core/bundles';
+
+export const remittanceScreens = screens({
+  SpecialReleaseScreen: () => import('./list/SpecialReleaseScreen'),
+  RemittanceBatchDetail: () => import('./batch/RemittanceBatchDetail'),
+  RemittanceBatchList: () => import('./batch/RemittanceBatchList'),
+  RemittanceBatchFilters: () => import('./batch/RemittanceBatchFilters'),
+  RemittancePayment: () => import('./batch/RemittancePayment'),
+  RemittanceReleaseSummary: () => import('./release/RemittanceReleaseSummary'),
+  RemittanceReleaseResult: () => import('./release/RemittanceReleaseResult'),
+  RemittanceDashboard: () => import('./dashboard/RemittanceDashboard'),
+  RemittanceTutorial: () => import('./tutorial/RemittanceTutorial'),
+});
