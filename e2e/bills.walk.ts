@@ -32,11 +32,17 @@ test('a customer pays a slip from its picture, finds it in the statement, and is
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, /^Conta e extrato/).click();
   await button(page, /^Extrato/).click();
-  await page.getByText('Escola Horizonte Azul').first().waitFor();
+  // The newest entry is the month's last.
+  await page.getByText('Saldo atual').filter({ visible: true }).hover();
+  const isInSight = async () => {
+    await page.mouse.wheel(0, 600);
+    return page.getByText('Escola Horizonte Azul').filter({ visible: true }).count();
+  };
+  await expect.poll(isInSight, { timeout: 20_000 }).toBe(1);
 
   await page.reload();
   await button(page, 'Pagar conta').click();
-  await read(page, 'Ler de um PDF', 'boleto.pdf', 'application/pdf');
+  await read(page, 'Ler PDF', 'boleto.pdf', 'application/pdf');
   await page.getByText('Acesse sua conta').or(page.getByText('Bom te ver de novo.')).first().waitFor();
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last().fill('11223344');
   await button(page, 'ENTRAR').click();

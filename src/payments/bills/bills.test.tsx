@@ -161,6 +161,7 @@ test('points pay once the customer has seen how many; consumer credit is left to
   await press('Usar meus pontos');
   await see(/^Cada ponto Pontara/);
   await press('Continuar');
+  await see('9.395');
   await signFor('Pagar R$ 187,90');
   await see('Pagamento realizado');
   expect(marina.points).toBe(31_400 - 9_395);

@@ -69,7 +69,7 @@ export function CaptureScreen({ navigation, params = {}, onCode, onCloseCamera }
       onReceivedData={(code) => capture.enter(code, 'camera')}
       actions={[
         { icon: 'ui-number-code', label: 'Digitar código', onPress: onCloseCamera ?? (() => showCamera(false)) },
-        { icon: 'arq-pdf', label: 'Ler de um PDF', onPress: () => void capture.openFilePdf() },
+        { icon: 'arq-pdf', label: 'Ler PDF', onPress: () => void capture.openFilePdf() },
       ]}
       goBackIcon="close"
       goBackIconAccessibilityLabel="Fechar"

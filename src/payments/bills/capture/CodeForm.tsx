@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { StringUtil } from '@/core/text';
 import { findBarCodeType, formatTypedLine, mistypedBlock, toBarCode } from '@/core/text/bill-code';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextAreaFieldStyles } from '@/design-system/components/field/TextAreaField';
@@ -11,11 +10,13 @@ import type { Capture } from './useCapture';
 
 const kinds = { TITULO: 'Boleto: 47 números', CONVENIO: 'Conta de consumo ou imposto: 48 números' };
 
+/** Two blocks fit side by side on a small phone. */
+const digits = { fontSize: 15 };
+
 /** What is wrong with a line as far as it is typed. Whether it can be paid is for the bank to say. */
 function problemOf(text: string): string | undefined {
-  const digits = StringUtil.keepOnlyNumbers(text);
-  if (toBarCode(digits)) return undefined;
-  const block = mistypedBlock(digits);
+  if (toBarCode(text)) return undefined;
+  const block = mistypedBlock(text);
   return block ? `Confira o ${block}º bloco de números` : undefined;
 }
 
@@ -38,7 +39,7 @@ export function CodeForm({ capture, onCamera }: { capture: Capture; onCamera?():
         onChangeText={capture.setText}
         hint={kind && kinds[kind]}
         error={problemOf(capture.text)}
-        inputProps={{ ...keyboards.digits, multiline: true, style: [styles.input, styles.regular, styles.belowLabel] }}
+        inputProps={{ ...keyboards.digits, multiline: true, style: [styles.input, styles.regular, styles.belowLabel, digits] }}
       />
       <CardRows>
         {ways.map(({ label, icon, onPress }) => (

@@ -3,7 +3,7 @@ import { lineOf } from '../shared/code';
 import { extraFieldRows, typeByMask } from '../shared/extra-fields';
 import { amountFact, fact, planFacts, slipPriceFacts } from '../shared/facts';
 import type { BillDraft } from './draft';
-import { type Parameter, recordOf, TITULO_PARAMS } from './parameters';
+import { getValueByKey, type Parameter, recordOf, TITULO_PARAMS } from './parameters';
 
 /** What the screens tell of a bill, by the bank's parameters. */
 export function describeBill(parameters: Parameter[]) {
@@ -27,9 +27,10 @@ export function describeBill(parameters: Parameter[]) {
 }
 
 /** What the customer has chosen. */
-export const choiceFacts = ({ paymentDate, paymentOptionSelected, parcelInfo, extraFields }: BillDraft) => [
+export const choiceFacts = ({ paymentDate, paymentOptionSelected, parcelInfo, extraFields, paymentConfirmParams }: BillDraft) => [
   ...fact('Data do pagamento', paymentDate),
   ...fact('Forma de pagamento', sourceName(paymentOptionSelected)),
+  ...fact('Pontos', getValueByKey(paymentConfirmParams, 'quantidadePontos')),
   ...planFacts(parcelInfo),
   ...extraFieldRows(extraFields, typeByMask),
 ];

@@ -131,6 +131,7 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
     valor: inReais(amount),
     duplicado: slip.state === 'open' ? '0' : '1',
     identificadorPagamento,
+    quantidadePontos: 'pointsOf' in from ? pointsFor(amount).toLocaleString('pt-BR') : '',
     taxaJurosMensal,
     txCetAno,
   };

@@ -29,7 +29,7 @@ interface Props {
 function newsOf({ indicadorAgendamento }: BillReceipt, pendency?: Pendency): Result {
   if (pendency) return { kind: 'waiting', title: 'Falta uma assinatura', text: pendency.clientMessage };
   if (indicadorAgendamento !== 'S') return { title: 'Pagamento realizado' };
-  return { title: 'Pagamento agendado', text: 'Deixe saldo na conta para esse dia.' };
+  return { title: 'Pagamento agendado', text: 'Deixe saldo na conta no dia do pagamento.' };
 }
 
 /** How the payment of a bill ended, with its receipt. */
