@@ -8,7 +8,7 @@ import { isUserQuarantined } from './quarantine';
 /** For screens that move money: says that they move less while the waiting period lasts, and leads to why. */
 export function getDeviceStatusAlertBoxTemplate(navigation: Navigation) {
   if (!isUserQuarantined()) return undefined;
-  const { callToAction, Dark_Foreground } = KovColors.CurrentTheme;
+  const { callToAction } = KovColors.CurrentTheme;
   return (
     <KovTouchable
       testID="kovtouchable_alertbox"
@@ -18,7 +18,7 @@ export function getDeviceStatusAlertBoxTemplate(navigation: Navigation) {
       <KovText smallText style={styles.text}>
         Período de carência. Transações financeiras limitadas a R$ 1.000,00 por dia. Saiba mais.
       </KovText>
-      <KovIcon terciary name="chevron-up" size={27} color={Dark_Foreground} />
+      <KovIcon terciary name="chevron-up" size={27} color={KovColors.White} />
     </KovTouchable>
   );
 }

@@ -1,0 +1,38 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, expect, it, onTestFinished, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { pixProfile } from '../shared/profile';
+import { AccountTab } from './AccountTab';
+
+// The overlays move by themselves here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+it.each([
+  [undefined, [], ACCOUNT_KINDS.pagamento],
+  ['PIX_DOMINIO_TIPO_CONTA', [], ACCOUNT_KINDS.pagamentoOld],
+  ['PIX_DOMINIO_TIPO_CONTA', ['PIX_DOMINIO_TIPO_CONTA'], ACCOUNT_KINDS.pagamento],
+])('where the pilot %s decides, a customer in %j sends a payment account as %s', async (accountKindsPilot, pilots, type) => {
+  Object.assign(pixProfile(), { accountKindsPilot });
+  onTestFinished(() => void Object.assign(pixProfile(), { accountKindsPilot: undefined }));
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  bank.customers.marina.pilots.push(...pilots);
+  await logIn('marina');
+  const onPayment = vi.fn();
+  render(
+    <>
+      <AccountTab onPayment={onPayment} />
+      <OverlayHost />
+    </>,
+  );
+  for (const text of ['Selecione', 'ITAU UNIBANCO S.A.', 'Pagamento', 'A conta é minha'])
+    fireEvent.click(await screen.findByText(text));
+  fireEvent.change(screen.getByLabelText('Agência sem dígito'), { target: { value: '0318' } });
+  fireEvent.change(screen.getByLabelText('Conta com dígito'), { target: { value: '771204' } });
+  fireEvent.click(screen.getByText('AVANÇAR'));
+  await waitFor(() => expect(onPayment).toHaveBeenCalled());
+  expect(onPayment.mock.calls[0][0].payee.account.type).toBe(type);
+});
