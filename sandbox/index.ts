@@ -25,7 +25,7 @@ export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
 export type { Investment } from './bank/investments';
 export { type Invoice, invoicesOf } from './bank/invoices';
-export { type Account, type Entry, openAccount, seenFrom } from './bank/ledger';
+export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { firstDueAfter, type Instalment, instalmentOf, type Loan } from './bank/loans';
 export { loginRecords } from './bank/login-records';
 export { cents, reais } from './bank/money';

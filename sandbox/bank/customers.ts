@@ -83,7 +83,7 @@ export function createCustomers() {
     points: 31_400,
   });
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
-  openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA });
+  openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
   marina.pilots.push('extrNewStatement');
 
@@ -133,7 +133,8 @@ export function createCustomers() {
     ],
   });
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
-  openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA });
+  // Opened for emergency aid.
+  openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
   bento.pilots.push('extrContaSalario');
 

@@ -25,6 +25,8 @@ export interface Account {
   number: string;
   /** A code of `KovAccountType`. */
   type: string;
+  /** Of savings. Its holder knows them as this variation of the current account, and requests name them by it. */
+  variation?: string;
   currency: string;
   /** How far the balance may fall below zero. */
   overdraft: number;
@@ -92,3 +94,8 @@ export function move(order: Move & { date: Date }): void {
     account.entries.push({ ...seen, id, date, balance: account.balance + seen.amount });
   }
 }
+
+export const savingsOf = ({ accounts }: Customer) => accounts.filter(({ variation }) => variation);
+
+export const findSavings = (customer: Customer, named?: string | number) =>
+  savingsOf(customer).find(({ variation }) => variation === String(named));

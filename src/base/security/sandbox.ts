@@ -1,6 +1,5 @@
-import { KovAccountType } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { type Account, ANY, type Answer, answer, type FeatureSandbox, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type FeatureSandbox, type MenuEntry, reais, refuse, savingsOf } from '@/sandbox';
 import {
   findCardQuestion,
   findOtherQuestions,
@@ -15,7 +14,6 @@ import {
 } from './operations';
 import type { CardOption } from './questions/card-chain';
 
-const SAVINGS = 51;
 const day = (date: Date) => date.toLocaleDateString('pt-BR');
 
 const texts: Record<number, [title: string, subtitle: string, ...paragraphs: string[]]> = {
@@ -69,8 +67,6 @@ const otherQuestions = [
     ],
   },
 ];
-
-const savingsOf = (accounts: Account[]) => accounts.find(({ type }) => type === KovAccountType.POUPANCA);
 
 export const answers: Answer[] = [
   answer(
@@ -126,9 +122,11 @@ export const answers: Answer[] = [
         date: day(date),
       })),
   })),
-  answer(findSavingsVariations, ({ customer }) => ({ listaVariacao: savingsOf(customer.accounts) ? [SAVINGS] : [] })),
+  answer(findSavingsVariations, ({ customer }) => ({
+    listaVariacao: savingsOf(customer).map(({ variation }) => Number(variation)),
+  })),
   answer(findSavingsEntries, ({ customer }) => ({
-    listaLancamento: savingsOf(customer.accounts)
+    listaLancamento: savingsOf(customer)[0]
       ?.entries.slice(-6)
       .map(({ description, amount, date }) => ({
         indicadorValor: amount < 0 ? 'D' : 'C',

@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, answer, type Customer, seenFrom } from '@/sandbox';
+import { type Account, answer, type Customer, savingsOf, seenFrom } from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -36,7 +36,7 @@ export function groupsOf(account: Account): BalanceGroup[] {
     codigoTipo,
     saldos: saldos.map(({ cents = 0, ...entry }) => ({ tipo: codigoTipo, valor: Money.format(cents), ...entry })),
   });
-  const savings = owner.accounts.filter(isSavings).map(({ number, balance: cents }) => ({ codigo: number, cents }));
+  const savings = savingsOf(owner).map(({ variation, balance: cents }) => ({ codigo: variation, cents }));
   const all = [
     group(
       poupanca.tipo,

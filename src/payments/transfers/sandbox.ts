@@ -4,9 +4,9 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { dayOfTransfer, RepetitionFrequency } from '@/journeys/series/series';
-import { type Account, ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, type Customer, findSavings, refuse } from '@/sandbox';
 import { MOVED, recentsOf } from './centre/sandbox';
-import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount, savingsOf } from './destination/sandbox';
+import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount } from './destination/sandbox';
 import { findTransfer, getIsSavingWith73VariationMsg, makeTransfer, validateTransfer, type WireTransfer } from './operations';
 
 const DAY = 'DD/MM/YYYY';
@@ -27,8 +27,7 @@ interface Transfer {
 const transfersOf = ({ records }: Customer) => records('transfers', () => new Map<string, Transfer>());
 
 function payeeHere(bank: Bank, customer: Customer, asked: WireTransfer): Account {
-  const savingsIn = (owner?: Customer) =>
-    owner && savingsOf(owner).find(({ variation }) => variation === asked.variacaoDestino)?.account;
+  const savingsIn = (owner?: Customer) => owner && findSavings(owner, asked.variacaoDestino);
   const named = accountHere(bank, asked);
   const found =
     asked.tipoConta === 'minhaPoupanca'
@@ -129,7 +128,7 @@ const namesTransfer = { fields: { tokenTransacional: ANY } };
 
 export const answers = [
   answer(getIsSavingWith73VariationMsg, ({ customer }) => {
-    const hasAid = savingsOf(customer).some(({ variation }) => variation === EMERGENCY_AID);
+    const hasAid = findSavings(customer, EMERGENCY_AID);
     const mensagem = 'Sua poupança de variação 73 recebe o auxílio emergencial. Você pode transferir esse saldo sem tarifa.';
     return { centralTransferencias: hasAid ? { mensagem } : {} };
   }),
@@ -139,9 +138,7 @@ export const answers = [
       const isHere = OWN_BANK.is(asked.bancoDestino);
       if (isHere && asked.contaDestino === MOVED.from) return { centralTransferencias: { contaMigrada: MOVED.to } };
       if (!isHere && !asked.tipoTransferencia) throw refuse(400, 'Escolha entre TED e DOC');
-      const from = asked.variacaoOrigem
-        ? savingsOf(customer).find((each) => each.account.number === asked.variacaoOrigem)?.account
-        : account;
+      const from = asked.variacaoOrigem ? findSavings(customer, asked.variacaoOrigem) : account;
       if (!from) throw refuse(404, 'Conta de origem não localizada');
       const to = isHere ? payeeHere(bank, customer, asked) : undefined;
       const name = to

@@ -150,7 +150,7 @@ it("sends to the customer's own savings by their variation", async () => {
   await press('Selecione');
   await press('KOVARA S.A.');
   await press('Minha poupança');
-  await screen.findByText('51 - Poupança 51045-6');
+  await screen.findByText('51 - Poupança');
   await press('Continuar');
   await giveAmount('700');
   await signIt();

@@ -1,7 +1,6 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, findSavings, type MenuEntry, refuse, savingsOf } from '@/sandbox';
 import { leavesMciOut } from '../shared/sandbox';
 import { activeKeysOf, enter, isHere, type Key, keysOf, nameOf, namesOf } from './directory/sandbox';
 import {
@@ -33,15 +32,13 @@ export const menu: MenuEntry[] = [
 ];
 
 const PAGE_LENGTH = 5;
-const FIRST_VARIATION = 51;
 
-const savingsOf = ({ accounts }: Customer) => accounts.filter(({ type }) => type === KovAccountType.POUPANCA);
 const timestamp = (moment: Date) => DateUtil.format(moment, 'YYYY-MM-DD-HH.mm.ss.SSS');
 const withoutDigit = (text: string) => Number(text.split('-')[0]);
 
 /** The account of a request. To the directory a savings account is a variation of the current one. */
 export function accountOf(customer: Customer, { numeroVariacaoPoupanca: variation, ...body }: Partial<KeyTarget>) {
-  const account = variation ? savingsOf(customer)[variation - FIRST_VARIATION] : customer.accounts[0];
+  const account = variation ? findSavings(customer, variation) : customer.accounts[0];
   if (!account || body.codigoTipoContaTransacaoNegocio !== (variation ? 2 : 1)) throw refuse(422, 'Conta não localizada');
   return account;
 }
@@ -50,8 +47,7 @@ export const nameIn = ({ codigoTipoOrigemCadastro: origin, indicadorExibirNomeFa
   origin === undefined ? undefined : { origin, isTradeName: indicadorExibirNomeFantasia === 'S' };
 
 export function recordOf(key: Key): KeyRecord {
-  const { owner } = key.account;
-  const savings = savingsOf(owner).indexOf(key.account);
+  const { owner, variation } = key.account;
   const code = STATUS_NAME[key.state];
   const other = key.claim && (key.claim.donor === key ? key.claim.claimant : key.claim.donor);
   return {
@@ -62,8 +58,8 @@ export function recordOf(key: Key): KeyRecord {
     codigoTipoEstadoContaTransacaoNegocio: code,
     codigoAgenciaVinculado: withoutDigit(owner.accounts[0].branch),
     numeroContaCorrenteVinculado: withoutDigit(owner.accounts[0].number),
-    codigoTipoContaTransacaoNegocio: savings < 0 ? 1 : 2,
-    numeroVariacaoPoupanca: savings < 0 ? 0 : FIRST_VARIATION + savings,
+    codigoTipoContaTransacaoNegocio: variation ? 2 : 1,
+    numeroVariacaoPoupanca: Number(variation ?? 0),
     nomeCliente: nameOf(key),
     codigoTipoOrigemCadastro: key.name.origin,
     indicadorExibirNomeFantasia: key.name.isTradeName ? 'S' : 'N',
@@ -153,7 +149,7 @@ export const answers = [
     byAddress,
   ),
   answer(getSavingAccounts, ({ customer }) => ({
-    listaVariacoes: savingsOf(customer).map((_, place) => FIRST_VARIATION + place),
+    listaVariacoes: savingsOf(customer).map(({ variation }) => Number(variation)),
   })),
   answer(requestNamesOfClient, ({ customer }) => ({
     indicadorCadastroComDiferenca: customer.mode === 'PJ' ? ('S' as const) : ('N' as const),

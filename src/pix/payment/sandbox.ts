@@ -8,6 +8,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  findSavings,
   type Loan,
   type MenuEntry,
   type PastPix,
@@ -90,7 +91,8 @@ export function consult(
   payee?: Person,
   more?: Partial<Payment>,
 ): ConsultAnswer {
-  const from = customer.accounts.find(({ number }) => number === body.numeroVariacaoPoupanca) ?? account;
+  const from = body.numeroVariacaoPoupanca ? findSavings(customer, body.numeroVariacaoPoupanca) : account;
+  if (!from) throw refuse(422, 'Poupança não localizada');
   const amount = Money.cents(body.valor);
   const day = DateUtil.convertToDateObject(body.dataPagamento, 'DDMMYYYY');
   if (!payee) throw refuse(422, 'Não encontramos quem vai receber este Pix');

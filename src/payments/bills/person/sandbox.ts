@@ -12,6 +12,7 @@ import {
   type Customer,
   checkPassword,
   type FeatureSandbox,
+  findSavings,
   pointsFor,
   refuse,
   type Slip,
@@ -99,7 +100,7 @@ function fundsOf({ customer, account }: Visit, body: PaymentRecord, amount: numb
       cost: Money.cents(parcelOf(amount, instalments).vlrTaxa),
     };
   }
-  const chosen = body.variacaoPoupanca1 ? customer.accounts.find(({ number }) => number === body.variacaoPoupanca1) : account;
+  const chosen = body.variacaoPoupanca1 ? findSavings(customer, body.variacaoPoupanca1) : account;
   if (!chosen) throw refuse(422, 'Poupança não localizada');
   return { account: chosen };
 }

@@ -1,7 +1,6 @@
-import { KovAccountType } from '@/core/accounts';
 import { isValidCnpj, isValidCpf } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
-import { type Account, ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, type Customer, refuse, savingsOf } from '@/sandbox';
 import {
   type AccountHere,
   findBeneficiary,
@@ -20,12 +19,6 @@ export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: Accoun
     .find(({ branch, number }) => plain(branch) === plain(agenciaDestino) && plain(number) === plain(contaDestino));
 
 export const EMERGENCY_AID = '73';
-
-/** Bento's savings were opened for emergency aid. */
-export const savingsOf = ({ accounts, name }: Customer) =>
-  accounts
-    .filter(({ type }) => type === KovAccountType.POUPANCA)
-    .map((account, place) => ({ account, variation: name.startsWith('Bento') ? EMERGENCY_AID : String(51 + place) }));
 
 /** Who holds an account at another bank, as far as this one knows. */
 export function holderElsewhere(bank: Bank, customer: Customer, asked: WireDestination): { name?: string; document: string } {
@@ -47,8 +40,8 @@ const namesAccountHere = { fields: { agenciaDestino: ANY, contaDestino: ANY } };
 
 export const answers = [
   answer(loadVariations, ({ customer, account }) => {
-    const others = savingsOf(customer).filter((savings) => savings.account !== account);
-    const opcoes = others.map((savings) => ({ valor: savings.variation, texto: `Poupança ${savings.account.number}` }));
+    const others = savingsOf(customer).filter((savings) => savings !== account);
+    const opcoes = others.map(({ variation = '' }) => ({ valor: variation, texto: 'Poupança' }));
     return { centralTransferencias: { variacoes: { opcoes } } };
   }),
   answer(findPurposes.TED, () =>

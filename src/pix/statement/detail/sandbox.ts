@@ -44,7 +44,7 @@ function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer)
     numeroCpfCnpjPagador: Number(payer.document),
     codigoTipoPessoaPagador: kindOf(payer),
     codigoTipoContaPagador: isFromSavings ? ACCOUNTS.POUPANCA : ACCOUNTS.CONTA_CORRENTE,
-    numeroPoupancaPagador: isFromSavings ? payer.number : 0,
+    numeroPoupancaPagador: payer.account?.variation ?? 0,
 
     textoComplementarPagamentoRecebedor: payee.name,
     nomeBancoRecebedor: payee.bank,
