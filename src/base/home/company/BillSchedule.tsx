@@ -39,7 +39,6 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
             key={tipo}
             title={titulo}
             titleLineConfig={{ rightValue: amount, rightColor: valor && isShown ? 'warning' : 'default' }}
-            accessibilityLabel={`${titulo}: ${amount}`}
             separator={index < data.length - 1}
             enabledChevron={openSchedule !== undefined}
             onPress={openSchedule && (() => openSchedule({ tipo }))}

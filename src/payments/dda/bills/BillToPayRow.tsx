@@ -39,7 +39,6 @@ export function BillToPayRow({ bill: { nomeCedente, valorDocumento, dataVencimen
           hasArrow
           lines={[[overdue, dataVencimento]]}
           linesColor={styles.overdueColors[overdue]}
-          accessibilityLabel={`${nomeCedente}, ${amount}, ${overdue}, ${dataVencimento}`}
           onPress={onOpen}
         />
       </View>

@@ -96,6 +96,7 @@ export default function InitialScreen({ navigation, route }: Props) {
               <CardRows>
                 {places.map(({ screen, icon, ...texts }) => (
                   <NavigationLine
+                    chevron
                     key={screen}
                     {...texts}
                     prefixIconProps={{ name: icon }}

@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { hasContent } from '@/core/request';
 import { isoDay } from '../../bills/shared/days';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
@@ -34,7 +33,7 @@ export interface CheckedList {
 }
 
 export function checkList(answer?: BillAnswer): CheckedList {
-  if (!answer || !hasContent(answer)) return { bills: [], message: DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE };
+  if (!answer?.obrigacoes && !answer?.advertencias) return { bills: [], message: DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE };
   const [first] = answer.advertencias ?? [];
   if (!first) return { bills: answer.obrigacoes ?? [] };
   return { bills: [], warning: first.textoMensagem, message: DdaTexts.BILL_SERVICE_WARNING_LIST.get(first.textoMensagem) };

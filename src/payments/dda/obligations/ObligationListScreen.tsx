@@ -71,7 +71,7 @@ export default function ObligationListScreen({ navigation, route }: Props) {
           />
         }
         filter={option > 0 ? { label: options[option].label, clear: () => chooseOption('') } : undefined}
-        header={(term) => (count && !term ? <Caption>{countSlips(count)}</Caption> : null)}
+        header={(term) => (count && !term ? <Caption style={{ marginTop: 8 }}>{countSlips(count)}</Caption> : null)}
         empty={empty}
         renderRow={({ obligation }) => (
           <ObligationRow obligation={obligation} onPress={() => navigation.navigate('BankSlipData', { obligation })} />
@@ -89,7 +89,6 @@ function ObligationRow({ obligation, onPress }: { obligation: Obligation; onPres
       title={limitText(beneficiaryName, 19)}
       subtitle={capitalize(nameState)}
       value={documentValue}
-      accessibilityLabel={`${beneficiaryName}, ${documentValue}, ${capitalize(nameState)}`}
       enabledChevron
       verticalLine
       onPress={onPress}

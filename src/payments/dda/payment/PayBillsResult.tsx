@@ -1,7 +1,9 @@
+import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Caption } from '@/design-system/components/text/Caption';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { RecordRow } from '@/journeys/lists/RecordRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
@@ -44,18 +46,30 @@ export default function PayBillsResult({ navigation, route }: Props) {
         <CardRows key={kind} title={title}>
           {outcomes
             .filter((outcome) => outcome.kind === kind)
-            .map(({ slip, receipt }, place, all) => (
-              <NavigationLine
-                key={slip.codigoBarra}
-                label={slip.nomeBeneficiario}
-                description={say(all[place])}
-                value={StringUtil.formatMoneyInReal(slip.valorPagamento)}
-                chevron={receipt !== undefined}
-                onPress={receipt && (() => void openReceipt(receipt, navigation))}
-              />
+            .map((outcome) => (
+              <OutcomeRow key={outcome.slip.codigoBarra} outcome={outcome} text={say(outcome)} navigation={navigation} />
             ))}
         </CardRows>
       ))}
     </ResultScreen>
   );
 }
+
+function OutcomeRow({ outcome, text, navigation }: { outcome: Outcome; text?: string; navigation: Navigation }) {
+  const { slip, receipt } = outcome;
+  return (
+    <View>
+      <RecordRow
+        title={slip.nomeBeneficiario}
+        titleLines={2}
+        amount={StringUtil.formatMoneyInReal(slip.valorPagamento)}
+        hasArrow={receipt !== undefined}
+        onPress={receipt && (() => void openReceipt(receipt, navigation))}
+      />
+      <Caption style={closeBelow}>{text}</Caption>
+    </View>
+  );
+}
+
+// The bank's reasons are long: they get the whole width, and any number of lines.
+const closeBelow = { marginTop: -10, marginBottom: 12 };

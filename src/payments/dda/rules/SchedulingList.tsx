@@ -28,6 +28,7 @@ export default function SchedulingList({ navigation }: { navigation: Navigation 
         empty={empty}
         renderRow={(rule) => (
           <NavigationLine
+            chevron
             label={rule.beneficiary.name}
             description={rule.valueMaxIndicator ? `Boletos de até R$ ${rule.maxValue}` : 'Sem valor máximo'}
             onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}

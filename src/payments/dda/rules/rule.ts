@@ -60,5 +60,5 @@ export const ruleFacts = (rule: SchedulingRule): Detail[] => [
   { label: 'Pagar com', value: rule.typeAccount ? `Poupança ${rule.typeAccount}` : 'Saldo da conta' },
   { label: 'Boletos', value: labelOf(CHARGE_CHOICES, rule.allowMoreCharge) },
   { label: 'Valor máximo', value: rule.valueMaxIndicator ? `R$ ${rule.maxValue}` : 'Seu limite de pagamentos' },
-  { label: 'Vale até', value: rule.endDate ?? 'Você excluir' },
+  { label: 'Validade', value: rule.endDate ? `Até ${rule.endDate}` : 'Sem data final' },
 ];

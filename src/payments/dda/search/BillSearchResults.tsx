@@ -43,7 +43,6 @@ export default function BillSearchResults({ navigation, route }: Props) {
         amount={amount}
         hasArrow
         lines={[[state, bill.dataVencimento]]}
-        accessibilityLabel={`${name}, ${amount}, ${state}, ${bill.dataVencimento}`}
         onPress={() => navigation.navigate('DetailActionScreen', { bill, fromScreen: 'BillSearchResults' })}
       />
     );

@@ -62,6 +62,7 @@ export function SlipScreen({ navigation, id, load, onPay }: Props) {
             <CardRows>
               {slip.documentoCedente && slip.indicadorAceiteObrigacao !== Recognition.REFUSED ? (
                 <NavigationLine
+                  chevron
                   label="Agendar sempre"
                   description="Os boletos deste beneficiário são agendados para você"
                   prefixIconProps={{ name: 'calendar-sync' }}

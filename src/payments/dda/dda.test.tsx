@@ -1,0 +1,264 @@
+import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-react-native-rodudoz';
+import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { answering, type Gateway, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { type Slip, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
+import { billScreens } from '../bills/screens';
+import { getBillList } from './bills/operations';
+import { getBillByBarCode } from './payment/operations';
+import { valid } from './rules/operations';
+import { membershipOf } from './shared/sandbox';
+import { getBillDetail } from './slip/operations';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...billScreens } });
+
+layOutAtOnce();
+configure({ asyncUtilTimeout: 20_000 });
+vi.setConfig({ testTimeout: 90_000 });
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+let time = 0;
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 12), shouldAdvanceTime: true });
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+  return () => void vi.useRealTimers();
+});
+
+const see = (text: string | RegExp) => screen.findAllByText(text);
+const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
+const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
+const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
+const slipOf = (issuer: string) => sandbox.bank.slips.all.find((slip) => slip.issuer.name.startsWith(issuer)) as Slip;
+const isClosed = () => waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
+
+async function open(params = {}) {
+  await see('Início');
+  await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params }, 'BillSchedule');
+}
+
+async function enter(who: 'marina' | 'aurora' | 'bento', params = {}, user = 1) {
+  KovBundleNavigation.goBackToLoginBundle();
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const customer = await sandbox.logIn(who, user);
+  render(<BundleStage />);
+  await open(params);
+  return customer;
+}
+
+async function signWith(password = KovUser.isPJ() ? '112233' : '11223344') {
+  await type(/^Senha de \d dígitos/, password);
+  await press(/^Confirmar$/i);
+}
+
+async function markAndGoOn(...names: string[]) {
+  for (const name of names) fireEvent.click(await field(new RegExp(`^Pagar ${name}`)));
+  await press(new RegExp(`^Pagar ${names.length} boleto`));
+}
+
+/** Each request meets the next of these; the ones after them go through. */
+const inTurn =
+  (...turns: Gateway[]): Gateway =>
+  (pass) =>
+    turns.shift()?.(pass) ?? pass();
+
+test('of three slips one is paid, one refused and one unknown, and each is told as that', async () => {
+  const { accounts } = await enter('marina');
+  const before = accounts[0].balance;
+  gateway.at(payTitle, inTurn(answering(422, { error: 'Beneficiário bloqueado' }), answering(504)));
+  await markAndGoOn('Academia', 'Escola', 'Paulo');
+  await press(/^Pagar R\$\s1\.435,90/);
+  await signWith();
+
+  await see('1 de 3 boletos pagos');
+  expect(document.body.textContent).toMatch(/Sem confirmaçãoEscola.*Não pagosAcademia.*Beneficiário bloqueado.*PagosPaulo/);
+  expect([gateway.sent(payTitle), before - accounts[0].balance]).toEqual([3, 85_000]);
+  expect(accounts[0].entries.at(-1)).toMatchObject({ counterpart: 'Paulo Henrique Souza' });
+});
+
+test('a mistyped password costs one try, a lost answer is looked up, and a slip paid meanwhile is not paid again', async () => {
+  const { accounts, users } = await enter('marina');
+  await markAndGoOn('Academia', 'Escola');
+  await press(/^Pagar R\$/);
+  await signWith('99999999');
+  await see(/Senha incorreta/);
+  expect(users[0].passwords[8].wrong).toBe(1);
+
+  sandbox.bank.slips.pay({ slip: slipOf('Escola'), from: { account: accounts[0] } });
+  gateway.at(payTitle, (pass) => pass().then(() => answering(504)(pass)));
+  await signWith();
+  await see('1 de 2 boletos pagos');
+  await see('Este boleto já estava pago ou agendado.');
+  expect([slipOf('Academia').payments.length, slipOf('Escola').payments.length, gateway.sent(findPayment)]).toEqual([1, 1, 1]);
+});
+
+test('on the best date a slip waits for the last day of its discount, and one whose price has changed is not paid', async () => {
+  await enter('marina');
+  await markAndGoOn('Escola', 'Paulo');
+  await see(/^Pagar R\$/);
+  await press('Pagar em');
+  await press('Melhor data');
+  await see('18/05/2026');
+  slipOf('Paulo').rebate = 0;
+  await press(/^Pagar R\$/);
+  await signWith();
+
+  await see('1 de 2 boletos agendados');
+  await see(/O valor mudou para R\$\s900,00/);
+  sandbox.bank.clock.advance(3);
+  expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
+});
+
+test('with all refused the customer stays, unless a pendency has outdated the list', async () => {
+  await enter('marina');
+  const refusals = ['Saldo insuficiente', 'Há uma pendência para este boleto'].map((error) => answering(422, { error }));
+  gateway.at(requestValidateTitlePaymentData, inTurn(...refusals));
+  await markAndGoOn('Academia');
+  await press(/^Pagar R\$/);
+  await signWith();
+  await see('Nenhum boleto foi pago');
+  await press(/^Entendi$/i);
+
+  await press(/^Pagar R\$/);
+  await signWith();
+  await press('Voltar aos boletos');
+  await waitFor(() => expect(screen.queryByText('Pagar 1 boleto')).toBeNull());
+  expect(gateway.sent(payTitle)).toBe(0);
+});
+
+test('one slip that cannot be consulted leaves nothing to sign', async () => {
+  await enter('marina');
+  gateway.at(getBillDetail, inTurn(answering(422, { error: 'Boleto baixado' })));
+  await markAndGoOn('Academia', 'Escola');
+  await see('Não foi possível consultar os boletos');
+  await see(/Boleto baixado/);
+  expect([screen.queryByText(/^Pagar R\$/), gateway.sent(getBillByBarCode)]).toEqual([null, 0]);
+});
+
+test('a phone in quarantine pays nothing', async () => {
+  await enter('bento');
+  await markAndGoOn('Escola');
+  await see('Este celular ainda não paga pelo DDA');
+  expect(gateway.sent(getBillDetail)).toBe(0);
+});
+
+test.each([
+  [answering(422, { error: 'Fora do ar' }), 'Não foi retornado nenhum boleto nesse período'],
+  [answering(200, { advertencias: [{ textoMensagem: 'Fora do ar' }] }), 'Tentar de novo'],
+])('a list that does not come says why, and leads out (%#)', async (failing, behind) => {
+  gateway.at(getBillList, failing);
+  await enter('marina');
+  await see(/Fora do ar/);
+  await see(behind);
+  await press('Fechar agenda');
+  await isClosed();
+});
+
+test('a refused slip leaves the bills to pay; recognised again, it is paid on the bill screens', async () => {
+  await enter('marina');
+  await press('Boletos por mês');
+  await see('3 boletos');
+  await press('Academia Corpo Leve');
+  await press('Recusar');
+  await press('Recusar boleto');
+  await see('Você recusou este boleto');
+  expect([screen.queryByText('Pagar boleto'), screen.queryByLabelText(/^Pagar Academia/)]).toEqual([null, null]);
+
+  await press('Reconhecer');
+  await press('Pagar boleto');
+  await press(/^Continuar$/i);
+  await type(/^Senha de 8/, '11223344');
+  await press(/^Pagar R\$/);
+  await press('Concluir');
+  await see('Pago');
+  expect([slipOf('Academia').state, KovApplicationContext.currentBundle]).toEqual(['paid', BUNDLES.PREVIDENCIA]);
+});
+
+test('a rule within the limit schedules the slips that fit it, also those that come later', async () => {
+  const marina = await enter('marina');
+  const { bank } = sandbox;
+  await press('Escola Horizonte Azul');
+  await press('Agendar sempre');
+  await type(/^Valor máximo/, '9000000');
+  await press('Continuar');
+  await see('Este valor passa do seu limite para pagamentos');
+  await type(/^Valor máximo/, '50000');
+  await press('Continuar');
+  await see('Resumo');
+  await press('Agendar sempre');
+  await signWith();
+  await see(/^Boletos de até R\$\s500,00/);
+
+  const { issuer } = slipOf('Escola');
+  const issue = (amount: number, days: number) =>
+    bank.slips.issue({ issuer, amount, payer: marina, due: DateUtil.addDays(bank.clock.now(), days) });
+  const slips = [slipOf('Escola'), issue(100, 12), issue(50_001, 30), issue(50_000, 60)];
+  bank.clock.advance(1);
+  expect(slips.map(({ state }) => state)).toEqual(['scheduled', 'open', 'open', 'scheduled']);
+
+  await press(/^Boletos de até/);
+  await press('Alterar');
+  await type(/^Valor máximo/, '');
+  await press('Continuar');
+  await press('Salvar alterações');
+  await signWith();
+  await see('Sem valor máximo');
+  expect([slips[2].state, gateway.sent(valid)]).toEqual(['scheduled', 2]);
+});
+
+test('a company sees the tutorial once, joins, shares the term, and leaves', async () => {
+  const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
+  const aurora = await enter('aurora');
+  await see('Chegou um novo DDA para você!');
+  fireEvent.click(await field('Fechar'));
+  await see('Você ainda não recebe boletos pelo DDA');
+
+  await enter('aurora');
+  await press('Conhecer o DDA');
+  await press('Continuar');
+  await see(/^Autorizo o Kovara/);
+  await press('Aderir ao DDA');
+  await signWith();
+  vi.setSystemTime(new Date(2026, 4, 15, 15, 15));
+  await press('Compartilhar comprovante');
+  await waitFor(() => expect(shared.mock.calls[0][0].fileName).toMatch(/^202605150315\d\d_Ades.o.DDA\.pdf$/));
+  await press('Ver meus boletos');
+  await see('Moinho Trigo Dourado');
+
+  await press('Sair do DDA');
+  await see(/^Peço ao Kovara/);
+  await press('Sair do DDA');
+  await signWith();
+  await press('Concluir');
+  await isClosed();
+  expect(membershipOf(sandbox.bank, aurora).contract).toBeUndefined();
+});
+
+test("a company's large slip is paid only once both operators have signed", async () => {
+  membershipOf(sandbox.bank, sandbox.bank.customers.aurora).contract = '1';
+  for (const [user, told] of [
+    [1, 'Falta mais uma assinatura'],
+    [2, '1 boleto pago'],
+  ] as const) {
+    await enter('aurora', { screen: 'InitialScreen' }, user);
+    await markAndGoOn('Moinho.*7\\.420');
+    await press(/^Pagar R\$/);
+    await signWith();
+    await see(told);
+    expect(sandbox.bank.slips.all.find(({ amount }) => amount === 742_000)?.payments).toHaveLength(user - 1);
+  }
+});
