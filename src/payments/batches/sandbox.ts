@@ -69,9 +69,16 @@ export const answers = [
     onePayment,
   ),
 
-  answer(getConsultarParametros, ({ account }) => ({
-    quantidadeAssinaturas: SIGNATURES_NEEDED,
-    agenciaDebito: account.branch,
-    contaDebito: account.number,
-  })),
+  answer(
+    getConsultarParametros,
+    ({
+      customer: {
+        accounts: [account],
+      },
+    }) => ({
+      quantidadeAssinaturas: SIGNATURES_NEEDED,
+      agenciaDebito: account.branch,
+      contaDebito: account.number,
+    }),
+  ),
 ];

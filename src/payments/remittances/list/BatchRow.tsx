@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-import { StringUtil } from '@/core/text';
 import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
-import { TabularLine } from '@/design-system/components/line/TabularLine';
 import { PressArea } from '@/design-system/press/PressArea';
-import { awaitsMySignature, batchTitle, countOf, isReleased } from '../record/rules';
+import { BatchLine } from '../record/BatchLine';
+import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {
@@ -15,21 +14,14 @@ interface Props {
 
 /** Its box chooses it for the release; the rest opens it. */
 export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
-  const title = batchTitle(batch);
   const disabled = !awaitsMySignature(batch);
-  const lines = [
-    {
-      description: countOf(batch.quantidadeLancamentos, 'pagamento'),
-      value: StringUtil.formatMoneyInReal(batch.valorLancamentos),
-    },
-  ];
   const state = disabled && !isReleased(batch) ? 'Você assinou. Falta outra assinatura' : batch.situacao;
   return (
     <View style={row}>
       {!isReleased(batch) && (
         <PressArea
           accessibilityRole="checkbox"
-          accessibilityLabel={title}
+          accessibilityLabel={batchTitle(batch)}
           accessibilityState={{ checked: isChosen }}
           disabled={disabled}
           debounceTime={0}
@@ -40,7 +32,7 @@ export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
         </PressArea>
       )}
       <View style={rest}>
-        <TabularLine label={title} description={state} lines={lines} onPress={onOpen} />
+        <BatchLine batch={batch} note={state} onPress={onOpen} />
       </View>
     </View>
   );

@@ -59,7 +59,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
         list={inOnePage(query, batches, batchId)}
         grouping={byDebitDay}
         search={batchSearch}
-        tools={<TabRow tabs={tabs} chosen={tab} look="pills" />}
+        tools={<TabRow tabs={tabs} chosen={tab} />}
         header={
           <View style={belowTabs}>
             <DateField label="Período do débito" kind="range" value={period} onChange={setPeriod} />

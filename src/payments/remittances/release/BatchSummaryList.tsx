@@ -1,7 +1,5 @@
-import { StringUtil } from '@/core/text';
-import { TabularLine } from '@/design-system/components/line/TabularLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { batchTitle, countOf } from '../record/rules';
+import { BatchLine } from '../record/BatchLine';
 import type { Batch } from '../record/types';
 
 interface Props {
@@ -15,18 +13,7 @@ interface Props {
 export const BatchSummaryList = ({ title, items, onPress }: Props) => (
   <CardRows title={title}>
     {items.map(({ batch, note }) => (
-      <TabularLine
-        key={batch.numeroLote}
-        label={batchTitle(batch)}
-        description={note}
-        lines={[
-          {
-            description: countOf(batch.quantidadeLancamentos, 'pagamento'),
-            value: StringUtil.formatMoneyInReal(batch.valorLancamentos),
-          },
-        ]}
-        onPress={onPress}
-      />
+      <BatchLine key={batch.numeroLote} batch={batch} note={note} onPress={onPress} />
     ))}
   </CardRows>
 );

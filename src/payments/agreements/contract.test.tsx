@@ -1,0 +1,119 @@
+import { configure, fireEvent, render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { OverlayHost } from '@/design-system/overlay';
+import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { contractFlow, contractWhenReady } from './journey';
+import { alterarPropostaContratacao, getAgreementTerms, signContract } from './operations';
+import type { Product } from './products';
+import { propose } from './selection/propose';
+import { loadOffer } from './selection/situation';
+import { errorOf, formatRate, type LateRule } from './setup/billing-rules';
+import ContractBillingSetup from './setup/ContractBillingSetup';
+import ContractPaymentProductSetup from './setup/ContractPaymentProductSetup';
+import { loadBillingOptions } from './setup/options';
+import ContractTermsSignature from './signature/ContractTermsSignature';
+
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+beforeEach(hurry);
+const SLOWLY = { timeout: 1_000_000 };
+configure({ asyncUtilTimeout: SLOWLY.timeout });
+layOutAtOnce();
+
+const steps = { ContractPaymentProductSetup, ContractBillingSetup, ContractTermsSignature };
+
+/** Makes the proposal; `begin` then draws each step that the flow opens. */
+async function start(products: Product[]) {
+  pretendKit();
+  queryClient.clear();
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  render(<OverlayHost />);
+  const stage = render(<div />);
+  const dispatch = vi.fn();
+  function navigate(route: { name: keyof typeof steps }) {
+    const Step = steps[route.name];
+    stage.rerender(<Step navigation={navigation} route={route} />);
+  }
+  const navigation = {
+    navigate,
+    dispatch,
+    addListener: () => () => {},
+    getState: () => ({ routes: [] }),
+  } as unknown as Navigation;
+  const draft = { version: 'base' as const, products, covenantContractingProposalNumber: await propose(products) };
+  const written = await contractWhenReady(draft, products.includes('deposit'));
+  return { gateway: standBefore(bank), dispatch, draft, begin: () => contractFlow.begin({ ...draft, ...written }, navigation) };
+}
+
+const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+const type = async (name: string | RegExp, value: string) =>
+  fireEvent.change(await screen.findByLabelText(name), { target: { value } });
+
+test('what is set up stands in the terms, and what is signed is contracted', async () => {
+  const { begin, dispatch, gateway } = await start(['bill', 'employeePayment']);
+  begin();
+  await screen.findAllByText('1234 | 80321');
+  await press('Continuar');
+
+  await type(/^Dias/, '361');
+  await screen.findByText('Valor deve ser entre 1 e 360!');
+  await press('Continuar');
+  await screen.findByText('Valor deve ser entre 0,1% e 2,0%');
+  expect(gateway.sent(alterarPropostaContratacao)).toBe(1);
+  await type(/^Dias/, '30');
+  await type(/^Juros/, '29');
+  await type(/^Multa/, '200');
+  await press('Continuar');
+
+  await screen.findByText('Leia antes de assinar');
+  expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 1234.80321/s);
+  await press('Assinar contrato');
+  await type('Senha de 8 dígitos', '11223344');
+  fireEvent.keyDown(screen.getByLabelText('Senha de 8 dígitos'), { key: 'Enter' });
+  await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'), SLOWLY);
+  expect(gateway.sent(signContract)).toBe(1);
+  expect(await loadOffer('later')).toMatchObject({
+    contracted: ['bill', 'employeePayment', 'miscellaneousPayment'],
+    stop: undefined,
+  });
+});
+
+test.each([
+  [answering(403, { error: 'Usuário sem acesso (12)' }), /Você não pode assinar/],
+  [answering(422, { error: 'Contrato em análise' }), /Contrato em análise/],
+  [answering(500), /Não foi possível buscar os termos/],
+  [answering(200, { textoTermo: ' ' }), /Não foi possível buscar os termos/],
+])('terms that can’t be read can’t be signed (%#)', async (reply, told) => {
+  const { begin, gateway } = await start(['deposit']);
+  gateway.at(getAgreementTerms, reply);
+  begin();
+  await screen.findByText(told);
+  expect(screen.queryByRole('button', { name: 'Assinar contrato' })).toBeNull();
+});
+
+test('the last proposal’s name and address stand first, and a long street is cut', async () => {
+  const { draft } = await start(['bill']);
+  await alterarPropostaContratacao({
+    numeroPropostaContratacaoConvenio: draft.covenantContractingProposalNumber,
+    numeroSequencialEnderecoCliente: 2,
+  });
+  const { names, addresses } = await loadBillingOptions('later');
+  expect(names.options.map(({ id }) => id)).toEqual([names.chosen, 'Padaria Aurora']);
+  expect(addresses.options[0]).toEqual({ id: addresses.chosen, label: 'Avenida dos Ipês Amarelos do Planalto ,Galpão B' });
+});
+
+test.each<[LateRule, string[], string[]]>([
+  ['quantidadeDiasBoletoVencido', ['1', '360'], ['', '0', '361']],
+  ['percentualJuros', ['0,10', '1,00', '0,5'], ['0,09', '1,01', 'x']],
+  ['percentualMulta', ['0,10', '2,00'], ['2,01', '']],
+])('%s takes %j but not %j', (rule, good, bad) => {
+  expect([...good, ...bad].filter((text) => errorOf(rule, text))).toEqual(bad);
+});
+
+test('a rate is typed in hundredths only in the first version', () => {
+  expect(['0,029', '123456'].map((typed) => formatRate(typed, 'base'))).toEqual(['0,29', '1.234,56']);
+  expect(formatRate('0,5', 'later')).toBe('0,5');
+});
