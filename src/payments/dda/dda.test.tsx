@@ -13,6 +13,7 @@ import '@/ui-kit/register';
 import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
 import { billScreens } from '../bills/screens';
 import { getBillList } from './bills/operations';
+import { getListPayerObligation } from './obligations/operations';
 import { getBillByBarCode } from './payment/operations';
 import { valid } from './rules/operations';
 import { membershipOf } from './shared/sandbox';
@@ -186,6 +187,32 @@ test('a refused slip leaves the bills to pay; recognised again, it is paid on th
   await press('Concluir');
   await see('Pago');
   expect([slipOf('Academia').state, KovApplicationContext.currentBundle]).toEqual(['paid', BUNDLES.PREVIDENCIA]);
+});
+
+test('the late answer of one month never stands under another, and a search narrows the month', async () => {
+  await enter('marina');
+  let answerLate = () => {};
+  const late: Gateway = (pass) => new Promise((resolve) => (answerLate = () => resolve(pass())));
+  gateway.at(getListPayerObligation, inTurn(late));
+  await press('Boletos por mês');
+  await waitFor(() => expect(gateway.sent(getListPayerObligation)).toBe(1));
+  await press('JUN');
+  await see('Vencimento em 19/06/2026');
+  answerLate();
+
+  await type(/^Buscar por nome/, 'academia');
+  await see('Nenhum resultado encontrado');
+  await press('MAI');
+  await see('Vencimento em 15/05/2026');
+  expect(screen.queryAllByText(/^Vencimento em/)).toHaveLength(1);
+});
+
+test("a company's single slip opens on the company's bill screen", async () => {
+  membershipOf(sandbox.bank, sandbox.bank.customers.aurora).contract = '1';
+  await enter('aurora', { screen: 'ObligationListScreen' });
+  await press(/^Embalagens/);
+  await press('Pagar boleto');
+  await see('para Embalagens Papel Bom');
 });
 
 test('a rule within the limit schedules the slips that fit it, also those that come later', async () => {
