@@ -14,5 +14,8 @@ export const BANK_PATH = '/@bank/';
 /** Where the sample customers' papers lie beside the browser build. */
 export const FILES_PATH = '/@files/';
 
+/** Where the stand-in for the phone fetches what the bank has written to its customers. */
+export const MESSAGES_PATH = '/servico/mensagens-enviadas';
+
 /** The gateway knows its callers by this header, which no browser lets a page set. */
 export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

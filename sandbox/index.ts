@@ -28,6 +28,7 @@ export { type Invoice, invoicesOf } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { firstDueAfter, type Instalment, instalmentOf, type Loan } from './bank/loans';
 export { loginRecords } from './bank/login-records';
+export { notify } from './bank/messages';
 export { cents, reais } from './bank/money';
 export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';

@@ -6,6 +6,7 @@ import type { MenuEntry } from '../menu/menu';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
 import { type Answer, answer, answerAnyone } from './answer';
 import type { Bank } from './bank';
+import { pushService } from './messages';
 
 /** What a feature's `sandbox.ts` may export. */
 export interface FeatureSandbox {
@@ -27,6 +28,7 @@ const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.en
 
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
+  pushService,
   // Every bundle is on the phone already, and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
   answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),

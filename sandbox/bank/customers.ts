@@ -90,7 +90,7 @@ export function createCustomers() {
   const aurora = newCustomer({
     mode: 'PJ',
     name: 'Padaria Aurora Ltda',
-    pilots: ['PIX_BOAS_VINDAS'],
+    pilots: ['PIX_BOAS_VINDAS', 'PIX_GERAR_SAQUE_TROCO', 'PIX_QRCODE_DINAMICO', 'PIX_COMPROVANTE'],
     document: '11222333000181',
     mci: '700200201',
     users: [

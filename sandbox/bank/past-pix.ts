@@ -21,6 +21,8 @@ export interface PastPix {
   refundOf?: PastPix;
   /** An institution has asked for the money back: for fraud, or because it was sent by its own mistake. */
   dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; blocked?: number };
+  /** It repeats every week: all transfers of its series, itself among them. */
+  weekly?: PastPix[];
   /** While it waits for its day. */
   scheduled?: Scheduled;
 }
@@ -79,6 +81,10 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   pix(-7, JOANA, shop, 8_900, { dispute: { reason: 'mistake' } });
   pix(-10, shop, 'Renato Recusa', 54_000, { state: 'refused' });
   giveBack(-14, pix(-21, MARIA, shop, 47_000, { dispute: { reason: 'fraud', ending: 'returned', blocked: 47_000 } }), 47_000);
+
+  const weekly: PastPix[] = [];
+  for (const day of [6, 13, 20, 27, 34, 41])
+    weekly.push(pix(day, bento.accounts[0], JOANA, 16_000, { weekly, comment: 'Faxina' }));
   return all;
 }
 
@@ -94,6 +100,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
       ...order,
       date,
       announcedAs: 'Pix agendado',
+      repeats: pix.weekly && 'weekly',
       isCancellable: from !== undefined,
       onEnd: (ending) => Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined }),
     });

@@ -1,4 +1,6 @@
 import type { NativeModules } from '@/core/shell';
+import type { SentMessage } from '../bank/messages';
+import { HOSTS, MESSAGES_PATH } from '../hosts';
 import { recall, remember } from './memory';
 import type { SampleMessage } from './sample-messages';
 
@@ -7,7 +9,7 @@ type Inbox = Pick<NativeModules['KovRNNotificationManager'], 'getMessages' | 'ma
 const NEXT_COMES_IN = 30_000;
 
 /** What the bank sends to this phone. From the first look on, it sends more. */
-export function createInbox(onNews: () => void): Inbox {
+export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
   let messages: SampleMessage[] | undefined;
   const keep = (next: SampleMessage[]) => {
     messages = next;
@@ -15,12 +17,23 @@ export function createInbox(onNews: () => void): Inbox {
     return next;
   };
 
+  /** What the customer has deleted doesn't come again. */
+  const received = new Set(recall<string[]>('received'));
+  const fetchSent = (): Promise<SentMessage[]> =>
+    fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}`)
+      .then((reply) => (reply.ok ? reply.json() : []))
+      .catch(() => []);
+
   async function open(): Promise<SampleMessage[]> {
     if (messages) return messages;
-    const { createNextMessage, createMessages } = await import('./sample-messages');
+    const { createNextMessage, createMessages, receive } = await import('./sample-messages');
     if (messages) return messages;
-    setInterval(() => {
-      keep([createNextMessage(), ...(messages ?? [])]);
+    setInterval(async () => {
+      const sent = await fetchSent();
+      const news = sent.filter(({ codigoDoPush }) => !received.has(codigoDoPush));
+      for (const { codigoDoPush } of news) received.add(codigoDoPush);
+      remember('received', [...received]);
+      keep([...news.map(receive), createNextMessage(), ...(messages ?? [])]);
       onNews();
     }, NEXT_COMES_IN);
     return keep(recall<SampleMessage[]>('messages') ?? createMessages());

@@ -129,7 +129,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
     },
     KovRNNotificationManager: {
       addListener,
-      ...createInbox(() => emit('UpdateMessagesScreen')),
+      ...createInbox(fetch, () => emit('UpdateMessagesScreen')),
       setNotificationStatus: (on, callback) => callback(on),
       showNotificationBadge: (callback) => callback(null, true),
       showNotificationBadgeForLoggedUser: (callback) => callback(null, true),

@@ -1,7 +1,8 @@
+import type { SentMessage } from '../bank/messages';
 import { FIRST_CARD_ENDING } from '../samples';
 
 /** What the bank writes to some of its sample customers. */
-interface Written {
+export interface Written {
   codigoCategoria: string;
   nomeCategoria: string;
   titulo: string;
@@ -184,3 +185,6 @@ function send(receiver: Receiver, written: Written, age = 0, lida = false): Samp
 
 export const createMessages = () => first.map(([receiver, age, written, lida]) => send(receiver, written, age, lida));
 export const createNextMessage = () => send(...next[turn++ % next.length]);
+
+/** One that the bank itself has sent keeps its code. */
+export const receive = (sent: SentMessage) => ({ ...send(sent, sent), codigoDoPush: sent.codigoDoPush });

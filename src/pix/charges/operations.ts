@@ -106,7 +106,10 @@ export interface StateBody {
   textoEstadoSolicitacao: typeof CHARGE_STATE.ACTIVE | typeof CHARGE_STATE.ARCHIVED;
 }
 
-export const changeDynamicPixRequest = pgr.post<ChangeBody | StateBody>('v1/bacen/alteraCobrancaDinamica', { mayBeEmpty: true });
+export const changeDynamicPixRequest = pgr.post<ChangeBody | StateBody>('v1/bacen/alteraCobrancaDinamica', {
+  mayBeEmpty: true,
+  changes: true,
+});
 
 /** A charge that the customer has issued, as the lists tell of it. */
 export interface PixChargeRecord {

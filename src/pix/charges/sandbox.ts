@@ -14,6 +14,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { activeKey } from '../keys/directory/sandbox';
+import { tellGuardian } from '../requests/notice/sandbox';
 import { documentDigits } from '../shared/document';
 import { type Person, personOfKey } from '../shared/sandbox';
 import { DATES, OPERATION_TYPE, PersonType } from '../shared/tables';
@@ -97,14 +98,16 @@ function termsOf(visit: Visit<Terms>) {
   };
 }
 
-const create = (visit: Visit<Terms & { aceitaVariosPagamentos: boolean }>) =>
-  created(
-    issue(visit.bank, {
-      ...termsOf(visit),
-      isSingle: !visit.body.aceitaVariosPagamentos,
-      conciliation: visit.body.idConciliacaoRecebedor,
-    }),
-  );
+function create(visit: Visit<Terms & { aceitaVariosPagamentos: boolean }>) {
+  const { body, bank } = visit;
+  const charge = issue(bank, {
+    ...termsOf(visit),
+    isSingle: !body.aceitaVariosPagamentos,
+    conciliation: body.idConciliacaoRecebedor,
+  });
+  tellGuardian(bank, charge);
+  return created(charge);
+}
 
 function createForCash(visit: Visit<CashBody>, more?: Pick<Charge, 'cash' | 'expiresAt'>) {
   const { body, bank } = visit;

@@ -1,6 +1,6 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -34,9 +34,10 @@ const SLOWLY = { timeout: 1_000_000 };
 configure({ asyncUtilTimeout: SLOWLY.timeout });
 layOutAtOnce();
 
-async function start() {
+async function start(pilots: string[] = []) {
   const customer = pretendKit();
   const { bank, phone, logIn } = startSandbox();
+  bank.customers.marina.pilots.push(...pilots);
   const marina = await logIn('marina');
   KovUser.serverDate = new Date().toISOString();
   const [navigate, dispatch] = [vi.fn(), vi.fn()];
@@ -185,6 +186,21 @@ it('keeps cash, expiry and changes behind their pilots where the base bundle has
   const route = { name: 'PixRequestPayerInfo', params: { flow: chargeFlow.keep(aCharge()) } };
   render(<PixRequestPayerInfo navigation={navigation} route={route} />);
   expect(await screen.findAllByRole('switch')).toHaveLength(1);
+});
+
+it.each([
+  [BASE_BUNDLE, ['PIX_SAQUE', 'PIX_GERAR_SAQUE_TROCO', 'PIX_QRCODE_DINAMICO'], 'ALTERAR COBRANÇA'],
+  [BUNDLES.SEGUROS, [], undefined],
+])('offers cash and expiry in "%s" with the pilots %j', async (host, pilots, forYouth) => {
+  const { navigation, stored, gateway } = await start(pilots);
+  beginIn(host);
+  expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_WITHDRAWAL_QR_CODE');
+  const charge = await getRequestDetails(stored('Bicicleta usada')?.id ?? 0);
+  expect([changeLabel(charge), gateway.sent(getTransactionRequestDetailsV2)]).toEqual(['REATIVAR COBRANÇA', 0]);
+  expect(changeLabel(existing({ conciliationCode: 'QRCODEBROTAL1' }))).toBe(forYouth);
+  const route = { name: 'PixRequestPayerInfo', params: { flow: chargeFlow.keep(aCharge()) } };
+  render(<PixRequestPayerInfo navigation={navigation} route={route} />);
+  expect(await screen.findAllByRole('switch')).toHaveLength(3);
 });
 
 it('hands out the picture under a safe name, and says so when there is none or it cannot be written', async () => {

@@ -11,6 +11,8 @@ interface Props {
   buttons?: NavbarButton[];
   /** Stands below the title, on the bank's own colour. */
   top?: ReactNode;
+  /** The large title stays where it is. */
+  isFixed?: boolean;
   onRefresh?(): Promise<unknown>;
   children?: ReactNode;
 }
@@ -19,11 +21,17 @@ interface Props {
 const TITLE_HEIGHT = 40;
 
 /** The bank's colour with the title, which folds into the bar, and a light sheet below it, as on the home. */
-export function HubFrame({ buttons, top, onRefresh, children }: Props) {
+export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) {
   const styles = useStyles(HubFrameStyles);
   const [scrolled] = useState(() => new Animated.Value(0));
   const [isRefreshing, setRefreshing] = useState(false);
-  const folded = scrolled.interpolate({ inputRange: [0, TITLE_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' });
+  const folded = scrolled.interpolate({ inputRange: [0, TITLE_HEIGHT], outputRange: [0, isFixed ? 0 : 1], extrapolate: 'clamp' });
+
+  const title = (
+    <Title size="large" color={styles.color}>
+      Pix
+    </Title>
+  );
 
   function refresh() {
     setRefreshing(true);
@@ -39,6 +47,7 @@ export function HubFrame({ buttons, top, onRefresh, children }: Props) {
       header={<NavbarHeader title="Pix" folded={folded} rightIconButtons={buttons} />}
     >
       <StatusBar barStyle="light-content" />
+      {isFixed && <View style={styles.top}>{title}</View>}
       <Animated.ScrollView
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
@@ -59,9 +68,7 @@ export function HubFrame({ buttons, top, onRefresh, children }: Props) {
         contentContainerStyle={styles.content}
       >
         <View style={styles.top}>
-          <Title size="large" color={styles.color}>
-            Pix
-          </Title>
+          {!isFixed && title}
           {top}
         </View>
         <View style={styles.sheet}>{children}</View>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
+import { AccessibilityUtil } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -21,7 +22,7 @@ import { HubFrame } from './HubFrame';
 import { getAgentDrawerInfo } from './operations';
 import { PixTabContainer } from './PixTabContainer';
 import { RecentFaces } from './RecentFaces';
-import { pastesKeys, payPasted, processQRCode, processSolicitation } from './startPayment';
+import { onCodePasted, pastesKeys, processQRCode, processSolicitation } from './startPayment';
 
 interface Params {
   safeMode?: boolean;
@@ -94,6 +95,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
         },
       ]}
       top={<EntryTiles onBrand entries={cards} navigation={navigation} />}
+      isFixed={pixProfile().hub.isFirstForm && AccessibilityUtil.isScreenReaderEnabled()}
       onRefresh={onRefreshPix}
     >
       <PayeeEntries onPayment={onPayment} />
@@ -126,7 +128,7 @@ function PayeeEntries({ safeMode, onPayment }: { safeMode?: boolean; onPayment(d
           prefixIconProps={{ name: 'ui-copy' }}
           label="Pix Copia e Cola"
           description={pastesKeys() ? 'Colar o código ou a chave' : 'Colar o código que você copiou'}
-          onPress={() => void payPasted(onPayment, safeMode)}
+          onPress={() => void onCodePasted(onPayment, safeMode)}
         />
       </CardRows>
     </>

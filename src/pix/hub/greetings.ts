@@ -32,18 +32,18 @@ function welcomeSheet() {
 /** What a customer sees on the first visit, one after the other. What can't be shown now stays for the next visit. */
 export async function greet(navigation: Navigation, isInFront: () => boolean) {
   let closed: Promise<void> | undefined;
-  function welcome() {
+  function showWelcomesBottomSheet() {
     if (!isInFront()) return false;
     reportSheet();
     closed = new Promise((onClose) => tellInSheet({ ...welcomeSheet(), onClose }));
   }
-  function onboard() {
+  function showPixAutomaticoOnboarding() {
     if (!isInFront() || !canOpen(PIX_OSTREL.automaticOnboarding)) return false;
     void open(PIX_OSTREL.automaticOnboarding, navigation);
   }
-  if (inPilot('PIX_BOAS_VINDAS')) await welcomed.once(welcome).catch(alertError);
+  if (inPilot('PIX_BOAS_VINDAS')) await welcomed.once(showWelcomesBottomSheet).catch(alertError);
   await closed;
-  if (inPilot('PIX_RECURRENT_BUSINESS_PAYMENT')) await onboarded.once(onboard).catch(alertError);
+  if (inPilot('PIX_RECURRENT_BUSINESS_PAYMENT')) await onboarded.once(showPixAutomaticoOnboarding).catch(alertError);
 }
 
 /** The welcome again, for whoever asks what Pix is. */

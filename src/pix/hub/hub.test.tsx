@@ -166,9 +166,21 @@ it('only pays in safe mode, and asks the resting systems nothing', async () => {
 it('has the older ways of the base bundle: no camera for a screen reader, limits behind their switch, no events', async () => {
   vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
   await enter('marina', ['PIX_MATOMO_COLAR_OPCOES'], { begunIn: BASE_BUNDLE });
+  await screen.findAllByLabelText(/^Movimentação de pagamento chamada/);
   await press('Pagar ou transferir');
   await see('Transferir para chave ou conta');
   expect(screen.queryByText(/QR Code$/)).toBeNull();
   expect(screen.queryByText('Meus limites Pix')).toBeNull();
   expect(events()).toEqual([]);
+});
+
+it('has the older ways of the insurance bundle: no camera for a screen reader, a paste reported as an option', async () => {
+  vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  vi.spyOn(KovClipboard, 'getString').mockResolvedValue(sampleCodes.amount);
+  await enter('marina', ['PIX_MATOMO_COLAR_OPCOES'], { begunIn: BUNDLES.SEGUROS });
+  await see('Meus limites Pix');
+  expect(screen.queryByText(/QR Code$/)).toBeNull();
+  await press('Pix Copia e Cola');
+  await waitFor(() => expect(front()).toBe('PixPaymentValue'));
+  expect(events()).toEqual(['ON_SELECT_MORE_OPTIONS']);
 });

@@ -1,3 +1,4 @@
+import { BASE_BUNDLE } from '@/core/bundles/names';
 import { ANY, type Answer, answer, type MenuEntry } from '@/sandbox';
 import { getAgentDrawerInfo } from './operations';
 
@@ -15,4 +16,13 @@ export const pilots = ['PIX_CHAVE_COPIADA', 'PIX_MATOMO_COLAR_OPCOES'];
 
 export const parameters = { PIX_URL_TARIFAS_PJ: 'kovara.com.br/tarifas' };
 
-export const menu: MenuEntry[] = [{ group: 'Pix', place: 10, text: 'Área Pix', screen: 'PixInitial' }];
+export const menu: MenuEntry[] = [
+  { group: 'Pix', place: 10, text: 'Área Pix', screen: 'PixInitial' },
+  {
+    group: 'Transferências',
+    text: 'Pix e cobranças',
+    description: 'Extrato, cobranças, chaves e limites',
+    screen: 'PixInitial',
+    params: { begunIn: BASE_BUNDLE },
+  },
+];

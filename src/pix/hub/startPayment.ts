@@ -35,7 +35,7 @@ export async function processSolicitation(id: number, origin: PaymentOrigin, beg
 export const pastesKeys = () => inPilot('PIX_CHAVE_COPIADA');
 
 /** The clipboard is read only when the customer asks for it. */
-export async function payPasted(begin: Begin, safeMode?: boolean) {
+export async function onCodePasted(begin: Begin, safeMode?: boolean) {
   const text = (await KovClipboard.getString().catch(() => '')).trim();
   if (!text) return void showToast({ message: 'Não encontramos nada copiado. Copie o código Pix e tente de novo.' });
   const isCode = isPixCode(text);

@@ -87,3 +87,13 @@ export const changePixNightTime = pgr.post<{ inicioHorarioNovo: string }>('v1/li
   signed: true,
   mayBeEmpty: true,
 });
+
+/** All that the screens ask of the limits system. */
+export const LimitsPixService = {
+  consultAvailablePixLimits,
+  consultPixLimits,
+  changePixLimits,
+  getPixNightTime,
+  searchTime,
+  changePixNightTime,
+};

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { consultAvailablePixLimits, consultPixLimits, type Limits } from './operations';
+import { type Limits, LimitsPixService } from './operations';
 
 /** Nothing is kept for the next visit: every Pix changes what is left. */
 export const useLimitsQuery = <T>(name: string, queryFn: () => Promise<T>, enabled = true) =>
@@ -10,7 +10,7 @@ export const useLimitsQuery = <T>(name: string, queryFn: () => Promise<T>, enabl
 export const limitsChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix limits'] });
 
 export async function requestAvailablePixLimits(): Promise<Limits> {
-  const answer = await consultAvailablePixLimits({
+  const answer = await LimitsPixService.consultAvailablePixLimits({
     nomeTipoOperacao: 'PIX',
     solicitaAgendado: 'SIM',
     showPessoaCadastrada: 'SIM',
@@ -20,7 +20,7 @@ export async function requestAvailablePixLimits(): Promise<Limits> {
 
 /** The limits of both kinds of Pix. The second question waits for the first one's answer. */
 export async function getDataPixLimits() {
-  const scheduled = await consultPixLimits({ nomeTipoOperacao: 'PIX-AGENDADO' });
-  const immediate = await consultPixLimits({ nomeTipoOperacao: 'PIX' });
+  const scheduled = await LimitsPixService.consultPixLimits({ nomeTipoOperacao: 'PIX-AGENDADO' });
+  const immediate = await LimitsPixService.consultPixLimits({ nomeTipoOperacao: 'PIX' });
   return { limitsData: immediate.limitesPIX, limitsDataAgendado: scheduled.limitesPIX };
 }

@@ -5,7 +5,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { sign } from '@/journeys/order/sign';
 import { deviceMayChange } from './deviceMayChange';
 import { cellsOf, isRaise, KINDS } from './limits';
-import { type ByKind, changePixLimits, type Limits } from './operations';
+import { type ByKind, type Limits, LimitsPixService } from './operations';
 import { limitsChanged } from './queries';
 import { PixLimitsTexts as texts } from './texts';
 
@@ -30,7 +30,7 @@ export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation
     title: 'Alterar limites',
     text: cells.map(({ label, wanted }) => `${label}: ${writeReais(wanted)}`).join('\n'),
     showsEnding: false,
-    send: (password) => changePixLimits(changes, password),
+    send: (password) => LimitsPixService.changePixLimits(changes, password),
   });
   if (ending.kind !== 'done') return;
   limitsChanged();

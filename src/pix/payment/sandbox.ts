@@ -232,6 +232,20 @@ function cancel(bank: Bank, payment: Payment) {
   payment.state = states.CANCELADO_USUARIO.code;
 }
 
+/** Calls off a Pix that is scheduled or held for analysis. */
+export function cancelWaiting(bank: Bank, id: string) {
+  const past = bank.pastPix.find(({ endToEndId }) => endToEndId === id);
+  if (past?.state === 'scheduled' || past?.state === 'analysed') {
+    past.scheduled?.cancel();
+    past.state = 'cancelled';
+    return;
+  }
+  const payment = payments(bank).get(id);
+  const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
+  if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
+  cancel(bank, payment);
+}
+
 function takeFromAccount(bank: Bank, payment: Payment) {
   if (payment.from.balance + payment.from.overdraft < payment.amount) throw refuse(422, 'SALDO INSUFICIENTE');
   bank.move(moveOf(payment));
@@ -360,22 +374,9 @@ export const answers: Answer[] = [
     },
     { fields: { codigoIdentificadorPagamento: ANY } },
   ),
-  answer(
-    cancelPixPayment,
-    ({ body, bank }) => {
-      const past = bank.pastPix.find(({ endToEndId }) => endToEndId === body.identificadorBacen);
-      if (past?.state === 'scheduled' || past?.state === 'analysed') {
-        past.scheduled?.cancel();
-        past.state = 'cancelled';
-        return;
-      }
-      const payment = payments(bank).get(body.identificadorBacen);
-      const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
-      if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
-      cancel(bank, payment);
-    },
-    { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } },
-  ),
+  answer(cancelPixPayment, ({ body, bank }) => cancelWaiting(bank, body.identificadorBacen), {
+    fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY },
+  }),
 ];
 
 export const pilots = ['PIX_AGENDAMENTO_PERIODICO'];

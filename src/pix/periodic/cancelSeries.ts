@@ -2,7 +2,7 @@ import { queryClient } from '@/core/query';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../shared/dayForBank';
-import { cancelPixSeries, type PixPeriodicRecord } from './operations';
+import { cancelSecuritySchedule, type PixPeriodicRecord } from './operations';
 
 /** Ends the series of this transfer, once the customer has confirmed it. Tells whether it has ended. */
 export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: PixPeriodicRecord): Promise<boolean> {
@@ -18,7 +18,7 @@ export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }
   if (!agrees) return false;
   const dataPagamento = dataDocumento ? dayForBank(dataDocumento) : '';
   const ending = await order({
-    send: () => cancelPixSeries({ valor, dataPagamento, identificadorBacen: codigoIdentificador }),
+    send: () => cancelSecuritySchedule({ valor, dataPagamento, identificadorBacen: codigoIdentificador }),
     showsEnding: false,
     // Cancelling twice does no harm, so the screen may stay.
     tellUnknown: noticeUncertain,

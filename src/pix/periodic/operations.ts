@@ -20,8 +20,8 @@ export interface PixPeriodicRecord {
 
 export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos');
 
-/** Ends the whole series of the named transfer. `cancelPixPayment` takes the same body, and ends that transfer alone. */
-export const cancelPixSeries = pgr.post<{ valor: number; dataPagamento: string; identificadorBacen: string }>(
+/** Ends the whole series of the named transfer, or a Pix that is held for analysis. `cancelPixPayment` ends one transfer alone. */
+export const cancelSecuritySchedule = pgr.post<{ valor: number; dataPagamento: string; identificadorBacen: string }>(
   'v1/bacen/cancelaAgendamentoSegurancaPIX',
   { mayBeEmpty: true },
 );

@@ -8,7 +8,7 @@ import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journ
 import { startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
 import { getCurrentDate } from '../shared/customer';
-import { cancelPixSeries, listPeriodicPix, type PixPeriodicRecord } from './operations';
+import { cancelSecuritySchedule, listPeriodicPix, type PixPeriodicRecord } from './operations';
 import PixPeriodicTransactions from './PixPeriodicTransactions';
 import PixScheduledSeries from './PixScheduledSeries';
 import { grouping } from './periodic';
@@ -52,7 +52,7 @@ it('ends a series that has begun by any of its transfers, and no other series', 
     dataPagamento: series.dataLiquidacao.replaceAll('/', ''),
     identificadorBacen: series.codigoIdentificador,
   };
-  await expect(cancelPixSeries(named)).rejects.toThrow();
+  await expect(cancelSecuritySchedule(named)).rejects.toThrow();
 
   await logIn('marina');
   render(
@@ -69,6 +69,16 @@ it('ends a series that has begun by any of its transfers, and no other series', 
   bank.clock.advance(7 * 14);
   expect([paid(1111), paid(222)]).toEqual([2, 16]);
   expect(new Set((await waiting()).map(({ valor }) => valor))).toEqual(new Set([2.22]));
+});
+
+it("ends the sample series, and takes its transfers off the account's future entries", async () => {
+  const [account] = (await (await start()).logIn('bento')).accounts;
+  const planned = () => account.scheduled.filter(({ repeats }) => repeats === 'weekly');
+  const all = await waiting();
+  expect([all.length, planned().length]).toEqual([6, 6]);
+  const { valor, dataLiquidacao, codigoIdentificador: identificadorBacen } = all[2];
+  await cancelSecuritySchedule({ valor, dataPagamento: dataLiquidacao.replaceAll('/', ''), identificadorBacen });
+  expect([await waiting(), planned()]).toEqual([[], []]);
 });
 
 it('tells a failure from an empty list', async () => {

@@ -16,6 +16,7 @@ import { CHARGE_STATE } from '../charges/operations';
 import { type Charge, charges, checkPayable, codeOf, lastDayOf, stateOf } from '../charges/record/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
+import { getsNotices } from './notice/sandbox';
 import {
   declineRequest,
   getRequestsReceived,
@@ -87,7 +88,7 @@ export const answers: Answer[] = [
   answer(listaAgenciaContaPushCadastrado, ({ body, customer }) => {
     const guardian = customer.guardians.find(({ mci }) => Number(mci) === body.codigoClienteVinculoDevedor);
     if (!guardian) throw refuse(404, 'Responsável não localizado');
-    return { quantidadeOcorrencia: guardian.device === 'NAO_AUTORIZADO' ? 0 : guardian.accounts.length };
+    return { quantidadeOcorrencia: getsNotices(guardian) ? guardian.accounts.length : 0 };
   }),
 ];
 

@@ -2,12 +2,12 @@ import type { Navigation } from '@/core/navigation';
 import { useRecords } from '@/journeys/lists/records';
 import { Latest } from '../shared/Latest';
 import { SCREEN_NAMES } from '../shared/tables';
-import { idOfEntry, statementEntries } from './entries';
+import { idOfEntry, PixStatementStore } from './entries';
 import { PixStatementRow } from './PixStatementRow';
 
 /** The last three Pix in a card, and the way to all of them. It loads by itself. */
 export function LatestEntries({ navigation }: { navigation: Navigation }) {
-  const { records, error, reload } = useRecords(statementEntries, { latest: 3 });
+  const { records, error, reload } = useRecords(PixStatementStore, { latest: 3 });
   return (
     <Latest
       query={{ data: records, error, refetch: reload }}

@@ -11,7 +11,7 @@ import { byMonth } from '@/journeys/lists/sections';
 import { KovOptionsModal } from '@/ui-kit/overlays/KovOptionsModal';
 import { pixProfile } from '../shared/profile';
 import { DATES } from '../shared/tables';
-import { statementEntries } from './entries';
+import { PixStatementStore } from './entries';
 import { type StatementFilter, statementFilters, statementSearch } from './filters';
 import type { PixStatementEntry } from './operations';
 import { PixStatementRow } from './PixStatementRow';
@@ -27,7 +27,7 @@ const empty = { iconName: 'fin-pix', title: 'Nenhum Pix nos últimos meses', tex
 
 /** Every Pix that the customer has sent or received, month after month. */
 export default function PixStatement({ navigation, route }: Props) {
-  const list = useRecords(statementEntries, { firstDateToSearch: route.params?.firstDateToSearch });
+  const list = useRecords(PixStatementStore, { firstDateToSearch: route.params?.firstDateToSearch });
   const [chosen, choose] = useState<StatementFilter>();
   const clear = () => choose(undefined);
   const filter = chosen?.keeps && { label: chosen.title, keeps: chosen.keeps, clear };

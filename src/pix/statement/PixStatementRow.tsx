@@ -1,3 +1,4 @@
+import { AccessibilityUtil } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { pixProfile } from '../shared/profile';
@@ -8,11 +9,13 @@ import { getAccessibilityLabel, getTransactionInfo } from './rowTexts';
 /** One entry, and the way to its detail. */
 export function PixStatementRow({ transaction, navigation }: { transaction: PixStatementEntry; navigation: Navigation }) {
   const { party, date, state, fee, canBeOpened, ...head } = getTransactionInfo(transaction);
+  // Whoever steers the phone by voice calls a row by what it shows.
+  const isSpoken = pixProfile().statement.hasClassicRows && AccessibilityUtil.isScreenReaderEnabled();
   return (
     <RecordRow
       {...head}
       lines={[[party, date], [state], [fee && 'Tarifa', fee]]}
-      accessibilityLabel={pixProfile().statement.hasClassicRows ? getAccessibilityLabel(transaction) : undefined}
+      accessibilityLabel={isSpoken ? getAccessibilityLabel(transaction) : undefined}
       onPress={canBeOpened ? () => openDetail(transaction, navigation) : undefined}
     />
   );

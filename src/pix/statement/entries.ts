@@ -33,7 +33,7 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
 }
 
 /** The statement and the latest entries on the hub are one list, so that what happens to a Pix shows in both. */
-export const statementEntries = defineRecords<PixStatementEntry, Wanted, string>({
+export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string>({
   name: 'pix/statement',
   idOf: idOfEntry,
   async loadPage(wanted, month) {

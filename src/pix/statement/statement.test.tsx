@@ -3,6 +3,7 @@ import { type ComponentType, useState } from 'react';
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
@@ -20,7 +21,7 @@ import { beginIn } from '../shared/testing';
 import { consultTransaction } from './detail/consultTransaction';
 import { factsOf, getHeaderTitle } from './detail/detailView';
 import PixTransactionDetails from './detail/PixTransactionDetails';
-import { statementEntries } from './entries';
+import { PixStatementStore } from './entries';
 import { consultTransactionMed } from './med/operations';
 import PixAnalysisDetails from './med/PixAnalysisDetails';
 import { openDetail } from './openDetail';
@@ -72,7 +73,7 @@ async function wholeStatement() {
   const entries: PixStatementEntry[] = [];
   let month: string | undefined;
   for (let count = 0; count < 4; count += 1) {
-    const page = await statementEntries.loadPage({ firstDateToSearch: getCurrentDate() }, month);
+    const page = await PixStatementStore.loadPage({ firstDateToSearch: getCurrentDate() }, month);
     entries.push(...page.records);
     month = page.next;
   }
@@ -84,6 +85,7 @@ async function entryOf(valor: number, natureza: string) {
 }
 
 async function start(who: 'marina' | 'aurora', ...pilots: string[]) {
+  queryClient.clear(); // by the hurried clock of the test before, its answers are still to grow old
   const sandbox = { ...startSandbox(), customer: pretendKit() };
   sandbox.bank.customers[who].pilots.push(...pilots);
   await sandbox.logIn(who);
@@ -186,6 +188,23 @@ it('cancels a scheduled Pix for good, and keeps the button while the bank refuse
   expect(bank.customers.marina.accounts[0].entries.filter(({ amount }) => amount === -18_000)).toEqual([]);
 });
 
+it.each([
+  ['', 'Pagamento cancelado pelo cliente.', 0],
+  [BUNDLES.SEGUROS, 'Pix cancelado', 1],
+  [BASE_BUNDLE, 'Pix cancelado', 1],
+])('in "%s" finds out that a cancellation whose answer was lost has gone through', async (host, status, headings) => {
+  const { bank } = await start('marina');
+  beginIn(host);
+  await show(740, 'D');
+  bank.misbehave(cancelPixPayment, 'lost after acting');
+  await press('CANCELAR PAGAMENTO');
+  await press('CONFIRMAR');
+  await screen.findByText(status);
+  expect(screen.queryAllByText(/^status$/i)).toHaveLength(headings);
+  expect(screen.queryByText('CANCELAR PAGAMENTO')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('CONFIRMAR')).toBeNull());
+});
+
 it('leads from a refund to the Pix that it gives back, and from there back again', async () => {
   await start('marina');
   await show(25, 'C');
@@ -244,7 +263,7 @@ it.each([
 it('goes back month by month from the given day, and not at all without any day', async () => {
   await start('marina');
   KovUser.serverDate = null;
-  const january = await statementEntries.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);
+  const january = await PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);
   expect(january).toEqual({ records: [], next: '2023-12' });
-  await expect(statementEntries.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');
+  await expect(PixStatementStore.loadPage({}, undefined)).rejects.toThrow('Não há lançamentos disponíveis para consulta.');
 });

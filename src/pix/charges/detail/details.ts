@@ -25,7 +25,7 @@ export async function getRequestDetails(id: string | number): Promise<PixChargeD
     ? (await getTransactionRequestDetailsV3(query)).consultarSolicitacaoPixOutputV3
     : (await getTransactionRequestDetailsV2(query)).consultarSolicitacaoPixOutputV2;
   if (!block) throw new KovError(SOMETHING_WRONG);
-  return detailsOf(block);
+  return formatTransactionRequestV3(block);
 }
 
 const cents = (amount = 0) => Money.cents(amount);
@@ -59,7 +59,7 @@ function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
   };
 }
 
-function detailsOf(block: ChargeBlock): PixChargeDetails {
+function formatTransactionRequestV3(block: ChargeBlock): PixChargeDetails {
   const { tipoOperacao: type = OPERATION_TYPE.REQUEST_QR_CODE, timestampExpiracao: end, listaDesconto = [] } = block;
   const value = cents(block.valorSolicitacaoPagamento);
   const ofEnd = (pattern: string) => DateUtil.formatDate(end ?? '', DATES.TIMESTAMP, pattern);

@@ -7,7 +7,7 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { PixChargeRecord } from '../operations';
-import { archive } from './archive';
+import { onArchiveTransaction } from './archive';
 import { ChargeRow } from './ChargeRow';
 import { chargeListProps, isArchived, PixChargeStore } from './records';
 
@@ -31,7 +31,7 @@ export default function PixTransactionsRequest({ navigation, route }: Props) {
   const archiving = (charge: PixChargeRecord) => ({
     label: 'Arquivar',
     icon: 'archive',
-    onPress: () => void archive(charge).then((isDone) => isDone && setEditable(false)),
+    onPress: () => void onArchiveTransaction(charge).then((isDone) => isDone && setEditable(false)),
   });
 
   const more = {

@@ -22,7 +22,7 @@ async function setState(charge: PixChargeRecord, state: StateBody['textoEstadoSo
   return true;
 }
 
-export const archive = async (charge: PixChargeRecord) =>
+export const onArchiveTransaction = async (charge: PixChargeRecord) =>
   (await ask({
     title: 'Humm, quer mesmo arquivar essa cobrança?',
     text: 'Ao arquivar o QR Code gerado não receberá mais nenhum pagamento. Gostaria de arquivar assim mesmo?',

@@ -14,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { pixProfile } from '../../shared/profile';
 import { deviceMayChange } from '../deviceMayChange';
-import { changePixNightTime, searchTime } from '../operations';
+import { LimitsPixService } from '../operations';
 import { limitsChanged, useLimitsQuery } from '../queries';
 import { openingText } from './texts';
 import { describeWindow, useNightWindow } from './window';
@@ -29,7 +29,11 @@ export default function PixNightTimeChange({ navigation }: { navigation: Navigat
   const { explainsNightFirst } = pixProfile();
   const night = useNightWindow();
   const [wantsChoices, setWantsChoices] = useState(!explainsNightFirst);
-  const choices = useLimitsQuery('starts', async () => (await searchTime()).horarios ?? [], wantsChoices && !night.isPending);
+  const choices = useLimitsQuery(
+    'starts',
+    async () => (await LimitsPixService.searchTime()).horarios ?? [],
+    wantsChoices && !night.isPending,
+  );
   const [picked, setPicked] = useState<string>();
   const { ColorTextSoft } = useTokens();
   useEffect(() => {
@@ -47,7 +51,7 @@ export default function PixNightTimeChange({ navigation }: { navigation: Navigat
       title: 'Alterar o horário noturno',
       text: describe(start),
       showsEnding: false,
-      send: (password) => changePixNightTime({ inicioHorarioNovo: start }, password),
+      send: (password) => LimitsPixService.changePixNightTime({ inicioHorarioNovo: start }, password),
     });
     if (ending.kind !== 'done') return;
     limitsChanged();

@@ -1,4 +1,4 @@
-import { getPixNightTime, type NightTime } from '../operations';
+import { LimitsPixService, type NightTime } from '../operations';
 import { useLimitsQuery } from '../queries';
 
 /** When the night limit holds, as "HHmmss". */
@@ -19,7 +19,9 @@ export function windowOf([first]: NightTime[] = []): NightWindow {
 
 /** The usual window stands in while the customer's own isn't known. */
 export function useNightWindow() {
-  const { data, error, isPending } = useLimitsQuery('night', async () => windowOf((await getPixNightTime())?.horarios));
+  const { data, error, isPending } = useLimitsQuery('night', async () =>
+    windowOf((await LimitsPixService.getPixNightTime())?.horarios),
+  );
   return { window: data ?? USUAL, isKnown: data !== undefined, error, isPending };
 }
 

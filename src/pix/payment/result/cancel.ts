@@ -1,3 +1,4 @@
+import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -42,5 +43,7 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   const payment = { valor: Number(Money.decimal(amount)), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling twice does no harm, so the screen may stay.
   const ending = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
+  // The open screens find out by themselves whether it went through.
+  if (ending.kind === 'unknown') void queryClient.invalidateQueries();
   return ending.kind === 'done' ? CANCELADO_USUARIO.code : undefined;
 }

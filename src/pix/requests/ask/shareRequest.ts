@@ -15,6 +15,6 @@ export async function shareRequest(request: CreatedRequest) {
   const link = linkTo(serviceResponse.qrcode);
   if (!link) return shareQrCode(serviceResponse, fileNameOf(request));
   const purpose = description ? ` para comprar o ${description}` : '';
-  const message = `Kov: ${KovUser.currentClient?.nickname} pediu dinheiro${purpose}.\n\nLink da cobrança:\n${link}`;
+  const message = `Kov: ${KovUser.currentClient?.nickname || 'Seu dependente'} pediu dinheiro${purpose}.\n\nLink da cobrança:\n${link}`;
   await KovShare.shareUrl({ message }).catch(alertError);
 }

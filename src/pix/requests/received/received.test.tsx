@@ -16,7 +16,7 @@ import { beginIn } from '../../shared/testing';
 import { getRequestsReceived, NO_DUE_DATE, type ReceivedPage, type ReceivedRequest } from '../operations';
 import PixReceivedRequests from './PixReceivedRequests';
 import PixRequestMoneyDetailsReceivement from './PixRequestMoneyDetailsReceivement';
-import { canBePaid, datesOf } from './requests';
+import { datesOf, verifyExpirationDate } from './requests';
 
 // The overlays move by themselves here.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
@@ -43,7 +43,7 @@ it.each([
   const now = new Date(2031, 2, 15, 14);
   const given = request({ dataFimVigenciaSolicitacao: lastDay, timestampExpiracao });
   const until = { label: 'Pode ser pago até', value };
-  expect(canBePaid(given, now)).toBe(isPayable);
+  expect(verifyExpirationDate(given, now)).toBe(isPayable);
   expect(datesOf(given, now)).toEqual([until]);
   expect(datesOf({ ...given, dataVencimentoSolicitacao: '2031-03-10' }, now)).toEqual([
     { label: 'Vencimento', value: '10/03/2031' },

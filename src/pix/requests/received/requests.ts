@@ -13,7 +13,7 @@ async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
   const page = await getRequestsReceived({ codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: last ?? 0 });
   const goesOn = page?.indicadorContinuidadePesquisa ? page.indicadorContinuidadePesquisa === 'S' : last !== undefined;
   return {
-    records: (page?.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && canBePaid(request, today())),
+    records: (page?.listaSolicitacaoPagador ?? []).filter((request) => !isOwn(request) && verifyExpirationDate(request, today())),
     next: goesOn ? page?.numeroUltimaSolicitacaoPagador || last || 0 : undefined,
   };
 }
@@ -40,8 +40,10 @@ const isOwn = ({ codigoClienteSolicitante: issuer }: ReceivedRequest) =>
 export const isRequestByDependent = (request: ReceivedRequest) => request.indicadorSolicitacaoDependente === 'S';
 
 /** The last day counts whole where no moment is named. */
-export const canBePaid = ({ timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay }: ReceivedRequest, now: Date) =>
-  !DateUtil.isAfter(now, moment || lastDay, moment ? DATES.TIMESTAMP : DATES.BASE_DATE);
+export const verifyExpirationDate = (
+  { timestampExpiracao: moment, dataFimVigenciaSolicitacao: lastDay }: ReceivedRequest,
+  now: Date,
+) => !DateUtil.isAfter(now, moment || lastDay, moment ? DATES.TIMESTAMP : DATES.BASE_DATE);
 
 /** "15/03 14h30", and with the year when it is another. */
 export function formatExpirationDate(request: ReceivedRequest, now: Date): string {

@@ -34,11 +34,13 @@ export function DetailBody({ transaction, params, navigation }: Props) {
     tellsBlocks: tellsAll(transaction),
     hasHistory: hasMedHistory(),
   });
-  const status = isSent ? statusBannerOf(detail.codigoEstadoPagamento) : undefined;
+  const hasStatusCell = !tellsAll(transaction);
+  const status = isSent ? statusBannerOf(detail.codigoEstadoPagamento, hasStatusCell) : undefined;
   const ownComment = isSent && commentOf(transaction);
   return (
     <>
       <AmountHead amount={amountOf(detail)} text={other.name && `${isSent ? 'para' : 'de'} ${other.name}`} />
+      {status && hasStatusCell && <SectionHeading accessibilityLabel="STATUS">Status</SectionHeading>}
       {status && <PixDetailStatusBanner {...status} />}
       {med.banner && <PixDetailStatusBanner {...med.banner} />}
       <CardRows>

@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CancelButton } from '../../payment/result/CancelButton';
 import { cancelLabel } from '../../payment/result/cancel';
 import { SCREEN_NAMES } from '../../shared/tables';
-import { idOfEntry, statementEntries } from '../entries';
+import { idOfEntry, PixStatementStore } from '../entries';
 import type { DetailParams } from '../openDetail';
 import { consultTransaction, type Transaction } from './consultTransaction';
 import { DetailBody } from './DetailBody';
@@ -31,9 +31,9 @@ export default function PixTransactionDetails({ navigation, route: { name, param
   function showCancelled(transaction: Transaction, state: number) {
     queryClient.setQueryData(queryKey, { ...transaction, detail: { ...transaction.detail, codigoEstadoPagamento: state } });
     const cancelled = { codigoEstadoPagamento: state, descricaoEstadoPagamento: 'Cancelado' };
-    if (entry) statementEntries.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
+    if (entry) PixStatementStore.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
     // With the first Pix of a series the others go too.
-    void statementEntries.reload();
+    void PixStatementStore.reload();
     showNewBalance();
   }
 

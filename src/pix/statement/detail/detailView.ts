@@ -113,8 +113,14 @@ export function factsOf(transaction: Transaction): Detail[] {
 export const amountOf = ({ valorPagamento }: Pick<TransactionDetail, 'valorPagamento'>) =>
   writeReais(Money.cents(valorPagamento));
 
-/** What stands above a Pix that hasn't simply been paid. */
-export function statusBannerOf(state: number): { title: string; subtitle?: string; type: 'processing' | 'custom' } | undefined {
+interface Status {
+  title: string;
+  subtitle?: string;
+  type: 'processing' | 'custom';
+}
+
+/** What stands above a Pix that hasn't simply been paid. The older details have it as a cell under a heading, in fewer words. */
+export function statusBannerOf(state: number, isCell: boolean): Status | undefined {
   if (state === states.CANCELADO_SEGURANCA.code) {
     return { title: 'Pix cancelado', subtitle: 'Ele não passou na análise de segurança. Nada saiu da conta.', type: 'custom' };
   }
@@ -129,7 +135,7 @@ export function statusBannerOf(state: number): { title: string; subtitle?: strin
     case 'unsigned':
       return { title: 'Falta uma assinatura.', subtitle: 'O Pix sai assim que a outra pessoa assinar.', type: 'processing' };
     case 'cancelled':
-      return { title: 'Pagamento cancelado pelo cliente.', type: 'custom' };
+      return { title: isCell ? 'Pix cancelado' : 'Pagamento cancelado pelo cliente.', type: 'custom' };
     case 'refused':
       return { title: 'O Pix não foi realizado.', subtitle: 'Nada saiu da conta.', type: 'custom' };
   }

@@ -48,7 +48,7 @@ const partsOfChange = [
 export async function startRefund(detail: TransactionDetail, transaction: EntryName, navigation: Navigation) {
   const offered = refundsOffered(detail);
   const options = partsOfChange.filter(({ value }) => offered.includes(value));
-  const part = options.length > 0 ? await choose<Part>({ title: 'Devolução', options }) : offered[0];
+  const part = options.length > 0 ? await choose<Part>({ lead: 'RECEBER COM PIX', title: 'Devolução', options }) : offered[0];
   if (part === undefined) return;
   const name = SCREEN_NAMES.PIX_REFUND;
   navigation.navigate({ name, key: name, params: mountRefundParams(detail, transaction, part) });

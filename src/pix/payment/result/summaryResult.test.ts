@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import type { PixDraft } from '../draft';
+import { summaryDates, summaryHeading } from './summaryResult';
+
+const ofCharge = { date: '10/03/2040', code: { request: {}, lastDay: '20/03/2040' } } as unknown as PixDraft;
+
+it.each([
+  ['PAGO', 'Resumo do pagamento', ['Pago em']],
+  ['AGENDADO', 'Pix agendado', ['Pagar em', 'Pode ser pago até']],
+  ['ANALISE_SEGURANCA', 'Resumo do pagamento', ['Data']],
+  ['CANCELADO_USUARIO', 'Resumo do pagamento', ['Data']],
+] as const)('sums a charge up that is %s, and calls only a paid one paid', (state, heading, labels) => {
+  const { code } = states[state];
+  expect([summaryHeading(code), summaryDates(ofCharge, code).map(({ label }) => label)]).toEqual([heading, labels]);
+});

@@ -1,0 +1,20 @@
+import { Money } from '@/core/text';
+import { type Bank, type Customer, notify } from '@/sandbox';
+import { type Charge, codeOf } from '../../charges/record/sandbox';
+import { REQUEST_OPERATION } from '../link';
+
+export const getsNotices = ({ device }: Customer) => device !== 'NAO_AUTORIZADO';
+
+/** An adult hears of a charge that their dependant has made out to them. The message leads to it. */
+export function tellGuardian(bank: Bank, charge: Charge) {
+  const issuer = charge.payee.account?.owner;
+  const guardian = issuer?.guardians.find(({ document }) => document === charge.debtor?.document);
+  if (!issuer || !guardian || !getsNotices(guardian)) return;
+  notify(bank, guardian, {
+    codigoCategoria: '1',
+    nomeCategoria: 'Avisos',
+    titulo: `${issuer.name.split(' ')[0]} pediu dinheiro`,
+    mensagem: `R$ ${Money.format(charge.amount)}: ${charge.name}`,
+    operacaoReact: JSON.stringify({ opr: REQUEST_OPERATION, qrcode: codeOf(charge) }),
+  });
+}
