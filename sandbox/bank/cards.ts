@@ -23,7 +23,24 @@ export interface InvoicePayment {
   due: Date;
 }
 
-export interface Card {
+/** What pays: a card itself, or a virtual card, a bracelet or an additional card on its account. */
+export interface Plastic {
+  kind: 'main' | 'virtual' | 'bracelet' | 'additional';
+  /** Sixteen digits. */
+  number: string;
+  /** The last four of them. */
+  ending: string;
+  /** The three digits on its back. */
+  code: string;
+  isBlocked: boolean;
+  worksAbroad: boolean;
+  isContactless: boolean;
+  /** It has come, and its holder has yet to release it. */
+  awaitsRelease: boolean;
+}
+
+export interface Card extends Plastic {
+  /** The number of its card account. */
   id: string;
   owner: Customer;
   /** Whose name is on it. */
@@ -31,15 +48,13 @@ export interface Card {
   /** "Kovara Ouro" */
   name: string;
   brand: 'ELO' | 'VISA' | 'MASTERCARD' | 'AMEX';
-  /** The last four digits. */
-  ending: string;
-  /** The three digits on its back. */
-  code: string;
   /** Of a card for debit only it is 0. */
   limit: number;
   /** The day of the month on which its invoices are due: 28 at most. */
   dueDay: number;
-  isBlocked: boolean;
+  isDebitedAutomatically: boolean;
+  /** The other things that pay on its account. */
+  extras: Plastic[];
   /** From the oldest to the newest. */
   purchases: Purchase[];
   payments: InvoicePayment[];
@@ -50,16 +65,24 @@ export interface Card {
 export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
 let cards = 0;
+let plastics = 0;
 let purchases = 0;
+
+/** No brand has numbers that begin like these. */
+export function newPlastic(kind: Plastic['kind'], ending = String(1000 + ((plastics * 3571) % 9000))): Plastic {
+  const number = `8000${String(++plastics).padStart(8, '0')}${ending}`;
+  return { kind, number, ending, code: '123', isBlocked: false, worksAbroad: false, isContactless: true, awaitsRelease: false };
+}
 
 export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit'> & Partial<Omit<Card, 'available'>>): Card {
   const card: Card = {
     id: String(60_000 + ++cards),
     holder: terms.owner.users[0],
-    code: '123',
+    ...newPlastic('main', terms.ending),
     brand: 'VISA',
     dueDay: 10,
-    isBlocked: false,
+    isDebitedAutomatically: false,
+    extras: [],
     purchases: [],
     payments: [],
     ...terms,
@@ -77,6 +100,7 @@ export type Charge = { card: Card; instalments?: number } & Pick<Purchase, 'amou
 export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
+  if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);

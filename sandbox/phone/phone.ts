@@ -177,6 +177,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       restartTouchTypeCapture() {},
       initializeVskSdk: async () => {},
       getIdSessionVsk: async () => `vsk-${deviceId}`,
+      encryptPassword6: async (password) => `vsk:${btoa(password)}`,
       generateTokenForDeviceLogin: async () => {},
       initializaVskIncognia: async () => {},
       clearIncogniaAccountId() {},

@@ -80,6 +80,7 @@ export const absent: NativeModules = {
     restartTouchTypeCapture: nothing,
     initializeVskSdk: refuse,
     getIdSessionVsk: refuse,
+    encryptPassword6: refuse,
     generateTokenForDeviceLogin: refuse,
     initializaVskIncognia: refuse,
     clearIncogniaAccountId: nothing,

@@ -173,6 +173,8 @@ export interface NativeModules {
     restartTouchTypeCapture(): void;
     initializeVskSdk(): Promise<void>;
     getIdSessionVsk(): Promise<string>;
+    /** The form in which the gateway takes a card password. */
+    encryptPassword6(password: string): Promise<string>;
     generateTokenForDeviceLogin(): Promise<void>;
     initializaVskIncognia(): Promise<void>;
     clearIncogniaAccountId(): void;

@@ -9,6 +9,7 @@ import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useBack } from '../flow/useBack';
@@ -16,7 +17,7 @@ import { useBack } from '../flow/useBack';
 interface Props {
   navigation: Navigation;
   /** One without an illustration shows the bank's mark. */
-  pages: { illustration?: string; text: string }[];
+  pages: { illustration?: string; text: string; description?: string }[];
   /** A page of one's own before the others, and the label of its button. */
   welcome?: { page: ReactNode; label: string };
   /** What the last page leads to. */
@@ -63,6 +64,7 @@ export function TutorialScreen({ navigation, welcome, pages: told, end, onClose 
               <>
                 {item.illustration ? <Illustration illustration={item.illustration} size="small" /> : <BrandMark size={120} />}
                 <Title style={styles.text}>{item.text}</Title>
+                {item.description ? <Paragraph style={styles.text}>{item.description}</Paragraph> : null}
               </>
             )}
           </View>

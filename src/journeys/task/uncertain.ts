@@ -1,6 +1,13 @@
 import { KovError } from '@/core/errors';
 
-const WRONG_PASSWORD = ['Senha incorreta', 'Verifique se sua senha está correta'];
+const WRONG_PASSWORD = [
+  'Senha incorreta',
+  'Verifique se sua senha está correta',
+  'Erro ao validar senha',
+  'Após 3 erros consecutivos, sua senha será bloqueada',
+  'G176-314',
+  'C416-000',
+];
 /** What the bank says only when it has done nothing, under whichever status. */
 const REFUSALS = [...WRONG_PASSWORD, 'Senha bloqueada', 'Saldo insuficiente'];
 

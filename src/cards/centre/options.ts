@@ -1,0 +1,13 @@
+import type { CardOption } from '../options';
+
+/** All that the centre offers for a card, in the order in which it stands there. A feature brings its options by one line. */
+// biome-ignore format: one feature a line, so that they can be added side by side
+export const cardOptions: CardOption[] = [
+  // Block, use abroad and the other switches.
+
+  // Virtual cards, wallets and bracelets.
+
+  // Invoices and purchases.
+
+  // Limits, and further cards.
+];

@@ -1,0 +1,41 @@
+import { expect, it, vi } from 'vitest';
+import { keepSecret } from '@/core/user';
+import type { SecretQuestion } from '@/journeys/order/askSecret';
+import { pretendKit } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { loadCards } from '../store';
+import { askCardPassword, entradaValidacaoSenha, forgetCardPassword, hasCardPassword } from '.';
+
+const typing: string[] = [];
+const refusals: (string | undefined)[] = [];
+vi.mock('@/journeys/order/askSecret', () => ({
+  async askSecret({ refusal }: SecretQuestion) {
+    refusals.push(refusal);
+    const typed = typing.shift();
+    return typed && keepSecret(typed);
+  },
+}));
+
+it('asks again after a wrong password, and keeps the right one for its card until the option ends', async () => {
+  pretendKit();
+  await startSandbox().logIn('marina');
+  const [card, other] = (await loadCards()).cards;
+  typing.push('999999', '112233');
+  expect(await askCardPassword(card)).toBe(true);
+  expect(refusals).toEqual([undefined, expect.stringContaining('Senha incorreta')]);
+  expect(JSON.stringify(await entradaValidacaoSenha(card))).not.toContain('112233');
+  expect(hasCardPassword(other)).toBe(false);
+
+  forgetCardPassword();
+  await expect(entradaValidacaoSenha(card)).rejects.toThrow('Digite sua senha');
+  expect(await askCardPassword(card)).toBe(false);
+});
+
+it('stops asking when the password is blocked', async () => {
+  const screen = pretendKit();
+  await startSandbox().logIn('rafael');
+  const [card] = (await loadCards()).cards;
+  typing.push('000001', '000002', '000003');
+  expect(await askCardPassword(card)).toBe(false);
+  expect(screen.saw.at(-1)).toContain('Senha bloqueada');
+});

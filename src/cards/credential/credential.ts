@@ -1,0 +1,89 @@
+import { KovError } from '@/core/errors';
+import { KovRNUtils } from '@/core/shell';
+import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
+import { askSecret } from '@/journeys/order/askSecret';
+import { type Ending, isWrongPassword } from '@/journeys/order/ending';
+import { sign } from '@/journeys/order/sign';
+import { alertError, run } from '@/journeys/task/run';
+import { type Card, nameCard } from '../store';
+import { type EntradaValidacaoSenha6, requestPassword6Validation } from './operations';
+
+const ERROR_CODE = { try: '416', blocked: '434' };
+
+export function isWrongPasswordError(error?: Error): boolean {
+  const code = error instanceof KovError ? String(error.errorCode ?? error.code) : '';
+  return code === ERROR_CODE.try || (code !== ERROR_CODE.blocked && Boolean(error?.message && isWrongPassword(error)));
+}
+
+/** The password that the bank has accepted for the option in use. The holder drops it at logout and after five minutes. */
+let accepted = { account: 0, handle: '' };
+
+const passwordFor = (card: Card) => (accepted.account === card.numeroContaCartao ? readSecret(accepted.handle) : undefined);
+
+export const hasCardPassword = (card: Card) => passwordFor(card) !== undefined;
+export const forgetCardPassword = () => void takeSecret(accepted.handle);
+
+export const convertToVskEncryptedPassword6 = (password: string): Promise<string> =>
+  KovRNUtils.encryptPassword6(password).catch(() => {
+    throw new KovError('Não foi possível proteger sua senha. Tente de novo.');
+  });
+
+const inputOf = async (card: Card, password: string): Promise<EntradaValidacaoSenha6> => ({
+  senha: await convertToVskEncryptedPassword6(password),
+  agencia: card.codigoPrefixoAgencia ?? 0,
+  numeroPlastico: card.plastic(),
+});
+
+/** Asks for the card password, unless it has just been given, and has the bank check it. False: the customer gave up. */
+export async function askCardPassword(card: Card, refusal?: string): Promise<boolean> {
+  if (hasCardPassword(card)) return true;
+  const question = { title: 'Senha de 6 dígitos.', text: nameCard(card), label: 'Senha de 6 dígitos', confirm: 'AVANÇAR' };
+  const handle = await askSecret({ ...question, length: 6, refusal });
+  if (!handle) return false;
+
+  const holder = KovUser.isNaoCorrentista() ? 'nao-correntista' : 'correntista';
+  const checked = await run(() =>
+    inputOf(card, readSecret(handle) ?? '')
+      .then((input) => requestPassword6Validation({ ...input, holder }))
+      .then(
+        () => ({ failure: undefined }),
+        (failure: KovError) => ({ failure }),
+      ),
+  );
+  if (checked && !checked.failure) {
+    forgetCardPassword();
+    accepted = { account: card.numeroContaCartao, handle };
+    return true;
+  }
+  takeSecret(handle);
+  if (!checked?.failure) return false;
+  const { failure } = checked;
+  if (isWrongPasswordError(failure)) return askCardPassword(card, [failure.title, failure.subject].filter(Boolean).join('. '));
+  alertError(failure);
+  return false;
+}
+
+/** For a request that reads with the password of `askCardPassword`. Put it into the body at once, and keep it nowhere. */
+export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidacaoSenha6> {
+  const password = passwordFor(card);
+  if (!password) throw new KovError('Digite sua senha de novo para continuar.');
+  return inputOf(card, password);
+}
+
+type Signature<A extends {}> = Omit<Parameters<typeof sign<A>>[0], 'send' | 'typed' | 'length'> & {
+  send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<A>;
+};
+
+/** An order that carries the card password: the one that has just been given, else it is asked for. */
+export async function signWithCard<A extends {}>(card: Card, signature: Signature<A>): Promise<Ending<A>> {
+  const known = passwordFor(card);
+  const ending = await sign<A>({
+    ...signature,
+    length: 6,
+    typed: known ? { secret: keepSecret(known), field: null } : undefined,
+    send: async (password) => signature.send(await inputOf(card, password)),
+  });
+  if (ending.kind !== 'refused') return ending;
+  forgetCardPassword();
+  return known && isWrongPassword(ending.error) ? signWithCard(card, signature) : ending;
+}

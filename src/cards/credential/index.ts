@@ -1,0 +1,3 @@
+export * from './credential';
+export type { EntradaValidacaoSenha6 } from './operations';
+export { WithCardPassword } from './WithCardPassword';

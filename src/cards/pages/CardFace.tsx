@@ -1,0 +1,113 @@
+import { Text, View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
+import { CardBrand, CardGroup, CardKindCode, getCardFlag, isYes } from '../codes';
+import { type Card, isBlocked, nameCard } from '../store';
+
+/** What keeps a card from paying. */
+export function hindranceOf(card: Card) {
+  if (isBlocked(card)) return 'Bloqueado';
+  if (isYes(card.indicadorPendenciaLiberacao)) return 'Aguardando liberação';
+}
+
+function kindOf(card: Card) {
+  if (card.codigoTipoClassificacaoCartao === CardKindCode.BRACELET) return 'Pulseira';
+  if (card.cardType === CardGroup.MAIN) return card.nomeSegmentoBandeira;
+  return card.cardType === CardGroup.VIRTUAL ? 'Virtual' : 'Digital';
+}
+
+function useSurface(card: Card) {
+  const { surfaces } = useStyles(CardFaceStyles);
+  if (hindranceOf(card)) return surfaces.resting;
+  if (card.cardType !== CardGroup.MAIN) return surfaces.light;
+  return card.siglaMarca === CardBrand.ELO ? surfaces.dark : surfaces.brand;
+}
+
+/** A card as it looks in the hand, as wide as its place. `number` stands in place of the last four digits. */
+export function CardFace({ card, number }: { card: Card; number?: string }) {
+  const styles = useStyles(CardFaceStyles);
+  const hindrance = hindranceOf(card);
+  return (
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={[nameCard(card), getCardFlag(card.siglaMarca), hindrance].filter(Boolean).join(', ')}
+      style={[styles.face, useSurface(card)]}
+    >
+      <View style={[styles.ring, styles.outer]} />
+      <View style={[styles.ring, styles.inner]} />
+      <View style={styles.row}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.name}>
+          {card.name}
+        </Text>
+        <Text maxFontSizeMultiplier={1.2} style={styles.small}>
+          {kindOf(card)}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.chip} />
+        {hindrance && <Tag label={hindrance} type="highlight" light iconName="lock" style={styles.tag} />}
+      </View>
+      <View>
+        <Text maxFontSizeMultiplier={1} style={styles.number}>
+          {number ?? `••••  ${card.quatroUltimosDigitosCartao}`}
+        </Text>
+        <View style={styles.row}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.small, styles.holder]}>
+            {card.nomePortador}
+          </Text>
+          <Text maxFontSizeMultiplier={1.2} style={styles.brand}>
+            {getCardFlag(card.siglaMarca)}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** The same card, small enough for a row. */
+export function CardThumb({ card }: { card: Card }) {
+  const styles = useStyles(CardFaceStyles);
+  return (
+    <View aria-hidden style={[styles.thumb, useSurface(card)]}>
+      {hindranceOf(card) ? <Icon name="lock" size="small" color={styles.ink} /> : <View style={styles.smallChip} />}
+    </View>
+  );
+}
+
+const CardFaceStyles = createStyles((tokens) => {
+  const ink = tokens.ColorTextOnHighlight;
+  return {
+    face: {
+      width: '100%',
+      maxWidth: 360,
+      aspectRatio: 1.62,
+      alignSelf: 'center',
+      justifyContent: 'space-between',
+      padding: 20,
+      borderRadius: tokens.SizeBorderRadiusLarge,
+      overflow: 'hidden',
+    },
+    surfaces: {
+      brand: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
+      dark: { backgroundColor: tokens.ColorTextDefault },
+      light: { backgroundColor: tokens.ColorButtonPrimaryDefault },
+      resting: { backgroundColor: tokens.ColorTextSoft },
+    },
+    ring: { position: 'absolute', borderRadius: tokens.SizeBorderRadiusPill, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
+    outer: { width: 300, height: 300, right: -120, top: -40 },
+    inner: { width: 190, height: 190, right: -70, top: 50 },
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall },
+    name: { ...textStyle(18, '700'), color: ink, flexShrink: 1 },
+    small: { ...textStyle(14, '500'), color: ink },
+    holder: { flexShrink: 1 },
+    number: { ...textStyle(18, '600'), color: ink, letterSpacing: 1 },
+    brand: { ...textStyle(18, '700'), color: ink, fontStyle: 'italic' },
+    chip: { width: 36, height: 26, borderRadius: 6, backgroundColor: tokens.ColorBackgroundEmphasisDefault },
+    tag: { alignSelf: 'center' },
+    thumb: { width: 44, height: 30, justifyContent: 'center', paddingLeft: 6, borderRadius: 6 },
+    smallChip: { width: 9, height: 7, borderRadius: 2, backgroundColor: tokens.ColorBackgroundEmphasisDefault },
+    ink,
+  };
+});

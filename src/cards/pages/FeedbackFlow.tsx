@@ -1,0 +1,13 @@
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { fromRecord } from './fromRecord';
+import type { Feedback } from './records';
+
+export default fromRecord<Feedback>(({ navigation, titleHeader, onClose = () => navigation.popToTop(), ...result }) => (
+  <ResultScreen
+    navigation={navigation}
+    heading={titleHeader}
+    onClose={onClose}
+    next={{ label: 'Concluir', onPress: onClose }}
+    {...result}
+  />
+));

@@ -1,0 +1,35 @@
+import { useRef } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { onlyFor } from '@/journeys/order/secret';
+import { fromRecord } from './fromRecord';
+import type { SecretRequest } from './records';
+
+/** A screen for one password or one security code. */
+export default fromRecord<SecretRequest>(function SecretEntry(request) {
+  const { titleHeader, title, description, label, accessibilityLabel, length, labelButton, onClick, onForgotten } = request;
+  const field = useRef<SecretFieldHandle>(null);
+  async function confirm(secret: string) {
+    const refusal = await onlyFor(secret, onClick(secret));
+    if (refusal) field.current?.refuse(refusal);
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={titleHeader} />}
+      footer={<Button label={labelButton} width="auto" onPressFormBehavior="submit" />}
+    >
+      <Title>{title}</Title>
+      {description ? <Paragraph>{description}</Paragraph> : null}
+      <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
+        <SecretField ref={field} name="secret" {...{ label, accessibilityLabel, length }} autoFocus />
+      </ScreenForm>
+      {onForgotten && <LinkNavigation label="Esqueci minha senha" onPress={onForgotten} />}
+    </ScreenContainer>
+  );
+});

@@ -1,0 +1,61 @@
+import type { Navigation } from '@/core/navigation';
+import { onLoginEnd } from '@/core/user';
+import type { Result } from '@/journeys/pages/ResultScreen';
+
+export interface Feedback extends Result {
+  titleHeader?: string;
+  /** Without it, closing returns to the first screen. */
+  onClose?(): void;
+}
+
+export interface Onboarding {
+  /** `image` is the name of an illustration. */
+  items: { image: string; title: string; description?: string }[];
+  labelButton?: string;
+  /** Goes on with `navigation.replace`, so that nobody comes back to the pages. */
+  onPress(): void;
+}
+
+export interface SecretRequest {
+  titleHeader: string;
+  title: string;
+  description?: string;
+  label: string;
+  accessibilityLabel?: string;
+  labelButton: string;
+  length: 3 | 4 | 6 | 8;
+  /** Gets the handle of what was typed, for `reveal`. A text that it gives is shown at the field. */
+  onClick(secret: string): Promise<string | undefined>;
+  /** Offers a way for who has forgotten it. */
+  onForgotten?(): void;
+}
+
+interface Records {
+  FeedbackFlow: Feedback;
+  OnboardingCarousel: Onboarding;
+  LumenoPassword: SecretRequest;
+  CVV: SecretRequest;
+}
+
+// A record holds actions, so a route carries only its number.
+const records = new Map<number, Records[keyof Records]>();
+let count = 0;
+onLoginEnd(() => records.clear());
+
+/** Opens one of the screens that are drawn from a record. */
+export function showPage<Name extends keyof Records>(
+  navigation: Navigation,
+  name: Name,
+  record: Records[Name],
+  how: 'push' | 'replace' = 'push',
+) {
+  records.set(++count, record);
+  navigation[how](name, { record: count });
+}
+
+export interface PageProps {
+  navigation: Navigation;
+  route: { params?: { record?: number } };
+}
+
+export const recordOf = <R>({ params }: PageProps['route']) => records.get(params?.record ?? 0) as R | undefined;

@@ -1,0 +1,77 @@
+import { StringUtil } from '@/core/text';
+import { CardBrand, CardGroup, isYes } from '../codes';
+import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
+
+/** A card as screens know it. Its number and its code are no members, so that no route, log or event can take them along. */
+export interface Card extends Omit<CardRecord, 'numeroPlastico' | 'codigoVerificadorValidadeCartao'> {
+  /** What a route carries, as `cardId`. */
+  id: string;
+  cardType: CardGroup;
+  /** "Kovara Ouro" */
+  name: string;
+  quatroUltimosDigitosCartao: string;
+  numeroContaCartao: number;
+  nomeModalidade?: string;
+  nomeSegmentoBandeira?: string;
+  codigoProduto?: number;
+  infoFatura?: InvoiceSummary;
+  /** The full number, for the request that needs `numeroPlastico`. */
+  plastic(): string;
+}
+
+export interface Cards extends Omit<CardData, 'contasCartao'> {
+  /** Of all accounts and all groups. */
+  cards: Card[];
+}
+
+type Account = Omit<CardAccountRecord, CardGroup>;
+
+export function toCard(record: CardRecord, account: Account, cardType: CardGroup): Card {
+  const { numeroPlastico, codigoVerificadorValidadeCartao: _code, ...open } = record;
+  const { numeroContaCartao, nomeModalidade, nomeComercial, nomeSegmentoBandeira, codigoProduto, infoFatura } = account;
+  const ending = record.quatroUltimosDigitosCartao ?? String(numeroPlastico).slice(-4);
+  return {
+    ...open,
+    id: `${numeroContaCartao}-${cardType}-${ending}`,
+    cardType,
+    name: record.nomeApelidoCartaoVirtual ?? nomeComercial ?? StringUtil.capitalizeWords(nomeModalidade ?? 'Cartão'),
+    quatroUltimosDigitosCartao: ending,
+    numeroContaCartao: Number(numeroContaCartao),
+    nomeModalidade,
+    nomeSegmentoBandeira,
+    codigoProduto,
+    infoFatura,
+    plastic: () => String(numeroPlastico),
+  };
+}
+
+export function readCards({ contasCartao = [], ...limits }: CardData): Cards {
+  const cards = contasCartao.flatMap((account) =>
+    Object.values(CardGroup).flatMap((group) => (account[group] ?? []).map((record) => toCard(record, account, group))),
+  );
+  return { ...limits, cards };
+}
+
+/** Those that the customer thinks of as their cards: virtual ones belong to one of these. */
+export const ownCards = (cards: Card[]) => cards.filter(({ cardType }) => cardType !== CardGroup.VIRTUAL);
+
+export const isBlocked = (card: Card) => isYes(card.indicadorBloqueioProvisorio);
+export const hasCredit = (card: Card) => card.valorLimiteCartao !== undefined;
+export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
+
+/** "Kovara Ouro final 4821" */
+export const nameCard = (card: Card) => `${card.name} final ${card.quatroUltimosDigitosCartao}`;
+
+/** How most requests name a card. */
+export const keyOf = (card: Card) => ({ numeroContaCartao: String(card.numeroContaCartao), numeroPlastico: card.plastic() });
+
+/** How a route names a card. Other areas know only the number of its account, as a text or a number. */
+export interface CardParams {
+  cardId?: string;
+  cardAccountNumber?: string | number;
+}
+
+export const findCard = (cards: Card[], { cardId, cardAccountNumber }: CardParams = {}) =>
+  cardId === undefined
+    ? ownCards(cards).find(({ numeroContaCartao }) => numeroContaCartao === Number(cardAccountNumber))
+    : cards.find(({ id }) => id === cardId);

@@ -1,0 +1,91 @@
+import { passGate } from '@/core/authorisation';
+import { KovError } from '@/core/errors';
+import { KovNavigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { scopedStore } from '@/core/state';
+import { settle } from '@/journeys/order/settle';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
+import { abroadState, indicatorOf, isYes } from '../codes';
+import { type Card, keyOf } from './card';
+import {
+  type Effect,
+  requestCardTemporaryBlock,
+  requestCardUnblock,
+  requestDisableCardForWordWideUse,
+  requestEnableCardForWorldWideUse,
+  requestModifyOptionAutomaticDebit,
+} from './operations';
+import { editCards, refreshCards } from './store';
+
+/** The name of the command that is on its way, for the control that waits for it. */
+export const useRunningCommand = scopedStore<string | undefined>('session', () => undefined);
+
+/** An answer without the indicator counts as done. As an order's `refusalIn` too. */
+export const refusalIn = ({ indicadorEfetivacaoTransacao: effect }: Effect) =>
+  effect === undefined || isYes(effect) ? undefined : new KovError('O banco não fez a alteração. Tente de novo mais tarde.');
+
+interface Command {
+  name: string;
+  send(): Promise<Effect>;
+  /** The list after the change. Without it the bank is asked for the list. */
+  edit?(cards: Card[]): Card[];
+}
+
+/**
+ * Changes a card: one change at a time, and only from a released phone. Tells the customer when it wasn't done, or isn't known
+ * to be, and gives false then.
+ */
+export async function commandCards({ name, send, edit }: Command): Promise<boolean> {
+  if (useRunningCommand.getState()) return false;
+  useRunningCommand.setState(name, true);
+  try {
+    if (!(await passGate(KovNavigation.navigation?.navigate))) return false;
+    const ending = await settle({ send: async () => ({ effect: await send() }), refusalIn: ({ effect }) => refusalIn(effect) });
+    if (ending.kind === 'done') await (edit ? editCards(edit) : refreshCards());
+    if (ending.kind === 'refused') kit().KovAlert.alert(ending.error, 'ERROR', 'Opa...', wayToNewLogin(ending.error));
+    if (ending.kind === 'unknown') {
+      void refreshCards();
+      alertError(new Unconfirmed(ending));
+    }
+    return ending.kind === 'done';
+  } finally {
+    useRunningCommand.setState(undefined, true);
+  }
+}
+
+/** For a command's `edit`. */
+export const setting = (card: Card, members: Partial<Card>) => (cards: Card[]) =>
+  cards.map((each) => (each.id === card.id ? { ...each, ...members } : each));
+
+const switches = {
+  blocked: {
+    member: 'indicadorBloqueioProvisorio',
+    send: (card: Card, on: boolean) => (on ? requestCardTemporaryBlock : requestCardUnblock)(keyOf(card)),
+  },
+  abroad: {
+    member: 'indicadorHabilitacaoExterior',
+    send(card: Card, on: boolean) {
+      const request = on ? requestEnableCardForWorldWideUse : requestDisableCardForWordWideUse;
+      return request({ ...keyOf(card), codigoModalidade: String(card.codigoModalidadeCartao) });
+    },
+  },
+  automaticDebit: {
+    member: 'indicadorDebitoContaCorrente',
+    send: (card: Card, on: boolean) =>
+      requestModifyOptionAutomaticDebit({ ...keyOf(card), indicadorDebitoContaCorrente: indicatorOf(on) }),
+  },
+} as const;
+
+export type CardSwitch = keyof typeof switches;
+
+/** Sets what was asked for, whatever the card said before. The command's name is that of the switch. */
+export async function changeCard(card: Card, name: CardSwitch, on: boolean): Promise<boolean> {
+  if (name === 'abroad' && abroadState(card.indicadorHabilitacaoExterior) === 'pending') {
+    kit().KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');
+    return false;
+  }
+  const { member, send } = switches[name];
+  return commandCards({ name, send: () => send(card, on), edit: setting(card, { [member]: indicatorOf(on) }) });
+}

@@ -1,0 +1,117 @@
+import { gateway, service } from '@/core/request';
+
+/** A card as the bank sends it. The indicators are "S" or "N"; most say whether the card offers something. */
+export interface CardRecord {
+  /** The card's full number. */
+  numeroPlastico: string | number;
+  quatroUltimosDigitosCartao?: string;
+  nomePortador?: string;
+  numeroSequencialTitularidadePortador?: number;
+  codigoModalidadeCartao: number;
+  codigoSubModalidade?: number;
+  nomeSubModalidade?: string;
+  codigoPrefixoAgencia?: number;
+  /** One of `CardBrand`. */
+  siglaMarca?: number;
+  bandeiraCartao?: string;
+  /** One of `CardKindCode`. */
+  codigoTipoClassificacaoCartao?: number;
+  urlDaImagemCartao?: string;
+  nomeApelidoCartaoVirtual?: string;
+  codigoVerificadorValidadeCartao?: string;
+  diaVencimentoConta?: number;
+  /** "1.234,56". A card for debit only has none. */
+  valorLimiteCartao?: string;
+  valorLimiteUtilizado?: string;
+  valorLimiteDisponivel?: string;
+  /** Anything but 0 is on. */
+  codigoEstadoIndicadorSemContato?: number;
+  indicadorBloqueioProvisorio?: string;
+  /** Read it with `abroadState`. */
+  indicadorHabilitacaoExterior?: string;
+  /** The invoice is debited automatically. */
+  indicadorDebitoContaCorrente?: string;
+  /** The card has come and waits for its first use. */
+  indicadorPendenciaLiberacao?: string;
+  indicadorDebitoAutomatico?: string;
+  indicadorSegundaViaCartao?: string;
+  indicadorPagarFatura?: string;
+  indicadorPagarComCelular?: string;
+  indicadorUpgradeCartao?: string;
+  indicadorRastrearEnvioCartao?: string;
+  indicadorParcelamentoFatura?: string;
+  indicadorReceberFaturaPorEmail?: string;
+  indicadorPagamentoQRCode?: string;
+  indicadorContestarCompras?: string;
+  indicadorCartaoPersonalizado?: string;
+  indicadorCartaoAdicional?: string;
+}
+
+/** The invoice that is to be paid next. */
+export interface InvoiceSummary {
+  /** "1.234,56" */
+  valorSaldoFatura?: string;
+  codigoEstadoFatura?: string;
+  /** "Fatura aberta" */
+  descricaoVencimentoFatura?: string;
+  /** "Vence em 10/01" */
+  descricaoDiaVencimentoFatura?: string;
+}
+
+export interface CardAccountRecord {
+  numeroContaCartao: number;
+  nomeModalidade?: string;
+  nomeComercial?: string;
+  nomeSegmentoBandeira?: string;
+  codigoProduto?: number;
+  infoFatura?: InvoiceSummary;
+  cartoesPrincipais?: CardRecord[];
+  cartoesVirtuais?: CardRecord[];
+  cartoesDigitais?: CardRecord[];
+}
+
+export interface CardData {
+  contasCartao?: CardAccountRecord[];
+  /** The one limit that all cards share, in reais. */
+  limiteUnico?: number;
+  limiteUnicoDisponivel?: number;
+  limiteUnicoUtilizado?: number;
+}
+
+/** How the bank says whether it has made a change. */
+export interface Effect {
+  indicadorEfetivacaoTransacao?: string;
+}
+
+const centre = service('ServicoCentralCartoes');
+
+export const requestCardData = centre.post<void, CardData, { centralCartoesV2?: CardData }>('dadosCentralCartoes', {
+  empty: 'Seus cartões estão indisponíveis no momento.',
+  read: ({ centralCartoesV2 = {} }) => centralCartoesV2,
+});
+
+/** Declares a change of a card, for `commandCards`. */
+export const cardChange = <Q>(name: string) =>
+  centre.post<Q, Effect, { centralCartoesV2?: Effect }>(name, {
+    changes: true,
+    empty: 'O banco não confirmou a alteração.',
+    read: ({ centralCartoesV2 = {} }) => centralCartoesV2,
+  });
+
+export interface CardKey {
+  numeroContaCartao: string;
+  numeroPlastico: string;
+}
+
+export const requestCardTemporaryBlock = cardChange<CardKey>('bloquearCartao');
+export const requestCardUnblock = cardChange<CardKey>('desbloquearCartao');
+export const requestEnableCardForWorldWideUse = cardChange<CardKey & { codigoModalidade: string }>('habilitarUsoExterior');
+export const requestDisableCardForWordWideUse = cardChange<CardKey & { codigoModalidade: string }>('desabilitarUsoExterior');
+export const requestModifyOptionAutomaticDebit = cardChange<CardKey & { indicadorDebitoContaCorrente: string }>(
+  'alterarDebitoAutomatico',
+);
+
+export const getCardModalityName = gateway('vip').get<
+  { codigoModalidade: number; codigoSubModalidade?: number },
+  { nomeModalidade: string }
+>('v1/central-cartao/modalidade', { empty: 'Não foi possível consultar o cartão.' });

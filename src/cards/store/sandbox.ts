@@ -1,0 +1,142 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { ANY, answer, type Card, type Customer, invoicesOf, type Plastic, reais, refuse } from '@/sandbox';
+import { CardBrand, CardKindCode, indicatorOf, isYes } from '../codes';
+import {
+  type CardAccountRecord,
+  type CardRecord,
+  getCardModalityName,
+  type InvoiceSummary,
+  requestCardData,
+  requestCardTemporaryBlock,
+  requestCardUnblock,
+  requestDisableCardForWordWideUse,
+  requestEnableCardForWorldWideUse,
+  requestModifyOptionAutomaticDebit,
+} from './operations';
+
+/** The answer to a change that was made. */
+export const DONE = { centralCartoesV2: { indicadorEfetivacaoTransacao: 'S' } };
+
+export function cardOfAccount({ cards }: Customer, numeroContaCartao: string | number): Card {
+  const card = cards.find(({ id }) => id === String(numeroContaCartao));
+  if (!card) throw refuse(422, 'Cartão não encontrado');
+  return card;
+}
+
+export function plasticOf({ cards }: Customer, numeroPlastico: string | number): Plastic {
+  const plastic = cards.flatMap((card) => [card, ...card.extras]).find(({ number }) => number === String(numeroPlastico));
+  if (!plastic) throw refuse(422, 'Cartão não encontrado');
+  return plastic;
+}
+
+/** Every sample card is a modality of its own. */
+export const modalityOf = (card: Card) => Number(card.id) % 1000;
+
+export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
+  const onCredit = indicatorOf(card.limit > 0);
+  const hasAccount = card.owner.accounts.length > 0;
+  return {
+    numeroPlastico: plastic.number,
+    quatroUltimosDigitosCartao: plastic.ending,
+    nomePortador: card.holder.name,
+    numeroSequencialTitularidadePortador: 1,
+    codigoModalidadeCartao: modalityOf(card),
+    codigoSubModalidade: 1,
+    nomeSubModalidade: card.name,
+    codigoPrefixoAgencia: Number.parseInt(card.owner.accounts[0]?.branch ?? '0', 10),
+    siglaMarca: CardBrand[card.brand],
+    bandeiraCartao: card.brand,
+    codigoTipoClassificacaoCartao: card.limit ? 1 : CardKindCode.YOUNG,
+    ...(card.limit > 0 && {
+      diaVencimentoConta: card.dueDay,
+      valorLimiteCartao: Money.format(card.limit),
+      valorLimiteUtilizado: Money.format(card.limit - card.available),
+      valorLimiteDisponivel: Money.format(card.available),
+    }),
+    codigoEstadoIndicadorSemContato: Number(plastic.isContactless),
+    indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
+    indicadorHabilitacaoExterior: indicatorOf(plastic.worksAbroad),
+    indicadorPendenciaLiberacao: indicatorOf(plastic.awaitsRelease),
+    indicadorDebitoContaCorrente: indicatorOf(card.isDebitedAutomatically),
+    indicadorDebitoAutomatico: indicatorOf(card.limit > 0 && hasAccount),
+    indicadorSegundaViaCartao: 'S',
+    indicadorPagarComCelular: 'S',
+    indicadorRastrearEnvioCartao: 'S',
+    indicadorPagamentoQRCode: onCredit,
+    indicadorUpgradeCartao: 'N',
+    indicadorPagarFatura: onCredit,
+    indicadorParcelamentoFatura: onCredit,
+    indicadorReceberFaturaPorEmail: onCredit,
+    indicadorContestarCompras: onCredit,
+    indicadorCartaoPersonalizado: onCredit,
+    indicadorCartaoAdicional: onCredit,
+  };
+}
+
+const headings: Record<string, string | undefined> = { ABERTA: 'Fatura aberta', VENCIDA: 'Fatura vencida' };
+
+function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
+  const next = invoicesOf(card, now).find(({ state }) => state !== 'PAGA');
+  return (
+    next && {
+      valorSaldoFatura: Money.format(next.total - next.paid),
+      codigoEstadoFatura: next.state,
+      descricaoVencimentoFatura: headings[next.state] ?? 'Fatura fechada',
+      descricaoDiaVencimentoFatura: `${next.state === 'VENCIDA' ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,
+    }
+  );
+}
+
+const accountOf = (card: Card, now: Date): CardAccountRecord => ({
+  numeroContaCartao: Number(card.id),
+  nomeModalidade: `${card.name} ${card.brand}`.toUpperCase(),
+  nomeComercial: card.name,
+  nomeSegmentoBandeira: card.limit ? 'Crédito' : 'Débito',
+  codigoProduto: 9,
+  infoFatura: summaryOf(card, now),
+  cartoesPrincipais: [recordOf(card)],
+  cartoesVirtuais: card.extras.filter(({ kind }) => kind === 'virtual').map((plastic) => recordOf(card, plastic)),
+});
+
+const key = { numeroContaCartao: ANY, numeroPlastico: ANY };
+
+const setting = (operation: typeof requestCardUnblock | typeof requestEnableCardForWorldWideUse, state: Partial<Plastic>) =>
+  answer(
+    operation as typeof requestCardUnblock,
+    ({ customer, body }) => {
+      Object.assign(plasticOf(customer, body.numeroPlastico), state);
+      return DONE;
+    },
+    { fields: 'worksAbroad' in state ? { ...key, codigoModalidade: ANY } : key },
+  );
+
+export const answers = [
+  answer(requestCardData, ({ customer: { cards }, bank }) => {
+    const limit = cards.reduce((sum, card) => sum + card.limit, 0);
+    const available = cards.reduce((sum, card) => sum + card.available, 0);
+    const limits = limit > 0 && {
+      limiteUnico: reais(limit),
+      limiteUnicoDisponivel: reais(available),
+      limiteUnicoUtilizado: reais(limit - available),
+    };
+    return { centralCartoesV2: { contasCartao: cards.map((card) => accountOf(card, bank.clock.now())), ...limits } };
+  }),
+  setting(requestCardTemporaryBlock, { isBlocked: true }),
+  setting(requestCardUnblock, { isBlocked: false }),
+  setting(requestEnableCardForWorldWideUse, { worksAbroad: true }),
+  setting(requestDisableCardForWordWideUse, { worksAbroad: false }),
+  answer(
+    requestModifyOptionAutomaticDebit,
+    ({ customer, body }) => {
+      cardOfAccount(customer, body.numeroContaCartao).isDebitedAutomatically = isYes(body.indicadorDebitoContaCorrente);
+      return DONE;
+    },
+    { fields: { ...key, indicadorDebitoContaCorrente: ANY } },
+  ),
+  answer(getCardModalityName, ({ customer, body }) => {
+    const card = customer.cards.find((each) => modalityOf(each) === Number(body.codigoModalidade));
+    if (!card) throw refuse(422, 'Modalidade não encontrada');
+    return { nomeModalidade: card.name };
+  }),
+];

@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { changeCard, findCard, isBlocked, loadCards, refreshCards } from '.';
+import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
+
+async function start(name: 'marina' | 'otavio' = 'marina') {
+  const screen = pretendKit();
+  const { bank, logIn } = startSandbox();
+  const customer = await logIn(name);
+  await refreshCards();
+  const [card] = (await loadCards()).cards;
+  return { screen, bank, logIn, card, atBank: customer.cards[0], gateway: standBefore(bank) };
+}
+const blocked = async () => (await loadCards()).cards.map(isBlocked);
+
+it('blocks one card, once however often it is pressed, and the card then refuses', async () => {
+  const { bank, card, atBank, gateway } = await start();
+  expect(await Promise.all([changeCard(card, 'blocked', true), changeCard(card, 'blocked', true)])).toEqual([true, false]);
+  expect(await blocked()).toEqual([true, false]);
+  expect([gateway.sent(requestCardTemporaryBlock), gateway.sent(requestCardData)]).toEqual([1, 0]);
+  expect(() => bank.charge({ card: atBank, amount: 100, description: 'Café' })).toThrow('bloqueado');
+});
+
+it('takes an "N" for a refusal, and asks the bank after a lost answer', async () => {
+  const { bank, card, gateway, screen } = await start();
+  gateway.at(requestCardTemporaryBlock, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
+  expect(await changeCard(card, 'blocked', true)).toBe(false);
+  expect(await blocked()).toEqual([false, false]);
+
+  gateway.at(requestCardTemporaryBlock);
+  bank.misbehave(requestCardTemporaryBlock, 'lost after acting');
+  expect(await changeCard(card, 'blocked', true)).toBe(false);
+  expect(await blocked()).toEqual([true, false]);
+  expect(screen.saw).toEqual([expect.stringContaining('não fez a alteração'), expect.stringContaining('Ainda não sabemos')]);
+});
+
+it('lets no older list undo a change', async () => {
+  const { card, gateway } = await start();
+  let arrive = () => {};
+  gateway.at(requestCardData, async (pass) => {
+    gateway.at(requestCardData);
+    const old = await pass();
+    await new Promise<void>((resolve) => (arrive = resolve));
+    return old;
+  });
+  await refreshCards();
+  const loading = loadCards().catch(() => {});
+  await changeCard(card, 'blocked', true);
+  arrive();
+  await loading;
+  expect(await blocked()).toEqual([true, false]);
+});
+
+it('sends nothing from a phone that is not released, nor while use abroad is pending', async () => {
+  const { card, gateway, screen } = await start('otavio');
+  expect(await changeCard(card, 'blocked', true)).toBe(false);
+  expect(await changeCard({ ...card, indicadorHabilitacaoExterior: 'A' }, 'abroad', false)).toBe(false);
+  expect(gateway.sent(requestCardTemporaryBlock) + gateway.sent(requestDisableCardForWordWideUse)).toBe(0);
+  expect(screen.saw.at(-1)).toContain('Já existe um pedido');
+});
+
+it('keeps the full number out of the record, and the cards from the next customer', async () => {
+  const { card, atBank, logIn } = await start();
+  expect(card.plastic()).toBe(atBank.number);
+  expect(JSON.stringify(card)).not.toContain(atBank.number);
+  expect(findCard([card], { cardAccountNumber: atBank.id })).toBe(card);
+  await logIn('bento');
+  expect(findCard((await loadCards()).cards, { cardId: card.id })).toBeUndefined();
+});
