@@ -1,34 +1,33 @@
 import { KovError } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { KovUser } from '@/core/user';
+import { APPLICATION_CONTEXT, GENERAL_TEXTS } from './constants';
 import { spelledOut } from './kinds';
 import { getSavingAccounts, type KeyRecord } from './operations';
 
 /** An account that a key can lead to: the current account, or a savings variation under the same number. */
 export interface AccountEntry {
-  name: string;
-  iconName: string;
-  /** 0 is the current account. */
-  variation: number;
-  /** With their check digits. */
-  branch: string;
-  number: string;
+  accountName: string;
+  accountIcon: string;
+  /** The variation. 0 is the current account. */
+  accountCode: number;
+  accountBranchWithDigit: string;
+  accountNumberWithDigit: string;
 }
 
-const ACCOUNT_DATA = {
-  ACCOUNT: { name: 'Conta corrente', iconName: 'fin-bank-account' },
-  SAVING_ACCOUNT: { name: 'Poupança', iconName: 'coins' },
-  SAVREL_ACCOUNT: { name: 'Poupança Savrel', iconName: 'coins' },
-};
+const { ACCOUNT_DATA } = APPLICATION_CONTEXT;
 
 function kindOfVariation(variation: number) {
   if (variation >= 1 && variation <= 89) return ACCOUNT_DATA.SAVING_ACCOUNT;
   return variation >= 91 && variation <= 99 ? ACCOUNT_DATA.SAVREL_ACCOUNT : ACCOUNT_DATA.ACCOUNT;
 }
 
-/** How requests name the account. The directory's types are 1, current, and 2, savings. */
+/** The directory's types are 1, current, and 2, savings. */
+const defineTypeAccountToDict = (variation: number) => (kindOfVariation(variation) === ACCOUNT_DATA.ACCOUNT ? 1 : 2);
+
+/** How requests name the account. */
 export const accountFields = (variation = 0) => ({
-  codigoTipoContaTransacaoNegocio: kindOfVariation(variation) === ACCOUNT_DATA.ACCOUNT ? 1 : 2,
+  codigoTipoContaTransacaoNegocio: defineTypeAccountToDict(variation),
   numeroVariacaoPoupanca: variation,
 });
 
@@ -48,24 +47,30 @@ function withDigit(number?: number, logged?: number, loggedDigit?: number | 'X')
 }
 
 /** Where the key leads. One that names no account yet leads to the one in use. */
-export function accountOf(key: KeyRecord): AccountEntry {
+export function setAccountData(key: KeyRecord): AccountEntry {
   const { branch, branch_digit, number, number_digit } = defineCurrentLoggedAccount();
   const variation = key.numeroVariacaoPoupanca ?? 0;
+  const { NAME, ICON } = kindOfVariation(variation);
   return {
-    ...kindOfVariation(variation),
-    variation,
-    branch: withDigit(key.codigoAgenciaVinculado, branch, branch_digit),
-    number: withDigit(key.numeroContaCorrenteVinculado, number, number_digit),
+    accountName: NAME,
+    accountIcon: ICON,
+    accountCode: variation,
+    accountBranchWithDigit: withDigit(key.codigoAgenciaVinculado, branch, branch_digit),
+    accountNumberWithDigit: withDigit(key.numeroContaCorrenteVinculado, number, number_digit),
   };
 }
 
-const partsOf = ({ branch, number, variation }: AccountEntry) =>
-  variation > 0 ? [`Agência ${branch}`, `Poupança ${number}`, `Variação ${variation}`] : [`Agência ${branch}`, `Conta ${number}`];
+function partsOf({ accountBranchWithDigit, accountNumberWithDigit, accountCode }: AccountEntry) {
+  const { AGENCY_PREFIX_LABEL, ACCOUNT_PREFIX_LABEL, SAVING_ACCOUNT_PREFIX_LABEL, VARIATION_PREFIX_LABEL } = GENERAL_TEXTS;
+  const branch = `${AGENCY_PREFIX_LABEL} ${accountBranchWithDigit}`;
+  if (accountCode <= 0) return [branch, `${ACCOUNT_PREFIX_LABEL} ${accountNumberWithDigit}`];
+  return [branch, `${SAVING_ACCOUNT_PREFIX_LABEL} ${accountNumberWithDigit}`, `${VARIATION_PREFIX_LABEL} ${accountCode}`];
+}
 
 export const mountAccountAndAgencyLabel = (account: AccountEntry) => partsOf(account).join(' • ');
 
-export const spokenAccount = (account: AccountEntry) =>
-  spelledOut(account.name, ...partsOf(account))?.replaceAll('-', ' dígito ');
+export const mountAccountAndAgencyAccessibilityLabel = (account: AccountEntry) =>
+  spelledOut(account.accountName, ...partsOf(account))?.replaceAll('-', ' dígito ');
 
 /** The current account first, if the customer has one. */
 export async function requestAccountList(): Promise<AccountEntry[]> {
@@ -75,13 +80,13 @@ export async function requestAccountList(): Promise<AccountEntry[]> {
   const { listaVariacoes = [] } = savings;
   if (!Array.isArray(listaVariacoes)) throw new KovError('Falha ao carregar lista de contas.');
   const variations = KovUser.isContaPoupanca() ? listaVariacoes : [0, ...listaVariacoes];
-  return variations.map((numeroVariacaoPoupanca) => accountOf({ numeroVariacaoPoupanca }));
+  return variations.map((numeroVariacaoPoupanca) => setAccountData({ numeroVariacaoPoupanca }));
 }
 
-export const accountChoice = (account: AccountEntry) => ({
-  id: String(account.variation),
-  label: account.name,
+export const mappingAccountRadioItem = (account: AccountEntry) => ({
+  id: String(account.accountCode),
+  label: account.accountName,
   description: mountAccountAndAgencyLabel(account),
-  accessibilityLabel: spokenAccount(account),
+  accessibilityLabel: mountAccountAndAgencyAccessibilityLabel(account),
   value: account,
 });

@@ -3,7 +3,6 @@ import type { Ending } from '@/journeys/order/ending';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { goBackToKeys } from './navigation';
-import type { KeyRecord } from './operations';
 import { keysChanged } from './queries';
 
 /** Who doesn't know whether the directory has acted finds it out in the list of keys. */
@@ -16,17 +15,17 @@ const telling = (navigation: Navigation) => ({
 });
 
 /** Also a refusal may come of a change that the screens don't show yet. */
-function answerOf(ending: Ending<KeyRecord>) {
+function answerOf<A>(ending: Ending<A>) {
   if (ending.kind !== 'given up') keysChanged();
   return ending.kind === 'done' ? ending.answer : undefined;
 }
 
 /** Asks for the password and changes a key. Gives the answer, or nothing when it isn't done and the customer knows why. */
-export const signKeyChange = async <P extends object>(
-  signature: Parameters<typeof sign<KeyRecord, P>>[0],
+export const signKeyChange = async <A extends object, P extends object>(
+  signature: Parameters<typeof sign<A, P>>[0],
   navigation: Navigation,
 ) => answerOf(await sign({ ...telling(navigation), ...signature }));
 
 /** The same without a password. */
-export const orderKeyChange = async (send: () => Promise<KeyRecord>, navigation: Navigation) =>
+export const orderKeyChange = async (send: () => Promise<object>, navigation: Navigation) =>
   answerOf(await order({ ...telling(navigation), send }));

@@ -28,5 +28,23 @@ export type Flux = (typeof APPLICATION_FLUX_TYPE)[keyof typeof APPLICATION_FLUX_
 /** The route parameter that tells a key screen its flux. */
 export const FLUX_NAVIGATION_PARAM_NAME = 'fluxNavigation';
 
-/** This application, in the bank's list of systems. */
-export const APPLICATION_INITIAL = 'QEL';
+export const APPLICATION_CONTEXT = {
+  /** This application, in the bank's list of systems. */
+  APPLICATION_INITIAL: 'QEL',
+  /** The kinds of account that a key can lead to. */
+  ACCOUNT_DATA: {
+    ACCOUNT: { NAME: 'Conta corrente', ICON: 'fin-bank-account' },
+    SAVING_ACCOUNT: { NAME: 'Poupança', ICON: 'coins' },
+    SAVREL_ACCOUNT: { NAME: 'Poupança Savrel', ICON: 'coins' },
+  },
+};
+
+export const GENERAL_TEXTS = {
+  AGENCY_PREFIX_LABEL: 'Agência',
+  ACCOUNT_PREFIX_LABEL: 'Conta',
+  SAVING_ACCOUNT_PREFIX_LABEL: 'Poupança',
+  VARIATION_PREFIX_LABEL: 'Variação',
+};
+
+/** Whether a payer sees a company's trade name. */
+export const SHOW_FANTASY_NAME = { YES: 'S', NO: 'N' } as const;

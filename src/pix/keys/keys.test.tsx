@@ -264,6 +264,20 @@ test('a key is brought from another institution, and one is let go to it', async
   expect(personOfKey(bank, address)?.account).toBe(bank.customers.marina.accounts[0]);
 });
 
+test('a document that is a key at another institution is offered for portability, with that institution named', async () => {
+  const { marina } = bank.customers;
+  deleteKeysOf(bank, marina);
+  directoryOf(bank).elsewhere.set(marina.document, { ...marina, bank: 'BANCO SERRA AZUL', ispb: '61207745' });
+  await enterAs('marina', 'DictAccountSelection');
+  await chooseAccount();
+  await press('CPF');
+  await press('Continuar');
+  await signIt();
+  await see('Banco Serra Azul');
+  await press('Confirmar portabilidade');
+  await see(/^O prazo termina em/);
+});
+
 test('the gate takes a failure for a failure, and lets in who has registered a first key', async () => {
   deleteKeysOf(bank, bank.customers.marina);
   const repair = bank.misbehave(getUserKeys, 'fail');

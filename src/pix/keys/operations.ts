@@ -1,6 +1,6 @@
 import { gateway, hasContent, withoutMci } from '@/core/request';
 import { pgr } from '../shared/gateway';
-import { APPLICATION_INITIAL, type Flux } from './constants';
+import { APPLICATION_CONTEXT, type Flux } from './constants';
 import type { KeyKind } from './kinds';
 
 /** A key as the directory writes it. */
@@ -114,7 +114,7 @@ export interface Signatures {
   quantidadeRegistro: number;
   listaContaTransacaoNegocio: Pick<KeyRequest, 'codigoIdentificadorUnicoContaBancoCentralBrasil'>[];
 }
-export type SignedKey = KeyRecord & { textoMensagemRetorno?: string };
+export type SignedKey = Pick<KeyRecord, 'codigoTipoEstadoContaTransacaoNegocio'> & { textoMensagemRetorno?: string };
 
 export const assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote = dict.post<
   Signatures,
@@ -130,12 +130,12 @@ export interface KeyRequest {
 }
 
 export const requestFor = ({ codigoIdentificadorUnicoContaBancoCentralBrasil = '' }: KeyRecord): KeyRequest => ({
-  siglaSistemaResponsavelAlteracao: APPLICATION_INITIAL,
+  siglaSistemaResponsavelAlteracao: APPLICATION_CONTEXT.APPLICATION_INITIAL,
   codigoIdentificadorUnicoContaBancoCentralBrasil,
 });
 
-/** Each is done also when it answers nothing. Those that lead to another state tell the key as it is then. */
-const action = <Q = KeyRequest>(path: string, row = {}) => dict.post<Q, KeyRecord>(path, { mayBeEmpty: true, ...row });
+/** Each tells success or failure, and is done also when it answers nothing. */
+const action = <Q = KeyRequest>(path: string, row = {}) => dict.post<Q, object>(path, { mayBeEmpty: true, ...row });
 
 /** With the code that was sent to the phone or the e-mail address. */
 export type Possession = KeyRequest & { codigoConfirmacaoPosseChave: string };

@@ -1,13 +1,13 @@
 import { expect, it, test } from 'vitest';
 import { answer, startSandbox } from '@/sandbox';
-import { accountOf, calculateModElevenDigit, mountAccountAndAgencyLabel, requestAccountList } from './accounts';
+import { calculateModElevenDigit, mountAccountAndAgencyLabel, requestAccountList, setAccountData } from './accounts';
 import { defineHistoric } from './detail/history';
 import { loadKeyData } from './detail/loadKeyData';
 import { createKeySectionListPF, keysIn } from './list/sections';
 import { defineClientListName, defineSelectedNameClient } from './name/names';
 import { getSavingAccounts, type KeyPage, type KeyRecord, listClientKeys, phoneListRequest } from './operations';
 import { requestKeyList } from './queries';
-import { parsePhoneToE164Format, phoneItem } from './register/items';
+import { createPhoneKeyItem, parsePhoneToE164Format } from './register/items';
 import { requestSuggestionKeys } from './register/suggestions';
 import { STATUS_NAME } from './states';
 import { defineRemainderTimeText } from './status';
@@ -35,7 +35,7 @@ test('check digits are computed, but never in place of those that the login told
   await startSandbox().logIn('otavio');
   const label = (number: number, numeroVariacaoPoupanca: number) =>
     mountAccountAndAgencyLabel(
-      accountOf({ codigoAgenciaVinculado: 3021, numeroContaCorrenteVinculado: number, numeroVariacaoPoupanca }),
+      setAccountData({ codigoAgenciaVinculado: 3021, numeroContaCorrenteVinculado: number, numeroVariacaoPoupanca }),
     );
   expect(label(12009, 0)).toBe('Agência 3021-X • Conta 12009-X');
   expect(label(1234, 51)).toBe('Agência 3021-X • Poupança 1234-3 • Variação 51');
@@ -47,7 +47,7 @@ it.each([
   [undefined, []],
 ])('the savings answer %j gives the accounts %j', async (savings, names) => {
   await startSandbox({ answers: [answer(getSavingAccounts, () => savings as object)] }).logIn('marina');
-  expect((await requestAccountList()).map(({ name }) => name)).toEqual(names);
+  expect((await requestAccountList()).map(({ accountName }) => accountName)).toEqual(names);
 });
 
 it.each([
@@ -58,7 +58,7 @@ it.each([
   ['(00) 99999-0000', false, undefined],
   ['+999 123456789', true, undefined],
 ])('the phone %s is split for the directory', (typed, isForeign, parts) => {
-  const item = phoneItem(parsePhoneToE164Format(typed, isForeign));
+  const item = createPhoneKeyItem(parsePhoneToE164Format(typed, isForeign));
   expect(item && [item.codigoPaisVinculado, item.numeroDiscagemDireta, item.numeroTelefoneVinculado]).toEqual(parts);
 });
 

@@ -46,7 +46,7 @@ export function accountOf(customer: Customer, { numeroVariacaoPoupanca: variatio
 export const nameIn = ({ codigoTipoOrigemCadastro: origin, indicadorExibirNomeFantasia }: Partial<KeyTarget>) =>
   origin === undefined ? undefined : { origin, isTradeName: indicadorExibirNomeFantasia === 'S' };
 
-export function recordOf(key: Key): KeyRecord {
+function recordOf(key: Key): KeyRecord {
   const { owner, variation } = key.account;
   const code = STATUS_NAME[key.state];
   const other = key.claim && (key.claim.donor === key ? key.claim.claimant : key.claim.donor);
@@ -161,7 +161,10 @@ export const answers = [
   })),
   answer(
     gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio,
-    (visit) => recordOf(keyIn(visit, 'AWAITING_CODE', 'POSSESSION_CLAIM', 'POSSESSION_GRANTED')),
+    (visit) => {
+      keyIn(visit, 'AWAITING_CODE', 'POSSESSION_CLAIM', 'POSSESSION_GRANTED');
+      return {};
+    },
     byKey,
   ),
   answer(
@@ -170,7 +173,7 @@ export const answers = [
       const key = keyIn(visit, 'ACTIVE');
       Object.assign(key, { account: accountOf(visit.customer, visit.body), name: nameIn(visit.body) ?? key.name });
       key.history.push({ state: 'CHANGED', at: visit.bank.clock.now() });
-      return recordOf(key);
+      return {};
     },
     { ...signedByKey, fields: { ...byKey.fields, codigoTipoSolicitacao: 1, numeroVariacaoPoupanca: ANY } },
   ),
@@ -179,7 +182,7 @@ export const answers = [
     (visit) => {
       const key = keyIn(visit, 'ACTIVE', 'AWAITING_SIGNATURE', 'AWAITING_CODE', 'HELD_ELSEWHERE', 'HELD_BY_OTHER');
       enter(key, 'DELETED', visit.bank.clock.now());
-      return recordOf(key);
+      return {};
     },
     signedByKey,
   ),

@@ -66,19 +66,17 @@ export function stateOf(key: KeyRecord): StateName | undefined {
   return current === STATUS_NAME.IN_CLAIM ? (stateNamed(type) ?? 'IN_CLAIM') : stateNamed(current ?? type);
 }
 
-export const statusOf = (key: KeyRecord) => STATUS_KEY_PROPS[stateOf(key) ?? 'UNKNOWN'];
+export const defineStatusKey = (key: KeyRecord) => STATUS_KEY_PROPS[stateOf(key) ?? 'UNKNOWN'];
 
-/** The key after an action. `expected` holds when the answer doesn't tell the new state. */
-export const after = (key: KeyRecord, answer: KeyRecord, expected: StateName): KeyRecord => ({
+export const inState = (key: KeyRecord, code: number = STATUS_NAME.UNKNOWN): KeyRecord => ({
   ...key,
   codigoEstadoAtualContaTransacaoNegocio: undefined,
-  codigoTipoEstadoContaTransacaoNegocio: STATUS_NAME[expected],
-  ...answer,
+  codigoTipoEstadoContaTransacaoNegocio: code,
 });
 
 /** The other side, in states that name it. */
 export const institutionOf = (key: KeyRecord) =>
-  statusOf(key).showInstitution ? StringUtil.captilizeWithExceptions(key.nomeInstituicaoParticipanteTransferencia) : '';
+  defineStatusKey(key).showInstitution ? StringUtil.captilizeWithExceptions(key.nomeInstituicaoParticipanteTransferencia) : '';
 
 const units = [
   ['dia', 24 * 60],
@@ -96,13 +94,13 @@ export function defineRemainderTimeText(end: Date, now = KovUser.serverNow()): s
 }
 
 export function claimDaysDeadlineText(key: KeyRecord): string | undefined {
-  if (!statusOf(key).showDeadline || !key.timestampLimiteReivindicacao) return undefined;
+  if (!defineStatusKey(key).showDeadline || !key.timestampLimiteReivindicacao) return undefined;
   const left = defineRemainderTimeText(DateUtil.newDate(key.timestampLimiteReivindicacao));
   return left ? `O prazo termina em ${left}` : 'O prazo está terminando';
 }
 
 /** What a page says of a key in its state. */
 export function summaryOf(key: KeyRecord) {
-  const { iconName, news, title, text } = statusOf(key);
+  const { iconName, news, title, text } = defineStatusKey(key);
   return { iconName, news, title, text, institution: institutionOf(key), deadline: claimDaysDeadlineText(key) };
 }

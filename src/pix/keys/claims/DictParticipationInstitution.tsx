@@ -1,10 +1,11 @@
 import { StringUtil } from '@/core/text';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { textOf } from '../kinds';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
-import { addressOf, checkParticipationInstitute } from '../operations';
+import { addressOf, checkParticipationInstitute, type KeyRecord } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
 import { KeySummary } from '../pages/KeySummary';
-import { useKeysQuery } from '../queries';
+import { findKey, useKeysQuery } from '../queries';
 import { stateOf } from '../status';
 import { requestKey } from './actions';
 
@@ -23,15 +24,19 @@ const possession = {
   button: 'Solicitar posse',
 };
 
+/** The answer to a signature doesn't tell the key's address. */
+async function holderOf(key: KeyRecord) {
+  const listed = key.codigoSequencialContaTransacaoNegocio === undefined ? await findKey(key) : key;
+  return (listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse) ?? '';
+}
+
 /** The key that the customer wants is taken. It offers to ask for it. */
 export default function DictParticipationInstitution({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const isOwn = stateOf(key) === 'HELD_ELSEWHERE';
   const { heading, button, ...summary } = isOwn ? portability : possession;
   // Where somebody else banks is nothing that the customer is told.
-  const query = useKeysQuery(['holder', addressOf(key), isOwn], async () =>
-    isOwn ? ((await checkParticipationInstitute(addressOf(key))).nomeInstituicaoParticipantePosse ?? '') : '',
-  );
+  const query = useKeysQuery(['holder', textOf(key), isOwn], async () => (isOwn ? holderOf(key) : ''));
   const buttons = [
     { label: button, onPress: () => void requestKey(key, navigation) },
     { label: 'Cancelar', onPress: () => goBackToKeys(navigation) },

@@ -4,7 +4,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { orderKeyChange, signKeyChange } from '../changeKey';
 import { SCREEN_NAMES } from '../constants';
-import { showKey } from '../kinds';
+import { formatMaskKey } from '../kinds';
 import { goBackToKeys, moveOn, startNewRegistration } from '../navigation';
 import {
   cancelarReivindicacaoChaveReivindicador,
@@ -16,7 +16,9 @@ import {
   receberReivindicacaoChave,
   requestFor,
 } from '../operations';
-import { after, stateOf } from '../status';
+import { keyAfter } from '../queries';
+import type { StateName } from '../states';
+import { stateOf } from '../status';
 
 const isPortability = (key: KeyRecord) => stateOf(key) === 'HELD_ELSEWHERE' || stateOf(key)?.startsWith('PORTABILITY');
 
@@ -32,18 +34,23 @@ async function tellCancelled(key: KeyRecord, text: string, navigation: Navigatio
   (wantsAnother ? startNewRegistration : goBackToKeys)(navigation);
 }
 
+async function showOutcome(key: KeyRecord, expected: StateName, navigation: Navigation) {
+  const changed = await run(() => keyAfter(key, expected));
+  if (changed) moveOn(changed, navigation);
+}
+
 // The claimant's side
 
 export async function requestKey(key: KeyRecord, navigation: Navigation) {
   const answer = await orderKeyChange(() => incluirReivindicacaoChave(requestFor(key)), navigation);
-  if (answer) moveOn(after(key, answer, isPortability(key) ? 'PORTABILITY_REQUESTED' : 'POSSESSION_REQUESTED'), navigation);
+  if (answer) await showOutcome(key, isPortability(key) ? 'PORTABILITY_REQUESTED' : 'POSSESSION_REQUESTED', navigation);
 }
 
 export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
   const isSure = await askInSheet({
     id: 'withdrawKeyRequest',
     title: isPortability(key) ? 'Cancelar o pedido de portabilidade?' : 'Cancelar a reivindicação?',
-    text: `A chave ${showKey(key)} continua onde está hoje.`,
+    text: `A chave ${formatMaskKey(key)} continua onde está hoje.`,
     yes: 'Sim, cancelar pedido',
     no: 'Manter pedido',
     critical: true,
@@ -54,19 +61,19 @@ export async function withdrawRequest(key: KeyRecord, navigation: Navigation) {
 
 export async function receiveKey(key: KeyRecord, navigation: Navigation) {
   const answer = await orderKeyChange(() => receberReivindicacaoChave(requestFor(key)), navigation);
-  if (answer) moveOn(after(key, answer, 'ACTIVE'), navigation);
+  if (answer) await showOutcome(key, 'ACTIVE', navigation);
 }
 
 // The donor's side
 
 export async function keepKey(key: KeyRecord, navigation: Navigation) {
   const send = (password: string) => cancelClaimWithPassword(requestFor(key), password);
-  if (await signKeyChange({ title: `Manter ${showKey(key)} no Kov`, confirm: 'Recusar pedido', send }, navigation))
+  if (await signKeyChange({ title: `Manter ${formatMaskKey(key)} no Kov`, confirm: 'Recusar pedido', send }, navigation))
     await tellCancelled(key, 'A chave continua recebendo na mesma conta.', navigation);
 }
 
 export async function releaseKey(key: KeyRecord, navigation: Navigation) {
   const send = (password: string) => confirmPossessionClaim(requestFor(key), password);
-  const answer = await signKeyChange({ title: `Liberar ${showKey(key)}`, confirm: 'Liberar', send }, navigation);
-  if (answer) moveOn(after(key, answer, isPortability(key) ? 'PORTED_AWAY' : 'CLAIMED_AWAY'), navigation);
+  const answer = await signKeyChange({ title: `Liberar ${formatMaskKey(key)}`, confirm: 'Liberar', send }, navigation);
+  if (answer) await showOutcome(key, isPortability(key) ? 'PORTED_AWAY' : 'CLAIMED_AWAY', navigation);
 }

@@ -11,19 +11,19 @@ import {
   validarPosseChaveReivindicacaoDoador,
   validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
 } from '../operations';
-import { byAddress, byKey, checkCode, keyAt, keyIn, recordOf, signedByKey } from '../sandbox';
+import { byAddress, byKey, checkCode, keyAt, keyIn, signedByKey } from '../sandbox';
 
 const claimOf = (key: Key) => key.claim as Claim;
 
 function end(bank: Bank, key: Key, ending: Parameters<typeof endClaim>[2]) {
   endClaim(bank, claimOf(key), ending);
-  return recordOf(key);
+  return {};
 }
 
 function activate(bank: Bank, key: Key) {
   key.claim = undefined;
   enter(key, 'ACTIVE', bank.clock.now());
-  return recordOf(key);
+  return {};
 }
 
 export const answers = [
@@ -43,7 +43,7 @@ export const answers = [
       const donor = activeKey(bank, text) ?? personOfKey(bank, text);
       if (!donor) return activate(bank, claimant);
       openClaim(bank, { kind: state === 'HELD_ELSEWHERE' ? 'PORTABILITY' : 'POSSESSION', text, claimant, donor });
-      return recordOf(claimant);
+      return {};
     },
     byKey,
   ),
@@ -73,7 +73,7 @@ export const answers = [
       const key = keyIn(visit, 'POSSESSION_CLAIM');
       checkCode(visit.body);
       claimOf(key).isProven = true;
-      return recordOf(key);
+      return {};
     },
     byKey,
   ),

@@ -1,5 +1,5 @@
-import { type AccountEntry, accountChoice, accountFields, accountOf, requestAccountList } from '../accounts';
-import { showKey } from '../kinds';
+import { type AccountEntry, accountFields, mappingAccountRadioItem, requestAccountList, setAccountData } from '../accounts';
+import { formatMaskKey } from '../kinds';
 import type { KeyScreenProps } from '../navigation';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
 import { useKeysQuery } from '../queries';
@@ -7,18 +7,18 @@ import { changeTarget } from './changeTarget';
 
 export default function DictChangeKeyAccount({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
-  const present = accountOf(key).variation;
+  const present = setAccountData(key).accountCode;
   const query = useKeysQuery(['accounts', present], async () => {
-    const options = (await requestAccountList()).map(accountChoice);
-    return { options, initialId: (options.find(({ value }) => value.variation === present) ?? options[0])?.id };
+    const options = (await requestAccountList()).map(mappingAccountRadioItem);
+    return { options, initialId: (options.find(({ value }) => value.accountCode === present) ?? options[0])?.id };
   });
 
-  function onChosen({ variation, name }: AccountEntry) {
-    if (variation === present) return navigation.goBack();
+  function onChosen({ accountCode, accountName }: AccountEntry) {
+    if (accountCode === present) return navigation.goBack();
     void changeTarget(
       key,
-      accountFields(variation),
-      { title: `Receber na ${name.toLowerCase()}`, done: 'Conta alterada' },
+      accountFields(accountCode),
+      { title: `Receber na ${accountName.toLowerCase()}`, done: 'Conta alterada' },
       navigation,
     );
   }
@@ -28,7 +28,7 @@ export default function DictChangeKeyAccount({ navigation, route: { params } }: 
       navigation={navigation}
       heading="Alterar conta"
       title="Em qual conta a chave vai receber?"
-      text={`Os próximos Pix enviados para ${showKey(key)} entram na conta escolhida.`}
+      text={`Os próximos Pix enviados para ${formatMaskKey(key)} entram na conta escolhida.`}
       query={query}
       listLabel="Contas"
       empty="Não há conta que possa ter uma chave Pix"

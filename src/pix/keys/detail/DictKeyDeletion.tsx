@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { signKeyChange } from '../changeKey';
-import { KEY_KINDS, kindOf, showKey } from '../kinds';
+import { formatMaskKey, KEY_TYPES, kindOf } from '../kinds';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
 import { excludeKeyWithAuthentication, requestFor } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
@@ -12,14 +12,14 @@ export default function DictKeyDeletion({ navigation, route: { params } }: KeySc
 
   async function onDeletionKey() {
     const send = (password: string) => excludeKeyWithAuthentication(requestFor(key), password);
-    if (!(await signKeyChange({ title: `Excluir ${showKey(key)}`, confirm: 'Excluir', send }, navigation))) return;
+    if (!(await signKeyChange({ title: `Excluir ${formatMaskKey(key)}`, confirm: 'Excluir', send }, navigation))) return;
     goBackToKeys(navigation);
     showToast({ message: 'Chave excluída', position: 'top' });
   }
 
   const who = KovUser.isPJ() ? 'A empresa' : 'Você';
   const later =
-    kindOf(key) === KEY_KINDS.EVP ? 'Uma chave aleatória não pode ser recuperada.' : 'Dá para cadastrar de novo depois.';
+    kindOf(key) === KEY_TYPES.EVP ? 'Uma chave aleatória não pode ser recuperada.' : 'Dá para cadastrar de novo depois.';
   return (
     <KeyScreen
       navigation={navigation}

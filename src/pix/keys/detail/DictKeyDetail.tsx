@@ -4,13 +4,13 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { SCREEN_NAMES } from '../constants';
-import { KEY_KINDS, kindOf, textOf } from '../kinds';
+import { KEY_TYPES, kindOf, textOf } from '../kinds';
 import { KeyRow } from '../pages/KeyRow';
 import { KeyScreen } from '../pages/KeyScreen';
 import { KeySummary } from '../pages/KeySummary';
 import { shareKey } from '../passOn';
 import { useKeysQuery } from '../queries';
-import { stateOf, statusOf, summaryOf } from '../status';
+import { defineStatusKey, stateOf, summaryOf } from '../status';
 import { defineButtons } from './buttons';
 import { type DetailParams, loadKeyData } from './loadKeyData';
 
@@ -24,7 +24,7 @@ export default function DictKeyDetail({ navigation, route: { params = {} } }: Pr
   const query = useKeysQuery(['detail', params.code, params.sequentialKey], () => loadKeyData(params));
   const key = query.data?.key;
   const share = key &&
-    statusOf(key).receives && {
+    defineStatusKey(key).receives && {
       iconProps: { name: 'ui-share' },
       accessibilityLabel: 'Compartilhar chave',
       onPress: () => void shareKey(textOf(key)),
@@ -43,7 +43,7 @@ export default function DictKeyDetail({ navigation, route: { params = {} } }: Pr
 
 function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyData>>; navigation: Navigation }) {
   const { key, canChooseName, historic } = data;
-  const canChange = stateOf(key) === 'ACTIVE' && kindOf(key) !== KEY_KINDS.EVP;
+  const canChange = stateOf(key) === 'ACTIVE' && kindOf(key) !== KEY_TYPES.EVP;
 
   function goToChooseNameScreen() {
     if (canChooseName) return navigation.navigate(SCREEN_NAMES.DICT_CHOOSE_CLIENT_NAME, { key });
@@ -58,7 +58,7 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
     <KeySummary
       {...summaryOf(key)}
       record={key}
-      canCopy={statusOf(key).receives}
+      canCopy={defineStatusKey(key).receives}
       onChangeAccount={canChange ? () => navigation.navigate(SCREEN_NAMES.DICT_CHANGE_KEY_ACCOUNT, { key }) : undefined}
     >
       <KeyRow

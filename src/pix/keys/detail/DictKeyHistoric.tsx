@@ -4,7 +4,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { Message } from '@/journeys/pages/Message';
-import { showKey } from '../kinds';
+import { formatMaskKey } from '../kinds';
 import type { KeyRecord } from '../operations';
 import type { HistoryRow } from './history';
 
@@ -22,7 +22,7 @@ export default function DictKeyHistoric({
   }));
   return (
     <ScreenContainer header={<NavbarHeader title="Histórico da chave" />}>
-      <Title size="small">{showKey(params.key)}</Title>
+      <Title size="small">{formatMaskKey(params.key)}</Title>
       {items.length === 0 ? (
         <Message iconName="clock-later" title="Esta chave ainda não tem histórico" />
       ) : (

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { accountFields } from '../accounts';
 import { signKeyChange } from '../changeKey';
-import { showKey } from '../kinds';
+import { formatMaskKey } from '../kinds';
 import { changeAccountKeyWithAuthentication, type KeyChange, type KeyRecord, type KeyTarget, requestFor } from '../operations';
 
 const mountChangingParams = (key: KeyRecord, changes: Partial<KeyTarget>): KeyChange => ({
@@ -20,7 +20,7 @@ export async function changeTarget(
   navigation: Navigation,
 ) {
   const send = (password: string) => changeAccountKeyWithAuthentication(mountChangingParams(key, changes), password);
-  if (!(await signKeyChange({ title, text: showKey(key), confirm: 'Alterar', send }, navigation))) return;
+  if (!(await signKeyChange({ title, text: formatMaskKey(key), confirm: 'Alterar', send }, navigation))) return;
   navigation.goBack();
-  tellInSheet({ id: 'keyChanged', title: done, text: `Já vale para os próximos Pix enviados para ${showKey(key)}.` });
+  tellInSheet({ id: 'keyChanged', title: done, text: `Já vale para os próximos Pix enviados para ${formatMaskKey(key)}.` });
 }

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { DATES } from '../../shared/tables';
 import type { HistoryEntry, KeyRecord } from '../operations';
 import { stateNamed } from '../states';
-import { claimDaysDeadlineText, institutionOf, STATUS_KEY_PROPS, stateOf, statusOf } from '../status';
+import { claimDaysDeadlineText, defineStatusKey, institutionOf, STATUS_KEY_PROPS, stateOf } from '../status';
 
 export interface HistoryRow {
   title: string;
@@ -25,7 +25,7 @@ export function defineHistoric(entries: HistoryEntry[] | undefined, key: KeyReco
     const { title, iconName } = STATUS_KEY_PROPS[state];
     return { title, iconName, detail };
   });
-  const { group, title, iconName } = statusOf(key);
+  const { group, title, iconName } = defineStatusKey(key);
   if (stateOf(key) && group === 'pending') {
     const listed = known.at(-1)?.state === stateOf(key) ? rows.pop() : undefined;
     rows.push({ title, iconName, ...listed, institution: institutionOf(key), complement: claimDaysDeadlineText(key) });

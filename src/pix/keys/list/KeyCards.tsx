@@ -5,7 +5,7 @@ import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
 import { getKeyAccessibilityText, kindOf, showKeyInRow } from '../kinds';
 import { openDetail } from '../navigation';
 import type { KeyRecord } from '../operations';
-import { statusOf } from '../status';
+import { defineStatusKey } from '../status';
 
 interface Props {
   sections: CardSection<KeyRecord>[];
@@ -22,7 +22,7 @@ export function KeyCards({ navigation, ...list }: Props) {
       keyExtractor={(key) => `${key.codigoProprietarioConta} ${key.codigoSequencialContaTransacaoNegocio}`}
       renderRow={(key) => {
         const { label, iconName } = kindOf(key);
-        const { title, group } = statusOf(key);
+        const { title, group } = defineStatusKey(key);
         return (
           <NavigationLine
             chevron

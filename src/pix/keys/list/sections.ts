@@ -1,14 +1,16 @@
-import { accountOf } from '../accounts';
+import { setAccountData } from '../accounts';
+import { GENERAL_TEXTS } from '../constants';
 import type { KeyRecord } from '../operations';
-import { type Group, stateOf, statusOf } from '../status';
+import { defineStatusKey, type Group, stateOf } from '../status';
 
 /** A key in a state that this application doesn't know is in no group. */
 export const keysIn = (keys: KeyRecord[], ...groups: Group[]) =>
-  keys.filter((key) => stateOf(key) && groups.includes(statusOf(key).group));
+  keys.filter((key) => stateOf(key) && groups.includes(defineStatusKey(key).group));
 
 function titleOf(key: KeyRecord) {
-  const { name, number, variation } = accountOf(key);
-  return variation > 0 ? `${name} ${number} • Variação ${variation}` : `${name} ${number}`;
+  const { accountName, accountNumberWithDigit, accountCode } = setAccountData(key);
+  const title = `${accountName} ${accountNumberWithDigit}`;
+  return accountCode > 0 ? `${title} • ${GENERAL_TEXTS.VARIATION_PREFIX_LABEL} ${accountCode}` : title;
 }
 
 /** A section for each account, in the order in which the keys name them. */

@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { SHOW_FANTASY_NAME } from '../constants';
 import {
   addressOf,
   type KeyRecord,
@@ -20,7 +21,7 @@ const differ = (one: RegisteredName, other: RegisteredName) =>
 function formatListClientName(entry: RegisteredName, place: number, tradeName?: string) {
   const value: NameChoice = {
     codigoTipoOrigemCadastro: entry.codigoTipoOrigemCadastroLista,
-    indicadorExibirNomeFantasia: tradeName ? 'S' : 'N',
+    indicadorExibirNomeFantasia: tradeName ? SHOW_FANTASY_NAME.YES : SHOW_FANTASY_NAME.NO,
   };
   const label = StringUtil.captilizeWithExceptions(tradeName || entry.nomeCliente);
   return { id: String(place), label, description: tradeName ? 'Nome fantasia' : undefined, value };

@@ -5,7 +5,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { accountOf, mountAccountAndAgencyLabel, spokenAccount } from '../accounts';
+import { mountAccountAndAgencyAccessibilityLabel, mountAccountAndAgencyLabel, setAccountData } from '../accounts';
 import { getKeyAccessibilityText, kindOf, showKeyInRow, textOf } from '../kinds';
 import type { KeyRecord } from '../operations';
 import { clientCopyKey } from '../passOn';
@@ -35,7 +35,7 @@ export function KeySummary(props: Props) {
   const { iconName, news, title, text, institution, deadline, record, canCopy, onChangeAccount, children } = props;
   const styles = useStyles(KeySummaryStyles);
   const kind = kindOf(record);
-  const account = accountOf(record);
+  const account = setAccountData(record);
   return (
     <>
       <View style={styles.head}>
@@ -60,10 +60,10 @@ export function KeySummary(props: Props) {
         {deadline ? <KeyRow iconName="ui-clock" label={deadline} /> : null}
         {institution ? <KeyRow iconName="bank-2" label={institution} description="Outra instituição" /> : null}
         <KeyRow
-          iconName={account.iconName}
-          label={account.name}
+          iconName={account.accountIcon}
+          label={account.accountName}
           description={mountAccountAndAgencyLabel(account)}
-          spoken={spokenAccount(account)}
+          spoken={mountAccountAndAgencyAccessibilityLabel(account)}
           action={onChangeAccount && { iconName: 'ui-edit', hint: 'Alterar a conta.', onPress: onChangeAccount }}
         />
         {children}

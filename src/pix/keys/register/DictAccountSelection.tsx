@@ -1,6 +1,6 @@
 import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { accountChoice, requestAccountList } from '../accounts';
+import { mappingAccountRadioItem, requestAccountList } from '../accounts';
 import { consultRegisterClientNames } from '../name/names';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
 import { useKeysQuery } from '../queries';
@@ -8,7 +8,7 @@ import { draftOf, headingOf, keyFlow, targetOf } from './flow';
 
 async function requestData() {
   const [accounts, names] = await Promise.all([requestAccountList(), consultRegisterClientNames({})]);
-  const options = accounts.map(accountChoice);
+  const options = accounts.map(mappingAccountRadioItem);
   return { options, initialId: options[0]?.id, canChooseName: names.length > 1 };
 }
 
@@ -26,7 +26,7 @@ export default function DictAccountSelection(props: FlowProps) {
       listLabel="Lista de chaves"
       empty="Não há conta que possa ter uma chave Pix"
       button="Continuar"
-      onChosen={({ variation }) => void next({ target: targetOf(variation), canChooseName: query.data?.canChooseName })}
+      onChosen={({ accountCode }) => void next({ target: targetOf(accountCode), canChooseName: query.data?.canChooseName })}
     />
   );
 }

@@ -5,7 +5,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { keepKey, sendCode } from '../claims/actions';
-import { KEY_KINDS, kindOf, showKey } from '../kinds';
+import { formatMaskKey, KEY_TYPES, kindOf } from '../kinds';
 import { type KeyScreenProps, moveOn } from '../navigation';
 import {
   confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo,
@@ -14,9 +14,9 @@ import {
   validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
 } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
-import { keysChanged } from '../queries';
+import { keyAfter, keysChanged } from '../queries';
 import type { StateName } from '../states';
-import { after, stateOf } from '../status';
+import { stateOf } from '../status';
 
 const pageTexts = {
   EMAIL: { title: 'Confirme o e-mail', way: 'para', again: 'Confira também a caixa de spam.' },
@@ -34,11 +34,13 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
   const { key } = params;
   const state = stateOf(key) ?? 'UNKNOWN';
   const { heading, prove } = claims[state] ?? registering;
-  const texts = kindOf(key) === KEY_KINDS.EMAIL ? pageTexts.EMAIL : pageTexts.TELEFONE;
+  const texts = kindOf(key) === KEY_TYPES.EMAIL ? pageTexts.EMAIL : pageTexts.TELEFONE;
   const proven = useRef(key);
 
   async function check(codigoConfirmacaoPosseChave: string) {
-    proven.current = after(key, await prove({ ...requestFor(key), codigoConfirmacaoPosseChave }), 'ACTIVE');
+    await prove({ ...requestFor(key), codigoConfirmacaoPosseChave });
+    // A key whose possession is proven may turn out to be taken.
+    if (state !== 'POSSESSION_CLAIM') proven.current = await keyAfter(key, 'ACTIVE');
     keysChanged();
   }
 
@@ -50,7 +52,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
   return (
     <KeyScreen navigation={navigation} heading={heading}>
       <Title size="large">{texts.title}</Title>
-      <Paragraph>{`Digite o código que enviamos ${texts.way} ${showKey(key)}.`}</Paragraph>
+      <Paragraph>{`Digite o código que enviamos ${texts.way} ${formatMaskKey(key)}.`}</Paragraph>
       <SmsCode
         check={check}
         onDone={() => (state === 'POSSESSION_CLAIM' ? void keepKey(key, navigation) : moveOn(proven.current, navigation))}

@@ -11,15 +11,15 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { defineTypeKey } from '../../shared/key';
 import { APPLICATION_FLUX_TYPE } from '../constants';
-import { KEY_KINDS, showKey } from '../kinds';
+import { formatMaskKey, KEY_TYPES } from '../kinds';
 import { KeyScreen } from '../pages/KeyScreen';
 import { useClientKeys } from '../queries';
 import { headingOf, keyFlow } from './flow';
-import { documentItem, emailItem, parsePhoneToE164Format, phoneItem, randomItem } from './items';
+import { createPhoneKeyItem, emailItem, formatClientKey, parsePhoneToE164Format, randomItem } from './items';
 import { TermNotice } from './TermNotice';
 import { useRegistration } from './useRegistration';
 
-type Kind = keyof typeof KEY_KINDS;
+type Kind = keyof typeof KEY_TYPES;
 
 const INVALID_PHONE = 'O telefone que você informou está incorreto. Verifique e tente novamente.';
 /** The directory takes no longer one. */
@@ -43,9 +43,9 @@ export default function DictKeySelection(props: FlowProps) {
 
   // A random key stays at the institution that made it.
   const isPortability = draft.flux === APPLICATION_FLUX_TYPE.PORTABILITY;
-  const document = documentItem(query.data?.document);
+  const document = formatClientKey(query.data?.document);
   const kinds: Kind[] = ['TELEFONE', 'EMAIL', KovUser.isPJ() ? 'CNPJ' : 'CPF', ...(isPortability ? [] : ['EVP' as const])];
-  const phoneOf = (typed: string) => phoneItem(parsePhoneToE164Format(typed, isForeign));
+  const phoneOf = (typed: string) => createPhoneKeyItem(parsePhoneToE164Format(typed, isForeign));
 
   function itemOf(typed: string) {
     if (kind === 'TELEFONE') return phoneOf(typed);
@@ -73,7 +73,7 @@ export default function DictKeySelection(props: FlowProps) {
         <SelectButtons
           label="Tipo de chave"
           stacked
-          options={kinds.map((id) => ({ id, label: id === 'EVP' ? 'Aleatória' : KEY_KINDS[id].label }))}
+          options={kinds.map((id) => ({ id, label: id === 'EVP' ? 'Aleatória' : KEY_TYPES[id].label }))}
           checkedIds={new Set([kind])}
           onSelect={([id]) => id && setKind(id as Kind)}
         />
@@ -101,7 +101,7 @@ export default function DictKeySelection(props: FlowProps) {
         )}
         {kind === document.tipoChave.value && (
           <Loaded query={query} shapes={1}>
-            {() => <Details details={[{ label: kind, value: showKey(document) }]} />}
+            {() => <Details details={[{ label: kind, value: formatMaskKey(document) }]} />}
           </Loaded>
         )}
       </ScreenForm>

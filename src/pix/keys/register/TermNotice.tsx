@@ -4,11 +4,13 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { useTokens } from '@/design-system/theme';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
-import { APPLICATION_INITIAL } from '../constants';
+import { APPLICATION_CONTEXT } from '../constants';
 import { gerarTermoCompromisso } from '../operations';
 
 async function showTerm() {
-  const term = await run(() => gerarTermoCompromisso({ siglaSistemaResponsavelInclusao: APPLICATION_INITIAL }));
+  const term = await run(() =>
+    gerarTermoCompromisso({ siglaSistemaResponsavelInclusao: APPLICATION_CONTEXT.APPLICATION_INITIAL }),
+  );
   if (term) tellInSheet({ id: 'keyTerm', title: 'Termo de cadastro da chave', text: term.textoFormulario });
 }
 

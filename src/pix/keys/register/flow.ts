@@ -1,6 +1,6 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import { accountFields } from '../accounts';
-import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES } from '../constants';
+import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES, SHOW_FANTASY_NAME } from '../constants';
 import type { KeyTarget } from '../operations';
 
 /** All of a new key but the key itself. */
@@ -13,7 +13,7 @@ export interface KeyDraft {
 /** Until the customer chooses another: the name in the bank's own register. */
 export const targetOf = (variation?: number): KeyTarget => ({
   ...accountFields(variation),
-  indicadorExibirNomeFantasia: 'N',
+  indicadorExibirNomeFantasia: SHOW_FANTASY_NAME.NO,
   codigoTipoOrigemCadastro: 2,
 });
 

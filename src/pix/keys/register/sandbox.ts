@@ -15,7 +15,8 @@ import {
   type SignedKey,
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from '../operations';
-import { accountOf, byKey, checkCode, keyIn, nameIn, recordOf, signedHeaders } from '../sandbox';
+import { accountOf, byKey, checkCode, keyIn, nameIn, signedHeaders } from '../sandbox';
+import { STATUS_NAME } from '../states';
 
 const GONE = /^(DELETED|.*_AWAY|REQUEST_.*)$/;
 const isAlive = ({ state }: Key) => !GONE.test(state);
@@ -54,7 +55,7 @@ function signTerm(bank: Bank, key: Key): SignedKey {
   }
   if (/^\+|@/.test(key.text)) enter(key, 'AWAITING_CODE', bank.clock.now());
   else register(bank, key);
-  return recordOf(key);
+  return { codigoTipoEstadoContaTransacaoNegocio: STATUS_NAME[key.state] };
 }
 
 const TERM = [
@@ -105,7 +106,7 @@ export const answers = [
       const key = keyIn(visit, 'AWAITING_CODE');
       checkCode(visit.body);
       register(visit.bank, key);
-      return recordOf(key);
+      return {};
     },
     byKey,
   ),

@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { signKeyChange } from '../changeKey';
-import { APPLICATION_INITIAL } from '../constants';
-import { kindOf, showKey, textOf } from '../kinds';
+import { APPLICATION_CONTEXT } from '../constants';
+import { formatMaskKey, kindOf, textOf } from '../kinds';
 import {
   type KeyRecord,
   type Signatures,
@@ -10,10 +10,10 @@ import {
   assinarTermoInclusaoChaveContaTransacaoNegocioComAutenticacaoEmLote as signTerms,
 } from '../operations';
 import { STATUS_NAME } from '../states';
-import { after } from '../status';
+import { inState } from '../status';
 
 const mountSignatureParams = (key: KeyRecord): Signatures => ({
-  siglaSistemaResponsavelAlteracao: APPLICATION_INITIAL,
+  siglaSistemaResponsavelAlteracao: APPLICATION_CONTEXT.APPLICATION_INITIAL,
   quantidadeRegistro: 1,
   listaContaTransacaoNegocio: [{ codigoIdentificadorUnicoContaBancoCentralBrasil: textOf(key) }],
 });
@@ -26,13 +26,13 @@ const refusalIn = ({ codigoTipoEstadoContaTransacaoNegocio: state, textoMensagem
 export function signTerm(key: KeyRecord, navigation: Navigation, include = async () => key): Promise<KeyRecord | undefined> {
   return signKeyChange(
     {
-      title: `Cadastrar ${showKey(key) || kindOf(key).label.toLowerCase()}`,
+      title: `Cadastrar ${formatMaskKey(key) || kindOf(key).label.toLowerCase()}`,
       text: 'Com a senha você assina o termo de cadastro da chave.',
       confirm: 'Cadastrar chave',
       prepare: async () => ({ included: await include() }),
       async send(password, { included }) {
         const [entry] = (await signTerms(mountSignatureParams(included), password)).listaContaTransacaoNegocio ?? [];
-        return entry && after(included, entry, 'UNKNOWN');
+        return entry && { ...inState(included), ...entry };
       },
       refusalIn,
     },

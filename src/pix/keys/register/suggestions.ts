@@ -1,9 +1,9 @@
 import { KovUser } from '@/core/user';
-import { getKeyAccessibilityText, showKey, textOf } from '../kinds';
+import { formatMaskKey, getKeyAccessibilityText, textOf } from '../kinds';
 import { emailListRequest, type KeyRecord, phoneListPJRequest, phoneListRequest } from '../operations';
 import { requestKeyList } from '../queries';
-import { statusOf } from '../status';
-import { documentItem, emailItem, type KeyItem, parsePhoneToE164Format, phoneItem, randomItem } from './items';
+import { defineStatusKey } from '../status';
+import { createPhoneKeyItem, emailItem, formatClientKey, type KeyItem, parsePhoneToE164Format, randomItem } from './items';
 import { currentDataOf } from './useRegistration';
 
 /** Only a mobile gets the code. */
@@ -15,20 +15,20 @@ async function requestCellphone(): Promise<KeyItem[]> {
         parsePhoneToE164Format(`${numeroDiscagemDiretaDistancia}${numeroTelefone}`),
       )
     : (await phoneListRequest()).telefones;
-  return (phones ?? []).filter(isCellphone).flatMap((phone) => phoneItem(phone) ?? []);
+  return (phones ?? []).filter(isCellphone).flatMap((phone) => createPhoneKeyItem(phone) ?? []);
 }
 
 const requestEmailList = async () => ((await emailListRequest({ pjLogado: KovUser.isPJ() })).emails ?? []).map(emailItem);
 
 function optionOf(item: KeyItem, keys: KeyRecord[]) {
   const current = currentDataOf(item, keys);
-  const status = current && statusOf(current);
+  const status = current && defineStatusKey(current);
   const state = status?.receives ? 'Já cadastrada' : status?.title;
   const common = { id: textOf(item) || item.tipoChave.value, value: item };
   if (item === randomItem) return { ...common, label: item.tipoChave.label, description: 'Um código, sem dados de contato' };
   return {
     ...common,
-    label: showKey(item),
+    label: formatMaskKey(item),
     description: [item.tipoChave.label, state].filter(Boolean).join(' • '),
     accessibilityLabel: getKeyAccessibilityText(item, state),
     disabled: status?.receives,
@@ -42,6 +42,6 @@ export async function requestSuggestionKeys() {
     requestEmailList().catch(() => []),
     requestCellphone().catch(() => []),
   ]);
-  const items = [...(document ? [documentItem(document)] : []), randomItem, ...emails, ...phones];
+  const items = [...(document ? [formatClientKey(document)] : []), randomItem, ...emails, ...phones];
   return { keys, options: items.map((item) => optionOf(item, keys)) };
 }

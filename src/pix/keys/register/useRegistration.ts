@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { APPLICATION_INITIAL } from '../constants';
-import { KEY_KINDS, textOf } from '../kinds';
+import { APPLICATION_CONTEXT } from '../constants';
+import { KEY_TYPES, textOf } from '../kinds';
 import { nextScreenOf, openDetail } from '../navigation';
 import { type Inclusion, includeKey, type KeyRecord } from '../operations';
-import { stateOf, statusOf } from '../status';
+import { defineStatusKey, stateOf } from '../status';
 import type { KeyDraft } from './flow';
 import type { KeyItem } from './items';
 import { signTerm } from './signTerm';
 
 const mountRegisterParams = ({ flux, target }: KeyDraft, item: KeyItem): Inclusion => ({
-  siglaSistemaResponsavelInclusao: APPLICATION_INITIAL,
+  siglaSistemaResponsavelInclusao: APPLICATION_CONTEXT.APPLICATION_INITIAL,
   codigoTipoInclusao: flux,
   ...target,
   ...item,
@@ -19,11 +19,11 @@ const mountRegisterParams = ({ flux, target }: KeyDraft, item: KeyItem): Inclusi
 
 /** The customer's own record of this key, unless it has gone. */
 export const currentDataOf = (item: KeyItem, keys: KeyRecord[]) =>
-  keys.find((key) => textOf(item) && textOf(key) === textOf(item) && statusOf(key).group !== 'disabled');
+  keys.find((key) => textOf(item) && textOf(key) === textOf(item) && defineStatusKey(key).group !== 'disabled');
 
 async function include(inclusion: Inclusion): Promise<KeyRecord> {
   const answer = await includeKey(inclusion);
-  const text = inclusion.tipoChave === KEY_KINDS.EVP ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
+  const text = inclusion.tipoChave === KEY_TYPES.EVP ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
   if (!answer || !text) throw new KovError('Não foi possível cadastrar a chave. Tente de novo mais tarde.');
   return { ...inclusion, codigoIdentificadorUnicoContaBancoCentralBrasil: text };
 }
