@@ -1,6 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { LogoutService, type SafeModeUser } from '@/base/login';
-import type { Navigation } from '@/core/navigation';
+import { BUNDLES } from '@/core/bundles';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -14,6 +16,14 @@ interface Props {
   navigation: Navigation;
   route: { params: { currentSafeModeUser: SafeModeUser } };
 }
+
+const pix = {
+  type: NavigationTypes.SCREEN,
+  target: 'PixInitial',
+  targetBundle: BUNDLES.PIX,
+  params: { safeMode: true },
+  checkAuthorization: true,
+};
 
 /** The home while the bank's main systems rest. */
 export default function HomeTabContainerSafeMode({ navigation, route: { params } }: Props) {
@@ -38,10 +48,16 @@ export default function HomeTabContainerSafeMode({ navigation, route: { params }
           <Message
             iconName="ui-maintenance"
             title="Estamos ajustando alguns serviços"
-            text="Por enquanto você vê seu saldo e seu extrato. O resto volta em instantes."
+            text="Por enquanto você vê seu extrato e paga com Pix. O resto volta em instantes."
           />
-          <Button label="Ver extrato" width="auto" onPress={() => navigation.navigate('MonthlyAccountStatement')} />
-          <Button label="Sair" kind="secondary" width="auto" onPress={() => LogoutService.logout()} />
+          <Button label="Pagar com Pix" width="auto" onPress={() => void open(pix, navigation)} />
+          <Button
+            label="Ver extrato"
+            kind="secondary"
+            width="auto"
+            onPress={() => navigation.navigate('MonthlyAccountStatement')}
+          />
+          <Button label="Sair" kind="transparent" width="auto" onPress={() => LogoutService.logout()} />
         </HomeSheet>
       </ScrollView>
     </View>

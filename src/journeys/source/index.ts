@@ -3,6 +3,7 @@ export { askCardCode, forgetCardCode, takeCardCode, withCardCode } from './card-
 export { bankDay, DayLine, describeDay } from './DayLine';
 export { SourceLine } from './SourceLine';
 export {
+  accountName,
   BALANCE_TYPES,
   describeSource,
   firstSource,

@@ -45,6 +45,9 @@ export const sourceId = ({ kind, variation, card, inInstalments }: PaymentSource
 /** As a confirmation names it: "Kovara Ouro final 4821". */
 export const sourceName = ({ name, card }: PaymentSource) => (card ? `${name} final ${card.ending}` : name);
 
+/** With all that tells it from the customer's other accounts: "Poupança variação 51". */
+export const accountName = ({ name, variation }: PaymentSource) => (variation ? `${name} variação ${variation}` : name);
+
 /** Who has only a savings account pays from it; everybody else from the first. */
 export const firstSource = <S extends PaymentSource>(sources: S[]): S =>
   (KovUser.isContaPoupanca() && sources.find(({ kind }) => kind === BALANCE_TYPES.POUPANCA)) || sources[0];
@@ -61,5 +64,9 @@ const icons: Record<SourceKind, string> = {
 export function describeSource(source: PaymentSource, reais: (cents: number) => string) {
   const { kind, label = sourceName(source), variation, balance, terms, card } = source;
   const amount = balance !== undefined && (card ? `Limite ${reais(balance)}` : reais(balance));
-  return { label, description: [variation, terms, amount].filter(Boolean).join(' · '), iconName: icons[kind] };
+  return {
+    label,
+    description: [variation && `Variação ${variation}`, terms, amount].filter(Boolean).join(' · '),
+    iconName: icons[kind],
+  };
 }

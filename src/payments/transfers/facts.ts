@@ -3,7 +3,7 @@ import { StringUtil } from '@/core/text';
 import { accountKinds } from '@/journeys/bank-account';
 import type { Detail } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
-import { describeDay, type PaymentSource } from '@/journeys/source';
+import { accountName, describeDay, type PaymentSource } from '@/journeys/source';
 import { type Beneficiary, type Destination, MY_SAVINGS, type TransferDraft } from './draft';
 
 // What a transfer consists of: the same before it is confirmed and after.
@@ -57,7 +57,7 @@ export function transferFacts(draft: TransferDraft, takenFrom: 'Transferir da' |
   return [
     { label: 'Quando', value: describeDay(date) },
     ...seriesFacts(repetition),
-    { label: takenFrom, value: [source?.name || 'sua conta', source?.variation].filter(Boolean).join(' ') },
+    { label: takenFrom, value: (source && accountName(source)) || 'sua conta' },
     ...(tipoTransferencia ? [{ label: 'Enviar por', value: tipoTransferencia }] : []),
     { label: 'Instituição', value: bankName(destination) },
     ...numbersOf(destination),

@@ -40,7 +40,7 @@ export function FavouritesTab(way: TabProps) {
           />
         ) : (
           <SearchCards
-            placeholder="Busque pelo nome ou pela chave"
+            placeholder="Busque por nome ou chave"
             minimumLength={3}
             sections={[{ key: 'all', data: listaPreferidos }]}
             textsOf={textsOf}

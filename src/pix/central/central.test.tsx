@@ -6,6 +6,7 @@ import { hurry, pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import PixPhoneSelection from '../payment/payee/contacts/PixPhoneSelection';
 import type { PayeeParams } from '../payment/payee/goOn';
+import { sampleCodes } from '../scan/sandbox';
 import PixPaymentCentral from './PixPaymentCentral';
 
 // The overlays move by themselves here.
@@ -68,7 +69,7 @@ it('helps with a text that is no key: its kind brings a field that fits', async 
 it('warns when the key of a favourite is somebody else’s now, and asks for another', async () => {
   const { customer, navigate } = await open();
   await press('Favoritos');
-  fireEvent.change(await screen.findByPlaceholderText('Busque pelo nome ou pela chave'), { target: { value: 'CIDA' } });
+  fireEvent.change(await screen.findByPlaceholderText('Busque por nome ou chave'), { target: { value: 'CIDA' } });
   expect(screen.queryByText('Paulo do futebol')).toBeNull();
   await press('Tia Cida');
   await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^A chave foi cadastrada por um destinatário diferente/));
@@ -109,4 +110,23 @@ it('goes on from a contact that is no key to the field for one', async () => {
   await press('AVANÇAR');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('PixPaymentCentral', expect.objectContaining({ tab: 'key' })));
   expect(customer.saw.at(-1)).toMatch(/^A chave escolhida não está cadastrada no Pix/);
+});
+
+it('stands inside another screen without a header, and gives that screen only what was typed', async () => {
+  const onPixKeySelected = vi.fn();
+  const { navigate } = await open({}, (props) => (
+    <PixPaymentCentral {...props} hideNavigationHeader hideTitleHeader onPixKeySelected={onPixKeySelected} />
+  ));
+  expect(screen.queryByText('Transferir')).toBeNull();
+  for (const [value, key] of [
+    ['(61) 98812-3344', '+5561988123344'],
+    [sampleCodes.person, sampleCodes.person],
+  ]) {
+    const field = screen.getByLabelText('Informe a chave Pix');
+    fireEvent.change(field, { target: { value } });
+    fireEvent.keyDown(field, { key: 'Enter' });
+    await waitFor(() => expect(onPixKeySelected).toHaveBeenLastCalledWith(key));
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+  }
+  expect(navigate).not.toHaveBeenCalled();
 });

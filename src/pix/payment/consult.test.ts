@@ -1,5 +1,6 @@
 import { expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { RepetitionFrequency } from '@/journeys/series/series';
 import { answer, startSandbox } from '@/sandbox';
 import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
@@ -71,8 +72,27 @@ it('sends the savings account that the customer has confirmed', async () => {
 it('pays a key that another area has named only to whom that area has shown', async () => {
   await start();
   const named = (cpfCnpj: string) => consult(draftOfParameters({ name: 'Paulo', bacenIdentifier: KEY, cpfCnpj }));
-  expect((await named('304.482.917-89')).consult).toBeDefined();
-  await expect(named('529.982.247-25')).rejects.toThrow(OwnerChanged);
+  for (const own of ['304.482.917-89', '***.482.917-**']) expect((await named(own)).consult).toBeDefined();
+  for (const other of ['529.982.247-25', '•••.982.247-••']) await expect(named(other)).rejects.toThrow(OwnerChanged);
+});
+
+test.each([
+  [[], `v1/${OLDER}`],
+  [['PIX_DICT_ESTATISTICA'], `v2/${OLDER}`],
+])('with the pilots %j a series is put to %s as well', async (pilots, path) => {
+  const { sent, paths } = await start(pilots);
+  const repetition = { frequency: RepetitionFrequency.MONTHLY, count: 3 };
+  await consult(decide(await consultIdentifier(KEY, 'KEY'), { repeats: true, repetition }));
+  expect(paths().slice(1)).toEqual([path, BY_KEY]);
+  expect(sent()[1].body).toMatchObject({ dadosRecorrentePeriodicidade: repetition.frequency, dadosRecorrentePrazo: 3 });
+});
+
+it('gives a charge with a due date a new identifier where the older services price it', async () => {
+  beginIn(BUNDLES.SEGUROS);
+  await start();
+  const decoded = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
+  expect(decoded.endToEndId).toBeDefined();
+  expect((await consult(decoded)).endToEndId).not.toBe(decoded.endToEndId);
 });
 
 test.each([

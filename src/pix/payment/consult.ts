@@ -71,7 +71,10 @@ function requestFor({ code, payee, refundOf }: PixDraft) {
 /** Asks the bank what it would make of exactly this payment. Nothing is paid yet. */
 export async function consultPayment(draft: PixDraft): Promise<Consult> {
   const reserved = draft.endToEndId ?? (await reserveIdentifier({ date: draft.date, isRefund: Boolean(draft.refundOf) }));
-  const answer = await requestFor(draft)({ ...(await paymentBody(draft)), endToEndPix: reserved });
+  const body = { ...(await paymentBody(draft)), endToEndPix: reserved };
+  // Only the older consult judges a series. The word on its first transfer comes from the usual one.
+  if (draft.repetition) await addressFor(consultPixTransfer, { pilot: inPilot('PIX_DICT_ESTATISTICA') })(body);
+  const answer = await requestFor(draft)(body);
   const { tokenPgr, valorUsadoChequeEspecial = 0, indicadorExigeSenha } = answer;
   const endToEndId = answer.endToEndPix || reserved;
   // Credit needs no overdraft, and is always signed.

@@ -10,6 +10,7 @@ import {
   OPERATION_TYPE,
   type OperationType,
   PAYMENT_METHOD,
+  PAYMENT_ORIGIN,
   type PaymentMethod,
   type PaymentOrigin,
   type QrCodeType,
@@ -200,9 +201,14 @@ export const isTooLate = ({ code, date }: PixDraft) => Boolean(code?.lastDay && 
 export const canBeScheduled = ({ code, operation, isDateFixed }: PixDraft) =>
   !isDateFixed && operation === OPERATION_TYPE.PAYMENT && (code?.request !== RequestType.IMMEDIATE || code.lastDay !== undefined);
 
+/** To the bank a favourite is account data that it keeps, also one that is paid by its key. */
+export const isManualBankInfo = ({ payee, origin }: Pick<PixDraft, 'payee' | 'origin'>) =>
+  payee.account !== undefined || origin === PAYMENT_ORIGIN.FAVORITES;
+
 /** Tells the instalment services how the payee was named. */
-export function getPaymentType({ payee, code }: PixDraft): PaymentMethod {
-  if (payee.account) return PAYMENT_METHOD.MANUAL;
+export function getPaymentType(draft: PixDraft): PaymentMethod {
+  const { payee, code } = draft;
+  if (isManualBankInfo(draft)) return PAYMENT_METHOD.MANUAL;
   if (code) return code.type === TYPE_QRCODE.DYNAMIC ? PAYMENT_METHOD.QR_DYNAMIC : PAYMENT_METHOD.QR_STATIC;
   return methodOfKey(payee.key);
 }

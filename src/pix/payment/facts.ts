@@ -2,6 +2,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
+import { accountName } from '@/journeys/source/source';
 import { describeKey } from '../shared/key';
 import { AccountOrigin, type OperationType, PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
 import { describePlan } from './credit/plans';
@@ -28,7 +29,7 @@ export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {
     ];
   }
   const { overdraft = 0 } = consult ?? {};
-  const account = [source?.name, source?.variation].filter(Boolean).join(' ');
+  const account = source ? accountName(source) : '';
   return [
     ...fact(paidWith, paidWith.endsWith(' da') ? account.toLowerCase() : account),
     ...fact('Cheque especial (suj. a juros)', overdraft > 0 ? writeReais(overdraft) : undefined),

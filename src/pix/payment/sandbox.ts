@@ -297,7 +297,8 @@ function personOfAccount(bank: Bank, body: PaymentBody): Person | undefined {
   const known = everybody(bank).find(
     (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
   );
-  if (known?.variation && known.variation !== body.variacaoPoupanca)
+  // Whoever types an account isn't asked for a variation.
+  if (known && body.variacaoPoupanca && known.variation !== body.variacaoPoupanca)
     throw refuse(422, 'Confira a variação da poupança de quem recebe');
   // A customer of this bank is paid into the account that was named, which needn't be their first.
   const account = known?.account?.owner.accounts.find((each) => each.number === number);

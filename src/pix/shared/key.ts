@@ -68,7 +68,8 @@ export function readKey(typed: string): { text: string; kind: KeyType } {
   const kind = defineTypeKey(text) ?? 'UNKNOWN';
   if (kind !== 'UNKNOWN') return { text, kind };
   const stripped = text.replace(/[^\d+]/g, '');
-  const found = /[a-z@]/i.test(text) ? undefined : defineTypeKey(stripped);
+  // What is grouped as a CPF is one with a slip in it, however much its digits look like somebody's phone.
+  const found = /[a-z@]/i.test(text) || CPF.test(text) ? undefined : defineTypeKey(stripped);
   // Digits that are a CPF as well stay ambiguous: the phone may be a stranger's key.
   const mayBePhone = found === 'PHONE' || found === 'PHONE_WITH_DDI' || found === 'CPF_PHONE';
   return mayBePhone ? { text: stripped, kind: found } : { text, kind };

@@ -70,6 +70,8 @@ export type RequestType = keyof typeof RequestType;
 export const PersonType = { NATURAL_PERSON: 1, LEGAL_ENTITY: 2 } as const;
 export type PersonType = (typeof PersonType)[keyof typeof PersonType];
 
+export const REGISTER_PERSON_TEXT_BY_TYPE = { [PersonType.NATURAL_PERSON]: 'CPF', [PersonType.LEGAL_ENTITY]: 'CNPJ' } as const;
+
 /** How dates are written: on the screen, and in the fields of the bank's services. */
 export const DATES = {
   DATE: 'DD/MM/YYYY',

@@ -1,6 +1,6 @@
 import { Money } from '@/core/text';
 import { maskDocument } from '../../shared/document';
-import type { PixCode, PixDraft } from '../draft';
+import { isManualBankInfo, type PixCode, type PixDraft } from '../draft';
 import type { PaymentParameters } from './PaymentParameters';
 
 const reais = (cents?: number) => (cents ? Money.decimal(cents) : undefined);
@@ -48,7 +48,7 @@ export function parametersOf({
     account: account?.number,
     accountType: account?.type,
     payerAccountVariation: account?.variation,
-    isManualBankInfo: account !== undefined,
+    isManualBankInfo: isManualBankInfo({ payee, origin }),
     bacenIdentifier: key,
     tokenPgr: token,
     idPIX: endToEndId,

@@ -37,7 +37,7 @@ export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onPayment, on
     const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
     if (first.is === 'ambiguous' && !chosen) return;
     const understood = understandKey(typed, chosen);
-    if (understood.is === 'key' && onPixKeySelected) return onPixKeySelected(understood.key);
+    if (onPixKeySelected) return onPixKeySelected(understood.is === 'key' ? understood.key : typed.trim());
     const payment = await run(() => consultIdentifier(typed, PAYMENT_ORIGIN.KEY, { safeMode, chosen }));
     if (payment) onPayment(payment);
   }

@@ -45,8 +45,8 @@ describe('who was paid before', () => {
       return { nomeReceita: 'PADARIA DA ANA' };
     });
     await startSandbox({ answers: [register] }).logIn('marina');
-    expect((await findAgain(favourite('Padaria da Ana'), { isNameKept: true })).payee.name).toBe('Padaria da Ana');
-    await expect(findAgain(favourite('Padaria do Zé'), { isNameKept: true })).rejects.toThrow(OwnerChanged);
+    expect((await findAgain(favourite('Padaria da Ana'), { isFavourite: true })).payee.name).toBe('Padaria da Ana');
+    await expect(findAgain(favourite('Padaria do Zé'), { isFavourite: true })).rejects.toThrow(OwnerChanged);
     expect(asked[0]).toBe('00000000000191');
   });
 });

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { documentDigits, maskDocument } from '../../shared/document';
-import { PersonType } from '../../shared/tables';
+import { PersonType, REGISTER_PERSON_TEXT_BY_TYPE } from '../../shared/tables';
 import type { DirectoryEntry } from './operations';
 
 /** Whoever gets the money. */
@@ -56,7 +56,7 @@ export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefine
 /** "CPF •••.482.917-••" */
 export function describeDocument({ person, document, maskedDocument }: Payee): string | undefined {
   const shown = document ? maskDocument(document) : maskedDocument;
-  return shown && `${person === PersonType.LEGAL_ENTITY ? 'CNPJ' : 'CPF'} ${shown}`;
+  return shown && `${REGISTER_PERSON_TEXT_BY_TYPE[person]} ${shown}`;
 }
 
 /** "Agência 0318-9 · Conta 77120-4" */

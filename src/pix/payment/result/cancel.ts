@@ -15,12 +15,13 @@ export interface Cancellable {
   endToEndId: string;
 }
 
-const { AGENDADO, ANALISE_SEGURANCA, PENDENTE_ASSINATURA, CANCELADO_USUARIO } = states;
+const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA, CANCELADO_USUARIO } = states;
 
 /** What the button says. Without a text there is nothing to cancel any more. */
 export function cancelLabel(state: number, isScheduled: boolean): string | undefined {
   if (state === AGENDADO.code) return 'CANCELAR AGENDAMENTO';
-  const waits = state === ANALISE_SEGURANCA.code || (isScheduled && state === PENDENTE_ASSINATURA.code);
+  const waits =
+    state === ANALISE_SEGURANCA.code || (isScheduled && (state === PENDENTE.code || state === PENDENTE_ASSINATURA.code));
   return waits ? 'CANCELAR PAGAMENTO' : undefined;
 }
 

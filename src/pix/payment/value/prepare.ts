@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { pixProfile } from '../../shared/profile';
 import { RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
 import { cardProblem } from '../credit/card/cards';
@@ -11,7 +12,9 @@ import { tooLateText } from './contents';
 export async function priceOn(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
   if (code?.request !== RequestType.WITH_DUE_DATE) return draft;
-  return decide(draft, await priceFor(date, code));
+  const priced = decide(draft, await priceFor(date, code));
+  // The older services take no identifier that was reserved before the pricing.
+  return pixProfile().hasOlderServices ? { ...priced, endToEndId: undefined, consult: undefined } : priced;
 }
 
 /** A key that another area has only named is looked up first: it must still be of whom the customer sees. */

@@ -2,6 +2,11 @@ import { gateway } from '@/core/request';
 
 const vip = gateway('vip');
 
+const CARD_PAYMENT_ERRORS = {
+  ERROR_CARDS: 'Erro ao carregar cartões',
+  ERROR_CET: 'Erro ao calcular o custo efetivo total - CET.',
+};
+
 /** "S": the customer's credit card may pay a Pix. */
 export const consultCardPixAuthorization = vip.get<void, { indicadorAutorizadoPagamentoInstantaneo?: 'S' | 'N' }>(
   'v1/cartao/autorizacao/pix',
@@ -17,7 +22,7 @@ export interface PixCard {
   textoPercentualTaxaJuroMensal: string;
 }
 export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
-  empty: 'Erro ao carregar cartões',
+  empty: CARD_PAYMENT_ERRORS.ERROR_CARDS,
 });
 
 /** What the payment costs on the card. */
@@ -30,5 +35,5 @@ export interface CardCost {
 }
 export const calculateCardCost = vip.post<{ identificadorCartao: string; valor: number }, CardCost>(
   'v1/cartao/pix/custoEfetivoTotal',
-  { empty: 'Erro ao calcular o custo efetivo total - CET.' },
+  { empty: CARD_PAYMENT_ERRORS.ERROR_CET },
 );

@@ -7,7 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { PayeeParams } from '../goOn';
 import { type ContactKind, directoryKey } from './contact-keys';
-import { contactKinds } from './kinds';
+import { PixContactFieldFormat } from './kinds';
 import { payContact } from './payContact';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 /** Lets the customer put a contact's number or e-mail right for this payment. The address book stays as it is. */
 export default function PixFixContactInfo({ navigation, route }: Props) {
   const { kind, contactValue, ...params } = route.params;
-  const { label, tip, type, question } = contactKinds[kind];
+  const { label, tip, type, question } = PixContactFieldFormat[kind];
   const keyOf = (value: string) => directoryKey({ kind, value });
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>

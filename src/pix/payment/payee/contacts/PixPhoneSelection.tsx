@@ -14,7 +14,7 @@ import { nameOf } from '@/journeys/contacts';
 import { Message } from '@/journeys/pages/Message';
 import { goToKey, type PayeeParams } from '../goOn';
 import { type ContactKey, directoryKey, keysOf } from './contact-keys';
-import { contactKinds } from './kinds';
+import { PixContactFieldFormat } from './kinds';
 import { payContact } from './payContact';
 
 interface Props {
@@ -31,7 +31,7 @@ export default function PixPhoneSelection({ navigation, route }: Props) {
   async function goOnWith(option: ContactKey) {
     const key = directoryKey(option);
     if (key) return payContact(key, navigation, params);
-    const { question, example } = contactKinds[option.kind];
+    const { question, example } = PixContactFieldFormat[option.kind];
     const text = `Você pode escolher outra chave ou alterar para um formato válido. Exemplo: ${example}`;
     if (await ask({ title: question, text, yes: 'ALTERAR', no: 'ESCOLHER OUTRA' })) {
       navigation.navigate('PixFixContactInfo', { ...params, kind: option.kind, contactValue: option.value });

@@ -30,7 +30,7 @@ export const payFavourite = (favourite: Favourite, way: Way) =>
     payeeOfFavourite(favourite),
     PAYMENT_ORIGIN.FAVORITES,
     way,
-    { isNameKept: true, notFound: FAVOURITE_NOT_FOUND },
+    { isFavourite: true, notFound: FAVOURITE_NOT_FOUND },
     alertError,
   );
 

@@ -1,0 +1,92 @@
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Button } from 'react-native';
+import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { BASE_BUNDLE, BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { layOutAtOnce, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { sampleCodes } from '../../scan/sandbox';
+import { pixScreens } from '../../screens';
+import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../../shared/customer';
+import { verificationQRCodePayment } from '../operations';
+import { choosePixPayee, initNewPayment, openPixPayment } from './initNewPayment';
+import type { PaymentParameters } from './PaymentParameters';
+
+// Pix as another area meets it: across the border between two bundles.
+
+function CategoryEvent({ route: { params } }: { route: { params: { date: string; value: number; callback(): void } } }) {
+  return <Button title={`Classificar ${params.value} de ${params.date}`} onPress={params.callback} />;
+}
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null } } });
+defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: pixScreens });
+defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes: { CategoryEvent: { screen: CategoryEvent } } });
+
+layOutAtOnce();
+configure({ asyncUtilTimeout: 20_000 });
+vi.setConfig({ testTimeout: 90_000 });
+// The stage moves by itself here.
+beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+let time = 0;
+beforeEach(() => {
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+});
+
+afterEach(() => void closeBundles(({ name }) => name !== BASE_BUNDLE));
+
+async function start() {
+  const { bank, logIn } = startSandbox();
+  bank.customers.marina.pilots.push('PIX_ALTERNATIVE_METHODS');
+  const { accounts } = await logIn('marina');
+  render(<BundleStage />);
+  await waitFor(() => expect(KovNavigation.navigation?.getState().routes.map(({ name }) => name)).toEqual(['Start']));
+  return { bank, accounts, navigation: KovNavigation.navigation as Navigation };
+}
+
+const press = async (text: string | RegExp) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+
+it('pays a key that is only named, from the savings, and comes back from its classification', async () => {
+  const { accounts, navigation } = await start();
+  const before = accounts.map(({ balance }) => balance);
+  await initNewPayment(navigation, '(61) 98812-3344', { value: '12.50' });
+  await screen.findByText('Paulo Menezes');
+  await press('Transferir com');
+  await press(/^Variação 51/);
+  await waitFor(() => expect(screen.queryByText(/^Variação 51/)).toBeNull());
+  await press('Continuar');
+  await screen.findByText('Poupança variação 51');
+  const password = await screen.findByLabelText('Senha de 8 dígitos');
+  fireEvent.change(password, { target: { value: '11223344' } });
+  fireEvent.keyDown(password, { key: 'Enter' });
+
+  await press('Classifique este pagamento');
+  await press(`Classificar 12.5 de ${isoDay(getCurrentDate())}`);
+  await waitFor(() => expect(frontBundle()?.name).toBe(BUNDLES.PIX));
+  expect(accounts.map(({ balance }, place) => before[place] - balance)).toEqual([0, 1250, 0]);
+});
+
+it('lends the choice of a payee', async () => {
+  const { navigation } = await start();
+  const onChosen = vi.fn();
+  await choosePixPayee(onChosen, navigation);
+  await press('Paulo Menezes');
+  await waitFor(() => expect(onChosen).toHaveBeenCalledWith(expect.objectContaining({ identificadorBacen: '30448291789' })));
+});
+
+test.each<[string, () => PaymentParameters]>([
+  ['A data passou do prazo', () => ({ requestType: 'WITH_DUE_DATE', value: 10, terminationDate: getCurrentDatePlusDays(-1) })],
+  ['Falta o valor do saque', () => ({ type: 'REQUEST_WITHDRAWAL_QR_CODE' })],
+])('says "%s" without asking the bank, and tells the caller of giving up', async (notice, params) => {
+  const { bank, navigation } = await start();
+  const gateway = standBefore(bank);
+  const onFailPayment = vi.fn();
+  await openPixPayment({ name: 'Mercado', qrcode: sampleCodes.dueLater, onFailPayment, ...params() }, navigation);
+  await press('Continuar');
+  await screen.findByText(notice);
+  expect(gateway.sent(verificationQRCodePayment)).toBe(0);
+  await press(/^entendi$/i);
+  await waitFor(() => expect(screen.queryByText(notice)).toBeNull());
+  fireEvent.click(screen.getByLabelText('Fechar'));
+  expect(onFailPayment).toHaveBeenCalledOnce();
+});
