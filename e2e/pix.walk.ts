@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { balanceOf } from './balanceOf';
 import { logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
@@ -32,4 +32,27 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
   await page.getByText('- R$ 120,50').waitFor();
   expect(await page.getByText('- R$ 120,50').count()).toBe(1);
   expect(before - (await balanceOf(page))).toBe(12_050);
+});
+
+test('in safe mode a customer still pays by key, and gets the receipt', async () => {
+  vi.stubEnv('KOV_PARAMETERS', 'SAFE_MODE=true');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const page = await openBank();
+  await page.getByText('*Opção ficará disponível em instantes.').waitFor();
+  await logIn(page);
+
+  await page.getByRole('button', { name: 'Pagar com Pix' }).click();
+  const key = page.getByRole('textbox', { name: 'Informe a chave Pix' });
+  await key.fill('paulo@exemplo.com.br');
+  await key.press('Enter');
+  await page.getByText('Acompanhe a confirmação do pagamento no extrato de sua conta.').waitFor();
+  await page.getByRole('textbox', { name: 'Valor' }).fill('5000');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
+  const receipt = page.waitForRequest(/modoSeguro\/bacen\/consultaComprovantePIX/);
+  await page.getByRole('button', { name: 'Enviar R$ 50,00' }).click();
+
+  await page.getByRole('button', { name: 'Abrir comprovante' }).click();
+  await page.getByText('Comprovante de Pix enviado').waitFor();
+  expect(Object.keys((await receipt).postDataJSON())).toEqual(['codigoIdentificadorTransacao']);
 });

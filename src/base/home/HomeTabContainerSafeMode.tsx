@@ -42,20 +42,23 @@ export default function HomeTabContainerSafeMode({ navigation, route: { params }
       />
       <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
         {saldoDisponivel !== undefined && (
-          <BalancePanel label={`Saldo disponível\n${accountDescription}`} balance={{ data: Money.cents(saldoDisponivel) }} />
+          <BalancePanel
+            label={`Saldo disponível ao entrar\n${accountDescription}`}
+            balance={{ data: Money.cents(saldoDisponivel) }}
+          />
         )}
         <HomeSheet>
-          <Message
-            iconName="ui-maintenance"
-            title="Estamos ajustando alguns serviços"
-            text="Por enquanto você vê seu extrato e paga com Pix. O resto volta em instantes."
-          />
           <Button label="Pagar com Pix" width="auto" onPress={() => void open(pix, navigation)} />
           <Button
             label="Ver extrato"
             kind="secondary"
             width="auto"
             onPress={() => navigation.navigate('MonthlyAccountStatement')}
+          />
+          <Message
+            iconName="ui-maintenance"
+            title="Estamos ajustando alguns serviços"
+            text="Por enquanto você vê seu extrato e paga com Pix. O resto volta em instantes."
           />
           <Button label="Sair" kind="transparent" width="auto" onPress={() => LogoutService.logout()} />
         </HomeSheet>

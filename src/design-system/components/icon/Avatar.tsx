@@ -66,17 +66,17 @@ export function Avatar(props: AvatarPropsType) {
           kind === 'person' && <Icon name="user" size={size === 'large' ? 'large' : 'regular'} color={styles.iconColor} />
         )}
       </View>
-      {label && (
+      {Boolean(label) && (
         <View testID="AVATAR_LABEL_CONTAINER_TEST_ID" style={styles.texts}>
           <Label testID="AVATAR_LABEL_COMPONENT_TEST_ID" size={size === 'small' ? 'small' : 'regular'}>
             {label}
           </Label>
-          {caption && (
+          {Boolean(caption) && (
             <Caption testID="AVATAR_CAPTION_COMPONENT_TEST_ID" color={styles.softText}>
               {caption}
             </Caption>
           )}
-          {description && (
+          {Boolean(description) && (
             <Caption testID="AVATAR_DESCRIPTION_CONTAINER_TEST_ID" color={styles.softText}>
               {description}
             </Caption>
