@@ -5,9 +5,11 @@ import { queryClient } from '@/core/query';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { PENDING_SECOND_SIGNATURE } from './constants';
 import { contractFlow, contractWhenReady } from './journey';
-import { alterarPropostaContratacao, getAgreementTerms, signContract } from './operations';
+import { alterarPropostaContratacao, consultarPropostaContratacaoServico, getAgreementTerms, signContract } from './operations';
 import type { Product } from './products';
+import ContractServiceSelection from './selection/ContractServiceSelection';
 import { propose } from './selection/propose';
 import { loadOffer } from './selection/situation';
 import { errorOf, formatRate, type LateRule } from './setup/billing-rules';
@@ -45,7 +47,13 @@ async function start(products: Product[]) {
   } as unknown as Navigation;
   const draft = { version: 'base' as const, products, covenantContractingProposalNumber: await propose(products) };
   const written = await contractWhenReady(draft, products.includes('deposit'));
-  return { gateway: standBefore(bank), dispatch, draft, begin: () => contractFlow.begin({ ...draft, ...written }, navigation) };
+  return {
+    gateway: standBefore(bank),
+    navigation,
+    dispatch,
+    draft,
+    begin: () => contractFlow.begin({ ...draft, ...written }, navigation),
+  };
 }
 
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
@@ -79,6 +87,16 @@ test('what is set up stands in the terms, and what is signed is contracted', asy
     contracted: ['bill', 'employeePayment', 'miscellaneousPayment'],
     stop: undefined,
   });
+});
+
+test('a contract that waits for its second signature is read as it stands, without a new set-up', async () => {
+  const { gateway, navigation } = await start(['deposit', 'employeePayment']);
+  const waiting = { ...(await consultarPropostaContratacaoServico.base()), codigoTipoEstadoProposta: PENDING_SECOND_SIGNATURE };
+  gateway.at(consultarPropostaContratacaoServico.base, answering(200, waiting));
+  render(<ContractServiceSelection navigation={navigation} />);
+  await press('Ler e assinar');
+  await screen.findByRole('button', { name: 'Assinar contrato' });
+  expect(gateway.sent(alterarPropostaContratacao)).toBe(0);
 });
 
 test.each([

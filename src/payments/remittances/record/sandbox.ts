@@ -1,6 +1,7 @@
 // The batches as the bank keeps them. The release and the batch control both answer from here.
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
+import { withCheckDigit } from '@/core/text/bill-code';
 import { type Account, type Bank, type Customer, reais, refuse, type User } from '@/sandbox';
 import { MODALITY, PGT_PRODUCTS } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
@@ -10,9 +11,8 @@ export const SIGNATURES_NEEDED = 2;
 interface Payee {
   name: string;
   document: string;
-  /** Bank, branch and account; or the code of a slip; or an account of this bank. */
+  /** Bank, branch and account, or an account of this bank. */
   at?: [string, string, string];
-  code?: string;
   to?: Account;
 }
 
@@ -39,12 +39,13 @@ const dairy: Payee = { name: 'Laticínios Vale Verde', document: '4252011000110'
 const bags: Payee = {
   name: 'Embalagens Cerrado',
   document: '19131243000197',
-  code: '65597000000000000004120003318702551203800017',
 };
 const taxes: Payee = { name: 'Receita Federal', document: '' };
 const ovens: Payee = { name: 'Fornos Brasa Viva', document: '45723174000110', at: ['655 - DO CERRADO', '1100-2', '90012-7'] };
 const joana: Payee = { name: 'Joana Prates Melo', document: '39053344705', at: ['402 - NUVEM', '0001-0', '551203-8'] };
 const jose: Payee = { name: 'José Arruda Neto', document: '1234567890', at: ['070 - DA PRAIA', '0031-9', '18702-5'] };
+
+const slipCode = (amount: number) => withCheckDigit(`65590000${String(amount).padStart(10, '0')}0004120003318702551203800`);
 
 const pay = (payee: Payee, text: string, amount: number, modality: number): StoredPayment => ({ payee, text, amount, modality });
 
@@ -157,7 +158,7 @@ export function paymentDetails(bank: Bank, customer: Customer, { numeroLote, num
   const batch = findBatch(bank, customer, numeroLote);
   const payment = batch.payments[numeroLancamento - 1];
   if (!payment) throw refuse(404, 'Lançamento não localizado');
-  const { name, document, code, to, at = to && [`${OWN_BANK.code} - KOVARA`, to.branch, to.number] } = payment.payee;
+  const { name, document, to, at = to && [`${OWN_BANK.code} - KOVARA`, to.branch, to.number] } = payment.payee;
   const [bancoCredito, agenciaCredito, contaCredito] = at ?? [];
   return {
     nomeBeneficiario: name,
@@ -169,7 +170,7 @@ export function paymentDetails(bank: Bank, customer: Customer, { numeroLote, num
     bancoCredito,
     agenciaCredito,
     contaCredito,
-    codigoBarras: code,
+    codigoBarras: payment.modality === MODALITY.SLIP ? slipCode(payment.amount) : undefined,
     situacao: stateOf(batch, [payment]),
     motivo: payment.refusal,
   };
