@@ -40,6 +40,15 @@ it('takes no line with a digit wrong, missing or to spare, and names the block',
   expect(toBarCode(`${SLIP.slice(0, -1)}7`)).toBeUndefined();
 });
 
+it('takes no unfinished line for another bill, whatever its digits happen to add up to', () => {
+  for (const start of ['99991313', '836']) {
+    for (let amount = 0; amount < 60; amount += 1) {
+      const line = toTypedLine(withCheckDigit((start + String(amount).padStart(10, '0')).padEnd(43, '2718')));
+      for (const typed of [33, 44]) expect(toBarCode(formatTypedLine(line.slice(0, typed)))).toBeUndefined();
+    }
+  }
+});
+
 it("fills up the short last field of a slip whose amount is the payer's choice", () => {
   const bars = withCheckDigit(`9999${'0'.repeat(14)}${'1234567890'.repeat(2)}12345`);
   expect(toBarCode(toTypedLine(bars).slice(0, 36))).toBe(bars);

@@ -10,6 +10,8 @@ const BARS = 44;
 const LINE = { TITULO: 47, CONVENIO: 48 };
 /** Where each block of a typed line ends. */
 const BLOCK_ENDS = { TITULO: [10, 21, 32, 33, 47], CONVENIO: [12, 24, 36, 48] };
+/** Where the due date and the amount begin in a slip's line. */
+const LAST_FIELD = 33;
 
 /** The first character alone decides, so that it is known from the first key press on. */
 export const findBarCodeType = (code?: string): BillKind | undefined =>
@@ -85,13 +87,16 @@ function barsOfLine(line: string): string {
 /** The 44 digits of a typed line or a bar code, however it is punctuated. Nothing when a check digit is wrong. */
 export function toBarCode(text: string): string | undefined {
   const digits = onlyDigits(text);
-  if (isBarCode(digits)) return digits;
+  const hasSoundBlocks = !mistypedBlock(digits);
+  // Of the lines that are left unfinished after 44 digits, one in ten would pass for the bars of another bill.
+  const isLine = hasSoundBlocks && /\d[\s.-]+\d/.test(text);
+  if (!isLine && isBarCode(digits)) return digits;
   const kind = kindOf(digits);
-  const isWhole = digits.length === LINE[kind] || (kind === 'TITULO' && digits.length < LINE.TITULO);
-  if (!isWhole || mistypedBlock(digits)) return undefined;
+  const hasShortField = kind === 'TITULO' && digits.length > LAST_FIELD && digits.length < LINE.TITULO;
+  if (!hasSoundBlocks || !(digits.length === LINE[kind] || hasShortField)) return undefined;
   const bars = barsOfLine(digits);
   // A short last field can't hold a due date: a line that was only left unfinished has one.
-  const isCut = digits.length < LINE[kind] && /^[1-9]/.test(digits.slice(33));
+  const isCut = hasShortField && digits[LAST_FIELD] !== '0';
   return !isCut && isBarCode(bars) ? bars : undefined;
 }
 

@@ -32,7 +32,7 @@ export const readCode = (code: string): EnteredCode => ({
 /** Typed, pasted, or captured elsewhere: a line, or the digits of the bars. */
 export function typedCode(text: string): EnteredCode {
   const digits = StringUtil.keepOnlyNumbers(text);
-  if (toBarCode(digits) === digits) return readCode(digits);
+  if (toBarCode(text) === digits) return readCode(digits);
   const paymentType = findBarCodeType(digits);
   const blocks = typedBlocks(digits).map((block, place) =>
     paymentType === 'CONVENIO' ? [`barra${place + 1}`, block.replace('-', '')] : [`linhaDigitavel${place + 1}`, block],
