@@ -10,6 +10,7 @@ const features = import.meta.glob<{ published: Record<string, News[]> }>('/src/*
 /** For customers who invest already. */
 const offers: Offer[] = [
   { codigo: 'SALDO_POSITIVO', textoLabelContexto: 'Fazer meu saldo render', uriActionOffer: 'tela/SimularInvestimento/entrada' },
+  { codigo: 'PAGAMENTO', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' },
   { codigo: 'TRANSFERENCIA', textoLabelContexto: 'Simular um empréstimo', uriActionOffer: 'tela/SimularEmprestimo/entrada' },
   { codigo: 'EXTRATO_CARTAO', textoLabelContexto: 'Trocar meus pontos', uriActionOffer: 'tela/TrocarPontos/entrada' },
 ];

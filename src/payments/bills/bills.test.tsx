@@ -9,8 +9,8 @@ import { KovUser } from '@/core/user';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { requestPreTitlePaymentSiloc } from './company/operations';
-import { payTitle, requestValidateTitlePaymentData } from './person/operations';
+import { payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
+import { findPayment, payTitle, requestValidateTitlePaymentData } from './person/operations';
 import { billDocument } from './sandbox';
 import { billScreens } from './screens';
 
@@ -86,6 +86,26 @@ test('a typed slip is told where it is mistyped, and paid once although the answ
   await see('Pagamento realizado');
   expect(accounts[0].entries.filter(({ reference }) => reference === SAMPLE_SLIP)).toMatchObject([{ amount: -45_600 }]);
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'Payment', 'BankSlipSuccess']);
+});
+
+test.each(['marina', 'aurora'] as const)('an answer without a receipt is no payment for %s', async (who) => {
+  for (const operation of [payTitle, findPayment, payCompanyTitle]) gateway.at(operation, answering(200, { aviso: 'ok' }));
+  await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
+  await see('Pagar com');
+  await press('Continuar');
+  await signFor('Pagar R$ 456,00');
+  await see(/^Ainda não sabemos/);
+  expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(1);
+});
+
+test('the day that the bank has validated is the one that is signed', async () => {
+  const moved = { dataPagamento: '18/05/2026', valor: 'R$ 456,00' };
+  const parametros = Object.entries(moved).map(([chave, valor]) => ({ chave, valor }));
+  gateway.at(requestValidateTitlePaymentData, answering(200, { servicoPagamentoTitulo: { parametros } }));
+  await openBill(SAMPLE_SLIP);
+  await press('Continuar');
+  await see('Agendar R$ 456,00');
+  await see('18/05/2026');
 });
 
 test('on its due date a slip has lost its discount, waits among the future entries, and warns of a second payment', async () => {

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Money } from '@/core/text';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { ExtraFields } from '../shared/ExtraFields';
 import { typeByLabel, valuesOf, withValues } from '../shared/extra-fields';
-import { fact } from '../shared/facts';
 import { CompanyBillForm, type DetailProps } from './CompanyBillForm';
 import { wireChoices } from './choices';
 import { agreementParams } from './handOver';

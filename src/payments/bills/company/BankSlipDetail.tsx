@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
 import { DAY_CHOICE } from '../shared/days';
-import { fact } from '../shared/facts';
 import { CompanyBillForm, type DetailProps } from './CompanyBillForm';
 import { wireChoices } from './choices';
 import { priceFacts } from './facts';

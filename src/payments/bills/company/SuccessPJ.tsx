@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
+import { fact } from '@/journeys/pages/Details';
 import { BillResult } from '../shared/BillResult';
-import { fact } from '../shared/facts';
 import { InformationSections } from '../shared/InformationSections';
 import { describePayment } from './facts';
 import type { AgreementParams, BankSlipParams, SuccessParameters } from './handOver';

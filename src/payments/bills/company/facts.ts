@@ -1,5 +1,6 @@
+import { fact } from '@/journeys/pages/Details';
 import { extraFieldRows, typeByLabel } from '../shared/extra-fields';
-import { amountFact, fact, planFacts, slipPriceFacts } from '../shared/facts';
+import { amountFact, planFacts, slipPriceFacts } from '../shared/facts';
 import type { AgreementParams, BankSlipParams, ConfirmationParameters, SlipPrice } from './handOver';
 
 export const priceFacts = ({ dueDate, documentValue, discount, otherDiscount, interest, otherAccruals }: SlipPrice) =>

@@ -1,5 +1,5 @@
 import type { CodeRecord } from '../shared/code';
-import { type BillReceipt, type CreditCard, payments } from '../shared/operations';
+import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 
 // Amounts are texts, "1.234,50", and days "DD/MM/YYYY".
 
@@ -80,12 +80,18 @@ export const listCompanyCards = payments.post<void, CreditCard[], { cartoesCredi
 export const validateCompanyAgreement = payments.post<CompanyPayment, Validated>('v1/pj/convenio/validar', { empty });
 export const validateCompanyTitle = payments.post<CompanyPayment, Validated>('v1/pj/titulo/validar', { empty });
 
-export const payCompanyAgreement = payments.post<Omit<Validated, 'duplicado'>, CompanyPaid>('v1/pj/convenio/pagar', {
+const read = (paid: CompanyPaid) => (paid.pendencia ? paid : withReceipt(paid));
+
+export const payCompanyAgreement = payments.post<Omit<Validated, 'duplicado'>, CompanyPaid, CompanyPaid>('v1/pj/convenio/pagar', {
   signed: true,
+  read,
 });
-export const payCompanyTitle = payments.post<Pick<Validated, 'timestamp' | 'valor'>, CompanyPaid>('v1/pj/titulo/pagar', {
-  signed: true,
-});
+export const payCompanyTitle = payments.post<Pick<Validated, 'timestamp' | 'valor'>, CompanyPaid, CompanyPaid>(
+  'v1/pj/titulo/pagar',
+  { signed: true, read },
+);
 
 /** Refused while the bank knows of no such payment. */
-export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid>('v1/pj/consultarPagamento');
+export const findCompanyPayment = payments.post<{ timestamp: string }, CompanyPaid, CompanyPaid>('v1/pj/consultarPagamento', {
+  read,
+});

@@ -1,6 +1,5 @@
 import { Money } from '@/core/text';
 import { type Account, ANY, answer, type Bank, type Customer, refuse, type Slip, type SlipPaying, type User } from '@/sandbox';
-import { lineOf } from '../shared/code';
 import {
   cardOf,
   dayText,
@@ -10,6 +9,7 @@ import {
   payWithReceipt,
   readDay,
   receiptOf,
+  slipByCode,
   wireCards,
 } from '../shared/sandbox';
 import {
@@ -106,7 +106,7 @@ const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
 
 export const answers = [
   answer(requestPreAgreementPayment, ({ body, bank }) => {
-    const slip = bank.slips.find(body.barraCodificada || lineOf(body));
+    const slip = slipByCode(bank, body);
     const valor = Money.format(bank.slips.priceOn(slip).total);
     return {
       ...describe(bank, slip),

@@ -13,8 +13,9 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { BALANCE_TYPES, describeSource, forgetCardCode } from '@/journeys/source';
+import { BALANCE_TYPES, bankDay, describeSource, forgetCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
+import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
 import { BillAmount } from '../shared/BillAmount';
 import { BillHeader } from '../shared/BillHeader';
 import { ExtraFields } from '../shared/ExtraFields';
@@ -36,7 +37,6 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   const { payee, dueDate, line, price, additional } = describeBill(draft.paymentParams);
   const option = describeSource(source, useReais());
   const notes = useBillNotes(draft);
-  const offer = ContextOffering.getByCode(ContextOffering.serviceCodes.PAGAMENTO);
   useEffect(() => () => forgetCardCode(source), [source]);
 
   /** A slip's discount, interest and fine depend on the day. */
@@ -75,7 +75,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
         />
         <Details details={price} />
         <ExtraFields fields={draft.extraFields} typeOf={typeByMask} />
-        <PaymentDay day={draft.paymentDate} dueDate={dueDate} currentDay={draft.currentDate} onChange={changeDay} />
+        <PaymentDay day={draft.paymentDate} dueDate={dueDate} currentDay={bankDay()} onChange={changeDay} />
         <CardRows title="Pagar com">
           <NavigationLine
             chevron
@@ -93,14 +93,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
         </CardRows>
         <InformationSections line={line} additional={additional} />
         {notes ? <Note>{notes}</Note> : null}
-        {offer && (
-          <Button
-            kind="secondary"
-            width="auto"
-            label={offer.textoLabelContexto.toUpperCase()}
-            onPress={() => ContextOffering.onContextOfferingClick(offer)}
-          />
-        )}
+        <KovContextOfferAction secondary contextOffer={ContextOffering.getByCode(ContextOffering.serviceCodes.PAGAMENTO)} />
       </ScreenForm>
     </ScreenContainer>
   );

@@ -1,4 +1,5 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source';
 import { BillConfirmation } from '../shared/BillConfirmation';
 import { InformationSections } from '../shared/InformationSections';
 import { choiceFacts, describeBill } from './facts';
@@ -19,7 +20,7 @@ export default function PaymentConfirmation(props: FlowProps) {
       navigation={props.navigation}
       amount={validatedAmount(draft)}
       payee={payee}
-      isScheduled={draft.paymentDate !== draft.currentDate}
+      isScheduled={draft.paymentDate !== bankDay()}
       isDuplicate={duplicado === '1'}
       details={[...choiceFacts(draft), ...price]}
       payment={{

@@ -1,8 +1,7 @@
 import { Money } from '@/core/text';
-import { accountSources, BALANCE_TYPES, firstSource, type PaymentSource } from '@/journeys/source';
+import { accountSources, BALANCE_TYPES, bankDay, firstSource, type PaymentSource } from '@/journeys/source';
 import { type BillPlan, cardSource } from '../shared/cards';
 import type { GivenCode } from '../shared/code';
-import { today } from '../shared/days';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
 import { contentOf, type PaidBill, type PaymentData, type PrePayment } from './operations';
 import { CONVENIO_PARAMS, getValueByKey, type Parameter, TITULO_PARAMS } from './parameters';
@@ -36,8 +35,6 @@ export interface BillDraft extends Choices {
   options: PaymentSource[];
   paymentLimit?: string;
   bankSlipNotes?: string;
-  /** Today by the bank's clock. */
-  currentDate: string;
   /** As the screen opened. */
   initial: Choices;
   /** Which try at validating a slip this is. */
@@ -79,15 +76,15 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
   const { parametros, limitePagamento, avisoHorario } = content;
   const options = buildPaymentOptions(content);
   const additional = ADDITIONAL_PARAMS.flatMap((chave) => (opener[chave] ? { chave, valor: opener[chave] } : []));
-  const currentDate = getValueByKey(parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || today();
   const initial = {
     paymentParams: [...parametros, ...additional],
     paymentOptionSelected: firstSource(options),
-    paymentDate: currentDate,
+    // After its hours the bank suggests a later day.
+    paymentDate: getValueByKey(parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || bankDay(),
     amount: amountOf(parametros),
     extraFields: parametros.flatMap(({ chave, valor }) => (valor?.startsWith('{') ? readExtraField(chave, valor) : [])),
   };
-  const terms = { options, currentDate, paymentLimit: limitePagamento, bankSlipNotes: avisoHorario };
+  const terms = { options, paymentLimit: limitePagamento, bankSlipNotes: avisoHorario };
   return { ...initial, ...terms, initial, opener, isConvenio, criticalError: 1, resets: 0, paymentConfirmParams: [] };
 }
 

@@ -1,7 +1,8 @@
+import { fact } from '@/journeys/pages/Details';
 import { sourceName } from '@/journeys/source';
 import { lineOf } from '../shared/code';
 import { extraFieldRows, typeByMask } from '../shared/extra-fields';
-import { amountFact, fact, planFacts, slipPriceFacts } from '../shared/facts';
+import { amountFact, planFacts, slipPriceFacts } from '../shared/facts';
 import type { BillDraft } from './draft';
 import { getValueByKey, type Parameter, recordOf, TITULO_PARAMS } from './parameters';
 

@@ -7,6 +7,7 @@ import { alertError, run } from '@/journeys/task/run';
 import type { BillPlan } from '../shared/cards';
 import { afterFailedValidation, type BillDraft } from './draft';
 import { contentOf, requestValidateAgreementPaymentData, requestValidateTitlePaymentData } from './operations';
+import { CONVENIO_PARAMS, getValueByKey } from './parameters';
 import { validationRequest } from './requests';
 
 export const billFlow = defineFlow<BillDraft>({
@@ -43,6 +44,8 @@ export async function validate(draft: BillDraft, { change, goTo }: BillControls,
   if (!validated) return;
   goTo(draft.isConvenio ? 'AgreementConfirmation' : 'BankSlipConfirmation', {
     paymentConfirmParams: validated.parametros,
+    // The bank may have moved it, as from a holiday to the day after.
+    paymentDate: getValueByKey(validated.parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || draft.paymentDate,
     parcelInfo,
   });
 }

@@ -2,7 +2,7 @@ import { KovError } from '@/core/errors';
 import { service } from '@/core/request';
 import type { BalanceGroup } from '@/journeys/balances';
 import { type CodeRecord, type EnteredCode, UNKNOWN_KIND, withFullFifthField } from '../shared/code';
-import { type BillReceipt, type CreditCard, payments } from '../shared/operations';
+import { type BillReceipt, type CreditCard, payments, withReceipt } from '../shared/operations';
 import type { Parameter } from './parameters';
 
 /** A bill, and what this customer can pay it with. */
@@ -43,11 +43,16 @@ export const requestValidateTitlePaymentData = titles.post<PaymentRecord, Paymen
 export const requestValidateAgreementPaymentData = agreements.post<PaymentRecord, PaymentData>('validarPagamento', { empty });
 
 /** Both carry the password in `senhaConta`. */
-export const payTitle = titles.post<PaymentRecord, PaidBill>('efetivarPagamento', { changes: true });
-export const payAgreement = agreements.post<PaymentRecord, PaidBill>('efetivarPagamento', { changes: true });
+export const payTitle = titles.post<PaymentRecord, PaidBill, PaidBill>('efetivarPagamento', { changes: true, read: withReceipt });
+export const payAgreement = agreements.post<PaymentRecord, PaidBill, PaidBill>('efetivarPagamento', {
+  changes: true,
+  read: withReceipt,
+});
 
 /** Refused while the bank knows of no such payment. */
-export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill>('v1/contas/consultarPagamento');
+export const findPayment = payments.post<{ identificadorPagamento: string }, PaidBill, PaidBill>('v1/contas/consultarPagamento', {
+  read: withReceipt,
+});
 
 export const requestProgramaPontosData = payments.post<{ valor: string }, { saldoPontos: number; pontosNecessarios: number }>(
   'v1/contas/programaPontos',

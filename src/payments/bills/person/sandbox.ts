@@ -19,8 +19,18 @@ import {
   type SlipPaying,
   type User,
 } from '@/sandbox';
-import { type CodeRecord, lineOf } from '../shared/code';
-import { cardOf, dayText, documentText, extraFields, parcelOf, payWithReceipt, readDay, wireCards } from '../shared/sandbox';
+import type { CodeRecord } from '../shared/code';
+import {
+  cardOf,
+  dayText,
+  documentText,
+  extraFields,
+  parcelOf,
+  payWithReceipt,
+  readDay,
+  slipByCode,
+  wireCards,
+} from '../shared/sandbox';
 import {
   findPayment,
   type PaidBill,
@@ -46,9 +56,9 @@ const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2
 const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
 const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
 
-function slipOf({ slips }: Bank, code: CodeRecord, kind: BillKind): Slip {
+function slipOf(bank: Bank, code: CodeRecord, kind: BillKind): Slip {
   if (code.linhaDigitavel5 && code.linhaDigitavel5.length !== 14) throw refuse(400, 'Requisição inválida: linhaDigitavel5');
-  const slip = slips.find(code.barraCodificada || lineOf(code));
+  const slip = slipByCode(bank, code);
   if (slip.kind !== kind) throw refuse(422, 'Este código é de outro tipo de documento');
   return slip;
 }

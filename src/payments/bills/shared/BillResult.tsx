@@ -3,10 +3,9 @@ import type { Navigation } from '@/core/navigation';
 import { KovRNClipboard } from '@/core/shell';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
-import type { Detail } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { fact } from './facts';
 import type { BillReceipt } from './operations';
 
 export interface Pendency {
@@ -46,7 +45,7 @@ export function BillResult({ amount, details, receipt, pendency, isPaymentFromCl
       {...newsOf(receipt, pendency)}
       amount={writeReais(amount)}
       details={[...fact('Número da pendência', pendency?.pendecyNumber), ...details]}
-      next={{ label: 'Ver comprovante', onPress: showReceipt }}
+      next={receipt.comprovante ? { label: 'Ver comprovante', onPress: showReceipt } : undefined}
       other={{ label: 'Concluir', onPress: screen.onClose }}
     />
   );

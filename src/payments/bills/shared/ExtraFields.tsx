@@ -3,12 +3,13 @@ import { DateField } from '@/design-system/components/calendar/DateField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Form } from '@/design-system/translations/shared';
-import { DAY, isoDay, today } from './days';
+import { bankDay } from '@/journeys/source';
+import { DAY, isoDay } from './days';
 import type { ExtraField, TypeOf } from './extra-fields';
 
 /** The issuer's fields, in the screen's form under their keys. */
 export function ExtraFields({ fields, typeOf, required }: { fields: ExtraField[]; typeOf: TypeOf; required?: boolean }) {
-  const minDate = isoDay(DateUtil.subtract(today(), 10, 'y', DAY));
+  const minDate = isoDay(DateUtil.subtract(bankDay(), 10, 'y', DAY));
   const needsAmount = (reais: number) => (required && !reais ? Form.default.required : undefined);
   return fields.map((field) => {
     const { chave, rotulo, textoAjuda } = field;

@@ -2,12 +2,13 @@ import { DateUtil } from '@/core/date';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { describeDay } from '@/journeys/source';
 import { choiceOf, DAY, DAY_CHOICE, isoDay } from './days';
 
 interface Props {
   day: string;
   dueDate?: string;
-  /** Today by the bank's clock. */
+  /** The first day on which it can be paid: today, or the one that the bank suggests. */
   currentDay: string;
   /** Where it doesn't follow from the day. */
   indexButton?: number;
@@ -31,7 +32,7 @@ export function PaymentDay({ day, dueDate, currentDay, onChange, indexButton = c
   }
 
   const choices = [
-    { id: DAY_CHOICE.TODAY, label: 'Hoje' },
+    { id: DAY_CHOICE.TODAY, label: describeDay(currentDay) },
     ...(isDueAhead ? [{ id: DAY_CHOICE.DUE_DATE, label: 'Vencimento' }] : []),
     { id: DAY_CHOICE.OTHER, label: 'Outra data' },
   ];

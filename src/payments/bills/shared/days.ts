@@ -3,7 +3,6 @@ import { DateUtil } from '@/core/date';
 /** As the bank writes days, and as they are shown. */
 export const DAY = 'DD/MM/YYYY';
 
-export const today = () => DateUtil.format(new Date(), DAY);
 export const isoDay = (day: string) => DateUtil.formatDate(day, DAY, 'YYYY-MM-DD');
 
 export const DAY_CHOICE = { TODAY: 0, DUE_DATE: 1, OTHER: 2 } as const;

@@ -1,13 +1,10 @@
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
-import type { Detail } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/Details';
 import { planTitle } from '@/journeys/source';
 import type { BillPlan } from './cards';
 
-/** What the bank has left empty gets no row. */
-export const fact = (label: string, value?: string): Detail[] => (value ? [{ label, value }] : []);
-
-/** Nor does an amount of nothing. */
+/** An amount of nothing gets no row. */
 export function amountFact(label: string, reais?: string): Detail[] {
   const cents = Money.cents(reais ?? 0);
   return cents ? [{ label, value: writeReais(cents) }] : [];

@@ -1,3 +1,4 @@
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { gateway } from '@/core/request';
 
 // What persons and companies share. Amounts are texts, "1.234,50", and days "DD/MM/YYYY".
@@ -34,4 +35,10 @@ export interface BillReceipt {
   tokenPgr?: string;
   /** "S": it is paid on its day. */
   indicadorAgendamento?: string;
+}
+
+/** Only a receipt says that a bill is paid. Any other answer leaves it unknown. */
+export function withReceipt<Paid extends BillReceipt>(paid: Paid): Paid {
+  if (!paid.comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+  return paid;
 }

@@ -3,10 +3,14 @@ import { Money, StringUtil } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { ANY, answer, type Bank, type Card, type Customer, pointsFor, refuse, type Slip, type SlipPaying } from '@/sandbox';
+import { type CodeRecord, lineOf } from './code';
 import { type CreditCard, type Parcel, simulateParcels } from './operations';
 
 export const dayText = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
 export const readDay = (text: unknown) => DateUtil.convertDate(String(text), '/');
+
+export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
+  slips.find(code.barraCodificada || formatTypedLine(lineOf(code)));
 
 export const documentText = ({ issuer: { document } }: Slip) =>
   document && (document.length > 11 ? StringUtil.formatCNPJ(document) : StringUtil.formatCpf(document));
