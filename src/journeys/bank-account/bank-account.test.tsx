@@ -22,6 +22,7 @@ test.each([
   [kovara, caixa, true],
   [kovara, kovara, false],
   [caixa, { ...kovara, codigoISPB: '' }, true],
+  [caixa, { valor: '212', texto: 'BANCO AURORA' }, false],
 ])('from bank %o to %o the typed numbers are lost: %s', (former, next, loses) => {
   expect(Boolean(losesNumbers(former, next))).toBe(loses);
 });

@@ -25,9 +25,9 @@ export const mainBanks: OptionSection[] = [
   },
 ];
 
-/** The bank's own lists may leave its code empty. */
-export const isOwnBank = ({ codigoISPB }: Bank) => !codigoISPB || OWN_BANK.is(codigoISPB);
+/** Lists may leave the ISPB empty, of this bank and of others: transfers go by the three digits alone. */
+export const isOwnBank = ({ codigoISPB, valor }: Bank) => OWN_BANK.is(codigoISPB || valor);
 
 /** Numbers of an account at this bank are written in another way than elsewhere, so they can't be meant for another bank too. */
 export const losesNumbers = (former: Bank | undefined, next: Bank) =>
-  former?.codigoISPB !== next.codigoISPB && [former, next].some((each) => each && isOwnBank(each));
+  former?.valor !== next.valor && [former, next].some((each) => each && isOwnBank(each));

@@ -22,6 +22,7 @@ export default class PaymentCentral extends Component<Props, { failed: boolean }
   static getDerivedStateFromError = () => ({ failed: true });
 
   componentDidCatch() {
+    void PaymentCentralHomeController.forgetHomeData();
     this.props.navigation.goBack();
   }
 

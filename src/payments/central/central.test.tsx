@@ -11,13 +11,15 @@ import PaymentCentral from './PaymentCentral';
 // The overlays move by themselves here.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
+const cache = persisted('@PAYMENT_CENTRAL:home', json({}), 'device');
+
 async function open(published: object) {
   pretendKit();
   const { phone, logIn } = startSandbox({
     answers: [answerAnyone(findNews, () => [{ textoNoticia: JSON.stringify(published) }])],
   });
   await logIn('marina');
-  await persisted('@PAYMENT_CENTRAL:home', json({}), 'device').remove();
+  await cache.remove();
   const navigation = { navigate: vi.fn(), goBack: vi.fn() };
   const execute = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => {});
   render(
@@ -56,8 +58,9 @@ it('opens and reports what the bank has published, with further shortcuts in a s
   await waitFor(() => expect(execute.mock.calls.map(([action]) => action)).toEqual(['tela/Boletos/vencidos', 'tela/Atalho/n4']));
 });
 
-it("goes back when what is published can't be drawn", async () => {
+it("goes back when what is published can't be drawn, and doesn't keep it", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { goBack } = await open({ quickAccess: 'nonsense' });
   await waitFor(() => expect(goBack).toHaveBeenCalledOnce());
+  expect(await cache.get()).toEqual({});
 });

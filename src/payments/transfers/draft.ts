@@ -16,6 +16,8 @@ export interface Destination extends AccountValues {
   entreContasKov: boolean;
   /** Of a savings account at this bank. */
   variacaoDestino?: string;
+  /** Which holder of a joint account at this bank. */
+  titularidade?: number | string;
   tipoTransferencia?: Way;
   /** The code of the purpose of a TED or DOC. */
   finalidade?: string;

@@ -2,6 +2,7 @@ import { configure, fireEvent, render, screen, waitFor } from '@testing-library/
 import { type ComponentType, useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
+import { listBanks } from '@/journeys/bank-account/operations';
 import { bankDay } from '@/journeys/source';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -113,6 +114,7 @@ it('tells the feature that asked how its transfer ended', async () => {
   show('TransferSettingValue', await getProcessTransferParameters(request, '1.200,00', 'pedido 7', 'Pedido', onDone, onError));
   expect(gateway.sent(findProfile)).toBe(0);
   expect(screen.queryByText('Repetir transferência')).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Quando/ })).toBeNull();
   await press('Continuar');
   gateway.at(makeTransfer, answering(422, { message: 'Fora do horário' }));
   await signIt();
@@ -141,6 +143,17 @@ it('completes a saved transfer to another bank in the form, where a DOC has its 
   await signIt();
   await screen.findByText('Transferência enviada');
   expect(account.entries.at(-1)).toMatchObject({ description: 'DOC enviado', amount: -9900, counterpart: 'Paulo Menezes' });
+});
+
+it('offers TED and DOC to a bank that is listed by its three digits alone', async () => {
+  const { gateway } = await logIn();
+  const bancos = [{ titulo: 'Todos', opcoes: [{ valor: '212', texto: 'BANCO AURORA' }] }];
+  gateway.at(listBanks, answering(200, { centralTransferencias: { bancos } }));
+  show('TransferCentralScreen');
+  await press('Selecione');
+  await press('OUTROS BANCOS');
+  await press('BANCO AURORA');
+  await screen.findByText('Enviar por');
 });
 
 it("sends to the customer's own savings by their variation", async () => {
@@ -241,9 +254,11 @@ it.each([
   ['paulo', 'BANCO AURORA', true],
   ['ninguém', 'Transferências', true],
   ['a failure', 'Transferências', false],
+  ['nonsense', 'Transferências', false],
 ])('leads the spoken name %s to "%s"', async (nomeDestino, text, isReported) => {
   const { phone, gateway } = await logIn();
-  if (!isReported) gateway.at(fetchAccountsByName, answering(500));
+  if (nomeDestino === 'a failure') gateway.at(fetchAccountsByName, answering(500));
+  if (nomeDestino === 'nonsense') gateway.at(fetchAccountsByName, answering(200, { centralTransferencias: { contas: 'x' } }));
   show('VoiceTransferScreen', { nomeDestino, valor: '50.00', token: 'a1' });
   await screen.findByText(text);
   const reports = phone.reported.filter(([operation]) => operation === 'sendGoogleAssistantActionStatus');

@@ -61,6 +61,9 @@ export class PaymentCentralHomeController {
     } as Data;
   }
 
+  /** Else what can't be drawn would keep the screen shut for weeks after the bank has mended it. */
+  static forgetHomeData = () => stored.remove().catch(() => {});
+
   /** The bank can also switch the cache off, for a share of the phones. */
   async hasHomeDataCacheExpired({ lastAccess, data }: Stored, now: number): Promise<boolean> {
     if (!data || lastAccess + CACHE_TIME < now) return true;

@@ -15,8 +15,7 @@ export interface SavedTransfer extends Pick<TransferFlowParameters, 'formParamet
 function bankOf(code: string, name?: string): Bank {
   const valor = code.padStart(3, '0');
   const known = mainBanks[0].opcoes.find((bank) => bank.valor === valor) as Bank | undefined;
-  // Transfers go by the three digits, which also keep this bank apart from all others.
-  return known ?? { valor, texto: name ?? `Banco ${valor}`, codigoISPB: valor };
+  return known ?? { valor, texto: name ?? `Banco ${valor}`, codigoISPB: '' };
 }
 
 export function destinationOfSaved(transfer: Partial<PreviousTransfer>): Destination {

@@ -44,8 +44,8 @@ export const DEFAULT_VARIATION = '51';
 export type FormValues = AccountValues & Pick<Destination, 'variacaoDestino' | 'finalidade'>;
 
 /** Takes only what belongs to the chosen way. */
-export function destinationOf(values: FormValues, { way, kind }: Choices): Destination {
-  const { banco, agencia = '', conta = '', variacaoDestino, sameOwnershipAccount, cnpjCpf, finalidade } = values;
+export function destinationOf(values: FormValues, { way, kind, purpose }: Choices): Destination {
+  const { banco, agencia = '', conta = '', variacaoDestino, sameOwnershipAccount, cnpjCpf, finalidade = purpose } = values;
   const account = { banco, tipoConta: kind, agencia, conta };
   if (way) return { ...account, entreContasKov: false, tipoTransferencia: way, sameOwnershipAccount, cnpjCpf, finalidade };
   return { ...account, entreContasKov: true, variacaoDestino: goesToSavings(account) ? variacaoDestino : undefined };

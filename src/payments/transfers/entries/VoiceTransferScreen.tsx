@@ -31,16 +31,15 @@ export default function VoiceTransferScreen({ navigation, route }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was said is looked up once
   useEffect(() => {
     let isOpen = true;
-    fetchAccountsByName({ nome: nomeDestino.toLowerCase() }).then(
-      ({ contas = [] }) => {
+    fetchAccountsByName({ nome: nomeDestino.toLowerCase() })
+      .then(({ contas = [] }) => {
         if (!isOpen) return;
         const found = contas.map(lastTransferSelected);
         if (found.length > 1) setAccounts(found);
         else navigation.replace(...routeTo(found[0]));
         if (token) AnalyticsCentral.getInstance().sendGoogleAssistantActionStatus(token, true);
-      },
-      () => isOpen && navigation.replace(...routeTo()),
-    );
+      })
+      .catch(() => isOpen && navigation.replace(...routeTo()));
     return () => {
       isOpen = false;
     };

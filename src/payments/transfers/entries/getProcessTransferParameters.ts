@@ -20,7 +20,7 @@ export async function getProcessTransferParameters(
   onPaymentError?: () => void,
 ): Promise<TransferFlowParameters> {
   const { agenciaDestino, contaDestino, titularidade: titularidade_destino, nomeFavorecido } = request;
-  const formParameters = destinationOfSaved(request);
+  const formParameters = { ...destinationOfSaved(request), titularidade: titularidade_destino };
   const transferTedDoc = !formParameters.entreContasKov;
   const profile = transferTedDoc
     ? { nomeFavorecido }

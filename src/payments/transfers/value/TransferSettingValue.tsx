@@ -31,6 +31,8 @@ export default function TransferSettingValue(props: FlowProps) {
   const sources = sourcesFor(formParameters, useSources());
   // The list has the newer balance.
   const source = chosen ? (sources.find((each) => sourceId(each) === sourceId(chosen)) ?? chosen) : sources[0];
+  // A feature that has asked for the transfer is told that it is paid: in full, and today.
+  const isRequested = draft.identifier !== undefined;
   const offersRepetition = mayRepeat(draft, source);
   const repeatActive = offersRepetition && draft.repeatActive;
 
@@ -49,8 +51,7 @@ export default function TransferSettingValue(props: FlowProps) {
           name="amount"
           accessibilityLabel="Valor"
           initialValue={draft.amount}
-          // Whoever has asked for the transfer is told that it is paid.
-          disabled={draft.identifier !== undefined && draft.amount > 0}
+          disabled={isRequested && draft.amount > 0}
           autoFocus={draft.amount === 0}
           hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
           check={(cents) => (cents > 0 ? undefined : 'O valor da transferência deve ser maior que R$ 0,00')}
@@ -62,7 +63,7 @@ export default function TransferSettingValue(props: FlowProps) {
           <DayLine
             title="Quando a transferência deve sair?"
             day={date}
-            lastDay={lastDay()}
+            lastDay={isRequested ? undefined : lastDay()}
             onChange={(day) => change({ date: day })}
           />
           <SourceLine label="Transferir da" sources={sources} chosen={source} onChange={(other) => change({ source: other })} />

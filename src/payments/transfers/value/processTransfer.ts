@@ -23,9 +23,10 @@ function wireTransfer(draft: TransferDraft): WireTransfer {
 }
 
 /** The transfer goes on without one. */
-async function photoOf({ formParameters: { entreContasKov, agencia, conta }, beneficiary }: TransferDraft) {
+async function photoOf({ formParameters, beneficiary }: TransferDraft) {
+  const { entreContasKov, agencia, conta, titularidade: titularidade_destino } = formParameters;
   if (beneficiary.fotoClienteDestino || !entreContasKov || !agencia || !conta) return beneficiary.fotoClienteDestino;
-  const found = await findPhoto({ agenciaDestino: agencia, contaDestino: conta }).catch(() => undefined);
+  const found = await findPhoto({ agenciaDestino: agencia, contaDestino: conta, titularidade_destino }).catch(() => undefined);
   return found?.fotoClienteDestino;
 }
 
