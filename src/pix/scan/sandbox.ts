@@ -117,4 +117,13 @@ export const menu: MenuEntry[] = [
     screen: 'PixReadQRCode',
     description: 'Pagar pela câmera ou com o código copiado',
   },
+  // A browser can't be held to a terminal: this stands for what the phone would read from one.
+  {
+    group: 'Pix',
+    place: 200,
+    text: 'Maquininha de exemplo',
+    screen: 'PixNfc',
+    params: { identificador: sampleCodes.amount },
+    description: 'Experimentar o Pix por aproximação',
+  },
 ];

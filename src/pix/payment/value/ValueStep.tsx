@@ -29,7 +29,7 @@ import { pixFlow } from '../flow';
 import { draftOfParameters } from '../parameters/draftOfParameters';
 import { PayeeCard } from '../payee/PayeeCard';
 import { type Choices, ConditionRows } from './ConditionRows';
-import { agreesToCash, amountsOf, hasChange, isWithdrawal, priceOf } from './cash';
+import { agreesToCash, amountsOf, cashHeading, hasChange, isWithdrawal, priceOf } from './cash';
 import { COMMENT_LENGTH, commentToSend } from './comment';
 import { headingOf, priceDetails, tooLateText } from './contents';
 import { PixFieldFocusHint } from './PixFieldFocusHint';
@@ -79,7 +79,7 @@ export function ValueStep({ found, ...props }: Props) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader onClose={() => leavePayment(draft, navigation)} />}
+      header={<NavbarHeader title={cashHeading(draft)} onClose={() => leavePayment(draft, navigation)} />}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={({ amount, change }) => void submit(amount, change)}>

@@ -11,6 +11,9 @@ export const hasChange = ({ operation }: PixDraft) => operation === REQUEST_CHAN
 
 export const isWithdrawal = ({ operation }: PixDraft) => operation === REQUEST_WITHDRAWAL_QR_CODE;
 
+/** A code brings no question that would tell the customer of the cash. */
+export const cashHeading = (draft: PixDraft) => (hasChange(draft) ? 'Pix Troco' : isWithdrawal(draft) ? 'Pix Saque' : undefined);
+
 /** What is left of the amount without the change. */
 export const priceOf = (draft: PixDraft) => draft.amount - (hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
 
