@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { useTokens } from '@/design-system/theme';
 import { DropdownBanner } from '@/ui-kit/overlays/DropdownBanner';
 import { findNotices, type Notice } from './notices';
 
@@ -13,6 +14,16 @@ export default function HomeNotice({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (notice) banner.current?.alertWithType('custom', notice.title, notice.text, notice.accept, notice.refuse);
   }, [notice]);
+  // In the usual colour it would pass for a part of the home's own head.
+  const containerStyle = { backgroundColor: useTokens().ColorButtonPrimaryDefault };
   const accept = () => notice?.onAccept(navigation);
-  return <DropdownBanner ref={banner} onPress={accept} onAccept={accept} onRefuse={() => setNotices(later)} />;
+  return (
+    <DropdownBanner
+      ref={banner}
+      containerStyle={containerStyle}
+      onPress={accept}
+      onAccept={accept}
+      onRefuse={() => setNotices(later)}
+    />
+  );
 }
