@@ -14,6 +14,10 @@ export interface Purchase {
   description: string;
   /** The feature's own name for it: the identifier of a Pix. */
   reference?: string;
+  /** What it was paid with, where that wasn't the card itself. */
+  plastic?: Plastic;
+  /** Its price abroad: the currency by ISO 4217, and hundredths of it. */
+  foreign?: { currency: number; amount: number };
 }
 
 export interface InvoicePayment {
@@ -94,7 +98,10 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
   return card;
 }
 
-export type Charge = { card: Card; instalments?: number } & Pick<Purchase, 'amount' | 'description' | 'reference'>;
+export type Charge = { card: Card; instalments?: number } & Pick<
+  Purchase,
+  'amount' | 'description' | 'reference' | 'plastic' | 'foreign'
+>;
 
 /** Puts a purchase on the card, or refuses and changes nothing. */
 export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charge): Purchase {

@@ -15,11 +15,12 @@ export interface Invoice {
   items: { purchase: Purchase; number: number; amount: number }[];
   total: number;
   paid: number;
+  minimum: number;
   state: 'FUTURA' | 'ABERTA' | 'FECHADA' | 'VENCIDA' | 'PGTO ABAIXO MIN' | 'PGTO PARCIAL' | 'PAGA';
 }
 
 const DAYS_TO_PAY = 7;
-const MINIMUM_SHARE = 0.15;
+const minimumOf = (total: number) => Math.ceil((total * 15) / 100);
 
 // Months are counted from the year 0, so that they can be added and compared.
 const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
@@ -54,13 +55,22 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
       const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
       const isLate = now >= dayIn(month, card.dueDay + 1);
       const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
-      return { card, closes: dayIn(month, card.dueDay - DAYS_TO_PAY), due: dayIn(month, card.dueDay), items, total, paid, state };
+      return {
+        card,
+        closes: dayIn(month, card.dueDay - DAYS_TO_PAY),
+        due: dayIn(month, card.dueDay),
+        items,
+        total,
+        paid,
+        minimum: minimumOf(total),
+        state,
+      };
     });
 }
 
 function closedState(total: number, paid: number, isLate: boolean): Invoice['state'] {
   if (paid >= total) return 'PAGA';
-  if (paid > 0) return paid < total * MINIMUM_SHARE ? 'PGTO ABAIXO MIN' : 'PGTO PARCIAL';
+  if (paid > 0) return paid < minimumOf(total) ? 'PGTO ABAIXO MIN' : 'PGTO PARCIAL';
   return isLate ? 'VENCIDA' : 'FECHADA';
 }
 

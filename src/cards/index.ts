@@ -1,2 +1,3 @@
-export { type Bill, type BillPeriod, requestCardsBills } from './bills/operations';
-export { getBillIconColor, getStringBillSituation, sortedModality } from './bills/situation';
+export type { Bill, BillPeriod } from './invoices/model/invoice';
+export { requestCardsBills } from './invoices/model/operations';
+export { getBillIconColor, getStringBillSituation, sortedModality } from './invoices/model/situation';

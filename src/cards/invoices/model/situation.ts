@@ -1,16 +1,20 @@
 import { DateUtil } from '@/core/date';
 import type { Palette } from '@/design-system/theme';
-import type { Bill, BillPeriod } from './operations';
+import type { Bill, BillPeriod } from './invoice';
 
 const BRANDS = ['ELO', 'VISA', 'MASTERCARD', 'AMEX'];
+type Branded = Pick<Bill, 'nomeModalidade' | 'marcaBandeira'>;
+type Dated = Pick<Bill, 'codigoEstadoFatura' | 'dataVencimentoFatura'>;
 
 /** The period with its bills in the order of their brands. Those of no known brand come last. */
-export function sortedModality(period: BillPeriod): BillPeriod & { faturas: Bill[] } {
+export function sortedModality<B extends Branded>(
+  period: BillPeriod<B>,
+): Omit<BillPeriod, 'faturas'> & { faturas: (B & Branded)[] } {
   const marked = (period.faturas ?? []).map((bill) => {
     const mark = BRANDS.findLastIndex((brand) => bill.nomeModalidade?.includes(brand)) + 1;
     return mark ? { ...bill, marcaBandeira: String(mark) } : bill;
   });
-  const place = ({ marcaBandeira }: Bill) => Number(marcaBandeira) || Number.MAX_SAFE_INTEGER;
+  const place = ({ marcaBandeira }: Branded) => Number(marcaBandeira) || Number.MAX_SAFE_INTEGER;
   return { ...period, faturas: marked.sort((one, other) => place(one) - place(other)) };
 }
 
@@ -45,5 +49,5 @@ const situations: Record<string, Situation | undefined> = {
 export const getBillIconColor = (situation: string) => (situations[situation] ?? unknown).colour;
 
 /** A blank where there is nothing to say. */
-export const getStringBillSituation = ({ codigoEstadoFatura, dataVencimentoFatura = '' }: Bill, now = new Date()): string =>
+export const getStringBillSituation = ({ codigoEstadoFatura, dataVencimentoFatura = '' }: Dated, now = new Date()): string =>
   (situations[codigoEstadoFatura] ?? unknown).text(dataVencimentoFatura, now);

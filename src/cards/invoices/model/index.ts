@@ -1,0 +1,3 @@
+export * from './invoice';
+export * from './purchase';
+export * from './situation';

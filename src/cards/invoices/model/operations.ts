@@ -1,0 +1,53 @@
+import { gateway, service } from '@/core/request';
+import type { Bill, BillKey, BillPeriod, BillSummary } from './invoice';
+import type { Authorization, Movement, TransactionRecord } from './purchase';
+
+const centre = service('ServicoCentralCartoes');
+
+/** The invoices of all the customer's cards, month by month. */
+export const requestCardsBills = centre.post<void, { centralCartoes?: { periodosFatura?: BillPeriod[] } }>('faturas', {
+  empty: 'As faturas estão indisponíveis no momento.',
+});
+
+export interface InvoiceMonth {
+  /** 1 to 12 */
+  mes: number;
+  ano: number;
+  faturasMes?: Bill[];
+}
+
+/** The same for the newer screens. */
+export const requestInvoiceList = gateway('mbp').get<
+  void,
+  {
+    meses?: InvoiceMonth[];
+    /** Set on the invoices that a payment is on its way for. */
+    invoicePaymentIndicators?: { numeroContaCartao: number; invoiceDate: string; invoicePaymentIndicator?: boolean }[];
+  }
+>('v2/fatura', { empty: 'Erro ao carregar a lista de faturas.' });
+
+export const requestBillSummary = centre.post<BillKey, BillSummary>('resumoFatura', {
+  empty: 'O resumo da fatura está indisponível no momento.',
+});
+
+export interface BillEntries {
+  lancamentosTitular?: TransactionRecord[];
+  lancamentosAdicionais?: { nomePortador: string; lancamentos?: TransactionRecord[] }[];
+  autorizacoes?: Authorization[];
+  valorTotalPendente?: number;
+  creditos?: Movement[];
+}
+
+export const requestBillTransactions = centre.post<BillKey, BillEntries>('lancamentosFatura', {
+  empty: 'Os lançamentos da fatura estão indisponíveis no momento.',
+});
+
+/** Summary and entries in one answer. */
+export const detailInvoice = centre.post<
+  BillKey & Pick<Bill, 'dataVencimentoFatura'>,
+  { centralCartoesV2: { detalheFatura: BillSummary & BillEntries } }
+>('detalharFatura', { empty: 'A fatura está indisponível no momento.' });
+
+export const requestDownloadFatura = centre.post<BillKey, { base64Pdf: string }>('downloadFatura', {
+  empty: 'O PDF da fatura está indisponível no momento.',
+});

@@ -1,0 +1,130 @@
+import { scopedStore } from '@/core/state';
+import { StringUtil } from '@/core/text';
+import type { Bill } from './invoice';
+import { translate } from './texts';
+
+/** The `codigoTipoTransacao` of a purchase that is authorised and not yet posted. */
+export const BASE_1_TRANSACTION = 1;
+
+/** What receipts and contestations know of a purchase. Amounts are in reais, but for that in the currency of the purchase. */
+export interface Purchase {
+  numeroContaCartao: number;
+  /** Stands for the card's number, which `cardNumberOf` gives: a purchase travels in routes. */
+  finalCartao: string;
+  numeroSequencialTitularidadePortador?: number;
+  nomeModalidade?: string;
+  textoTituloTransacao?: string;
+  dataDiaTransacao: number;
+  dataMesTransacao: number;
+  dataAnoTransacao: number;
+  /** "HHmmss" */
+  horaTransacao: string;
+  codigoAprovacaoTransacao: string;
+  codigoTipoTransacao: number;
+  codigoModuloProcessador: string;
+  codigoForma: string;
+  /** By ISO 4217. Absent, 0 and 986 are the real. */
+  codigoMoedaOriginal?: number;
+  valorTransacaoMoedaOriginal?: number;
+  /** The whole purchase, with all its instalments. */
+  valorTransacaoReal?: number;
+  /** Absent or 0: paid at once. */
+  quantidadeParcelaTransacao?: number;
+}
+
+/** An entry of an invoice, in reais. A credit is negative. */
+export interface Movement {
+  /** "DD/MM/YYYY" */
+  dataMovimentoContaCartao: string;
+  textoMovimentoContaCartao?: string;
+  valorMovimentoContaCartao: number;
+  numeroParcelaMovimentoCompra?: number;
+  quantidadeParcelaMovimentoCompra?: number;
+  quantidadePontoTransacao?: number;
+  textoData?: string;
+  tipoCompra?: string;
+}
+
+/** What "PurchaseDetails" gets as `data`, and "Receit" as `invoice`. */
+export type Transaction = Movement & Purchase;
+
+/** As the bank sends it. */
+export type TransactionRecord = Omit<Transaction, 'finalCartao'> & { numeroCartaoCredito: string | number };
+
+/** A purchase as the card's network has authorised it. */
+export interface Authorization {
+  numeroPlastico: string | number;
+  nomeEstabelecimento?: string;
+  valorOriginalAutorizacao: number;
+  /** "DD.MM.YYYY" */
+  dataAutorizacao: string;
+  horaAutorizacaoOriginal: string | number;
+  codigoAprovacaoTransacao: string;
+}
+
+const numbers = scopedStore<Record<string, string | undefined>>('session', () => ({}));
+
+/** The purchase's `numeroCartaoCredito`, for the body of a request. */
+export const cardNumberOf = ({ numeroContaCartao, finalCartao }: Purchase) =>
+  numbers.getState()[`${numeroContaCartao} ${finalCartao}`] ?? '';
+
+export function readTransaction({ numeroCartaoCredito, ...open }: TransactionRecord): Transaction {
+  const finalCartao = String(numeroCartaoCredito).slice(-4);
+  numbers.setState({ [`${open.numeroContaCartao} ${finalCartao}`]: String(numeroCartaoCredito) });
+  return { ...open, finalCartao };
+}
+
+/** So that what isn't posted yet is listed, shown and contested like the rest. */
+export const mapAuthorizationsToPurchases = (authorizations: Authorization[], bill: Bill): Transaction[] =>
+  authorizations.map((each) => {
+    const date = each.dataAutorizacao.replaceAll('.', '/');
+    const [dataDiaTransacao, dataMesTransacao, dataAnoTransacao] = date.split('/').map(Number);
+    return readTransaction({
+      numeroCartaoCredito: each.numeroPlastico,
+      numeroSequencialTitularidadePortador: bill.numeroSequencialTitularidadePortador,
+      textoTituloTransacao: each.nomeEstabelecimento,
+      valorTransacaoMoedaOriginal: each.valorOriginalAutorizacao,
+      nomeModalidade: bill.nomeModalidade,
+      dataDiaTransacao,
+      dataMesTransacao,
+      dataAnoTransacao,
+      horaTransacao: String(each.horaAutorizacaoOriginal),
+      codigoMoedaOriginal: 0,
+      codigoForma: '',
+      codigoModuloProcessador: '',
+      codigoAprovacaoTransacao: each.codigoAprovacaoTransacao,
+      codigoTipoTransacao: BASE_1_TRANSACTION,
+      numeroContaCartao: bill.numeroContaCartao,
+      dataMovimentoContaCartao: date,
+      textoMovimentoContaCartao: each.nomeEstabelecimento,
+      valorMovimentoContaCartao: each.valorOriginalAutorizacao,
+      textoData: date.slice(0, 5),
+    });
+  });
+
+const REAL = 986;
+const symbols: Record<number, string | undefined> = {
+  [REAL]: 'R$',
+  840: 'US$',
+  978: '€',
+  826: '£',
+  392: '¥',
+  32: 'AR$',
+  124: 'C$',
+};
+
+export const getTransactionCurrencySymbol = (code?: number) => symbols[code || REAL] ?? `Moeda ${code}`;
+export const isForeign = ({ codigoMoedaOriginal }: Priced) => Boolean(codigoMoedaOriginal) && codigoMoedaOriginal !== REAL;
+
+type Priced = Pick<Purchase, 'codigoMoedaOriginal' | 'quantidadeParcelaTransacao' | `valorTransacao${'MoedaOriginal' | 'Real'}`>;
+
+/** The two lines below a purchase's name. `amount` is the caller's text for what it has cost. */
+export function getPurchaseLineTexts(purchase: Priced, amount: string): { subtitle: string; description: string } {
+  const { quantidadeParcelaTransacao: count, valorTransacaoMoedaOriginal: original } = purchase;
+  const instalments = count ? `${translate('timeline.in')} ${count}x` : undefined;
+  if (!isForeign(purchase)) return { subtitle: instalments ?? amount, description: instalments ? amount : '' };
+  const subtitle = original
+    ? `${getTransactionCurrencySymbol(purchase.codigoMoedaOriginal)} ${StringUtil.formatMoney(original)}`
+    : StringUtil.formatMoneyInReal(purchase.valorTransacaoReal ?? 0);
+  return { subtitle, description: instalments ?? amount };
+}

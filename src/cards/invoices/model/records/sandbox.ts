@@ -1,0 +1,132 @@
+import { DateUtil } from '@/core/date';
+import { type Bank, type Card, type Customer, type Invoice, invoicesOf, type Purchase, reais, refuse } from '@/sandbox';
+import { cardOfAccount, modalityOf } from '../../../store/sandbox';
+import type { Bill, BillKey, BillSummary } from '../invoice';
+import type { BillEntries } from '../operations';
+import type { Authorization, TransactionRecord } from '../purchase';
+
+const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
+
+/** "YYYYMM", which is also an invoice's sequence number. */
+export const monthOf = ({ due }: { due: Date }) => DateUtil.format(due, 'YYYYMM');
+
+export function invoiceOf({ customer, bank, body }: { customer: Customer; bank: Bank; body: BillKey }): Invoice {
+  const invoices = invoicesOf(cardOfAccount(customer, body.numeroContaCartao), bank.clock.now());
+  const invoice = invoices.find((each) => monthOf(each) === String(body.numeroSequencialFaturaContaCartao));
+  if (!invoice) throw refuse(422, 'Fatura não encontrada');
+  return invoice;
+}
+
+/** By which a scheduled debit is known as the payment of this invoice. */
+export const referenceOf = (invoice: Invoice) => `${invoice.card.id}-${monthOf(invoice)}`;
+
+/** What is going to be paid of it on a later day, in cents. */
+export const scheduledFor = (invoice: Invoice) =>
+  sumOf(
+    invoice.card.owner.accounts.flatMap(({ scheduled }) => scheduled.filter((each) => each.reference === referenceOf(invoice))),
+  );
+
+const amountsOf = ({ due, total, paid, minimum }: Invoice) => ({
+  dataVencimentoFatura: day(due),
+  valorSaldoFaturaContaCartao: reais(total),
+  valorPagamentoFatura: reais(paid),
+  valorPagamentoMinimoFatura: reais(minimum),
+});
+
+export const billOf = (invoice: Invoice): Bill => ({
+  ...amountsOf(invoice),
+  numeroContaCartao: Number(invoice.card.id),
+  numeroSequencialFaturaContaCartao: Number(monthOf(invoice)),
+  numeroSequencialTitularidadePortador: 1,
+  codigoModalidadeCartao: modalityOf(invoice.card),
+  nomeModalidade: `${invoice.card.name} ${invoice.card.brand}`,
+  codigoEstadoFatura: invoice.state,
+});
+
+export function summaryOf(invoice: Invoice, now: Date): BillSummary {
+  const { card, due, state } = invoice;
+  const before = monthOf({ due: new Date(due.getFullYear(), due.getMonth() - 1) });
+  // One that the debit has missed is the customer's to pay.
+  const isDebited = card.isDebitedAutomatically && (state === 'FECHADA' || due > now);
+  return {
+    ...amountsOf(invoice),
+    valorSaldoAnteriorFatura: reais(invoicesOf(card, now).find((each) => monthOf(each) === before)?.total ?? 0),
+    indicadorDebitoContaCorrente: isDebited ? '1' : '0',
+  };
+}
+
+/** A purchase's `codigoAprovacaoTransacao`. */
+export const approvalOf = ({ id }: Purchase) => String(id).padStart(6, '0');
+
+export function transactionOf(card: Card, { purchase, number, amount }: Invoice['items'][number]): TransactionRecord {
+  const { date, description, foreign, instalments, plastic = card } = purchase;
+  const count = instalments > 1 ? instalments : 0;
+  return {
+    numeroContaCartao: Number(card.id),
+    numeroCartaoCredito: plastic.number,
+    numeroSequencialTitularidadePortador: plastic.kind === 'additional' ? 2 : 1,
+    nomeModalidade: `${card.name} ${card.brand}`,
+    textoTituloTransacao: description,
+    dataDiaTransacao: date.getDate(),
+    dataMesTransacao: date.getMonth() + 1,
+    dataAnoTransacao: date.getFullYear(),
+    horaTransacao: DateUtil.format(date, 'HHmmss'),
+    codigoAprovacaoTransacao: approvalOf(purchase),
+    codigoTipoTransacao: 2,
+    codigoModuloProcessador: 'P1',
+    codigoForma: 'C',
+    codigoMoedaOriginal: foreign?.currency ?? 986,
+    valorTransacaoMoedaOriginal: reais(foreign?.amount ?? purchase.amount),
+    valorTransacaoReal: reais(purchase.amount),
+    quantidadeParcelaTransacao: count,
+    dataMovimentoContaCartao: day(date),
+    textoMovimentoContaCartao: description,
+    valorMovimentoContaCartao: reais(amount),
+    numeroParcelaMovimentoCompra: count && number,
+    quantidadeParcelaMovimentoCompra: count,
+    quantidadePontoTransacao: Math.floor(amount / 500),
+    textoData: day(date).slice(0, 5),
+    tipoCompra: count ? `Parcela ${number} de ${count}` : 'À vista',
+  };
+}
+
+const authorizationOf = (card: Card, purchase: Purchase): Authorization => ({
+  numeroPlastico: (purchase.plastic ?? card).number,
+  nomeEstabelecimento: purchase.description,
+  valorOriginalAutorizacao: reais(purchase.amount),
+  dataAutorizacao: DateUtil.format(purchase.date, 'DD.MM.YYYY'),
+  horaAutorizacaoOriginal: Number(DateUtil.format(purchase.date, 'HHmmss')),
+  codigoAprovacaoTransacao: approvalOf(purchase),
+});
+
+const POSTED_AFTER = 2 * 86_400_000;
+
+export function entriesOf(invoice: Invoice, now: Date): BillEntries {
+  const { card, items, state } = invoice;
+  // A shop takes two days to confirm a sale. What the bank itself puts on the card is posted at once.
+  const pending = items.filter(
+    ({ purchase: { date, instalments, reference } }) =>
+      state === 'ABERTA' && instalments === 1 && !reference && +now - +date < POSTED_AFTER,
+  );
+  const posted = items.filter((item) => !pending.includes(item));
+  const additional = card.extras.filter(({ kind }) => kind === 'additional');
+  const listed = (chosen: typeof items) => chosen.map((item) => transactionOf(card, item));
+  return {
+    lancamentosTitular: listed(posted.filter(({ purchase }) => !additional.some((each) => each === purchase.plastic))),
+    lancamentosAdicionais: additional.map((plastic) => ({
+      nomePortador: `Adicional final ${plastic.ending}`,
+      lancamentos: listed(posted.filter(({ purchase }) => purchase.plastic === plastic)),
+    })),
+    autorizacoes: pending.map(({ purchase }) => authorizationOf(card, purchase)),
+    valorTotalPendente: reais(sumOf(pending)),
+    creditos: card.payments
+      .filter((payment) => monthOf(payment) === monthOf(invoice))
+      .map(({ date, amount }) => ({
+        dataMovimentoContaCartao: day(date),
+        textoData: day(date).slice(0, 5),
+        textoMovimentoContaCartao: 'Pagamento recebido',
+        valorMovimentoContaCartao: -reais(amount),
+      })),
+  };
+}

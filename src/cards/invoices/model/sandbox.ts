@@ -1,0 +1,55 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Customer, invoicesOf } from '@/sandbox';
+import { detailInvoice, requestBillSummary, requestBillTransactions, requestCardsBills, requestInvoiceList } from './operations';
+import { billOf, entriesOf, invoiceOf, monthOf, scheduledFor, summaryOf } from './records/sandbox';
+
+const allOf = ({ cards }: Customer, now: Date) => cards.flatMap((card) => invoicesOf(card, now));
+const fields = { numeroContaCartao: ANY, numeroSequencialFaturaContaCartao: ANY };
+
+export const answers = [
+  answer(requestCardsBills, ({ customer, bank }) => {
+    const all = allOf(customer, bank.clock.now());
+    const open = all
+      .filter(({ state }) => state === 'ABERTA')
+      .map(monthOf)
+      .sort();
+    // What is to be paid next stands first, then the past, then what instalments will bring.
+    const months = [...new Set(all.map(monthOf))].sort();
+    const ahead = months.filter((month) => month > (open.at(-1) ?? ''));
+    const ordered = [...months.filter((month) => !ahead.includes(month)).reverse(), ...ahead];
+    const periodosFatura = ordered.map((anoMes) => ({
+      anoMes,
+      selected: anoMes === open[0] ? 'S' : 'N',
+      faturas: all.filter((invoice) => monthOf(invoice) === anoMes).map(billOf),
+    }));
+    return { centralCartoes: { periodosFatura } };
+  }),
+  answer(requestInvoiceList, ({ customer, bank }) => {
+    const all = allOf(customer, bank.clock.now());
+    return {
+      meses: [...new Set(all.map(monthOf))]
+        .sort()
+        .reverse()
+        .map((month) => ({
+          mes: Number(month.slice(4)),
+          ano: Number(month.slice(0, 4)),
+          faturasMes: all.filter((invoice) => monthOf(invoice) === month).map(billOf),
+        })),
+      invoicePaymentIndicators: all.map((invoice) => ({
+        numeroContaCartao: Number(invoice.card.id),
+        invoiceDate: DateUtil.format(invoice.due, 'DD/MM/YYYY'),
+        invoicePaymentIndicator: scheduledFor(invoice) > 0,
+      })),
+    };
+  }),
+  answer(requestBillSummary, (visit) => summaryOf(invoiceOf(visit), visit.bank.clock.now()), { fields }),
+  answer(requestBillTransactions, (visit) => entriesOf(invoiceOf(visit), visit.bank.clock.now()), { fields }),
+  answer(
+    detailInvoice,
+    (visit) => {
+      const [invoice, now] = [invoiceOf(visit), visit.bank.clock.now()];
+      return { centralCartoesV2: { detalheFatura: { ...summaryOf(invoice, now), ...entriesOf(invoice, now) } } };
+    },
+    { fields: { ...fields, dataVencimentoFatura: ANY } },
+  ),
+];
