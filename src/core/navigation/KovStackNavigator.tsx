@@ -7,10 +7,11 @@ import { wantsLessMotion } from '@/core/device';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
+import { SLIDING_TIME } from './slide-props';
 
 const Stack = createStackNavigator<Record<string, any>>();
 
-const slide = { animation: 'timing', config: { duration: 200, easing: Easing.out(Easing.cubic) } } as const;
+const slide = { animation: 'timing', config: { duration: SLIDING_TIME, easing: Easing.out(Easing.cubic) } } as const;
 
 /** Screens draw their own header and slide in from the right, unless their parameter `animated` is false. */
 const screenOptions = ({ route }: { route: { params?: any } }): StackNavigationOptions => ({

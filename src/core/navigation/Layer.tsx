@@ -1,9 +1,11 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, useWindowDimensions } from 'react-native';
+import { memo, type ReactNode, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { type Bundle, findBundle, type RunningBundle, type Scenes } from '@/core/bundles';
 import { wantsLessMotion } from '@/core/device';
 import { BundleContext, KovNavigationManager } from './KovNavigationManager';
 import { covered, useReach } from './reach';
+import { Slide } from './Slide';
+import { SLIDING_TIME } from './slide-props';
 
 interface Props {
   bundle: RunningBundle;
@@ -19,37 +21,35 @@ interface Props {
 
 /** One running bundle on the stage. */
 export function Layer({ bundle, inFront, isCovered, isOpen, isBottom, onArrived, onLeft }: Props) {
-  const { width } = useWindowDimensions();
-  const isStill = () => isBottom || wantsLessMotion() || (bundle.params as any)?.animated === false;
-  const [away] = useState(() => new Animated.Value(isStill() ? 0 : 1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it opens and when it closes
-  useEffect(() => {
-    const motion = { duration: isStill() ? 0 : 200, easing: Easing.out(Easing.cubic), useNativeDriver: Platform.OS !== 'web' };
-    Animated.timing(away, { ...motion, toValue: isOpen ? 0 : 1 }).start(isOpen ? onArrived : onLeft);
-  }, [isOpen]);
+  const isStill = isBottom || wantsLessMotion() || (bundle.params as any)?.animated === false;
+  return (
+    <View {...useReach(inFront, isOpen)} style={[StyleSheet.absoluteFill, isCovered && covered]}>
+      <Slide isIn={isOpen} duration={isStill ? 0 : SLIDING_TIME} onRest={isOpen ? onArrived : onLeft}>
+        <Screens bundle={bundle} />
+      </Slide>
+    </View>
+  );
+}
 
+/** Not drawn anew when another bundle comes or goes. */
+const Screens = memo(function Screens({ bundle }: { bundle: RunningBundle }) {
   const manifest = findBundle(bundle.name) as Bundle;
   const { frame: Frame = Plain } = manifest;
   const scenes = useMemo(() => ({ ...manifest.scenes, ...moduleScreens(manifest.modules), ...manifest.shared }), [manifest]);
   return (
-    <Animated.View
-      {...useReach(inFront)}
-      style={[StyleSheet.absoluteFill, isCovered && covered, { transform: [{ translateX: Animated.multiply(away, width) }] }]}
-    >
-      <BundleContext.Provider value={bundle}>
-        <Frame>
-          <KovNavigationManager
-            scenes={scenes}
-            moduleName={bundle.name}
-            screen={bundle.screen}
-            params={bundle.params}
-            bundleRootView
-          />
-        </Frame>
-      </BundleContext.Provider>
-    </Animated.View>
+    <BundleContext.Provider value={bundle}>
+      <Frame>
+        <KovNavigationManager
+          scenes={scenes}
+          moduleName={bundle.name}
+          screen={bundle.screen}
+          params={bundle.params}
+          bundleRootView
+        />
+      </Frame>
+    </BundleContext.Provider>
   );
-}
+});
 
 const Plain = ({ children }: { children: ReactNode }) => children;
 

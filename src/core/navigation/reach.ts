@@ -1,5 +1,5 @@
 /** Properties that take what lies under another bundle out of reach of touch and screen reader. */
-export const useReach = (inFront: boolean) =>
+export const useReach = (inFront: boolean, _isOpen: boolean) =>
   ({
     pointerEvents: inFront ? 'auto' : 'none',
     accessibilityElementsHidden: !inFront,

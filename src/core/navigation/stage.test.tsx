@@ -101,7 +101,8 @@ test('bundles lie above each other; going back takes the nearest way out', async
   await go(() => BundleManager.openBundle('pix', { params: { value: 5 } }));
   await sees('Value');
   expect(KovApplicationContext.currentBundle).toBe('pix');
-  expect(field.closest('[inert]')).toBeTruthy();
+  expect(document.activeElement).not.toBe(field);
+  await waitFor(() => expect(field.closest('[inert]')).toBeTruthy());
   expect([given.List.isFocused(), given.Value.isFocused()]).toEqual([false, true]);
   expect(parametersOf('Value')).toEqual({ value: 5, currentClient: '{}' });
 

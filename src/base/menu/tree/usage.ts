@@ -1,6 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus } from '@/core/events';
+import { SLIDING_TIME } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { leavesOf, type MenuItem } from './MenuItem';
 
@@ -15,7 +16,8 @@ export async function executionCount({ codigo, texto = '', acao = '' }: MenuItem
   const known = account.menuItens.find(({ idMenuItem }) => idMenuItem === codigo);
   if (known) await accounts.updateMenuItem(account, known);
   else await accounts.createMenuItem(account, { idMenuItem: codigo, code: codigo, desc: texto, action: acao });
-  EventBus.publish(UPDATE_MENU_TOP_TRANSACTIONS);
+  // The menu changes once it is covered: not under the customer's eyes, and not while they wait for what they have opened.
+  setTimeout(() => EventBus.publish(UPDATE_MENU_TOP_TRANSACTIONS), SLIDING_TIME);
 }
 
 /** The most used entries first. What the bank no longer offers has no place among them. */
