@@ -8,6 +8,8 @@ export interface Habit extends Move {
   varies?: boolean;
 }
 
+const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
+
 /** What the sample customers have earned and spent, month after month. */
 export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
@@ -33,8 +35,8 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleC
       counterpart: 'Mercado da Praça',
       varies: true,
     },
-    { days: [4, 14, 24], from: current, to: shop, amount: 3_480, description: 'Compra no débito', varies: true },
-    { days: [9, 22], from: allowance, to: shop, amount: 1_650, description: 'Compra no débito', varies: true },
+    { days: [4, 14, 24], from: current, to: shop, amount: 3_480, ...atTheCounter, varies: true },
+    { days: [9, 22], from: allowance, to: shop, amount: 1_650, ...atTheCounter, varies: true },
     { days: [16], from: allowance, amount: 3_990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' },
     { days: [1, 8, 15, 22], to: shop, amount: 1_184_000, description: 'Vendas no cartão', counterpart: 'Ternio', varies: true },
     { days: [13, 27], from: shop, amount: 1_420_000, description: 'Fornecedor', counterpart: 'Moinho Serra Alta', varies: true },
@@ -51,7 +53,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento }: SampleC
       varies: true,
     },
     { days: [5], to: joint, amount: 512_000, description: 'Salário', counterpart: 'Colégio Monte Claro' },
-    { days: [7, 21], from: joint, to: shop, amount: 8_260, description: 'Compra no débito', varies: true },
+    { days: [7, 21], from: joint, to: shop, amount: 8_260, ...atTheCounter, varies: true },
     { days: [8], from: joint, amount: 325_000, description: 'Financiamento', counterpart: 'Imobiliária Vila Verde' },
     { days: [1], to: lessons, amount: 126_000, description: 'Salário', counterpart: 'Faculdade Horizonte' },
     { days: [9, 23], from: lessons, amount: 62_000, description: 'Saque' },

@@ -140,6 +140,7 @@ function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: 
     debit(accounts[0], 2, 21_890, 'Plano de saúde');
     debit(accounts[0], 12, 9_990, 'Internet');
   }
+  aurora.accounts[0].blocked = { amount: 235_000, reason: 'Cheque em compensação' };
   debit(aurora.accounts[0], 2, 894_000, 'Folha de pagamento');
   debit(aurora.accounts[0], 6, 948_000, 'Fornecedor');
 }

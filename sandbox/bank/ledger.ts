@@ -34,6 +34,8 @@ export interface Account {
   entries: Entry[];
   /** What will come and go, the earliest first. */
   scheduled: Scheduled[];
+  /** Money that has come but isn't in the balance yet. */
+  blocked?: { amount: number; reason: string };
   readonly balance: number;
 }
 

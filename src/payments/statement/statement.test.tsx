@@ -211,6 +211,28 @@ test('a scheduled entry is cancelled only on the word of customer and bank', asy
   expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
 });
 
+test('a paid bill stands in the month, a scheduled one among the future entries, and is open again once cancelled', async () => {
+  const [account] = (await enter('marina', [NEW_STATEMENT], 'Start')).accounts;
+  const { slips } = sandbox.bank;
+  const [school, light] = [
+    slips.issue({ issuer: { name: 'Escola Ipê' }, amount: 48_011 }),
+    slips.issue({ kind: 'CONVENIO', issuer: { name: 'Luz do Vale' }, amount: 18_722 }),
+  ];
+  slips.pay({ slip: school, from: { account } });
+  slips.pay({ slip: light, from: { account }, date: new Date(2026, 4, 16) });
+
+  KovNavigation.navigation?.push('AccountStatementEntry', { animated: false });
+  await seeBalance(account.balance);
+  expect(rows()[0]).toBe('Pagamento de boleto, - R$ 480,11, Escola Ipê');
+  await press('Futuros');
+  await press('Luz do Vale');
+  await press('CANCELAR AGENDAMENTO');
+  expect(stack()?.at(-1)).toBe('ReleaseDetailsConvenio');
+  await press('Sim, cancelar');
+  await see('Agendamento cancelado');
+  expect(light.state).toBe('open');
+});
+
 test('a settled entry goes whole to the journey of its detail', async () => {
   const opened = vi.fn((_journey: object) => true);
   registerJourneyOpener(opened);
@@ -289,11 +311,16 @@ test('the short statement shows an empty month as such', async () => {
   expect(screen.queryByTestId('error-alert')).toBeNull();
 });
 
-test('an account abroad is shown in its own currency', async () => {
-  const [account] = (await enter('helena')).accounts;
+test.each([
+  ['AccountStatementEntry', []],
+  ['AccountStatementEntry', [NEW_STATEMENT]],
+  ['AccountStatementList', []],
+  ['MonthlyAccountStatement', []],
+])('an account abroad is shown in its own currency: %s %s', async (route, pilots) => {
+  const [account] = (await enter('helena', pilots, route)).accounts;
   await waitFor(() => expect(balances()).toEqual([writeReais(account.balance, 'US$')]));
   await press('Payroll');
-  await see('Documento');
+  if (route !== 'MonthlyAccountStatement') await see('Documento');
   expect(document.body.textContent).not.toContain('R$');
 });
 

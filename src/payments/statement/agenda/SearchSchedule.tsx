@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
 import { useRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 import { Message } from '@/journeys/pages/Message';
@@ -31,11 +31,12 @@ export default function SearchSchedule({ navigation }: { navigation: Navigation 
           search={search}
           grouping={byDay}
           renderRow={(item) => (
-            <NavigationLine
-              chevron
-              label={item.credenciadora}
-              description={`${item.bandeira}\n${item.cnpj}\nUtilizado: ${item.valorUtilizado}`}
-              value={item.valorDisponivel}
+            <RecordRow
+              hasArrow
+              title={item.credenciadora}
+              titleLines={2}
+              amount={item.valorDisponivel}
+              lines={[[item.bandeira, `Utilizado: ${item.valorUtilizado}`], [item.cnpj]]}
               onPress={() => navigation.navigate('OperationResume', { item })}
             />
           )}

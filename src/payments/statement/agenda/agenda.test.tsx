@@ -25,7 +25,7 @@ const open = () =>
       <OverlayHost />
     </>,
   );
-const brands = () => screen.queryAllByText(/Utilizado:/).map(({ textContent }) => textContent?.split('\n')[0]);
+const brands = () => screen.queryAllByText(/^(VISA|MASTERCARD|ELO|AMEX)$/).map(({ textContent }) => textContent);
 
 test('the search looks at all that an entry shows, and asks the bank nothing', async () => {
   const { bank, logIn } = startSandbox();

@@ -10,7 +10,7 @@ interface Props {
   cents: number;
   /** In place of what is drawn. */
   spoken?: string;
-  /** The heading says "R$" for all its rows. */
+  /** The heading names the currency for all its rows. */
   withoutCurrency?: boolean;
   onPress?(): void;
   /** Rows of this list can be opened. */
@@ -24,7 +24,7 @@ export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withou
     <RecordRow
       title={title}
       titleLines={2}
-      amount={withoutCurrency ? amount.replace('R$ ', '') : amount}
+      amount={withoutCurrency ? amount.replace(/[A-Z]+\$ /, '') : amount}
       amountColor={cents < 0 ? KovColors.Red : KovColors.KovBlue}
       lines={[[note]]}
       hasArrow={hasArrow}

@@ -16,6 +16,7 @@ import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { BalanceCard } from '../list/BalanceCard';
 import { balanceLabel } from '../list/balanceLabel';
+import { Currency } from '../list/currency';
 import { shortDayTitle } from '../list/days';
 import { EntryRow } from '../list/EntryRow';
 import type { Entry } from '../record/entry';
@@ -28,8 +29,10 @@ const aboveAmounts = { marginRight: 20 };
 const idOf = ({ id }: Entry) => id;
 
 async function loadMonth(mesAno?: string) {
-  const { contas } = await requestMonthlyStatement(mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {});
-  return readStatement({ contas: contas.slice(0, 1) });
+  const { contas, simboloMoeda } = await requestMonthlyStatement(
+    mesAno ? { mesAno: `${mesAno.slice(0, 2)}/${mesAno.slice(2)}` } : {},
+  );
+  return readStatement({ contas: contas.slice(0, 1), simboloMoeda });
 }
 
 /** The short statement that the base bundle carries: it works also while the bank's main systems rest. */
@@ -49,6 +52,7 @@ export default function MonthlyAccountStatement({ navigation }: { navigation: Na
   const list = inOnePage(query, statement?.entries, idOf);
   const showEmptyText = error?.message.includes(NO_ENTRIES);
   const [account] = statement?.record.contas ?? [];
+  const currency = statement?.record.simboloMoeda ?? 'R$';
   const note = account?.conta && `Agência ${account.agencia} · Conta ${account.conta}`;
   return (
     <ScreenContainer
@@ -58,23 +62,29 @@ export default function MonthlyAccountStatement({ navigation }: { navigation: Na
       withoutVerticalPadding
     >
       <MonthFrame months={months} grid={false} onLoad={(_, isAgain) => isAgain && void query.refetch()}>
-        <RecordList
-          key={period.id}
-          list={showEmptyText ? { ...list, records: [], error: null } : list}
-          grouping={grouping}
-          empty={{ iconName: 'item-receive-details', title: 'SEM LANÇAMENTOS NO PERÍODO' }}
-          header={
-            statement?.balance && (
-              <BalanceCard label={balanceLabel(statement, isCurrent)} cents={statement.balance.cents} note={note} />
-            )
-          }
-          renderHeading={({ key, title }) => (
-            <SectionHeading accessibilityLabel={key} style={heading} suffix={<Caption style={aboveAmounts}>R$</Caption>}>
-              {title}
-            </SectionHeading>
-          )}
-          renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} withoutCurrency />}
-        />
+        <Currency value={currency}>
+          <RecordList
+            key={period.id}
+            list={showEmptyText ? { ...list, records: [], error: null } : list}
+            grouping={grouping}
+            empty={{ iconName: 'item-receive-details', title: 'SEM LANÇAMENTOS NO PERÍODO' }}
+            header={
+              statement?.balance && (
+                <BalanceCard label={balanceLabel(statement, isCurrent)} cents={statement.balance.cents} note={note} />
+              )
+            }
+            renderHeading={({ key, title }) => (
+              <SectionHeading
+                accessibilityLabel={key}
+                style={heading}
+                suffix={<Caption style={aboveAmounts}>{currency}</Caption>}
+              >
+                {title}
+              </SectionHeading>
+            )}
+            renderRow={({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} withoutCurrency />}
+          />
+        </Currency>
       </MonthFrame>
     </ScreenContainer>
   );

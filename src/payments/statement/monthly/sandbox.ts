@@ -9,6 +9,6 @@ export const answers = [
     const block = blockOf(account, monthSpan(bank, body.mesAno?.replace('/', '')));
     if (!block.lancamentos.some(isMovement)) throw refuse(422, `${NO_ENTRIES} NO PERIODO`);
     const lancamentos = block.lancamentos.map((row) => (isMovement(row) ? row : { ...row, textoSubHistorico: PERIOD_BALANCE }));
-    return { contas: [{ ...block, lancamentos }] };
+    return { contas: [{ ...block, lancamentos }], simboloMoeda: account.currency === 'USD' ? 'US$' : undefined };
   }),
 ];

@@ -51,7 +51,8 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
   );
   // The home, to which the customer returns, tells the same balance.
   useEffect(() => {
-    if (statement && period === months.periods[0]) void refreshBalances();
+    if (!statement || period !== months.periods[0]) return;
+    setTimeout(refreshBalances); // not in the task that draws the rows, which is long enough
   }, [statement, period, months.periods]);
 
   function changeMonth({ month }: MonthPeriod, isAgain: boolean) {
@@ -74,6 +75,7 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
       entries={entries}
       grouping={grouping}
       dayBalances={isScheduled ? undefined : statement?.dayBalances}
+      currency={statement?.record.simboloMoeda}
       search={search}
       filter={filter}
       searchSuffix={

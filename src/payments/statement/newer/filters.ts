@@ -5,7 +5,18 @@ import { ORDER, type Order } from '../record/order';
 export const MOVEMENTS = { ALL: 'todas', IN_FLOW: 'entradas', OUT_FLOW: 'saídas' } as const;
 export const CATEGORY = { ALL: 'Todas' };
 /** An entry belongs to each category whose text stands in its title. */
-export const CATEGORIES = [CATEGORY.ALL, 'Pix', 'Compra', 'Transferência', 'Boleto', 'Salário', 'Saque', 'Depósito'];
+export const CATEGORIES = [
+  CATEGORY.ALL,
+  'Pix',
+  'Compra',
+  'Transferência',
+  'TED',
+  'Pagamento',
+  'Boleto',
+  'Salário',
+  'Saque',
+  'Depósito',
+];
 
 export interface Filters {
   movement: (typeof MOVEMENTS)[keyof typeof MOVEMENTS];

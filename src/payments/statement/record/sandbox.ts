@@ -80,7 +80,7 @@ const TRANSACTIONS: [RegExp, code: number, name: string][] = [
   [/^DOC/, 166, 'DOC'],
   [/^Transferência para poupança/, 474, 'TRANSFERENCIA'],
   [/^Transferência/, 470, 'TRANSFERENCIA'],
-  [/^Folha de pagamento/, 108, 'ORDEM DE PAGAMENTO'],
+  [/^(Folha de pagamento|Salário|Pagamento em lote)/, 108, 'ORDEM DE PAGAMENTO'],
   [/^(Internet|Plano de saúde|Energia|Pagamento de conta)/, 361, 'CONVENIO'],
   [/boleto|^Condomínio|^Fornecedor/i, 109, 'BOLETO'],
 ];
@@ -115,6 +115,12 @@ function overdraftOf({ overdraft, balance }: Account): Pick<StatementRecord, 'ou
   };
 }
 
+const blockedLine = ({ reason, amount }: NonNullable<Account['blocked']>) => ({
+  texto: 'Depósito bloqueado',
+  textoHistorico: reason,
+  valor: amountText(amount),
+});
+
 function statementOf(account: Account | undefined, span: Span): { servicoExtratoCC: StatementRecord } {
   if (!account) return { servicoExtratoCC: { contas: [] } };
   // Plans and investments are today's, so they stand only in a statement that reaches today.
@@ -130,7 +136,7 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
         ? account.scheduled.filter(isAnnounced).map((plan) => wireFutureEntry(account, plan))
         : [],
       aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
-      valoresBloqueados: [],
+      valoresBloqueados: reachesToday && account.blocked ? [blockedLine(account.blocked)] : [],
       ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account)),
     },
   };
