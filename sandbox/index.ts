@@ -24,7 +24,7 @@ export { type Card, issueCard, newPlastic, type Plastic, type Purchase } from '.
 export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
 export type { Investment } from './bank/investments';
-export { type Invoice, invoicesOf } from './bank/invoices';
+export { type Invoice, invoicesOf, moveDueDay } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { firstDueAfter, type Instalment, instalmentOf, type Loan } from './bank/loans';
 export { loginRecords } from './bank/login-records';

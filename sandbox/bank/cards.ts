@@ -56,6 +56,8 @@ export interface Card extends Plastic {
   limit: number;
   /** The day of the month on which its invoices are due: 28 at most. */
   dueDay: number;
+  /** The days that held before, the earliest first. Each holds up to the invoice that was open when it was changed. */
+  formerDueDays: { day: number; lastDue: Date; changed: Date }[];
   isDebitedAutomatically: boolean;
   /** The other things that pay on its account. */
   extras: Plastic[];
@@ -85,6 +87,7 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
     ...newPlastic('main', terms.ending),
     brand: 'VISA',
     dueDay: 10,
+    formerDueDays: [],
     isDebitedAutomatically: false,
     extras: [],
     purchases: [],

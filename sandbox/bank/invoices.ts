@@ -26,10 +26,20 @@ const minimumOf = (total: number) => Math.ceil((total * 15) / 100);
 const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 const dayIn = (month: number, day: number) => new Date(Math.floor(month / 12), month % 12, day);
 
+const dueDayIn = (card: Card, month: number) =>
+  card.formerDueDays.find(({ lastDue }) => month <= monthOf(lastDue))?.day ?? card.dueDay;
+
+/** The open invoice, and all before it, keep their day. */
+export function moveDueDay(card: Card, day: number, now: Date): void {
+  const open = firstMonth(card, now);
+  card.formerDueDays.push({ day: card.dueDay, lastDue: dayIn(open, dueDayIn(card, open)), changed: now });
+  card.dueDay = day;
+}
+
 /** The month in which what is bought at that moment begins to be due. */
-function firstMonth({ dueDay }: Card, moment: Date): number {
+function firstMonth(card: Card, moment: Date): number {
   let month = monthOf(moment);
-  while (dayIn(month, dueDay - DAYS_TO_PAY) <= moment) month += 1;
+  while (dayIn(month, dueDayIn(card, month) - DAYS_TO_PAY) <= moment) month += 1;
   return month;
 }
 
@@ -53,12 +63,13 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     .map(([month, items]) => {
       const total = sumOf(items);
       const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
-      const isLate = now >= dayIn(month, card.dueDay + 1);
+      const day = dueDayIn(card, month);
+      const isLate = now >= dayIn(month, day + 1);
       const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
       return {
         card,
-        closes: dayIn(month, card.dueDay - DAYS_TO_PAY),
-        due: dayIn(month, card.dueDay),
+        closes: dayIn(month, day - DAYS_TO_PAY),
+        due: dayIn(month, day),
         items,
         total,
         paid,

@@ -1,10 +1,19 @@
+import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
+import { centreScreens } from '@/cards/centre/screens';
+import { controlScreens } from '@/cards/controls/screens';
+import { dueDayScreens } from '@/cards/due-day/screens';
 import { pageScreens } from '@/cards/pages/screens';
+import { qrScreens } from '@/cards/qr/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
+  centreScreens,
+  controlScreens,
+  dueDayScreens,
+  qrScreens,
   pageScreens,
 );
 
-defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes });
+defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes, frame: CardBundleFrame });

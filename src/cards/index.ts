@@ -1,3 +1,4 @@
 export type { Bill, BillPeriod } from './invoices/model/invoice';
 export { requestCardsBills } from './invoices/model/operations';
 export { getBillIconColor, getStringBillSituation, sortedModality } from './invoices/model/situation';
+export const loadCardWidget = async () => (await import('./widget')).cardWidget;

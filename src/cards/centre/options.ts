@@ -1,9 +1,15 @@
+import { controlOptions } from '../controls/options';
+import { dueDayOption } from '../due-day/options';
 import type { CardOption } from '../options';
+import { qrOption } from '../qr/options';
 
 /** All that the centre offers for a card, in the order in which it stands there. A feature brings its options by one line. */
 // biome-ignore format: one feature a line, so that they can be added side by side
 export const cardOptions: CardOption[] = [
   // Block, use abroad and the other switches.
+  ...controlOptions,
+  dueDayOption,
+  qrOption,
 
   // Virtual cards, wallets and bracelets.
 

@@ -40,3 +40,6 @@ export const InvoicePaymentAmount = { TOTAL: 0, MINIMUM: 1, OTHER: 2 } as const;
 
 /** The topic by which whatever has changed a limit or an invoice makes the cards load again. */
 export const UPDATE_CARDS_LIMIT = 'ccarUpdateCardsLimit';
+
+/** The screen on which the request for a new card begins. */
+export const NEW_CARD = 'CardOnboarding';

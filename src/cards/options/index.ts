@@ -45,7 +45,7 @@ export interface Opening<T = unknown> {
 export const defineCardOption = <T = undefined>(option: CardOption<T>): CardOption => option;
 
 export const isOffered = ({ flag, visibleWhen, needsWorkingCard }: CardOption, card: Card) =>
-  (!flag || isYes(card[flag])) && visibleWhen?.(card) !== false && !(needsWorkingCard && hindranceOf(card));
+  (!flag || isYes(String(card[flag]))) && visibleWhen?.(card) !== false && !(needsWorkingCard && hindranceOf(card));
 
 export const textOf = (text: CardOption['description'], card: Card) => (typeof text === 'function' ? text(card) : text);
 

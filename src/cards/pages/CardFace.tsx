@@ -3,7 +3,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { CardBrand, CardGroup, CardKindCode, getCardFlag, isYes } from '../codes';
-import { type Card, isBlocked, nameCard } from '../store';
+import { type Card, isBlocked, nameCard } from '../store/card';
 
 /** What keeps a card from paying. */
 export function hindranceOf(card: Card) {
@@ -82,7 +82,7 @@ const CardFaceStyles = createStyles((tokens) => {
     face: {
       width: '100%',
       maxWidth: 360,
-      aspectRatio: 1.62,
+      aspectRatio: 1.586,
       alignSelf: 'center',
       justifyContent: 'space-between',
       padding: 20,

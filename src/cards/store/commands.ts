@@ -74,7 +74,7 @@ const switches = {
   automaticDebit: {
     member: 'indicadorDebitoContaCorrente',
     send: (card: Card, on: boolean) =>
-      requestModifyOptionAutomaticDebit({ ...keyOf(card), indicadorDebitoContaCorrente: indicatorOf(on) }),
+      requestModifyOptionAutomaticDebit({ ...keyOf(card), numeroPlastico: '', indicadorDebitoContaCorrente: indicatorOf(on) }),
   },
 } as const;
 

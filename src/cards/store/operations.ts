@@ -31,6 +31,8 @@ export interface CardRecord {
   indicadorHabilitacaoExterior?: string;
   /** The invoice is debited automatically. */
   indicadorDebitoContaCorrente?: string;
+  /** Set: the automatic debit comes with further authorisations. */
+  indicadorNovoOpcaoDebitoContaCorrente?: boolean;
   /** The card has come and waits for its first use. */
   indicadorPendenciaLiberacao?: string;
   indicadorDebitoAutomatico?: string;

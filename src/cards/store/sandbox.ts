@@ -60,6 +60,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     indicadorPendenciaLiberacao: indicatorOf(plastic.awaitsRelease),
     indicadorDebitoContaCorrente: indicatorOf(card.isDebitedAutomatically),
     indicadorDebitoAutomatico: indicatorOf(card.limit > 0 && hasAccount),
+    indicadorNovoOpcaoDebitoContaCorrente: card.brand === 'ELO',
     indicadorSegundaViaCartao: 'S',
     indicadorPagarComCelular: 'S',
     indicadorRastrearEnvioCartao: 'S',
@@ -132,7 +133,7 @@ export const answers = [
       cardOfAccount(customer, body.numeroContaCartao).isDebitedAutomatically = isYes(body.indicadorDebitoContaCorrente);
       return DONE;
     },
-    { fields: { ...key, indicadorDebitoContaCorrente: ANY } },
+    { fields: { numeroContaCartao: ANY, indicadorDebitoContaCorrente: ANY } },
   ),
   answer(getCardModalityName, ({ customer, body }) => {
     const card = customer.cards.find((each) => modalityOf(each) === Number(body.codigoModalidade));

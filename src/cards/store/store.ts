@@ -8,6 +8,7 @@ const query = { queryKey: ['cards', 'list'], queryFn: async () => readCards(awai
 
 export const useCards = () => useQuery(query, queryClient);
 export const loadCards = () => queryClient.fetchQuery(query);
+export const reloadCards = () => queryClient.fetchQuery({ ...query, staleTime: 0 });
 
 /** After whatever changes a limit, an invoice or the list. It renews every query whose key begins with "cards". */
 export const refreshCards = () => queryClient.invalidateQueries({ queryKey: ['cards'] });

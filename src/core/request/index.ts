@@ -2,6 +2,7 @@ export { encodePath, HOST, HOST_CENTRALIZADOR } from './addresses';
 export { type Answer, hasContent } from './answer';
 export { DraxelRequest } from './DraxelRequest';
 export { inLogin } from './inLogin';
+export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';
 export type { Headers, Method } from './message';

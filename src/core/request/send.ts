@@ -3,6 +3,7 @@ import { currentLogin } from '@/core/user';
 import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
 import { refused, unanswered, unlessSigned } from './failures';
+import { intercept } from './interceptors';
 import { isSigned, type Message } from './message';
 import { reportSuccess } from './report';
 import { shellReady } from './shell-ready';
@@ -38,6 +39,7 @@ export async function send(request: ServerRequest): Promise<any> {
   checkLogin();
   const answer = await exchange(request).finally(checkLogin);
   const succeeded = answer.status >= 200 && answer.status < 300;
+  intercept({ ...answer, url: request.url, ok: succeeded });
   if (!succeeded && !anyStatus) throw refused(request, answer);
 
   const understood = understand(answer.text, read);

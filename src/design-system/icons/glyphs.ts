@@ -79,6 +79,7 @@ import ListFilter from 'lucide/dist/esm/icons/list-filter.mjs';
 import Lock from 'lucide/dist/esm/icons/lock.mjs';
 import LockKeyhole from 'lucide/dist/esm/icons/lock-keyhole.mjs';
 import LockKeyholeOpen from 'lucide/dist/esm/icons/lock-keyhole-open.mjs';
+import LockOpen from 'lucide/dist/esm/icons/lock-open.mjs';
 import LogOut from 'lucide/dist/esm/icons/log-out.mjs';
 import Luggage from 'lucide/dist/esm/icons/luggage.mjs';
 import Mail from 'lucide/dist/esm/icons/mail.mjs';
@@ -93,6 +94,7 @@ import MirrorRound from 'lucide/dist/esm/icons/mirror-round.mjs';
 import Monitor from 'lucide/dist/esm/icons/monitor.mjs';
 import Moon from 'lucide/dist/esm/icons/moon.mjs';
 import Newspaper from 'lucide/dist/esm/icons/newspaper.mjs';
+import Nfc from 'lucide/dist/esm/icons/nfc.mjs';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import PackageCheck from 'lucide/dist/esm/icons/package-check.mjs';
 import Paperclip from 'lucide/dist/esm/icons/paperclip.mjs';
@@ -188,6 +190,8 @@ export const glyphs: Record<string, GlyphNode> = {
   'ui-print': Printer,
   'ui-camera': Camera,
   'ui-lock': Lock,
+  'ui-unlock': LockOpen,
+  contactless: Nfc,
   'ui-settings': Settings,
   'ui-notification': Bell,
   'ui-location': MapPin,

@@ -18,10 +18,12 @@ interface Props extends EntriesProps {
   onCard?: boolean;
   /** They lie on the bank's own colour. */
   onBrand?: boolean;
+  /** A few stand in the middle, not at the left. */
+  centred?: boolean;
 }
 
 /** Entries as icons, in one row or in two. They scroll sideways when there are still more. */
-export function EntryTiles({ title, entries, navigation, ...ground }: Props) {
+export function EntryTiles({ title, entries, navigation, centred, ...ground }: Props) {
   const styles = useStyles(EntryTilesStyles);
   const shown = useEntries(entries);
   if (!shown.length) return null;
@@ -36,7 +38,7 @@ export function EntryTiles({ title, entries, navigation, ...ground }: Props) {
         showsHorizontalScrollIndicator={false}
         bounces={isFull}
         style={styles.scroll}
-        contentContainerStyle={isFull ? styles.full : styles.few}
+        contentContainerStyle={isFull ? styles.full : [styles.few, centred && styles.centred]}
       >
         {rows[0].map((entry, column) => (
           <View key={entry.id} style={[styles.column, isFull && styles.wide]}>
@@ -68,6 +70,7 @@ const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
   scroll: { flexGrow: 0 },
   full: { flexGrow: 1, gap: tokens.SizeSpaceSmall },
+  centred: { flexGrow: 1, justifyContent: 'center' },
   few: { gap: tokens.SizeSpaceSmall },
   // Where the labels find no room side by side, they take two lines; where their words find none, the row scrolls.
   column: {

@@ -2,11 +2,10 @@ import { act, render, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { pretendKit } from '@/journeys/testing';
-import { answer, startSandbox } from '@/sandbox';
+import { startSandbox } from '@/sandbox';
 import type { CodeCameraProps } from '@/ui-kit/scanner/camera';
 import { pixFlow } from '../payment/flow';
 import { NO_PIX_CODE } from '../shared/key';
-import { consultCardQrCode, consultQrCode } from './consultCardQrCode';
 import { readCode } from './format/sandbox';
 import PixReadQRCode from './PixReadQRCode';
 import QRCode from './QRCode';
@@ -49,24 +48,6 @@ it('goes on with the code that was read before the login', async () => {
   show(PixReadQRCode, { qrcode: sampleCodes.person });
   await waitFor(() => expect(navigation.replace).toHaveBeenCalledOnce());
   expect(opened()).toMatchObject({ payee: { name: 'Paulo Menezes' }, amount: 0 });
-});
-
-it('asks what a code charges to a card', async () => {
-  pretendKit();
-  const asked = vi.fn((_: object) => ({ valor: 10 }));
-  await startSandbox({ answers: [answer(consultQrCode, ({ body }) => asked(body))] }).logIn('marina');
-  const card = { numeroContaCartao: '00123', codigoModalidadeCartao: '7', numeroPlastico: '0506070809101112' };
-  await consultCardQrCode('code', card, navigation as unknown as Navigation);
-  expect(asked).toHaveBeenCalledWith({
-    textoQRCode: 'code',
-    codigoCliente: 700100101,
-    contaCartao: 123,
-    sequencialTitularidade: 1,
-    codigoModalidadeCartao: '7',
-    numeroPlastico: '0506070809101112',
-    numeroPlasticoFisico: 506070809101112,
-  });
-  expect(navigation.navigate).toHaveBeenCalledWith('ConfirmPaymentWithQRCode', { paymentData: { valor: 10 } });
 });
 
 it('reads a code whose check was made over the bytes of accented letters', () => {

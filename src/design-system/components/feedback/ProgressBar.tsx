@@ -14,6 +14,8 @@ export interface ProgressBarPropsType extends Box {
   valueLabel?: string;
   /** Draws the bar half as high. */
   half?: boolean;
+  /** It shows a share, not work that is going on. */
+  still?: boolean;
 }
 
 const DURATION = 500;
@@ -38,7 +40,7 @@ export type ProgressBarStylesType = ReturnType<typeof ProgressBarStyles>;
 
 /** How much of something is done or used. The bar slides in from the left. */
 export function ProgressBar(props: ProgressBarPropsType) {
-  const { value, description, valueLabel, half, style } = props;
+  const { value, description, valueLabel, half, still, style } = props;
   const styles = useStyles(ProgressBarStyles);
   const now = Math.min(100, Math.max(0, Number(value) || 0));
   const [filled] = useState(() => new Animated.Value(0));
@@ -63,7 +65,7 @@ export function ProgressBar(props: ProgressBarPropsType) {
         style={[styles.bar, half && styles.half]}
       >
         <Animated.View testID="PROGRESS_BAR_CONTENT_ANIMATED_VIEW_TEST_ID" style={[styles.fill, { transform: [{ translateX }] }]}>
-          {now > 0 && now < 100 && <Shine from={width * (1 - now / 100)} to={width} />}
+          {!still && now > 0 && now < 100 && <Shine from={width * (1 - now / 100)} to={width} />}
         </Animated.View>
       </View>
       {(description || valueLabel) && (

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { Pagination } from '@/design-system/components/carousel/Pagination';
+import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
+import { useSafeFrame } from '@/design-system/components/screen/insets';
+import { PressArea } from '@/design-system/press/PressArea';
+import { CardFace } from '../pages';
+import type { Card } from '../store';
+
+/** The cards side by side. The one in the middle is the selected one; a press on a neighbour brings that there. */
+export function CardCarousel({ cards, selected, onSelect }: { cards: Card[]; selected: Card; onSelect(card: Card): void }) {
+  const itemWidth = Math.min(305, useSafeFrame().width - 56);
+  const [scrollX] = useState(() => new Animated.Value(0));
+  const [firstItem] = useState(cards.indexOf(selected));
+  const list = useRef<SnapListHandle>(null);
+  return (
+    <View style={edgeToEdge}>
+      <SnapList
+        ref={list}
+        data={cards}
+        {...{ itemWidth, firstItem, scrollX }}
+        alignment="center"
+        inactiveScale={0.92}
+        onSnap={(index) => onSelect(cards[index])}
+        renderItem={({ item, index }) => (
+          <PressArea
+            feedback="none"
+            debounceTime={0}
+            onPress={item === selected ? undefined : () => list.current?.snapToItem(index)}
+          >
+            <CardFace card={item} />
+          </PressArea>
+        )}
+      />
+      {cards.length > 1 && <Pagination numberOfPages={cards.length} scrollX={scrollX} pageWidth={itemWidth} />}
+    </View>
+  );
+}
+
+const edgeToEdge = { marginHorizontal: -16, gap: 4 };

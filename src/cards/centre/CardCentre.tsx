@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
+import { EntryTiles } from '@/journeys/entries';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { isYes } from '../codes';
+import { forgetCardPassword } from '../credential';
+import { type Card, type CardParams, findCard, hasCredit, isBlocked, loadCards, ownCards, useCards } from '../store';
+import { Benefits } from './Benefits';
+import { CardCarousel } from './CardCarousel';
+import { entriesOf } from './entries';
+import { InvoiceCard } from './InvoiceCard';
+import { NoCards } from './NoCards';
+import { OptionRows } from './OptionRows';
+import { cardOptions } from './options';
+
+/** The customer's cards, and all that can be done with the selected one. */
+export default function CardCentre({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const query = useCards();
+  const [wanted, want] = useState(route.params);
+  const isShown = useAmountsShown();
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        forgetCardPassword();
+        // What was done meanwhile may have been a journey of the server's, which tells the store nothing.
+        loadCards().catch(() => {});
+      }),
+    [navigation],
+  );
+  const eye = {
+    iconProps: { name: isShown ? 'ui-visible' : 'ui-hidden' },
+    accessibilityLabel: isShown ? 'Ocultar valores' : 'Mostrar valores',
+    onPress: () => showAmounts(!isShown),
+  };
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Cartões" rightIconButtons={eye} />}>
+      <Loaded query={query} shapes={3}>
+        {(data) => {
+          const cards = ownCards(data.cards);
+          const card = findCard(cards, wanted) ?? cards[0];
+          if (!card) return <NoCards navigation={navigation} />;
+          return (
+            <>
+              <CardCarousel key={cards.length} cards={cards} selected={card} onSelect={({ id }) => want({ cardId: id })} />
+              <Selected card={card} navigation={navigation} />
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Selected({ card, navigation }: { card: Card; navigation: Navigation }) {
+  const entries = entriesOf(cardOptions, card);
+  return (
+    <>
+      <EntryTiles centred entries={entries.tiles} navigation={navigation} />
+      {isBlocked(card) && <Note>Este cartão recusa novas compras até você desbloqueá-lo.</Note>}
+      {isYes(card.indicadorPendenciaLiberacao) && <Note>Seu cartão chegou? Libere-o para começar a usar.</Note>}
+      {hasCredit(card) && <InvoiceCard card={card} navigation={navigation} />}
+      <OptionRows title="Fatura" entries={entries.invoice} navigation={navigation} />
+      <OptionRows title="Cartão" entries={entries.card} navigation={navigation} />
+      <Benefits card={card} navigation={navigation} />
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { forgetCardPassword } from '../credential';
+import { isOffered, openCardOption } from '../options';
+import { CardLine } from '../pages';
+import { ownCards, useCards } from '../store';
+import { NoCards } from './NoCards';
+import { cardOptions } from './options';
+
+interface Props {
+  navigation: Navigation;
+  /** `action` is the identifier of an option. */
+  route: { params?: { action?: string } };
+}
+
+/** For who comes with a wish, such as a virtual card, and has yet to say for which card. */
+export default function ChooseCard({ navigation, route }: Props) {
+  const query = useCards();
+  const option = cardOptions.find(({ id }) => id === route.params?.action);
+  useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
+  return (
+    <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>
+      <Loaded query={query} shapes={1}>
+        {(data) => {
+          if (!data.cards.length) return <NoCards navigation={navigation} />;
+          const cards = ownCards(data.cards).filter((card) => option && isOffered(option, card));
+          if (!option || !cards.length) {
+            const action = { label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') };
+            return <Message iconName="credit-card" title="Nenhum dos seus cartões oferece esta opção agora" action={action} />;
+          }
+          return (
+            <>
+              <Title>Para qual cartão?</Title>
+              <CardRows>
+                {cards.map((card) => (
+                  <CardLine key={card.id} card={card} onPress={() => openCardOption(option, card, navigation)}>
+                    <Icon name="ui-chevron-small-right" />
+                  </CardLine>
+                ))}
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,67 @@
+import { View } from 'react-native';
+import { hasScreen } from '@/core/bundles';
+import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Card as Panel } from '@/design-system/components/card/Card';
+import { Divider } from '@/design-system/components/line/Divider';
+import { Button } from '@/design-system/components/press/Button';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts/amounts';
+import { paramsOf, trackCentre } from '../options';
+import { LimitBar } from '../pages';
+import type { Card } from '../store';
+
+const tags: Record<string, 'status' | 'critical' | undefined> = {
+  ABERTA: 'status',
+  VENCIDA: 'critical',
+  'PGTO ABAIXO MIN': 'critical',
+};
+
+/** What is to be paid next, and what the limit leaves to spend. */
+export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navigation }) {
+  const styles = useStyles(InvoiceCardStyles);
+  const reais = useReais();
+  const { valorSaldoFatura, codigoEstadoFatura = '', ...invoice } = card.infoFatura ?? {};
+  const total = Money.cents(card.valorLimiteCartao ?? 0);
+  const used = Money.cents(card.valorLimiteUtilizado ?? 0);
+  const available = card.valorLimiteDisponivel ? Money.cents(card.valorLimiteDisponivel) : total - used;
+  const screen = FeatureFlag.isFeatureEnabledRuleException('USE_INVOICE_APP_LUMENO') ? 'Invoice' : 'InvoiceDetail';
+
+  function openInvoice() {
+    trackCentre('VER_FATURA');
+    navigation.navigate(screen, screen === 'Invoice' ? undefined : paramsOf(card));
+  }
+
+  return (
+    <Panel contentStyle={styles.panel}>
+      <View style={styles.invoice}>
+        <View style={styles.row}>
+          <Caption color={styles.soft}>{invoice.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
+          {invoice.descricaoDiaVencimentoFatura ? (
+            <Tag light label={invoice.descricaoDiaVencimentoFatura} type={tags[codigoEstadoFatura] ?? 'highlight'} iconName="" />
+          ) : null}
+        </View>
+        {valorSaldoFatura ? (
+          <Title size="display">{reais(Money.cents(valorSaldoFatura))}</Title>
+        ) : (
+          <Paragraph>Valor ainda não disponível</Paragraph>
+        )}
+      </View>
+      {hasScreen(screen) && <Button label="Ver fatura" width="auto" onPress={openInvoice} />}
+      <Divider />
+      <LimitBar total={total} used={used} available={available} />
+    </Panel>
+  );
+}
+
+const InvoiceCardStyles = createStyles((tokens) => ({
+  panel: { gap: tokens.SizeSpaceRegular },
+  invoice: { gap: tokens.SizeSpaceXsmall },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,16 @@
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { useOpener } from '@/journeys/entries';
+import { Message } from '@/journeys/pages/Message';
+import { NEW_CARD } from '../codes';
+
+export function NoCards({ navigation }: { navigation: Navigation }) {
+  const request = useOpener({ type: NavigationTypes.SCREEN, target: NEW_CARD }, navigation);
+  return (
+    <Message
+      iconName="credit-card"
+      title="Você ainda não tem cartão"
+      text="Quando tiver, a fatura e o limite aparecem aqui."
+      action={request && { label: 'Pedir cartão', onPress: () => request() }}
+    />
+  );
+}

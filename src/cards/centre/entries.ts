@@ -1,0 +1,38 @@
+import { hasScreen } from '@/core/bundles';
+import { choose } from '@/journeys/asking/choose';
+import type { Entry } from '@/journeys/entries';
+import { type CardOption, isOffered, openCardOption, textOf } from '../options';
+import type { Card } from '../store';
+
+/** With "Mais opções" they fill one row of the narrowest phone. */
+const TILES = 3;
+
+const entryOf = (option: CardOption, card: Card) =>
+  ({
+    id: option.id,
+    label: textOf(option.label, card) ?? '',
+    description: textOf(option.description, card),
+    iconName: option.iconName,
+    target: (navigation) => void openCardOption(option, card, navigation),
+  }) satisfies Entry;
+
+/** What the centre offers for a card, place by place. Tiles that find no room move into the sheet. */
+export function entriesOf(options: CardOption[], card: Card): Record<'tiles' | 'invoice' | 'card', Entry[]> {
+  const offered = options.filter(
+    (option) => isOffered(option, card) && (typeof option.target !== 'string' || hasScreen(option.target)),
+  );
+  const at = (place: CardOption['place']) =>
+    offered.filter((option) => option.place === place).map((option) => entryOf(option, card));
+  const quick = at('quick');
+  const further = [...quick.slice(TILES), ...at('more')];
+  const more: Entry = {
+    id: 'more',
+    label: 'Mais opções',
+    iconName: 'ui-more-horiz',
+    async target(navigation) {
+      const chosen = await choose({ title: 'Mais opções', options: further.map((entry) => ({ ...entry, value: entry })) });
+      chosen?.target(navigation);
+    },
+  };
+  return { tiles: [...quick.slice(0, TILES), ...(further.length ? [more] : [])], invoice: at('invoice'), card: at('card') };
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { type CardParams, nameCard, useCard, WithCard } from '../store';
+import { NO_AUTHORIZATIONS, setAutomaticDebit } from './actions';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: CardParams };
+}
+
+/** What the bank may do besides debiting the invoice on its day. Nothing is allowed beforehand. */
+export default function AccountDebitAuthorizations({ navigation, route }: Props) {
+  const card = useCard(route.params);
+  const [allowed, allow] = useState(NO_AUTHORIZATIONS);
+  const confirm = async () => card && (await setAutomaticDebit(card, true, allowed)) && navigation.goBack();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Débito automático" />}
+      footer={card && <Button label="Ativar débito automático" width="auto" onPress={confirm} />}
+    >
+      <WithCard params={route.params}>
+        {(card) => (
+          <>
+            <Title>E se faltar saldo no vencimento?</Title>
+            <Paragraph>{`Escolha o que você autoriza para a fatura do ${nameCard(card)}.`}</Paragraph>
+            <CardRows>
+              <Switch
+                label="Usar o cheque especial"
+                description="Sobre o valor usado incidem juros"
+                value={allowed.debitoLimiteChequeEspecial}
+                onValueChange={(debitoLimiteChequeEspecial) => allow({ ...allowed, debitoLimiteChequeEspecial })}
+              />
+              <Switch
+                label="Debitar depois do vencimento"
+                description="Assim que houver saldo na conta"
+                value={allowed.debitoFaturaVencida}
+                onValueChange={(debitoFaturaVencida) => allow({ ...allowed, debitoFaturaVencida })}
+              />
+            </CardRows>
+          </>
+        )}
+      </WithCard>
+    </ScreenContainer>
+  );
+}

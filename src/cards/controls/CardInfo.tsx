@@ -1,0 +1,65 @@
+import { KovClipboard } from '@/core/files';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { getCardFlag } from '../codes';
+import { WithCardPassword } from '../credential';
+import { CardFace } from '../pages';
+import { type Card, type CardParams, WithCard } from '../store';
+import { AbroadSwitch, BlockSwitch } from './CardSwitches';
+import { translate } from './texts';
+
+/** A card's number and its switches. */
+export default ({ route }: { route: { params?: CardParams } }) => (
+  <ScreenContainer header={<NavbarHeader title="Dados do cartão" />}>
+    <WithCard params={route.params}>
+      {(card) => (
+        <WithCardPassword card={card}>
+          <CardFace card={card} number={card.plastic().replace(/\d{4}(?=\d)/g, '$& ')} />
+          <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyCardNumber(card)} />
+          <CardRows>
+            <BlockSwitch card={card} onChanged={(on) => tellBlocked(card, on)} />
+            <AbroadSwitch card={card} onChanged={tellAbroad} />
+          </CardRows>
+          <Details
+            details={[
+              ...fact('Titular', card.nomePortador),
+              ...fact('Bandeira', getCardFlag(card.siglaMarca)),
+              ...fact('Limite', card.valorLimiteCartao && `R$ ${card.valorLimiteCartao}`),
+            ]}
+          />
+        </WithCardPassword>
+      )}
+    </WithCard>
+  </ScreenContainer>
+);
+
+const showCardInfoFeedback = (title: string, text: string, lead: string) =>
+  tellInSheet({ id: 'cardInfoFeedback', icon: 'ui-success', lead, title, text });
+
+function copyCardNumber(card: Card) {
+  KovClipboard.setString(card.plastic());
+  const key = 'cards.cardInfo.options.copyNumber';
+  showCardInfoFeedback(
+    translate(`${key}.feedbackMessage`),
+    translate(`${key}.feedbackDescription`),
+    translate(`${key}.infoTitle`),
+  );
+}
+
+function tellBlocked(card: Card, blocked: boolean) {
+  const key = `cards.cardInfo.options.cardLock.bottomSheet${blocked ? 'Block' : 'Unblock'}` as const;
+  showCardInfoFeedback(
+    translate(`${key}.title`, { bandeira: getCardFlag(card.siglaMarca) || 'Cartão', final: card.quatroUltimosDigitosCartao }),
+    translate(`${key}.description`),
+    translate('cards.cardInfo.options.cardLock.bottomSheetUnblock.infoTitle'),
+  );
+}
+
+function tellAbroad(on: boolean) {
+  const key = `quickAccess.${on ? 'unlocked' : 'locked'}AbroadCardSection` as const;
+  showCardInfoFeedback(translate(`${key}.title`), translate(`${key}.description`), translate(`${key}.infoTitle`));
+}

@@ -1,0 +1,105 @@
+import { open } from '@/core/open';
+import { kit } from '@/core/ports';
+import { journeyRecord, type Navigation } from '@/core/records';
+import { StringUtil } from '@/core/text';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { ask } from '@/journeys/asking/ask';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { canOpen } from '@/journeys/entries';
+import { reveal } from '@/journeys/order/secret';
+import { run } from '@/journeys/task/run';
+import { indicatorOf, isYes } from '../codes';
+import { paramsOf } from '../options';
+import { showPage } from '../pages';
+import { type Card, changeCard, codeLength, commandCards, keyOf, setting } from '../store';
+import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
+import { translate } from './texts';
+
+export const inform = (title: string, text: string) => kit().KovAlert.alert(text, 'INFO', title);
+
+export async function setBlocked(card: Card, blocked: boolean) {
+  if (!(await run(() => changeCard(card, 'blocked', blocked)))) return;
+  if (blocked) inform('Cartão bloqueado temporariamente', 'O desbloqueio está disponível no mesmo menu.');
+  else inform('Cartão desbloqueado', 'Caso aconteça algum problema, acesse o "fale com a gente".');
+}
+
+/** The bank has a journey of its own for a new card. Where the phone can't show it, the card's code does the same. */
+export function releaseCard(card: Card, navigation: Navigation) {
+  const journey = (requestParams?: object) =>
+    journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams });
+  if (!canOpen(journey())) return releaseCardByCVV(card, navigation);
+  const requestParams = {
+    numeroPlastico: card.plastic(),
+    nomeModalidade: StringUtil.capitalizeWords(card.nomeModalidade ?? ''),
+    urlDaImagemCartao: card.urlDaImagemCartao,
+    codigoModalidade: card.codigoModalidadeCartao,
+    codigoSubModalidade: card.codigoSubModalidade,
+  };
+  return open(journey(requestParams), navigation);
+}
+
+function releaseCardByCVV(card: Card, navigation: Navigation) {
+  showPage(navigation, 'CVV', {
+    titleHeader: translate('quickAccess.cvv.pageHeader'),
+    title: translate('quickAccess.cvv.title'),
+    description: translate('quickAccess.cvv.description', { final: card.quatroUltimosDigitosCartao }),
+    label: translate('quickAccess.cvv.label'),
+    labelButton: translate('quickAccess.cvv.primaryButtonTitle'),
+    length: codeLength(card),
+    async onClick(code) {
+      const send = () => releaseFirstTimeRequest({ numeroPlastico: card.plastic(), cvv: reveal(code) });
+      const edit = setting(card, { indicadorPendenciaLiberacao: 'N' });
+      if (!(await run(() => commandCards({ name: 'release', send, edit })))) return;
+      navigation.goBack();
+      showToast({ status: 'success', message: 'Seu cartão foi liberado com sucesso!' });
+    },
+  });
+}
+
+export async function askContactless(card: Card) {
+  const on = !card.codigoEstadoIndicadorSemContato;
+  const agrees = await askInSheet({
+    id: 'paymentWithoutContact',
+    icon: 'credit-card',
+    title: on ? 'Ativar pagamento por aproximação?' : 'Desativar pagamento por aproximação?',
+    text: on
+      ? 'Para pagar, basta aproximar o cartão da máquina.'
+      : 'Para pagar, será preciso inserir o cartão e digitar a senha.',
+    yes: on ? 'Ativar' : 'Desativar',
+    no: 'Agora não',
+  });
+  if (!agrees) return;
+  const send = () => requestContactless({ ...keyOf(card), indicadorSemContato: indicatorOf(on) });
+  const edit = setting(card, { codigoEstadoIndicadorSemContato: Number(on) });
+  if (await run(() => commandCards({ name: 'contactless', send, edit }))) {
+    showToast({ status: 'success', message: `Pagamento por aproximação ${on ? 'ativado' : 'desativado'}.` });
+  }
+}
+
+export async function askAutomaticDebit(card: Card, navigation: Navigation) {
+  const on = !isYes(card.indicadorDebitoContaCorrente);
+  const title = 'Débito automático';
+  const text = `O débito automático será ${on ? 'autorizado' : 'desabilitado'} a partir do próximo fechamento da fatura.`;
+  if (!(await ask({ title, text, yes: on ? 'Autorizar' : 'Desabilitar', no: 'Cancelar' }))) {
+    return inform(title, 'Alteração não efetuada');
+  }
+  if (on && card.indicadorNovoOpcaoDebitoContaCorrente) return navigation.navigate('AccountDebitAuthorizations', paramsOf(card));
+  await setAutomaticDebit(card, on);
+}
+
+export const NO_AUTHORIZATIONS = { debitoLimiteChequeEspecial: false, debitoFaturaVencida: false };
+
+export async function setAutomaticDebit(card: Card, on: boolean, authorizations = NO_AUTHORIZATIONS) {
+  const body = { numeroContaCartao: String(card.numeroContaCartao), debitoContaCorrente: on, ...authorizations };
+  const isDone = await run(() =>
+    card.indicadorNovoOpcaoDebitoContaCorrente
+      ? commandCards({
+          name: 'automaticDebit',
+          send: () => updateAccountDebitInformationRequestV2(body),
+          edit: setting(card, { indicadorDebitoContaCorrente: indicatorOf(on) }),
+        })
+      : changeCard(card, 'automaticDebit', on),
+  );
+  if (isDone) inform('Débito automático de fatura', on ? 'Adesão efetuada com sucesso.' : 'Adesão cancelada com sucesso.');
+  return isDone;
+}

@@ -1,0 +1,19 @@
+import { gateway } from '@/core/request';
+import { type CardKey, cardChange } from '../store/operations';
+
+export const releaseFirstTimeRequest = cardChange<{ numeroPlastico: string; cvv: string }>('liberarCartao');
+export const requestContactless = cardChange<CardKey & { indicadorSemContato: string }>('alterarPagamentoSemContato');
+
+/** The newer form of the automatic debit, with what the customer allows besides. */
+export const updateAccountDebitInformationRequestV2 = cardChange<{
+  numeroContaCartao: string;
+  debitoContaCorrente: boolean;
+  debitoLimiteChequeEspecial: boolean;
+  debitoFaturaVencida: boolean;
+}>('alterarDebitoAutomaticoV2');
+
+/** Whether the card is blocked at this moment. */
+export const consultarBloqueioV1 = gateway('vip').post<
+  { codigoProduto: 9; numeroPlastico: string; codigoCliente: number },
+  { indicadorBloqueioProvisorio?: string }
+>('v1/cartao/bloqueio/consulta');

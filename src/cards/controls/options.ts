@@ -1,0 +1,94 @@
+import { KovUser } from '@/core/user';
+import { abroadState, isYes } from '../codes';
+import { defineCardOption } from '../options';
+import { type Card, editCards, isBlocked, setting } from '../store';
+import { askAutomaticDebit, askContactless, releaseCard, setBlocked } from './actions';
+import { consultarBloqueioV1 } from './operations';
+import { translate } from './texts';
+
+export function abroadText(card: Card) {
+  const state = abroadState(card.indicadorHabilitacaoExterior);
+  if (state === 'pending') return 'Habilitação solicitada';
+  return translate(`cards.cardInfo.options.abroad.${state === 'on' ? 'active' : 'inactive'}AbroadTitle`);
+}
+
+const stateText = (on: unknown) => translate(on ? 'quickAccess.enabled' : 'quickAccess.disabled');
+
+/** The list may be some minutes old, and the card's own screen has the switch. */
+async function renewBlockState(card: Card) {
+  const asked = { codigoProduto: 9, numeroPlastico: card.plastic(), codigoCliente: Number(KovUser.mci) } as const;
+  const { indicadorBloqueioProvisorio = card.indicadorBloqueioProvisorio } = await consultarBloqueioV1(asked);
+  await editCards(setting(card, { indicadorBloqueioProvisorio }));
+}
+
+export const controlOptions = [
+  defineCardOption({
+    id: 'LIBERAR_CARTAO',
+    label: 'Liberar cartão',
+    iconName: 'ui-success',
+    place: 'quick',
+    flag: 'indicadorPendenciaLiberacao',
+    event: 'LIBERAR_CARTÃO_NOVO',
+    gate: true,
+    target: ({ card, navigation }) => releaseCard(card, navigation),
+  }),
+  defineCardOption({
+    id: 'BLOQUEAR_CARTAO',
+    label: 'Bloquear',
+    iconName: 'ui-lock',
+    place: 'quick',
+    visibleWhen: (card) => card.indicadorBloqueioProvisorio === 'N',
+    needsWorkingCard: true,
+    event: 'BLOQUEAR_CARTAO',
+    gate: true,
+    target: ({ card }) => setBlocked(card, true),
+  }),
+  defineCardOption({
+    id: 'DESBLOQUEAR_CARTAO',
+    label: 'Desbloquear',
+    iconName: 'ui-unlock',
+    place: 'quick',
+    visibleWhen: isBlocked,
+    event: 'DESBLOQUEAR_CARTAO',
+    gate: true,
+    target: ({ card }) => setBlocked(card, false),
+  }),
+  defineCardOption({
+    id: 'DADOS_CARTAO',
+    label: 'Dados do cartão',
+    iconName: 'ui-visible',
+    place: 'quick',
+    password: true,
+    load: renewBlockState,
+    target: 'CardInfo',
+  }),
+  defineCardOption({
+    id: 'USO_EXTERIOR',
+    label: 'Uso no exterior',
+    description: abroadText,
+    iconName: 'travel-globe',
+    place: 'card',
+    needsWorkingCard: true,
+    event: 'HABILITAR_DESABILITAR_NO_EXTERIOR',
+    target: 'WorldWideUse',
+  }),
+  defineCardOption({
+    id: 'PAGAMENTO_SEM_CONTATO',
+    label: 'Pagamento por aproximação',
+    description: (card) => stateText(card.codigoEstadoIndicadorSemContato),
+    iconName: 'contactless',
+    place: 'card',
+    needsWorkingCard: true,
+    target: ({ card }) => askContactless(card),
+  }),
+  defineCardOption({
+    id: 'DEBITO_AUTOMATICO',
+    label: 'Débito automático',
+    description: (card) => stateText(isYes(card.indicadorDebitoContaCorrente)),
+    iconName: 'calendar-sync',
+    place: 'invoice',
+    flag: 'indicadorDebitoAutomatico',
+    event: 'ATIVAR_DEBITO_AUTOMATICO',
+    target: ({ card, navigation }) => askAutomaticDebit(card, navigation),
+  }),
+];

@@ -1,0 +1,28 @@
+import { KovError } from '@/core/errors';
+import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
+import { isYes } from '../codes';
+import { type Card, commandCards, setting } from '../store';
+import { requestModifyVencimentDay } from './operations';
+
+/** True when the bank has taken the new day. */
+export async function changeDueDay(card: Card, diaVencimento: number): Promise<boolean> {
+  const agrees = await ask({
+    title: 'Alteração do dia de vencimento',
+    text: 'A sua solicitação de alteração do dia de vencimento será registrada e processada, e estará vigente a partir do próximo fechamento da fatura.',
+    yes: 'Alterar',
+    no: 'Cancelar',
+  });
+  if (!agrees) return false;
+  const change = () =>
+    commandCards({
+      name: 'dueDay',
+      async send() {
+        const effect = await requestModifyVencimentDay({ numeroContaCartao: String(card.numeroContaCartao), diaVencimento });
+        if (isYes(effect.indicadorEfetivacaoTransacao)) return effect;
+        throw new KovError('Não é permitida alteração de dia de vencimento no período inferior à 30 dias.');
+      },
+      edit: setting(card, { diaVencimentoConta: diaVencimento }),
+    });
+  return (await run(change)) === true;
+}

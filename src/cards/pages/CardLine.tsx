@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import type { Card } from '../store/card';
+import { CardThumb, hindranceOf } from './CardFace';
+
+/** A card in a list. Its children stand at the end, or below the name where they find no room. */
+export function CardLine({ card, onPress, children }: { card: Card; onPress?(): void; children?: ReactNode }) {
+  const styles = useStyles(CardLineStyles);
+  const state = hindranceOf(card);
+  return (
+    <PressArea feedback="opacity" onPress={onPress} style={styles.line}>
+      <CardThumb card={card} />
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <Label>{card.name}</Label>
+          <Caption color={styles.soft}>{`Final ${card.quatroUltimosDigitosCartao}${state ? ` · ${state}` : ''}`}</Caption>
+        </View>
+        {children}
+      </View>
+    </PressArea>
+  );
+}
+
+const CardLineStyles = createStyles((tokens) => ({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceSemiregular,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+  },
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: tokens.SizeSpaceSmall },
+  name: { flexGrow: 1, flexShrink: 1 },
+  soft: tokens.ColorTextSoft,
+}));

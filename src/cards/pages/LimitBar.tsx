@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts/amounts';
+
+/** How much of a limit is left. All amounts are cents. */
+export function LimitBar({ total, used, available }: { total: number; used: number; available: number }) {
+  const styles = useStyles(LimitBarStyles);
+  const reais = useReais();
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <Caption color={styles.soft}>Limite disponível</Caption>
+        <Label>{reais(available)}</Label>
+      </View>
+      <ProgressBar still value={total ? (100 * used) / total : 0} accessibilityLabel="Limite utilizado" />
+      <Caption size="small" color={styles.soft}>{`${reais(used)} utilizados de ${reais(total)}`}</Caption>
+    </View>
+  );
+}
+
+const LimitBarStyles = createStyles((tokens) => ({
+  block: { gap: tokens.SizeSpaceSmall },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', justifyContent: 'space-between' },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,30 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/pages/Details';
+import { type CardParams, useCard, WithCard } from '../store';
+import type { PaymentData } from './operations';
+import { amountOf, detailsOf, payByCard } from './pay';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: CardParams & { paymentData: PaymentData } };
+}
+
+export default function ConfirmPaymentWithQRCode({ navigation, route: { params } }: Props) {
+  const { paymentData: payment } = params;
+  const card = useCard(params);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Confirmar pagamento" />}
+      footer={
+        card && <Button label={`Pagar ${amountOf(payment)}`} width="auto" onPress={() => payByCard(payment, card, navigation)} />
+      }
+    >
+      <Title size="display">{amountOf(payment)}</Title>
+      <WithCard params={params}>{(card) => <Details details={detailsOf(payment, card)} />}</WithCard>
+    </ScreenContainer>
+  );
+}

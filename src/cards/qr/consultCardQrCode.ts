@@ -1,0 +1,22 @@
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
+import { paramsOf } from '../options';
+import type { Card } from '../store';
+import { consultQrCode } from './operations';
+
+/** Asks what the read code charges, and lets the customer confirm it. */
+export async function consultCardQrCode(textoQRCode: string, card: Card, navigation: Navigation) {
+  const paymentData = await run(() =>
+    consultQrCode({
+      textoQRCode,
+      codigoCliente: Number(KovUser.currentClient?.mci),
+      contaCartao: card.numeroContaCartao,
+      sequencialTitularidade: 1,
+      codigoModalidadeCartao: card.codigoModalidadeCartao,
+      numeroPlastico: card.plastic(),
+      numeroPlasticoFisico: Number(card.plastic()),
+    }),
+  );
+  if (paymentData) navigation.navigate('ConfirmPaymentWithQRCode', { paymentData, ...paramsOf(card) });
+}

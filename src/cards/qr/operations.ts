@@ -1,0 +1,30 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+
+interface CardCodeQuery {
+  textoQRCode: string;
+  codigoCliente: number;
+  contaCartao: number;
+  sequencialTitularidade: 1;
+  codigoModalidadeCartao: number;
+  numeroPlastico: string;
+  numeroPlasticoFisico: number;
+}
+
+/** What a terminal's code charges. */
+export interface PaymentData {
+  identificadorTransacao: string;
+  nomeEstabelecimento: string;
+  /** In reais. */
+  valor: number;
+  quantidadeParcelas: number;
+}
+
+export const consultQrCode = gateway('vip').post<CardCodeQuery, PaymentData>('v1/cartao/qrcode/consulta', {
+  empty: 'Não foi possível ler este QR Code.',
+});
+
+export const payQrCode = gateway('vip').post<
+  { identificadorTransacao: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  { codigoAutorizacao: string }
+>('v1/cartao/qrcode/pagamento', { changes: true });

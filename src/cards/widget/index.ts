@@ -1,0 +1,24 @@
+import { HOME_ITEMS_IDS } from '@/core/accounts';
+import { track } from '@/core/analytics';
+import { NavigationTypes } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { defineWidget } from '@/journeys/widget';
+import type { Cards } from '../store/card';
+import { reloadCards } from '../store/store';
+import { CardWidget } from './CardWidget';
+
+/** The young see no failure of it; we hear of it. */
+function quietly(error: Error): Cards {
+  if (!KovUser.isBrotal()) throw error;
+  track({ category: 'Brotal', action: 'Cartão - Quebra', name: error.stack ?? String(error) });
+  return { cards: [] };
+}
+
+export const cardWidget = defineWidget<Cards>({
+  id: HOME_ITEMS_IDS.CARTOES,
+  title: 'Cartões',
+  actions: [{ id: 'cards', label: 'Gerenciar cartões', target: { type: NavigationTypes.SCREEN, target: 'CardTimeline' } }],
+  load: () => reloadCards().catch(quietly),
+  isEmpty: ({ cards }) => !cards.length && KovUser.isBrotal(),
+  view: CardWidget,
+});

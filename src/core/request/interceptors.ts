@@ -1,0 +1,18 @@
+import { callEach } from '@/core/events';
+import type { ServerAnswer } from './exchange';
+
+export type Interceptor = (answer: ServerAnswer & { url: string; ok: boolean }) => void;
+
+const interceptors = new Set<Interceptor>();
+
+/** Hears of every answer, and can change none. Gives the function that ends this. */
+export function addInterceptor(interceptor: Interceptor): () => void {
+  interceptors.add(interceptor);
+  return () => void interceptors.delete(interceptor);
+}
+
+export const intercept: Interceptor = (answer) =>
+  callEach(
+    'An answer',
+    [...interceptors].map((interceptor) => () => interceptor(answer)),
+  );

@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { ChoiceGroup } from '@/design-system/components/choice/ChoiceGroup';
+import { useChoice } from '@/design-system/components/choice/useChoice';
+import type { FieldFrameProps } from '@/design-system/components/field/FieldBase';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+
+/** The days that every month has. */
+const EVERY_MONTH = Array.from({ length: 28 }, (_, index) => index + 1);
+
+interface Props extends FieldFrameProps {
+  days?: number[];
+  value?: number;
+  onChange(day: number): void;
+  /** The day that the bank recommends. */
+  suggested?: number;
+}
+
+/** The day of the month on which something is debited or due. */
+export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...frame }: Props) {
+  const styles = useStyles(DayPickerStyles);
+  const options = days.map((day) => ({ id: String(day), label: String(day).padStart(2, '0') }));
+  const { ref, chosen, error, press } = useChoice(
+    { ...frame, options },
+    { given: value === undefined ? [] : [String(value)], onChoose: ([id]) => id && onChange(Number(id)) },
+  );
+  const hint = frame.hint ?? (suggested ? `Sugerimos o dia ${String(suggested).padStart(2, '0')}.` : undefined);
+  return (
+    <ChoiceGroup {...frame} ref={ref} role="radiogroup" hint={hint} error={error} testPrefix="DAY_PICKER">
+      <View style={styles.days}>
+        {options.map(({ id, label }) => (
+          <PressArea
+            key={id}
+            accessibilityRole="radio"
+            accessibilityLabel={`Dia ${id}`}
+            accessibilityState={{ checked: chosen.has(id) }}
+            disabled={frame.disabled}
+            debounceTime={0}
+            onPress={() => press(id)}
+            style={[styles.day, Number(id) === suggested && styles.suggested, chosen.has(id) && styles.chosen]}
+          >
+            <Label color={chosen.has(id) ? styles.onChosen : undefined}>{label}</Label>
+          </PressArea>
+        ))}
+      </View>
+    </ChoiceGroup>
+  );
+}
+
+const DayPickerStyles = createStyles((tokens) => ({
+  days: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
+  day: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: tokens.SizeBorderWidthRegular,
+    borderColor: tokens.ColorBorderPrimary,
+    borderRadius: tokens.SizeBorderRadiusPill,
+    backgroundColor: tokens.ColorBackgroundNeutralDefault,
+  },
+  suggested: { backgroundColor: tokens.ColorBackgroundEmphasisSoft },
+  chosen: { borderColor: tokens.ColorBorderSelected, backgroundColor: tokens.ColorBorderSelected },
+  onChosen: tokens.ColorTextOnHighlight,
+}));
