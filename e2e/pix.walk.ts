@@ -25,7 +25,7 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
   await page.keyboard.type('11223344');
   await send.dblclick(); // an impatient finger
 
-  await page.getByText('Pix enviado').waitFor();
+  await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.getByRole('button', { name: 'Sair da área pix' }).press('Enter');
 

@@ -24,6 +24,7 @@ export function layOutColumn() {
   const style = document.createElement('style');
   style.textContent = `
     #root { position: fixed; inset: 0; display: flex }
+    input { text-overflow: ellipsis }
     @media (min-width: ${COLUMN_WIDTH + 1}px) {
       html { width: ${COLUMN_WIDTH}px; height: 100%; margin: 0 auto; contain: strict; background: #dbe4e3 !important }
       * { scrollbar-width: thin; scrollbar-color: #becbca transparent }

@@ -25,6 +25,8 @@ const pix = {
   checkAuthorization: true,
 };
 
+const greet = (name: string) => (name ? `Olá, ${name}` : 'Olá');
+
 /** The home while the bank's main systems rest. */
 export default function HomeTabContainerSafeMode({ navigation, route: { params } }: Props) {
   const { nickname, accountDescription, accountAccessibilityLabel, saldoDisponivel } = params.currentSafeModeUser;
@@ -35,10 +37,10 @@ export default function HomeTabContainerSafeMode({ navigation, route: { params }
       <KovNavigationHeader
         is35Style
         is35Home
-        title={`Olá, ${nickname.split(' ')[0]}`}
-        accessibilityLabel={`Olá, ${nickname}. ${accountAccessibilityLabel}`}
+        title={greet(nickname.split(' ')[0])}
+        accessibilityLabel={`${greet(nickname)}. ${accountAccessibilityLabel}`}
         leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara' }}
-        style={{ paddingHorizontal: 4, paddingVertical: 8 }}
+        style={{ paddingHorizontal: 4, paddingVertical: 6 }}
       />
       <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
         {saldoDisponivel !== undefined && (

@@ -6,7 +6,7 @@ const FIGURE = new RegExp(
     `(?:[-+−] ?)?(?:R\\$|US\\$|€) ?-?${DIGITS}(?:[\\d•*.,]*${DIGITS})?`, // an amount with its sign
     `(?:\\+\\d{1,3} )?\\(${DIGITS}{2,3}\\) ?${DIGITS}{4,5}[- ]${DIGITS}{4}`, // a phone
     '0[38]00 \\d{3} \\d{4}',
-    `${DIGITS}+(?:[./-][\\d•*X]+)+`, // a document, an account, a date, a postal code
+    `(?:Agência |Conta )?${DIGITS}+(?:[./-][\\d•*X]+)+(?: [·•](?= ))?`, // a document, an account, a date; no dot is left alone
   ].join('|')})`,
 );
 

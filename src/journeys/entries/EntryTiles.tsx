@@ -1,9 +1,10 @@
-import { PixelRatio, Platform, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { longestWord, useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
-import { createStyles, useStyles } from '@/design-system/theme';
+import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import type { Entry } from './Entry';
 import type { EntriesProps } from './EntryRows';
 import { openEntry } from './openEntry';
@@ -53,13 +54,14 @@ export function EntryTiles({ title, entries, navigation, centred, ...ground }: P
 
 function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Props, 'entries'>) {
   const styles = useStyles(EntryTilesStyles);
+  const isNarrow = useIsNarrow();
   const { label, iconName = 'ui-link', badge } = entry;
   return (
     <PressArea feedback="opacity" debounceTime={500} onPress={() => openEntry(entry, navigation)} style={styles.tile}>
       <View style={[styles.square, onCard && styles.onCard, onBrand && styles.onBrand]}>
         <Icon name={iconName} color={onBrand ? styles.white : styles.icon} badgeProps={badge ? { label: badge } : null} />
       </View>
-      <Label size="small" color={onBrand ? styles.white : undefined} style={styles.label}>
+      <Label size="small" color={onBrand ? styles.white : undefined} style={[styles.label, isNarrow && styles.narrowLabel]}>
         {label}
       </Label>
     </PressArea>
@@ -69,14 +71,14 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
 const EntryTilesStyles = createStyles((tokens) => ({
   block: { gap: tokens.SizeSpaceSemiregular },
   scroll: { flexGrow: 0 },
-  full: { flexGrow: 1, gap: tokens.SizeSpaceSmall },
   centred: { flexGrow: 1, justifyContent: 'center' },
+  full: { flexGrow: 1, gap: tokens.SizeSpaceXsmall },
   few: { gap: tokens.SizeSpaceSmall },
   // Where the labels find no room side by side, they take two lines; where their words find none, the row scrolls.
   column: {
     width: 80,
     gap: tokens.SizeSpaceSemiregular,
-    minWidth: Platform.OS === 'web' ? ('min-content' as 'auto') : 76 * PixelRatio.getFontScale(),
+    minWidth: longestWord(76),
   },
   wide: { flexGrow: 1, width: 56 },
   tile: { alignItems: 'center', gap: tokens.SizeSpaceSmall, borderRadius: 16 },
@@ -92,5 +94,6 @@ const EntryTilesStyles = createStyles((tokens) => ({
   onBrand: { backgroundColor: 'rgba(255, 255, 255, 0.14)' },
   white: tokens.ColorTextOnHighlight,
   label: { textAlign: 'center' },
+  narrowLabel: textStyle(12, '500'),
   icon: tokens.ColorIconHighlight,
 }));

@@ -81,4 +81,4 @@ export function SectionCards<T>(props: Props<T>) {
 }
 
 // Its touch area is higher than the heading.
-const besideHeading = { marginVertical: -12 };
+const besideHeading = { alignSelf: 'center', marginVertical: -12 } as const;

@@ -28,7 +28,12 @@ export function RecentFaces({ navigation, onPayment }: Props) {
   if (data.length === 0) return null;
   const way = { onPayment, goToKey: () => goToKey(navigation, {}) };
   const all = (
-    <LinkNavigation label="Acessar todos" style={styles.link} onPress={() => navigation.navigate('PixRecentPayments', {})} />
+    <LinkNavigation
+      size="small"
+      label="Acessar todos"
+      style={styles.link}
+      onPress={() => navigation.navigate('PixRecentPayments', {})}
+    />
   );
   return (
     <>
@@ -58,7 +63,7 @@ export function RecentFaces({ navigation, onPayment }: Props) {
 
 const RecentFacesStyles = createStyles((tokens) => ({
   // Its touch area is higher than the heading.
-  link: { marginVertical: -12 },
+  link: { alignSelf: 'center', marginVertical: -12 },
   row: { flexDirection: 'row' },
   face: { width: `${100 / FACES}%`, alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: 4, borderRadius: 16 },
 }));

@@ -29,13 +29,14 @@ const when = (moment: Date) => [
   `Horário: ${DateUtil.format(moment, 'HH:mm:ss')}`,
 ];
 
-function linesOf({ endToEndId, payer, payee, key, amount, moment, description }: Transfer, title: string): string[] {
+function linesOf({ endToEndId, payer, payee, key, amount, moment, description, state }: Transfer, title: string): string[] {
   return [
     'KOVARA',
     title,
     '------------------------------',
     `Valor: ${reais(amount)}`,
-    ...when(moment),
+    // What is scheduled has a day, and no time yet.
+    ...when(moment).slice(0, state === states.AGENDADO.code ? 1 : 2),
     ...(description ? [`Mensagem: ${description}`] : []),
     '------------------------------',
     'Quem recebeu',

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type PanResponderGestureState, View } from 'react-native';
+import { Animated, type PanResponderGestureState, Platform, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { animate } from '@/design-system/motion';
 import { draggableSideways, useDrag } from '@/design-system/overlay/drag';
@@ -100,7 +100,7 @@ function TabView(props: TabViewProps) {
     <View {...a11y(props)} style={[fill, style]}>
       {renderHeader ? renderHeader(header) : <TabBar {...header} />}
       <View
-        style={[fill, { overflow: 'hidden' }]}
+        style={[fill, clipped]}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         // Whatever may be dragged into view has to be there when the finger moves.
         onStartShouldSetResponderCapture={() => {
@@ -135,5 +135,7 @@ function TabView(props: TabViewProps) {
 }
 
 const fill = { flexGrow: 1, flexShrink: 1 } as const;
+// A browser scrolls what is only hidden, to reach a field that gets the focus, and the scenes would stay shifted.
+const clipped = { overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' } as const;
 
 export const KovTabView = Object.assign(TabView, { TabViewAnimated: TabView, TabBar });

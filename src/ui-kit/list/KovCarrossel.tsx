@@ -1,9 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Animated, View } from 'react-native';
+import { Animated, useWindowDimensions, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { Pagination } from '@/design-system/components/carousel/Pagination';
 import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
-import { getWindowWidth } from '@/design-system/theme';
 import { type Held, useHandle } from '../held';
 import { ModeSelector } from '../scanner/ModeSelector';
 import { KovCarrosselPagination, type PaginationStyle } from './KovCarrosselPagination';
@@ -47,7 +46,8 @@ export interface KovCarrosselProps extends Box, Held<Snapping & { _carousel: Sna
 
 /** Items side by side, with a mark for each of them below. */
 export function KovCarrossel(props: KovCarrosselProps) {
-  const { data, componentWidth = getWindowWidth(), itemWidth = componentWidth, carouselTemplate, showAddSign, reference } = props;
+  const { width } = useWindowDimensions();
+  const { data, componentWidth = width, itemWidth = componentWidth, carouselTemplate, showAddSign, reference } = props;
   const { CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION, CAROUSEL_TEMPLATE_CAMERA } = KovCarrosselTemplates;
   const list = useRef<SnapListHandle>(null);
   const [selected, setSelected] = useState(props.firstItem || (showAddSign ? 1 : 0));

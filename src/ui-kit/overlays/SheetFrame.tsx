@@ -6,7 +6,6 @@ import { SheetPanel } from '@/design-system/components/overlay/SheetPanel';
 import { ButtonBase, type ButtonKind } from '@/design-system/components/press/ButtonBase';
 import { createStyles, useStyles } from '@/design-system/theme';
 import type { KovButtonProps } from '../basics/KovButton';
-import { KovIcon } from '../basics/KovIcon';
 import { DEBOUNCE_TIME } from '../basics/KovTouchable';
 import { KovPaddedBlock } from '../small/KovPaddedBlock';
 import { isCritical, type SheetBody } from './sheet-body';
@@ -31,8 +30,6 @@ interface Props {
 const SheetFrameStyles = createStyles((tokens) => ({
   // The surface has a padding of its own.
   wide: { flexShrink: 1, marginHorizontal: -tokens.SizeSpaceLarge },
-  header: { marginBottom: tokens.SizeSpaceXsmall, paddingRight: tokens.SizeSpaceXlarge }, // the close mark's room
-  close: { position: 'absolute', top: 28, right: 20 },
   content: { flexGrow: 0, flexShrink: 1 },
   buttons: { gap: tokens.SizeSpaceSmall, paddingHorizontal: 24, paddingTop: tokens.SizeSpaceLarge },
   inline: { flexDirection: 'row-reverse', flexWrap: 'wrap' },
@@ -52,7 +49,6 @@ export function SheetFrame({ body, icon = body.icon, iconAlignment, children, pr
       isIconCentred={iconAlignment === 'center'}
       lead={lead}
       title={title}
-      style={styles.header}
     />
   );
   const button = ({ title: label, ...rest }: SheetButton, kind: ButtonKind) =>
@@ -61,7 +57,13 @@ export function SheetFrame({ body, icon = body.icon, iconAlignment, children, pr
     ) : null;
 
   return (
-    <SheetPanel label={title || lead || description} onClose={notDismissable ? undefined : onPressDismiss} head={header}>
+    <SheetPanel
+      label={title || lead || description}
+      onClose={notDismissable ? undefined : onPressDismiss}
+      onPressMark={dismissableByButton ? onPressDismiss : undefined}
+      markLabel={body.closeLabel}
+      head={header}
+    >
       <View {...a11y(body)} style={[styles.wide, body.style]}>
         {isList ? (
           children
@@ -77,15 +79,6 @@ export function SheetFrame({ body, icon = body.icon, iconAlignment, children, pr
           </View>
         )}
       </View>
-      {(!notDismissable || dismissableByButton) && (
-        <KovIcon
-          secondary
-          name="close"
-          accessibilityLabel={body.closeLabel ?? 'Fechar'}
-          onPress={onPressDismiss}
-          style={styles.close}
-        />
-      )}
     </SheetPanel>
   );
 }

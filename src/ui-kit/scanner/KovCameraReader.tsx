@@ -62,7 +62,7 @@ const KovCameraReaderStyles = createStyles((tokens) => {
       flexDirection: 'row',
       flexWrap: 'wrap',
       justifyContent: 'center',
-      gap: tokens.SizeSpaceRegular,
+      gap: tokens.SizeSpaceSmall,
       padding: tokens.SizeSpaceSemiregular,
     },
     action: {
@@ -113,6 +113,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
     else KovAlert.alert('Não encontramos um código nesta imagem. Escolha outra em que ele apareça inteiro e nítido.', 'ERROR');
   }
 
+  const hasCamera = camera.state === 'starting' || camera.state === 'ready';
   const isRunning = isOn && inFront;
   return (
     <View {...a11y(props)} role="main" style={[styles.reader, style]}>
@@ -129,9 +130,11 @@ export function KovCameraReader(props: KovCameraReaderProps) {
       <View style={[styles.page, { paddingTop: insets.top }]} pointerEvents="box-none">
         <View style={styles.top} />
         <View ref={hint} style={styles.hint}>
-          <KovText medium style={styles.hintText}>
-            {hints[type]}
-          </KovText>
+          {hasCamera && (
+            <KovText medium style={styles.hintText}>
+              {hints[type]}
+            </KovText>
+          )}
         </View>
         <View style={styles.middle} pointerEvents="box-none">
           {camera.state === 'ready' && !onlyQrcode && <ScannerFrame {...readerRectangle(type, window)} />}

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { KovPermissionSettings } from '@/core/shell';
 import { KovActivityIndicator } from '../basics/KovActivityIndicator';
 import { KovButton } from '../basics/KovButton';
@@ -39,7 +39,10 @@ export function NoCamera({ state, purpose, onRetry }: Props) {
   if (!shown) return null;
   const white = { color: KovColors.White, textAlign: 'center' } as const;
   return (
-    <View style={{ alignItems: 'center', gap: 12, padding: 32, maxWidth: 420 }}>
+    <ScrollView
+      style={{ flexGrow: 0, maxWidth: 420 }}
+      contentContainerStyle={{ alignItems: 'center', gap: 12, paddingHorizontal: 24 }}
+    >
       <KovIcon name="camera" size={40} customColor={KovColors.White} />
       <KovText title accessibilityRole="header" style={white}>
         {shown.title}
@@ -51,6 +54,6 @@ export function NoCamera({ state, purpose, onRetry }: Props) {
         style={{ marginTop: 12 }}
         onPress={() => (state === 'blocked' ? KovPermissionSettings.openAppSettings() : onRetry())}
       />
-    </View>
+    </ScrollView>
   );
 }

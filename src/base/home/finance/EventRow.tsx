@@ -1,10 +1,11 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { modeOf } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
+import { useIsNarrow } from '@/design-system/narrow';
 import { createStyles, hexToRgba, useStyles } from '@/design-system/theme';
 import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { useGroupColour } from './useGroupColour';
@@ -18,9 +19,6 @@ export interface MoneyEvent {
   cents?: number;
 }
 
-/** Below this width a name and an amount don't fit side by side. */
-const NARROW = 360;
-
 /** Accounts abroad are held in dollars. */
 const currency = () => (modeOf(KovUser.account) === 'AAI' ? 'US$' : undefined);
 
@@ -30,7 +28,7 @@ export function EventRow({ title, day, cents, ...group }: MoneyEvent) {
   const colour = useGroupColour()(group);
   const reais = useReais();
   const isCredit = useAmountsShown() && (cents ?? 0) > 0; // hidden amounts hide their direction too
-  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = useIsNarrow();
   const [, kind, name = title] = /^(.+?) - (.+)$/.exec(title) ?? [];
   const detail = [kind, day && dayName(day)].filter(Boolean).join(' · ');
 
@@ -39,7 +37,7 @@ export function EventRow({ title, day, cents, ...group }: MoneyEvent) {
       <View style={[styles.square, { backgroundColor: hexToRgba(colour, 0.12) }]}>
         <Icon name={group.iconName} color={colour} />
       </View>
-      <View style={[styles.texts, width / fontScale >= NARROW && styles.besideAmount]}>
+      <View style={[styles.texts, !isNarrow && styles.besideAmount]}>
         <View style={styles.names}>
           <Label size="small" style={styles.name}>
             {name}

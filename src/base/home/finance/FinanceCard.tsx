@@ -38,7 +38,7 @@ export function FinanceCard({ card, banks, isInView }: Props) {
 
   return (
     <Card style={{ flexGrow: 1 }}>
-      <Title size="small">{title}</Title>
+      <Title size="xSmall">{title}</Title>
       <WidgetContent query={{ ...query, refetch }}>
         {(data) =>
           hasNoData(data) ? (

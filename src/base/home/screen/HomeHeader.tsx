@@ -27,7 +27,7 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
       {...props}
       is35Style
       is35Home
-      style={{ paddingHorizontal: 4, paddingVertical: 8 }}
+      style={{ paddingHorizontal: 4, paddingVertical: 6 }}
       subtitle={getShortAccountDescriptor()}
       title={['Olá', getNickName()].filter(Boolean).join(', ')}
       leftButtons={{

@@ -20,6 +20,7 @@ interface Props {
 }
 
 const LABEL = 'Buscar no menu';
+const wholeBox = { flex: 1, alignSelf: 'stretch' } as const;
 
 /** Searches the menu, or leads to the tab that does so where the customer has one. */
 export function MenuSearchBar({ navigation, text, onChangeText }: Props) {
@@ -29,18 +30,25 @@ export function MenuSearchBar({ navigation, text, onChangeText }: Props) {
   }
   return (
     <View style={styles.line}>
-      <PressArea accessibilityLabel={LABEL} onPress={navigateToSearchScreenTab} style={styles.box}>
-        <Icon name="ui-search" color={styles.soft} />
-        <Paragraph color={styles.placeholder}>{LABEL}</Paragraph>
-      </PressArea>
-      {canHear() && (
-        <IconButton
-          iconProps={{ name: 'microphone' }}
-          accessibilityLabel="Buscar por voz"
-          style={{ alignSelf: 'center', marginHorizontal: 8 }}
-          onPress={() => searchByVoice(navigation)}
-        />
-      )}
+      <View style={styles.box}>
+        <PressArea
+          accessibilityLabel={LABEL}
+          feedback="opacity"
+          onPress={navigateToSearchScreenTab}
+          style={[styles.line, wholeBox]}
+        >
+          <Icon name="ui-search" color={styles.soft} />
+          <Paragraph color={styles.placeholder}>{LABEL}</Paragraph>
+        </PressArea>
+        {canHear() && (
+          <IconButton
+            iconProps={{ name: 'microphone' }}
+            accessibilityLabel="Buscar por voz"
+            style={styles.clear}
+            onPress={() => searchByVoice(navigation)}
+          />
+        )}
+      </View>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
+import { LineStyles } from '@/design-system/components/line/line-styles';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -19,6 +20,7 @@ interface Props {
 
 export function MessageCell({ message, selected, onPress, onPressOptions }: Props) {
   const styles = useStyles(MessageCellStyles);
+  const line = useStyles(LineStyles);
   const { titulo, mensagem, lida } = message;
   const isEditing = selected !== undefined;
   return (
@@ -36,8 +38,8 @@ export function MessageCell({ message, selected, onPress, onPressOptions }: Prop
           <View {...(!lida && unread)} style={[styles.mark, lida && styles.read]} />
         )}
         <View style={styles.texts}>
-          <View style={styles.head}>
-            <Label style={[styles.title, !lida && styles.unread]}>{titulo}</Label>
+          <View style={[line.pair, styles.head]}>
+            <Label style={[line.yieldingLeft, !lida && styles.unread]}>{titulo}</Label>
             <Caption color={styles.soft}>{whenOf(message)}</Caption>
           </View>
           {/* Not every message has a screen on which the rest could be read. */}
@@ -73,8 +75,7 @@ const MessageCellStyles = createStyles((tokens) => ({
   mark: { width: 8, height: 8, marginTop: 8, borderRadius: 4, backgroundColor: tokens.ColorTextCritical },
   read: { backgroundColor: 'transparent' },
   texts: { flex: 1, gap: tokens.SizeSpaceTiny },
-  head: { flexDirection: 'row', alignItems: 'baseline', gap: tokens.SizeSpaceSmall },
-  title: { flex: 1 },
+  head: { alignItems: 'baseline' },
   unread: { fontWeight: '700' },
   options: { alignSelf: 'center', marginLeft: tokens.SizeSpaceSmall },
   soft: tokens.ColorTextSoft,

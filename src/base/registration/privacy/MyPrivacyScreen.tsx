@@ -9,7 +9,7 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { createStyles, getWindowWidth, useStyles } from '@/design-system/theme';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { KovContainer } from '@/ui-kit/basics/KovContainer';
 import { KovScrollView } from '@/ui-kit/basics/KovScrollView';
 import { KovStatusBar } from '@/ui-kit/basics/KovStatusBar';
@@ -70,7 +70,7 @@ function Carrousel() {
   const styles = useStyles(MyPrivacyStyles);
   const draw = ({ item }: { item: (typeof listCarrousel)[number] }) => (
     <View style={styles.slide}>
-      <Card>
+      <Card style={styles.card}>
         <View style={styles.news}>
           <Icon name={item.iconName} color={styles.iconColor} />
           <View style={styles.texts}>
@@ -89,7 +89,6 @@ function Carrousel() {
       data={listCarrousel}
       renderItem={draw}
       enableSnap
-      itemWidth={getWindowWidth()}
       paginationStyle={{ mode: 'rectangle', selectedColor: KovColors.Blue, unselectedColor: KovColors.BlackInactive }}
     />
   );
@@ -111,7 +110,7 @@ function Option({ option, count, onPress }: { option: PrivacyOption; count: numb
 
 const MyPrivacyStyles = createStyles((tokens) => ({
   page: { paddingVertical: tokens.SizeSpaceRegular },
-  slide: { paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceSmall },
+  slide: { flexGrow: 1, paddingHorizontal: tokens.SizeSpaceRegular, paddingBottom: tokens.SizeSpaceSmall },
   news: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceRegular },
   texts: { flex: 1, gap: 2 },
   options: { gap: tokens.SizeSpaceSemiregular, paddingHorizontal: tokens.SizeSpaceRegular },

@@ -4,6 +4,7 @@ import { AccessibilityUtil } from '@/core/device';
 import { pressBack } from '@/core/navigation';
 import { a11y, type Box } from '../../box';
 import { useConfig } from '../../config';
+import { longestWord } from '../../narrow';
 import { CONSTS, createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
 import { IconButton } from '../press/IconButton';
@@ -46,7 +47,10 @@ export const NavbarHeaderStyles = createStyles((tokens) => ({
     minHeight: NAVBAR_HEIGHT,
     paddingHorizontal: tokens.SizeSpaceRegular,
   },
-  title: { flex: 1, paddingVertical: tokens.SizeSpaceXsmall },
+  title: { flex: 1, paddingVertical: tokens.SizeSpaceSmall },
+  // A link takes a second line before a word of the title splits.
+  titleBesideLink: { minWidth: longestWord(72) },
+  yielding: { flexShrink: 1 },
   right: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   icon: { alignSelf: 'center' },
   line: {
@@ -112,7 +116,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
         // The large header says the title already.
         aria-hidden={folded && true}
         importantForAccessibility={folded ? 'no-hide-descendants' : undefined}
-        style={[styles.title, { opacity: folded ?? 1 }]}
+        style={[styles.title, link && styles.titleBesideLink, { opacity: folded ?? 1 }]}
       >
         {title && (
           <Title size="small" color={folded ? color : styles.color} numberOfLines={2}>
@@ -120,7 +124,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
           </Title>
         )}
       </Animated.View>
-      <View style={styles.right}>
+      <View style={[styles.right, link && styles.yielding]}>
         {rightIconButtonsArray.map(({ overflowMenuLabel, overflowMenuChevron, ...button }, index) => (
           <IconButton
             key={index}
@@ -140,7 +144,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
             onPress={() => openMenu(overflowedButtons)}
           />
         )}
-        {link && <LinkNavigation {...link} style={[styles.icon, link.style]} />}
+        {link && <LinkNavigation {...link} style={[styles.icon, styles.yielding, link.style]} />}
         {onClose && (
           <IconButton
             iconProps={{ name: 'ui-close', color }}

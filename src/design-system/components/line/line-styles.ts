@@ -1,8 +1,5 @@
-import { Platform } from 'react-native';
+import { longestWord } from '../../narrow';
 import { createStyles, textStyle } from '../../theme';
-
-/** Only a browser can be told not to make a text narrower than its longest word. */
-const longestWord = Platform.OS === 'web' ? ({ flexBasis: 'min-content' } as object) : { flexBasis: 112 };
 
 /** The texts of a row, in both kits. */
 export const LineStyles = createStyles((tokens) => ({
@@ -22,6 +19,6 @@ export const LineStyles = createStyles((tokens) => ({
   /** Keeps its one line as long as it can. */
   left: { flexGrow: 1, flexShrink: 1 },
   /** Takes more lines before it sends the value below. */
-  yieldingLeft: { flexGrow: 1, flexShrink: 1, minWidth: 96, ...longestWord },
+  yieldingLeft: { flexGrow: 1, flexShrink: 1, minWidth: 96, flexBasis: longestWord(112) },
   right: { flexShrink: 1, maxWidth: '100%' },
 }));

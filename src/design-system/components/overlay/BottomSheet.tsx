@@ -2,12 +2,16 @@ import { Children, cloneElement, isValidElement, type ReactElement, type ReactNo
 import { ScrollView, View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
 import type { ButtonPropsType } from '../press/Button';
+import { Paragraph } from '../text/Paragraph';
 import type { SheetEntry } from './openBottomSheet';
 import { SheetHead } from './SheetHead';
 import { SheetPanel } from './SheetPanel';
 
 const BottomSheetStyles = createStyles((tokens) => ({
-  withoutMargin: { marginBottom: 0 },
+  apart: { marginBottom: tokens.SizeSpaceRegular },
+  flush: { marginBottom: 0 },
+  markRoom: { height: 28 },
+  soft: tokens.ColorTextSoft,
   content: { flexGrow: 0, flexShrink: 1 },
   buttons: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceLarge },
   inline: { flexDirection: 'row' },
@@ -17,17 +21,31 @@ const BottomSheetStyles = createStyles((tokens) => ({
 export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; onClose(): void; children: ReactNode }) {
   const { icon, lead, title, paragraph, buttonGroupProps, onPressButton, withoutHeaderMarginBottom, scrollable = true } = sheet;
   const styles = useStyles(BottomSheetStyles);
-  const head = (
-    <SheetHead icon={icon} lead={lead} title={title} text={paragraph} style={withoutHeaderMarginBottom && styles.withoutMargin} />
-  );
+  const toContent = withoutHeaderMarginBottom || !children ? styles.flush : styles.apart;
+  const head =
+    icon || lead || title ? (
+      <SheetHead icon={icon} lead={lead} title={title} style={!paragraph && toContent} />
+    ) : (
+      <View style={styles.markRoom} />
+    );
+  // It scrolls with the content: however long it is, the buttons stay on the screen.
+  const text = paragraph ? (
+    <Paragraph color={styles.soft} style={toContent}>
+      {paragraph}
+    </Paragraph>
+  ) : null;
   return (
     <SheetPanel label={title ?? paragraph} onClose={onClose} head={head}>
       {scrollable ? (
-        <ScrollView style={styles.content} keyboardShouldPersistTaps="handled">
+        <ScrollView focusable={Boolean(text) && !children} style={styles.content} keyboardShouldPersistTaps="handled">
+          {text}
           {children}
         </ScrollView>
       ) : (
-        <View style={styles.content}>{children}</View>
+        <View style={styles.content}>
+          {text}
+          {children}
+        </View>
       )}
       {buttonGroupProps && (
         <View style={[styles.buttons, buttonGroupProps.inline && styles.inline]}>

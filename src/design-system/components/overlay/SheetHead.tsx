@@ -4,7 +4,6 @@ import { createStyles, useStyles } from '../../theme';
 import { sentenceCase } from '../../writing/sentenceCase';
 import { type News, NewsMark } from '../icon/NewsMark';
 import { Label } from '../text/Label';
-import { Paragraph } from '../text/Paragraph';
 import { Title } from '../text/Title';
 
 interface Props extends Pick<Box, 'style'> {
@@ -14,20 +13,19 @@ interface Props extends Pick<Box, 'style'> {
   /** A few words above the title. */
   lead?: string;
   title?: string;
-  text?: string;
 }
 
 const SheetHeadStyles = createStyles((tokens) => ({
-  head: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceRegular },
+  head: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceSmall, paddingRight: tokens.SizeSpaceXlarge }, // the close mark's room
   icon: { marginBottom: tokens.SizeSpaceSmall },
   centred: { alignSelf: 'center', marginLeft: tokens.SizeSpaceXlarge }, // as much as the close mark takes at the right
   soft: tokens.ColorTextSoft,
 }));
 
-/** What the sheets of both kits begin with. */
-export function SheetHead({ icon, news, isIconCentred, lead, title, text, style }: Props) {
+/** What the sheets of both kits begin with. It stays in its place while the rest scrolls. */
+export function SheetHead({ icon, news, isIconCentred, lead, title, style }: Props) {
   const styles = useStyles(SheetHeadStyles);
-  if (!(icon || lead || title || text)) return null;
+  if (!(icon || lead || title)) return null;
   return (
     <View style={[styles.head, style]}>
       {icon ? <NewsMark name={icon} news={news} style={[styles.icon, isIconCentred && styles.centred]} /> : null}
@@ -37,7 +35,6 @@ export function SheetHead({ icon, news, isIconCentred, lead, title, text, style 
         </Label>
       ) : null}
       {title ? <Title>{title}</Title> : null}
-      {text ? <Paragraph color={styles.soft}>{text}</Paragraph> : null}
     </View>
   );
 }

@@ -3,14 +3,17 @@ import { Animated, type PanResponderGestureState, View } from 'react-native';
 import { draggable, releaseDrag, useDrag } from '../../overlay/drag';
 import { Panel } from '../../overlay/Panel';
 import { CONSTS, createStyles, useStyles } from '../../theme';
+import { Common } from '../../translations/shared';
 import { InSheet } from '../press/ButtonBase';
+import { IconButton } from '../press/IconButton';
 import { useInsets } from '../screen/insets';
 
 const SheetPanelStyles = createStyles((tokens) => ({
   panel: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0, paddingHorizontal: tokens.SizeSpaceLarge },
   handle: { alignItems: 'center', paddingVertical: tokens.SizeSpaceSemiregular },
   bar: { width: 36, height: 4, borderRadius: 2, backgroundColor: tokens.ColorSpecificOverlay },
-  barRoom: { height: 20 },
+  barRoom: { height: 28 },
+  close: { position: 'absolute', top: 30, right: 20 },
 }));
 
 /** The customer lets go of a dragged sheet: past a third of its height it closes, else it springs back. */
@@ -28,12 +31,15 @@ interface Props {
   label?: string;
   /** Lets the customer drag the sheet away by its head. */
   onClose?(): void;
+  /** What the close mark does, where that isn't `onClose`. With neither there is no mark. */
+  onPressMark?(): void;
+  markLabel?: string;
   head?: ReactNode;
   children: ReactNode;
 }
 
 /** The surface of all sheets, at the bottom of the screen. */
-export function SheetPanel({ label, onClose, head, children }: Props) {
+export function SheetPanel({ label, onClose, onPressMark = onClose, markLabel, head, children }: Props) {
   const styles = useStyles(SheetPanelStyles);
   const insets = useInsets();
   const height = useRef(CONSTS.WINDOW_HEIGHT);
@@ -65,6 +71,14 @@ export function SheetPanel({ label, onClose, head, children }: Props) {
           </>
         )}
         <InSheet value={true}>{children}</InSheet>
+        {onPressMark && (
+          <IconButton
+            iconProps={{ name: 'ui-close' }}
+            accessibilityLabel={markLabel ?? Common.default.close}
+            onPress={() => onPressMark()}
+            style={styles.close}
+          />
+        )}
       </Panel>
     </Animated.View>
   );

@@ -53,8 +53,8 @@ function Action({ icon, label, onPress }: { icon: string; label: string; onPress
 
 const QrCodeCardStyles = createStyles((tokens) => ({
   card: { alignItems: 'center', gap: tokens.SizeSpaceSmall },
-  actions: { flexDirection: 'row', alignSelf: 'stretch' },
-  action: { flexGrow: 1, flexShrink: 1, alignItems: 'center', gap: 4, minHeight: 44, paddingVertical: 4 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'stretch', gap: tokens.SizeSpaceSemiregular },
+  action: { flexGrow: 1, alignItems: 'center', gap: 4, minHeight: 44, paddingVertical: 4 },
   label: { textAlign: 'center' },
   icon: tokens.ColorIconHighlight,
 }));

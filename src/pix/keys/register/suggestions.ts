@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { formatMaskKey, getKeyAccessibilityText, textOf } from '../kinds';
+import { getKeyAccessibilityText, showKeyInRow, textOf } from '../kinds';
 import { emailListRequest, type KeyRecord, phoneListPJRequest, phoneListRequest } from '../operations';
 import { requestKeyList } from '../queries';
 import { defineStatusKey } from '../status';
@@ -28,7 +28,7 @@ function optionOf(item: KeyItem, keys: KeyRecord[]) {
   if (item === randomItem) return { ...common, label: item.tipoChave.label, description: 'Um código, sem dados de contato' };
   return {
     ...common,
-    label: formatMaskKey(item),
+    label: showKeyInRow(item),
     description: [item.tipoChave.label, state].filter(Boolean).join(' • '),
     accessibilityLabel: getKeyAccessibilityText(item, state),
     disabled: status?.receives,
