@@ -38,6 +38,7 @@ export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
 export type { Scheduled } from './bank/schedule';
 export type { Session } from './bank/session';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice } from './bank/slips';
+export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';
 export { drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';

@@ -16,9 +16,9 @@ const page = `
     .native-screen { box-sizing: border-box; width: min(100% - 32px, 400px); border: 0; border-radius: 24px; padding: 24px;
       font: 16px/1.45 KovaraTextos, system-ui, sans-serif; color: #10282f; outline: none }
     .native-screen::backdrop { background: #10282f99 }
-    .native-screen svg { display: block; padding: 12px; border-radius: 50%; background: #e2f0f0; color: #0e6b78 }
+    .native-screen svg { display: block; padding: 22px; border-radius: 50%; background: #e2f0f0; color: #0e6b78 }
     .native-screen h1 { margin: 16px 0 8px; font-size: 20px }
-    .native-screen p { margin: 0 }
+    .native-screen p { margin: 0; color: #5a6e74 }
     .native-screen details { margin: 4px 0 12px; font-size: 14px; color: #5a6e74 }
     .native-screen summary { padding: 12px 0; cursor: pointer }
     .native-screen pre { margin: 0; padding: 12px; border-radius: 14px; background: #f4f7f6; font: inherit;
@@ -26,7 +26,7 @@ const page = `
     .native-screen button { width: 100%; min-height: 52px; border: 0; border-radius: 16px; background: #0e6b78; color: #fff;
       font: inherit; font-weight: 600; cursor: pointer }
   </style>
-  <svg aria-hidden="true" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round">
+  <svg aria-hidden="true" width="36" height="36" viewBox="0 0 24 24" fill="none" stroke="currentColor" stroke-width="2" stroke-linecap="round">
     <rect x="6" y="2" width="12" height="20" rx="3" /><path d="M12 18h.01" />
   </svg>
   <h1 id="native-screen-title">Isto só abre no celular</h1>

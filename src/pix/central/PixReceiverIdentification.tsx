@@ -29,7 +29,7 @@ export default function PixReceiverIdentification({ navigation, route: { params 
   const found = { safeMode: params.safeMode, onPayment: (draft: PixDraft) => goOn(draft, navigation, params) };
   return (
     <ListScreen header={<NavbarHeader title="Transferir" />}>
-      <View style={{ paddingHorizontal: SizeSpaceRegular }}>
+      <View style={{ paddingHorizontal: SizeSpaceRegular, paddingTop: SizeSpaceRegular }}>
         <SelectButtons
           label="Identificar usando..."
           options={ways}

@@ -51,17 +51,19 @@ export function BalancePanel(props: Props) {
   return (
     <View style={styles.panel}>
       <PressArea onPress={onPress} accessible feedback="opacity" style={styles.balance}>
-        <View style={styles.texts}>
-          <Caption color={styles.soft}>{label}</Caption>
-          {state === WBValueState.Loading ? (
-            <View style={styles.shape} />
-          ) : (
-            <Title size="display" color={styles.strong}>
-              {write(balance)}
-            </Title>
-          )}
+        <View style={styles.head}>
+          <Caption color={styles.soft} style={styles.label}>
+            {label}
+          </Caption>
+          {onPress && <Icon name="ui-chevron-small-right" color={styles.strong} />}
         </View>
-        {onPress && <Icon name="ui-chevron-small-right" color={styles.strong} />}
+        {state === WBValueState.Loading ? (
+          <View style={styles.shape} />
+        ) : (
+          <Title size="display" color={styles.strong}>
+            {write(balance)}
+          </Title>
+        )}
       </PressArea>
       {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} />}
       {state === WBValueState.FailLoad && (
@@ -83,8 +85,9 @@ export function BalancePanel(props: Props) {
 
 const BalancePanelStyles = createStyles((tokens) => ({
   panel: { paddingHorizontal: 20, paddingTop: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceLarge },
-  balance: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
-  texts: { flex: 1 },
+  balance: { borderRadius: 16 },
+  // The arrow stands beside the label: the amount needs the whole width of a small phone.
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { flexShrink: 1 },
   shape: { width: 180, height: 28, marginVertical: 8, borderRadius: 14, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
   future: {

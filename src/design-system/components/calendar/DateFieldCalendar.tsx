@@ -22,7 +22,7 @@ const DateFieldCalendarStyles = createStyles((tokens) => ({
   month: { minHeight: 6 * DAY_HEIGHT }, // the longest, so that the arrows stay where they are
   list: { height: 320 },
   hint: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
-  button: { marginTop: tokens.SizeSpaceRegular },
+  button: { marginTop: tokens.SizeSpaceSmall },
   soft: tokens.ColorTextSoft,
 }));
 
