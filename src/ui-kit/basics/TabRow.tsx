@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Platform, ScrollView, View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { Badge } from '@/design-system/components/icon/Badge';
+import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
@@ -63,6 +64,8 @@ const TabRowStyles = createStyles((tokens) => {
     },
     // So few fit on the smallest phone.
     few: { paddingHorizontal: 10 },
+    crowded: { paddingHorizontal: 6 },
+    crowdedLabel: { fontSize: 12 },
     withBadge: { flexDirection: 'row', gap: tokens.SizeSpaceSmall },
     badge: { alignSelf: 'center' },
     indicator: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: tokens.ColorBorderSelected },
@@ -73,6 +76,7 @@ const TabRowStyles = createStyles((tokens) => {
 export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indicatorStyle, style, ...props }: Props) {
   const styles = useStyles(TabRowStyles);
   const own = styles.looks[look];
+  const isCrowded = useIsNarrow() && look === 'tabs' && tabs.length === 4;
   return (
     <ScrollView
       {...a11y(props)}
@@ -93,13 +97,17 @@ export function TabRow({ tabs, chosen, look = 'tabs', labelStyle, tabStyle, indi
             style={[
               own.tab,
               look === 'tabs' && tabs.length <= 4 && styles.few,
+              isCrowded && styles.crowded,
               isChosen && own.chosen,
               badge !== undefined && styles.withBadge,
               tabStyle,
             ]}
           >
             {typeof label === 'string' ? (
-              <KovText numberOfLines={1} style={[own.label, isChosen && own.chosenLabel, labelStyle]}>
+              <KovText
+                numberOfLines={1}
+                style={[own.label, isChosen && own.chosenLabel, isCrowded && styles.crowdedLabel, labelStyle]}
+              >
                 {sentenceCase(label)}
               </KovText>
             ) : (
