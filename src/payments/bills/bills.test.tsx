@@ -1,12 +1,13 @@
-import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { cleanup, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { FeatureFlag } from '@/core/features';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { payCompanyTitle, requestPreTitlePaymentSiloc } from './company/operations';
@@ -17,29 +18,17 @@ import { billScreens } from './screens';
 const empty = { screen: () => null };
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, ...billScreens } });
 
-layOutAtOnce();
-configure({ asyncUtilTimeout: 15_000 });
-vi.setConfig({ testTimeout: 60_000 });
-// The stage moves by itself here.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+prepareStage(new Date(2026, 4, 15, 12));
 
-let time = 0;
 let sandbox: ReturnType<typeof startSandbox>;
 let gateway: ReturnType<typeof standBefore>;
 beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 12), shouldAdvanceTime: true });
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
-  return () => void vi.useRealTimers();
 });
 
 const routes = () => KovNavigation.navigation?.getState().routes ?? [];
 const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
-const see = (text: string | RegExp) => screen.findAllByText(text);
-const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
-const type = async (label: string | RegExp, value: string) =>
-  fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as HTMLElement, { target: { value } });
 const slipOf = (issuer: string) => sandbox.bank.slips.all.findLast((slip) => slip.issuer.name.startsWith(issuer)) as Slip;
 
 async function enter(who: 'marina' | 'aurora', route: string, params: object, user = 1) {

@@ -1,5 +1,5 @@
-import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
@@ -7,7 +7,8 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { answering, type Gateway, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findPayment, payTitle, requestValidateTitlePaymentData } from '../bills/person/operations';
@@ -21,27 +22,15 @@ import { getBillDetail } from './slip/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...billScreens } });
 
-layOutAtOnce();
-configure({ asyncUtilTimeout: 20_000 });
-vi.setConfig({ testTimeout: 90_000 });
-// The stage moves by itself here.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+prepareStage(new Date(2026, 4, 15, 12));
 
-let time = 0;
 let sandbox: ReturnType<typeof startSandbox>;
 let gateway: ReturnType<typeof standBefore>;
 beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 12), shouldAdvanceTime: true });
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
-  return () => void vi.useRealTimers();
 });
 
-const see = (text: string | RegExp) => screen.findAllByText(text);
-const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
-const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
-const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
 const slipOf = (issuer: string) => sandbox.bank.slips.all.find((slip) => slip.issuer.name.startsWith(issuer)) as Slip;
 const isClosed = () => waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
 

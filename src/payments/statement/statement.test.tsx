@@ -1,6 +1,6 @@
-import { cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
@@ -9,7 +9,8 @@ import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { type Account, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCancelScheduling, requestDetailing } from './detail/operations';
@@ -25,21 +26,13 @@ const Multibank = () => <Text>Todos os bancos</Text>;
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, ...statementScreens, ...monthlyStatementScreens } });
 defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes: { EventsStatement: { screen: Multibank } } });
 
-layOutAtOnce();
-configure({ asyncUtilTimeout: 10_000 });
-vi.setConfig({ testTimeout: 60_000 });
-// The stage moves by itself here.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+prepareStage(new Date(2026, 4, 15, 20));
 
-let time = 0;
 let sandbox: ReturnType<typeof startSandbox>;
 let gateway: ReturnType<typeof standBefore>;
 beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 15, 20), shouldAdvanceTime: true });
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
-  return () => void vi.useRealTimers();
 });
 
 async function enter(
@@ -60,8 +53,6 @@ async function enter(
 }
 
 const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
-const see = (text: string | RegExp) => screen.findAllByText(text);
-const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
 const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));

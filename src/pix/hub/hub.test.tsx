@@ -1,5 +1,5 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
@@ -9,9 +9,10 @@ import { open } from '@/core/open';
 import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { layOutAtOnce, standBefore } from '@/journeys/testing';
+import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/bundles/qel-react-native-pix';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 import { getTransactionsRequests } from '../charges/operations';
 import { charges } from '../charges/record/sandbox';
@@ -22,18 +23,12 @@ import { getAgentDrawerInfo } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null } } });
 
-layOutAtOnce();
-configure({ asyncUtilTimeout: 15_000 });
-vi.setConfig({ testTimeout: 60_000 });
-// The stage moves by itself here.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+prepareStage();
 
 let sandbox: ReturnType<typeof startSandbox>;
 let stage: ReturnType<typeof render> | undefined;
-let time = 0;
 const journeys = vi.fn((_journey: object) => true);
 beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
   sandbox = startSandbox();
   journeys.mockClear();
   registerJourneyOpener(journeys);
@@ -53,8 +48,6 @@ async function enter(who: Who, pilots: string[] = [], params = {}) {
 }
 
 const front = () => KovNavigation.navigation?.getState().routes.at(-1)?.name;
-const see = (text: string | RegExp) => screen.findAllByText(text);
-const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
 async function settled() {
   await see('Pix Copia e Cola');
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));

@@ -1,11 +1,12 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { layOutAtOnce, standBefore } from '@/journeys/testing';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { consultIdentifier } from '../payment/payee/consultIdentifier';
@@ -24,15 +25,7 @@ const Charge = ({ navigation }: { navigation: Navigation }) => (
 );
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, Charge: { screen: Charge }, ...keyScreens } });
 
-layOutAtOnce();
-configure({ asyncUtilTimeout: 10_000 });
-vi.setConfig({ testTimeout: 60_000 });
-// The stage moves by itself here.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-let time = 0;
-beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
-});
+prepareStage();
 
 type Who = 'marina' | 'bento' | 'aurora';
 let sandbox: ReturnType<typeof startSandbox>;
@@ -53,8 +46,6 @@ async function enterAs(who: Who, route = 'DictKeyManagement', params = {}) {
 }
 
 const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
-const see = (text: string | RegExp) => screen.findAllByText(text);
-const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
 const type = async (label: string | RegExp, value: string) => {
   const field = await screen.findByLabelText(label, { selector: 'input' });
   fireEvent.change(field, { target: { value } });

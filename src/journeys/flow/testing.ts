@@ -1,0 +1,26 @@
+import { configure, fireEvent, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, vi } from 'vitest';
+import { layOutAtOnce } from '../testing';
+
+/** For a test file that walks through whole screens on a `BundleStage`. With `today` each test begins at that moment. */
+export function prepareStage(today?: Date) {
+  layOutAtOnce();
+  configure({ asyncUtilTimeout: 20_000 });
+  vi.setConfig({ testTimeout: 90_000 });
+  // The stage moves by itself here.
+  beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+  let time = 0;
+  beforeEach(() => {
+    vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
+    if (!today) return;
+    vi.useFakeTimers({ toFake: ['Date'], now: today, shouldAdvanceTime: true });
+    return () => void vi.useRealTimers();
+  });
+}
+
+// Screens that lie below stay in the page: of several matches the last is the one in front.
+export const see = (text: string | RegExp) => screen.findAllByText(text);
+export const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
+export const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
+export const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
