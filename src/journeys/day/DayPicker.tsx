@@ -49,7 +49,7 @@ export function DayPicker({ days = EVERY_MONTH, value, onChange, suggested, ...f
 }
 
 const DayPickerStyles = createStyles((tokens) => ({
-  days: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
+  days: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceXsmall },
   day: {
     width: 44,
     height: 44,

@@ -63,11 +63,11 @@ describe('the widgets of an account', () => {
     ]);
     const choices = choicesFor(arrangement);
     expect(choices[0]).toMatchObject({ identifier: 'insurance', selected: true });
-    expect(ids(choices)).toEqual(['insurance', 'finance', 'loans', 'banners']);
+    expect(ids(choices)).toEqual(['insurance', 'finance', 'card', 'loans', 'banners']);
     const none = choices.map((choice) => ({ ...choice, selected: false }));
     expect(ids(arrangedBy(none, arrangement))).toEqual(['balance']);
     const all = choices.map((choice) => ({ ...choice, selected: true }));
-    expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 5 });
+    expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 6 });
   });
 });
 
