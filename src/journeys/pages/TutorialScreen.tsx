@@ -1,12 +1,14 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { Animated, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Animated, StatusBar, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NAVBAR_HEIGHT, NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Pagination } from '@/design-system/components/carousel/Pagination';
 import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
+import { IconButton } from '@/design-system/components/press/IconButton';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -14,12 +16,20 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useBack } from '../flow/useBack';
 
+interface Page {
+  /** Without one the page shows the bank's mark. */
+  illustration?: string;
+  text: string;
+  description?: string;
+  /** Of the button that turns the page. */
+  label?: string;
+}
+
 interface Props {
   navigation: Navigation;
-  /** One without an illustration shows the bank's mark. */
-  pages: { illustration?: string; text: string; description?: string }[];
-  /** A page of one's own before the others, and the label of its button. */
-  welcome?: { page: ReactNode; label: string };
+  pages: Page[];
+  /** The whole screen is the brand's surface. */
+  onBrand?: boolean;
   /** What the last page leads to. */
   end: { label: string; onPress(): void };
   /** Leaves without having seen it to the end. */
@@ -27,29 +37,36 @@ interface Props {
 }
 
 /** Shows what something is good for, page by page. */
-export function TutorialScreen({ navigation, welcome, pages: told, end, onClose }: Props) {
-  const pages = welcome ? [welcome, ...told] : told;
+export function TutorialScreen({ navigation, pages, onBrand, end, onClose }: Props) {
   const styles = useStyles(TutorialScreenStyles);
   const { width } = useSafeFrame();
   const [scrollX] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
   const list = useRef<SnapListHandle>(null);
   const turn = (to: number) => list.current?.snapToItem(to);
-  const next = welcome && page === 0 ? { label: welcome.label } : ({ label: 'AVANÇAR', kind: 'secondary' } as const);
   useBack(navigation, () => (page > 0 ? turn(page - 1) : onClose()));
+
+  const closeOnBrand = (
+    <View style={styles.bar}>
+      <IconButton iconProps={{ name: 'ui-close', color: styles.white }} accessibilityLabel="Fechar" onPress={onClose} />
+    </View>
+  );
+  const next = { label: pages[page]?.label ?? 'AVANÇAR', onPress: () => turn(page + 1) };
 
   return (
     <ScreenContainer
       withoutHorizontalPadding
-      header={<NavbarHeader onClose={onClose} />}
+      style={onBrand && styles.brand}
+      header={onBrand ? closeOnBrand : <NavbarHeader onClose={onClose} />}
       footer={
         page === pages.length - 1 ? (
-          <Button key="end" {...end} width="auto" debounceTime={0} />
+          <Button key="end" {...end} kind={onBrand ? 'secondary' : 'primary'} width="auto" debounceTime={0} />
         ) : (
-          <Button key="next" {...next} width="auto" debounceTime={0} onPress={() => turn(page + 1)} />
+          <Button key="next" {...next} kind="secondary" width="auto" debounceTime={0} />
         )
       }
     >
+      {onBrand && <StatusBar barStyle="light-content" />}
       <SnapList
         ref={list}
         data={pages}
@@ -57,25 +74,48 @@ export function TutorialScreen({ navigation, welcome, pages: told, end, onClose 
         scrollX={scrollX}
         onSnap={setPage}
         renderItem={({ item, index }) => (
-          <View aria-hidden={index !== page} style={styles.page}>
-            {'page' in item ? (
-              item.page
-            ) : (
-              <>
-                {item.illustration ? <Illustration illustration={item.illustration} size="small" /> : <BrandMark size={120} />}
-                <Title style={styles.text}>{item.text}</Title>
-                {item.description ? <Paragraph style={styles.text}>{item.description}</Paragraph> : null}
-              </>
-            )}
+          <View aria-hidden={index !== page} style={[styles.page, onBrand && styles.centred]}>
+            {onBrand && !item.illustration ? <Announcement text={item.text} /> : <Explanation {...item} onBrand={onBrand} />}
           </View>
         )}
       />
-      <Pagination numberOfPages={pages.length} scrollX={scrollX} pageWidth={width} />
+      <Pagination numberOfPages={pages.length} scrollX={scrollX} pageWidth={width} onBrand={onBrand} />
     </ScreenContainer>
   );
 }
 
+function Explanation({ illustration, text, description, onBrand }: Page & Pick<Props, 'onBrand'>) {
+  const styles = useStyles(TutorialScreenStyles);
+  const look = { style: styles.text, color: onBrand ? styles.white : undefined };
+  return (
+    <>
+      {illustration ? <Illustration illustration={illustration} size="small" /> : <BrandMark size={120} />}
+      <Title {...look}>{text}</Title>
+      {description ? <Paragraph {...look}>{description}</Paragraph> : null}
+    </>
+  );
+}
+
+/** The first or the last page on the brand's surface. */
+function Announcement({ text }: { text: string }) {
+  const styles = useStyles(TutorialScreenStyles);
+  return (
+    <View style={styles.announcement}>
+      <Icon name="rel-kov-icon" size="display" color={styles.yellow} />
+      <Title size="display" color={styles.white} highlightColor="#E77477" accessibilityLabel={text.replace(/\s/g, ' ')}>
+        {text}
+      </Title>
+    </View>
+  );
+}
+
 const TutorialScreenStyles = createStyles((tokens) => ({
+  brand: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
+  bar: { height: NAVBAR_HEIGHT, flexDirection: 'row', justifyContent: 'flex-end', padding: tokens.SizeSpaceRegular },
   page: { flex: 1, alignItems: 'center', gap: tokens.SizeSpaceLarge, padding: tokens.SizeSpaceLarge },
+  centred: { justifyContent: 'center' },
+  announcement: { alignSelf: 'stretch', gap: tokens.SizeSpaceLarge },
   text: { textAlign: 'center' },
+  white: tokens.ColorTextOnHighlight,
+  yellow: tokens.ColorBackgroundEmphasisDefault,
 }));

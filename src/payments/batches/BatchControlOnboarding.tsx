@@ -12,6 +12,12 @@ const TUTORIAL_DATA = [
 export default function BatchControlOnboarding({ navigation }: { navigation: Navigation }) {
   const close = () => navigation.goBack();
   return (
-    <TutorialScreen navigation={navigation} pages={TUTORIAL_DATA} end={{ label: 'VAMOS LÁ', onPress: close }} onClose={close} />
+    <TutorialScreen
+      navigation={navigation}
+      onBrand
+      pages={TUTORIAL_DATA}
+      end={{ label: 'VAMOS LÁ', onPress: close }}
+      onClose={close}
+    />
   );
 }

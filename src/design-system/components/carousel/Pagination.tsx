@@ -7,6 +7,8 @@ export interface PaginationPropsType {
   scrollX: Animated.Value;
   /** How far it scrolls from one page to the next. */
   pageWidth: number;
+  /** On the brand's surface the dots are white. */
+  onBrand?: boolean;
 }
 
 export const PaginationStyles = createStyles((tokens) => ({
@@ -14,11 +16,12 @@ export const PaginationStyles = createStyles((tokens) => ({
   dot: { height: 6, marginRight: tokens.SizeSpaceSmall, borderRadius: tokens.SizeBorderRadiusPill },
   widths: [6, tokens.SizeXsmall, 6],
   colours: [tokens.ColorSpecificOverlay, tokens.ColorIconHighlight, tokens.ColorSpecificOverlay],
+  coloursOnBrand: ['rgba(255, 255, 255, 0.4)', tokens.ColorTextOnHighlight, 'rgba(255, 255, 255, 0.4)'],
 }));
 export type PaginationStylesType = ReturnType<typeof PaginationStyles>;
 
 /** A dot for each page. That of the page in view is wide, and the dots change while the list moves. */
-export function Pagination({ numberOfPages, scrollX, pageWidth }: PaginationPropsType) {
+export function Pagination({ numberOfPages, scrollX, pageWidth, onBrand }: PaginationPropsType) {
   const styles = useStyles(PaginationStyles);
   return (
     <View aria-hidden style={styles.row}>
@@ -29,7 +32,10 @@ export function Pagination({ numberOfPages, scrollX, pageWidth }: PaginationProp
         return (
           <Animated.View
             key={page}
-            style={[styles.dot, { width: along(styles.widths), backgroundColor: along(styles.colours) }]}
+            style={[
+              styles.dot,
+              { width: along(styles.widths), backgroundColor: along(onBrand ? styles.coloursOnBrand : styles.colours) },
+            ]}
           />
         );
       })}

@@ -1,14 +1,10 @@
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { Icon } from '@/design-system/components/icon/Icon';
-import { Title } from '@/design-system/components/text/Title';
-import { createStyles, useStyles } from '@/design-system/theme';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
-import { KovColors } from '@/ui-kit/theme/KovColors';
 import { startAnew } from '../shared/queries';
 import { tutorialMark } from './mark';
 
 const TUTORIAL_DATA = [
+  { text: 'Chegou um novo DDA para você!', label: 'VER MAIS' },
   { illustration: 'tutorial-01', text: 'Os boletos emitidos para a sua empresa chegam aqui sozinhos' },
   { illustration: 'tutorial-02', text: 'Veja o que vence nos próximos dias e o que já venceu' },
   { illustration: 'tutorial-03', text: 'Reconheça os boletos que são seus e recuse os outros' },
@@ -26,34 +22,10 @@ export default function DdaTutorial({ navigation }: { navigation: Navigation }) 
   return (
     <TutorialScreen
       navigation={navigation}
-      welcome={{ page: <Welcome />, label: 'VER MAIS' }}
+      onBrand
       pages={TUTORIAL_DATA}
       end={{ label: 'Ver meus boletos', onPress: closeTutorial }}
       onClose={closeTutorial}
     />
   );
 }
-
-function Welcome() {
-  const styles = useStyles(WelcomeStyles);
-  return (
-    <View style={styles.welcome}>
-      <Icon name="rel-kov-icon" size="display" color={KovColors.KovYellow} />
-      <Title size="display" color="white" highlightColor="#E77477">
-        Chegou um novo DDA para você!
-      </Title>
-    </View>
-  );
-}
-
-const WelcomeStyles = createStyles((tokens) => ({
-  welcome: {
-    flex: 1,
-    alignSelf: 'stretch',
-    justifyContent: 'center',
-    gap: tokens.SizeSpaceLarge,
-    padding: tokens.SizeSpaceLarge,
-    borderRadius: tokens.SizeBorderRadiusLarge,
-    backgroundColor: tokens.ColorBackgroundHighlightDefault,
-  },
-}));

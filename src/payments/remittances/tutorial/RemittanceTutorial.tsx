@@ -15,6 +15,7 @@ export default function RemittanceTutorial({ navigation }: { navigation: Navigat
   return (
     <TutorialScreen
       navigation={navigation}
+      onBrand
       pages={TUTORIAL_DATA}
       end={{ label: 'VAMOS LÁ', onPress: closeTutorial }}
       onClose={closeTutorial}
