@@ -1,13 +1,13 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, type Mock, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { PENDING_SECOND_SIGNATURE } from './constants';
 import { contractFlow, contractWhenReady } from './journey';
-import { alterarPropostaContratacao, consultarPropostaContratacaoServico, getAgreementTerms, signContract } from './operations';
+import { alterarPropostaContratacao, getAgreementTerms, signContract } from './operations';
 import type { Product } from './products';
 import ContractServiceSelection from './selection/ContractServiceSelection';
 import { propose } from './selection/propose';
@@ -52,6 +52,7 @@ async function start(products: Product[]) {
     navigation,
     dispatch,
     draft,
+    logIn,
     begin: () => contractFlow.begin({ ...draft, ...written }, navigation),
   };
 }
@@ -60,8 +61,16 @@ const press = async (name: string) => fireEvent.click(await screen.findByRole('b
 const type = async (name: string | RegExp, value: string) =>
   fireEvent.change(await screen.findByLabelText(name), { target: { value } });
 
-test('what is set up stands in the terms, and what is signed is contracted', async () => {
-  const { begin, dispatch, gateway } = await start(['bill', 'employeePayment']);
+async function signIt(dispatch: Mock) {
+  dispatch.mockClear();
+  await press('Assinar contrato');
+  await type('Senha de 8 dígitos', '11223344');
+  fireEvent.keyDown(screen.getByLabelText('Senha de 8 dígitos'), { key: 'Enter' });
+  await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'), SLOWLY);
+}
+
+test('what is set up stands in the terms, and is contracted once the second operator has read and signed it', async () => {
+  const { begin, dispatch, gateway, logIn, navigation } = await start(['bill', 'employeePayment', 'newPayment']);
   begin();
   await screen.findAllByText('1234 | 80321');
   await press('Continuar');
@@ -78,25 +87,20 @@ test('what is set up stands in the terms, and what is signed is contracted', asy
 
   await screen.findByText('Leia antes de assinar');
   expect(document.body.textContent).toMatch(/30 dias.*juros de 0,29% e multa de 2,00%.*conta 1234.80321/s);
-  await press('Assinar contrato');
-  await type('Senha de 8 dígitos', '11223344');
-  fireEvent.keyDown(screen.getByLabelText('Senha de 8 dígitos'), { key: 'Enter' });
-  await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'), SLOWLY);
-  expect(gateway.sent(signContract)).toBe(1);
+  await signIt(dispatch);
+  expect(await loadOffer('base')).toMatchObject({ contracted: ['miscellaneousPayment'], stop: 'second signature' });
+
+  KovUser.clear();
+  await logIn('aurora', 2);
+  render(<ContractServiceSelection navigation={navigation} />);
+  const changes = gateway.sent(alterarPropostaContratacao);
+  await press('Ler e assinar');
+  await signIt(dispatch);
+  expect([gateway.sent(signContract), gateway.sent(alterarPropostaContratacao)]).toEqual([2, changes]);
   expect(await loadOffer('later')).toMatchObject({
-    contracted: ['bill', 'employeePayment', 'miscellaneousPayment'],
+    contracted: ['bill', 'employeePayment', 'miscellaneousPayment', 'newPayment'],
     stop: undefined,
   });
-});
-
-test('a contract that waits for its second signature is read as it stands, without a new set-up', async () => {
-  const { gateway, navigation } = await start(['deposit', 'employeePayment']);
-  const waiting = { ...(await consultarPropostaContratacaoServico.base()), codigoTipoEstadoProposta: PENDING_SECOND_SIGNATURE };
-  gateway.at(consultarPropostaContratacaoServico.base, answering(200, waiting));
-  render(<ContractServiceSelection navigation={navigation} />);
-  await press('Ler e assinar');
-  await screen.findByRole('button', { name: 'Assinar contrato' });
-  expect(gateway.sent(alterarPropostaContratacao)).toBe(0);
 });
 
 test.each([

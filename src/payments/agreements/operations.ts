@@ -3,6 +3,9 @@ import type { ProductFlags, ProductIndicators, ProductStates } from './products'
 
 const cnv = gateway('cnv');
 
+/** Without it a bank that says nothing would read as "nothing contracted", or as "nothing to choose from". */
+const empty = 'Não foi possível consultar os convênios. Tente de novo.';
+
 export interface ContractNumbers {
   /** 0 when no contract waits. */
   numeroPropostaFlexibilizacaoServico: number;
@@ -58,8 +61,8 @@ export interface ActiveCovenants {
   depositoIdentificado?: Covenant;
 }
 
-export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos');
-export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado');
+export const getActiveCovenants = cnv.post<void, ActiveCovenants>('v1/convenios/ativos', { empty });
+export const getAgreementsStatus = cnv.post<void, ProductStates>('v1/convenios/estado', { empty });
 
 export interface ReceivedFee {
   codigoProduto?: number;
@@ -90,24 +93,30 @@ export interface ListedFee extends ReceivedFee {
 }
 
 /** The later version gives the fees of all products in one list. */
-export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas');
+export const listFees = cnv.post<void, { listaTarifas?: ListedFee[] }>('v2/tarifas', { empty });
 
 export const addContractingProposal = cnv.post<ProductIndicators, ProposalNumber>('v1/proposta/incluir', {
+  changes: true,
   empty: 'Não foi possível criar a proposta.',
 });
-export const alterarPropostaContratacao = cnv.post<ProposalNumber & ProductIndicators & Settings>('v1/proposta/alterar');
+export const alterarPropostaContratacao = cnv.post<ProposalNumber & ProductIndicators & Settings>('v1/proposta/alterar', {
+  changes: true,
+});
 
 /** Writes the contract of a proposal. Nobody is bound by it until it is signed. */
 export const contractProductService = cnv.post<ProposalNumber, ContractNumbers>('v1/proposta/contratar', {
+  changes: true,
   empty: 'Não foi possível preparar o contrato.',
 });
 
 export const listarContas = cnv.post<void, { listaConta?: { codigoPrefixoAgencia: number; numeroContaCliente: number }[] }>(
   'v1/contas',
+  { empty },
 );
-export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes');
+export const recuperarNomes = cnv.post<void, { listaNome?: string[] }>('v1/cobranca/nomes', { empty });
 export const listarEnderecos = cnv.post<void, { listaEnderecos?: { nrSeqlS: number; txLgrS?: string; txCmptS?: string }[] }>(
   'v1/cobranca/enderecos',
+  { empty },
 );
 
 export const includeBic = cnv.post<Record<string, number | boolean>>('v1/bic/incluir');

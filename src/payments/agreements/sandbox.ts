@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Session } from '@/sandbox';
-import { AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION } from './constants';
+import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Session, type User } from '@/sandbox';
+import { AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from './constants';
 import * as operations from './operations';
 import { ALL_PRODUCTS, indicatorsOf, isPayment, PRODUCTS, type Product } from './products';
 import { proposedProducts } from './proposal';
@@ -20,14 +20,36 @@ const ADDRESSES = [
 const GENERAL_CLAUSES =
   'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço a qualquer momento, sem multa.';
 
-function agreementsOf(customer: Customer) {
-  if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
-  return customer.records('agreements', () => ({ contracted: new Set<Product>(['miscellaneousPayment']), proposals: 7000 }));
+/** `version` counts a proposal's contracts; `isWritten` ends with each change. */
+interface Desk {
+  proposal: operations.Proposal;
+  version: number;
+  isWritten: boolean;
+  /** Has signed a contract that takes two. */
+  signer?: User;
 }
 
-/** A proposal that isn't signed lapses with the session. `version` counts its contracts; `isWritten` ends with each change. */
+function agreementsOf(customer: Customer) {
+  if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
+  return customer.records('agreements', () => ({
+    contracted: new Set<Product>(['miscellaneousPayment']),
+    proposals: 7000,
+    waiting: undefined as Desk | undefined,
+  }));
+}
+
+/** A proposal that nobody has signed lapses with the session. One that waits for its second signature is the company's. */
 const deskOf = (session: Session) =>
-  session.records('agreements', () => ({ proposal: {} as operations.Proposal, version: 0, isWritten: false }));
+  (session.customer && agreementsOf(session.customer).waiting) ??
+  session.records('agreements', (): Desk => ({ proposal: {}, version: 0, isWritten: false }));
+
+function refuseSigner(session: Session, user: User) {
+  if (deskOf(session).signer === user) throw refuse(403, 'Usuário sem acesso: a segunda assinatura é de outra pessoa');
+}
+
+function refuseChange(customer: Customer) {
+  if (agreementsOf(customer).waiting) throw refuse(422, 'Há um contrato aguardando a segunda assinatura');
+}
 
 function openProposal(session: Session, number: number) {
   const desk = deskOf(session);
@@ -127,6 +149,7 @@ export const answers = [
   }),
 
   answer(operations.addContractingProposal, ({ customer, session, body }) => {
+    refuseChange(customer);
     const numeroPropostaContratacaoConvenio = ++agreementsOf(customer).proposals;
     const [{ codigoPrefixoAgencia, numeroContaCliente }] = accountsOf(customer);
     const account = `${codigoPrefixoAgencia}-${numeroContaCliente}`;
@@ -143,7 +166,8 @@ export const answers = [
     return { numeroPropostaContratacaoConvenio };
   }),
 
-  answer(operations.alterarPropostaContratacao, ({ session, body }) => {
+  answer(operations.alterarPropostaContratacao, ({ customer, session, body }) => {
+    refuseChange(customer);
     const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
     Object.assign(desk, { proposal: { ...desk.proposal, ...body }, isWritten: false });
     return {};
@@ -168,7 +192,10 @@ export const answers = [
 
   answer(
     operations.getAgreementTerms,
-    ({ customer, session, body }) => ({ textoTermo: clausesOf(customer, proposalOf(session, body)).join('\n\n') }),
+    ({ customer, session, user, body }) => {
+      refuseSigner(session, user);
+      return { textoTermo: clausesOf(customer, proposalOf(session, body)).join('\n\n') };
+    },
     {
       fields: contractFields,
     },
@@ -184,12 +211,21 @@ export const answers = [
 
   answer(
     operations.signContract,
-    ({ customer, session, body, password }) => {
+    ({ customer, session, user, body, password }) => {
       if (password.length !== 8) throw refuse(403, 'Senha incorreta');
       const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
-      for (const product of proposedProducts(proposalOf(session, body), 'base')) agreementsOf(customer).contracted.add(product);
+      refuseSigner(session, user);
+      const agreements = agreementsOf(customer);
+      const products = proposedProducts(proposalOf(session, body), 'base');
+      // Salaries take both operators.
+      const waits = products.includes('employeePayment') && !desk.signer;
+      const codigoTipoEstadoProposta = waits ? PENDING_SECOND_SIGNATURE : SIGNED;
+      agreements.waiting = waits
+        ? { ...desk, proposal: { ...desk.proposal, codigoTipoEstadoProposta }, signer: user }
+        : undefined;
+      if (!waits) for (const product of products) agreements.contracted.add(product);
       Object.assign(desk, { proposal: {}, isWritten: false });
-      return { codigoTipoEstadoProposta: SIGNED };
+      return { codigoTipoEstadoProposta };
     },
     { fields: { ...contractFields, numeroPropostaContratacaoConvenio: ANY }, headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } },
   ),

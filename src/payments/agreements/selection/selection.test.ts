@@ -4,6 +4,7 @@ import { startSandbox } from '@/sandbox';
 import { ACQUIRING_CODE, AVAILABLE_CODE, CONTRACTED_CODE, PENDING_SECOND_SIGNATURE } from '../constants';
 import {
   checkBillingClient,
+  getAgreementsStatus,
   getEmployeePaymentFees,
   getIdentifiedDepositFees,
   getNewPaymentFees,
@@ -63,6 +64,11 @@ test.each([
     expected,
   );
   expect(deposit?.list).toEqual(listaTarifas);
+});
+
+test('nothing is offered while the bank is silent on what is contracted', async () => {
+  (await start()).at(getAgreementsStatus, answering(200));
+  await expect(loadOffer('later')).rejects.toThrow('Não foi possível consultar');
 });
 
 test('fees that fail leave the others', async () => {

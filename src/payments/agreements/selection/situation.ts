@@ -57,8 +57,9 @@ export function situationOf({ proposal, pending, states, covenants }: Answers, v
   const isInContracting = (product: Product) => stateOf(product) === ACQUIRING_CODE && (product !== 'newPayment' || hasPayment);
 
   function stop(): Situation['stop'] {
-    if (isExistingProductsInconsistency) return 'inconsistency';
+    // First, or a contract with the new payments could never get its second signature.
     if (pendingContractIndicator) return 'second signature';
+    if (isExistingProductsInconsistency) return 'inconsistency';
     return version === 'later' && ALL_PRODUCTS.some(isInContracting) ? 'in contracting' : undefined;
   }
   function isOffered(product: Product) {

@@ -64,7 +64,7 @@ export default function ContractTermsSignature(props: FlowProps) {
             <Message
               iconName="ui-lock"
               title="Você não pode assinar este contrato"
-              text="Peça a um representante legal da empresa que o assine com a própria chave."
+              text="Ele precisa da assinatura de outro representante da empresa, com a própria chave."
             />
           ) : (
             <>
