@@ -40,7 +40,7 @@ test('a batch is paid when both operators have signed it, and each payment has i
   await tiago.release();
   await tiago.see('Assinatura registrada');
   await tiago.press('Voltar aos lotes');
-  await tiago.page.getByText('Você assinou. Falta outra assinatura').waitFor();
+  await tiago.page.getByText('Você já assinou').waitFor();
   expect(await tiago.page.getByRole('checkbox', { name: BATCH }).isDisabled()).toBe(true);
 
   await camila.release();

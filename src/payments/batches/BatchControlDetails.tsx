@@ -4,9 +4,9 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { Details } from '@/journeys/pages/Details';
@@ -33,12 +33,7 @@ export default function BatchControlDetails({ navigation, route }: Props) {
   );
   const { data } = query;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={`Lote ${numeroLote}`} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title={`Lote ${numeroLote}`} />}>
       <RecordList
         list={inOnePage(query, data && (data.listaLancamentos ?? []), paymentId)}
         grouping={grouping}
@@ -54,7 +49,7 @@ export default function BatchControlDetails({ navigation, route }: Props) {
           />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -7,8 +7,8 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -45,12 +45,7 @@ export default function BatchControlHome({ navigation }: { navigation: Navigatio
   };
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Controle de lotes" rightIconButtons={help} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Controle de lotes" rightIconButtons={help} />}>
       <RecordList
         list={inOnePage(query, query.data, batchId)}
         grouping={byDebitDay}
@@ -90,7 +85,7 @@ export default function BatchControlHome({ navigation }: { navigation: Navigatio
           />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -1,9 +1,10 @@
 import { gateway } from '@/core/request';
+import { empty } from '../remittances/record/operations';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from '../remittances/record/types';
 
 const pagkov = gateway('pgt-pagkov');
 
-export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes');
+export const listBatches = pagkov.post<DebitPeriod, { listaLotes?: Batch[] }>('v1/pagkov/listarLotes', { empty });
 
 export const getBatchDetails = pagkov.post<{ numeroLote: number }, { lote: Batch; listaLancamentos?: BatchPayment[] }>(
   'v1/pagkov/consultarLote',
@@ -14,7 +15,7 @@ export const getReleaseDetails = pagkov.post<PaymentQuery, PaymentDetails>('v1/p
   empty: 'Lançamento não localizado.',
 });
 
-/** The files come in Base64. */
+/** A file comes in Base64, or as its address. */
 export const getReceipt = pagkov.post<PaymentQuery, { texto?: string; imagem?: string; pdf?: string }>(
   'v1/pagkov/gerarComprovante',
 );

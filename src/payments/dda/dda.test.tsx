@@ -113,6 +113,19 @@ test('on the best date a slip waits for the last day of its discount, and one wh
   expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
 });
 
+test('a slip that was refused for its new price is shown with it, and can then be paid', async () => {
+  await enter('marina');
+  await markAndGoOn('Paulo');
+  await see(/^Pagar R\$\s850,00/);
+  slipOf('Paulo').rebate = 0;
+  await press(/^Pagar R\$/);
+  await signWith();
+  await press(/^Entendi$/i);
+  await press(/^Pagar R\$\s900,00/);
+  await signWith();
+  await see('1 boleto pago');
+});
+
 test('with all refused the customer stays, unless a pendency has outdated the list', async () => {
   await enter('marina');
   const refusals = ['Saldo insuficiente', 'Há uma pendência para este boleto'].map((error) => answering(422, { error }));

@@ -86,7 +86,7 @@ export const answers = [
       lote,
       accountInfo: `Agência: ${branch}\nConta: ${number}`,
       debitDate: lote.dataDebito,
-      typePayment: batch.product === PGT_PRODUCTS.SALARY ? 'Pagto Salários' : 'Pagto Diversos',
+      typePayment: batch.product === PGT_PRODUCTS.SALARY ? 'Pagto Salários' : 'Pagto Diversos CTA',
       lotSituation: lote.situacao,
       userGenerated: `${maker.key} ${maker.name}`,
       autorizados: customer.users.map((each) => ({ nomeCliente: each.name, assinou: batch.signers.includes(each) })),

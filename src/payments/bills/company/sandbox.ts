@@ -27,7 +27,7 @@ import {
 } from './operations';
 
 /** Above it a payment waits until another operator gives the same one. */
-const ONE_SIGNATURE = 500_000;
+export const ONE_SIGNATURE = 500_000;
 
 interface Kept {
   paying: SlipPaying;

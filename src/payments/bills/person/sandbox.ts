@@ -52,7 +52,7 @@ interface Visit {
   user: User;
 }
 
-const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
+export const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
 const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
 const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
 

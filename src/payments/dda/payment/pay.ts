@@ -10,7 +10,7 @@ import type { PaymentSource } from '@/journeys/source';
 import { DdaConstants } from '../shared/constants';
 import { showErrorSheet } from '../shared/errorSheet';
 import { mayPay } from '../shared/mayPay';
-import { startAnew } from '../shared/queries';
+import { showChanges, startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { totalOf } from './data';
@@ -46,6 +46,8 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
       return true;
     },
   });
+  // A price may have changed: the next try is signed for the new one.
+  if (ending.kind === 'refused') void showChanges();
   if (ending.kind !== 'done') return;
   showNewBalance();
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));

@@ -1,6 +1,8 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { type Account, ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ONE_SIGNATURE } from '../../bills/company/sandbox';
+import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
 import { bestDay, type DdaSlip, isToPay, membershipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
@@ -11,7 +13,7 @@ export const rulesOf = ({ records }: Customer) => records('dda rules', () => new
 let numbered = 0;
 
 /** What a rule may pay without anybody looking at it. For a company: what one signature is good for. */
-const limitOf = ({ mode }: Customer) => (mode === 'PJ' ? 500_000 : 2_000_000);
+const limitOf = (customer: Customer) => (customer.mode === 'PJ' ? ONE_SIGNATURE : personLimitOf(customer));
 const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
 
 /** Schedules what has come, and looks again every morning for as long as the rule is there. Late slips are left to the customer. */

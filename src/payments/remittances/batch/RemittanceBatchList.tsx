@@ -5,8 +5,8 @@ import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
@@ -33,7 +33,7 @@ export default function RemittanceBatchList({ navigation, route }: Props) {
   const openFilters = () => navigation.navigate('RemittanceBatchFilters', { numeroLote });
 
   return (
-    <ScreenContainer
+    <ListScreen
       header={
         <NavbarHeader
           title="Pagamentos"
@@ -41,9 +41,6 @@ export default function RemittanceBatchList({ navigation, route }: Props) {
           rightIconButtons={[settingsButton(openFilters), closeButton]}
         />
       }
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <RecordList
         list={inOnePage(query, query.data, paymentId)}
@@ -60,12 +57,13 @@ export default function RemittanceBatchList({ navigation, route }: Props) {
           <RecordRow
             hasArrow
             title={payeeName(payment)}
+            titleLines={2}
             amount={StringUtil.formatMoneyInReal(payment.valorLancamento)}
             lines={[[payment.textoDescricaoLancamento, modalityName(payment.codigoModalidadeMovimento)]]}
             onPress={() => navigation.navigate('RemittancePayment', { numeroLote, numeroLancamento: payment.numeroLancamento })}
           />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -1,8 +1,7 @@
-import { View } from 'react-native';
-import { ChoiceMark } from '@/design-system/components/choice/ChoiceMark';
-import { PressArea } from '@/design-system/press/PressArea';
-import { BatchLine } from '../record/BatchLine';
-import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
+import { StringUtil } from '@/core/text';
+import { MarkableRow } from '@/journeys/lists/MarkableRow';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { awaitsMySignature, batchTitle, countOf, isReleased } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {
@@ -14,30 +13,24 @@ interface Props {
 
 /** Its box chooses it for the release; the rest opens it. */
 export function BatchRow({ batch, isChosen, onToggle, onOpen }: Props) {
-  const disabled = !awaitsMySignature(batch);
-  const state = disabled && !isReleased(batch) ? 'Você assinou. Falta outra assinatura' : batch.situacao;
+  const maySign = awaitsMySignature(batch);
+  const row = (
+    <RecordRow
+      hasArrow
+      title={batchTitle(batch)}
+      titleLines={3}
+      amount={StringUtil.formatMoneyInReal(batch.valorLancamentos)}
+      lines={[
+        [countOf(batch.quantidadeLancamentos, 'pagamento')],
+        [maySign || isReleased(batch) ? batch.situacao : 'Você já assinou'],
+      ]}
+      onPress={onOpen}
+    />
+  );
+  if (isReleased(batch)) return row;
   return (
-    <View style={row}>
-      {!isReleased(batch) && (
-        <PressArea
-          accessibilityRole="checkbox"
-          accessibilityLabel={batchTitle(batch)}
-          accessibilityState={{ checked: isChosen }}
-          disabled={disabled}
-          debounceTime={0}
-          onPress={onToggle}
-          style={box}
-        >
-          <ChoiceMark kind="checkbox" chosen={isChosen} disabled={disabled} />
-        </PressArea>
-      )}
-      <View style={rest}>
-        <BatchLine batch={batch} note={state} onPress={onOpen} />
-      </View>
-    </View>
+    <MarkableRow label={batchTitle(batch)} isMarked={isChosen} disabled={!maySign} onMark={onToggle}>
+      {row}
+    </MarkableRow>
   );
 }
-
-const row = { flexDirection: 'row' } as const;
-const box = { width: 44, justifyContent: 'center' } as const;
-const rest = { flex: 1 };

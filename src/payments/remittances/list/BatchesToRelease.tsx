@@ -7,7 +7,7 @@ import { StringUtil } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -40,11 +40,8 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
     <NavigationLine chevron prefixIconProps={{ name }} label={label} onPress={() => navigation.navigate(screen)} />
   );
   return (
-    <ScreenContainer
+    <ListScreen
       header={header}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
       footer={
         chosen.length > 0 && (
           <Button
@@ -55,13 +52,13 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
         )
       }
     >
+      <TabRow tabs={tabs} chosen={tab} />
       <RecordList
         list={inOnePage(query, batches, batchId)}
         grouping={byDebitDay}
         search={batchSearch}
-        tools={<TabRow tabs={tabs} chosen={tab} />}
         header={
-          <View style={belowTabs}>
+          <View style={belowSearch}>
             <DateField label="Período do débito" kind="range" value={period} onChange={setPeriod} />
           </View>
         }
@@ -87,9 +84,9 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
           />
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 
-const belowTabs = { marginTop: 8 };
+const belowSearch = { marginTop: 8 };
 const column = { gap: 12, marginTop: 12 };

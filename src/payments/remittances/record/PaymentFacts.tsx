@@ -1,12 +1,12 @@
 import { isValidCpf, StringUtil } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import type { PaymentDetails } from './types';
 
 const known = (facts: Record<string, string | undefined>) =>
-  Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : []));
+  Object.entries(facts).flatMap(([label, value]) => fact(label, value));
 
 /** As a number it has lost its leading zeros, so only the check digits tell a person from a company. */
 function documentOf(number?: number) {

@@ -1,5 +1,7 @@
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { BatchLine } from '../record/BatchLine';
+import { batchTitle, countOf } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {
@@ -13,7 +15,14 @@ interface Props {
 export const BatchSummaryList = ({ title, items, onPress }: Props) => (
   <CardRows title={title}>
     {items.map(({ batch, note }) => (
-      <BatchLine key={batch.numeroLote} batch={batch} note={note} onPress={onPress} />
+      <NavigationLine
+        key={batch.numeroLote}
+        label={batchTitle(batch)}
+        description={[countOf(batch.quantidadeLancamentos, 'pagamento'), note].filter(Boolean).join('\n')}
+        value={StringUtil.formatMoneyInReal(batch.valorLancamentos)}
+        chevron={onPress !== undefined}
+        onPress={onPress}
+      />
     ))}
   </CardRows>
 );

@@ -48,13 +48,13 @@ export default function RemittanceReleaseSummary({ navigation, route }: Props) {
       }
     >
       <Loaded query={query}>
-        {({ companyInfo: [name, ...more], debitDate, batchQtd, totalValue, lotes }) => (
+        {({ companyInfo: [name = '', ...more] = [], debitDate, batchQtd, totalValue, lotes }) => (
           <>
             <Title size="display">{StringUtil.formatMoneyInReal(totalValue)}</Title>
             <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
             <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: `Débito em ${batch.dataDebito}` }))} />
             <CardRows title="Empresa">
-              <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} />
+              {name ? <SimpleLine prefixIconProps={{ name: 'building' }} label={name} description={more.join('\n')} /> : null}
             </CardRows>
           </>
         )}

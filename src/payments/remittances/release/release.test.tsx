@@ -79,6 +79,15 @@ test('a signature whose answer is lost is looked up; one that stays unknown is n
   expect(gateway.sent(releaseBatch)).toBe(2);
 });
 
+test('an empty answer is no empty list, and one that shows no signature is no success', async () => {
+  const { gateway } = await start();
+  gateway.at(releaseBatch, answering(200, { status: 'ok' }));
+  expect(await release('Fornecedores')).toMatchObject({ pendingSignature: [], unknown: [{ numeroLote: expect.any(Number) }] });
+
+  gateway.at(listBatches, answering(200));
+  await expect(batch('Fornecedores')).rejects.toThrow('Não foi possível consultar');
+});
+
 test('a company that isn’t qualified sees no batches and sends no signature', async () => {
   const { customer, gateway } = await start();
   gateway.at(getQualifiedCustomer, answering(200, { indicadorAptoLiberacaoEmLote: false }));
