@@ -36,7 +36,7 @@ it.each<[Partial<Card>, string[]]>([
   [{}, ['BLOQUEAR_CARTAO', 'USO_EXTERIOR']],
   [{ indicadorBloqueioProvisorio: 'S' }, ['DESBLOQUEAR_CARTAO']],
   [{ indicadorBloqueioProvisorio: undefined }, ['USO_EXTERIOR']],
-  [{ indicadorPendenciaLiberacao: 'S' }, ['LIBERAR_CARTAO']],
+  [{ indicadorPendenciaLiberacao: 'S' }, ['LIBERAR_CARTAO', 'BLOQUEAR_CARTAO']],
 ])('offers a card with %o what it can do', async (state, expected) => {
   const { card } = await start();
   const offered = controlOptions.filter((option) => isOffered(option, { ...card, ...state })).map(({ id }) => id);

@@ -38,7 +38,6 @@ export const controlOptions = [
     iconName: 'ui-lock',
     place: 'quick',
     visibleWhen: (card) => card.indicadorBloqueioProvisorio === 'N',
-    needsWorkingCard: true,
     event: 'BLOQUEAR_CARTAO',
     gate: true,
     target: ({ card }) => setBlocked(card, true),
