@@ -59,6 +59,8 @@ export interface Card extends Plastic {
   /** The days that held before, the earliest first. Each holds up to the invoice that was open when it was changed. */
   formerDueDays: { day: number; lastDue: Date; changed: Date }[];
   isDebitedAutomatically: boolean;
+  /** 1: in the application only, 2: printed, 6: by e-mail. */
+  invoiceDelivery: 1 | 2 | 6;
   /** The other things that pay on its account. */
   extras: Plastic[];
   /** From the oldest to the newest. */
@@ -89,6 +91,7 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
     dueDay: 10,
     formerDueDays: [],
     isDebitedAutomatically: false,
+    invoiceDelivery: 1,
     extras: [],
     purchases: [],
     payments: [],

@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Card } from './cards';
 import type { SampleCustomers } from './customers';
 import { habitsOf } from './habits';
-import { invoicesOf } from './invoices';
+import { debitInvoices, invoicesOf } from './invoices';
 import type { Account } from './ledger';
 import type { World } from './world';
 
@@ -92,20 +92,32 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
     [aurora.cards[0], 6, 412_000, 'Fornos Brasa Viva', 10],
     [rafael.cards[0], 3, 15_990, 'Livraria Entrelinhas'],
     [otavio.cards[0], 5, 32_900, 'Calçados Passo Firme', 2],
+    [bento.cards[0], 45, 87_000, 'Ótica Bela Vista', 3],
     [bento.cards[0], 15, 231_055, 'Móveis Casa Nova', 5],
   ];
+  const abroad = {
+    card: marina.cards[1],
+    amount: 13_250,
+    description: 'Museu do Farol',
+    foreign: { currency: 978, amount: 2_150 },
+  };
+  clock.at(shift(today, -5, 'd'), () => charge(abroad));
   for (const [card, daysAgo, amount, description, instalments] of bought) {
     clock.at(shift(today, -daysAgo, 'd'), () => charge({ card, amount, description, instalments }));
   }
 }
 
-/** Every invoice so far was paid on its day. */
+/** Every invoice so far was paid on its day, but for the last one that Bento has got. */
 function payInvoices(customers: SampleCustomers, { clock, payInvoice }: World, today: Date) {
-  for (const card of Object.values(customers).flatMap(({ cards }) => cards)) {
+  const cards = () => Object.values(customers).flatMap((customer) => customer.cards);
+  debitInvoices(clock, cards, today);
+  for (const card of cards()) {
     for (let months = SAVING_MONTHS; months >= 0; months -= 1) {
       const due = monthsAgo(today, months, card.dueDay);
       if (due > today) continue;
       clock.at(due, () => {
+        const open = invoicesOf(card, today).find(({ state }) => state === 'ABERTA');
+        if (card.owner === customers.bento && open && open.due.getMonth() === (due.getMonth() + 1) % 12) return;
         const isOwed = invoicesOf(card, due).some(({ state }) => state === 'FECHADA');
         if (isOwed) payInvoice({ card, due, from: card.owner.accounts[0] });
       });

@@ -1,7 +1,7 @@
 import { type Card, type Purchase, sumOf } from './cards';
 import type { Clock } from './clock';
 import { type Account, checkAmount, move } from './ledger';
-import { refuse } from './refuse';
+import { Refusal, refuse } from './refuse';
 
 // Invoices aren't kept: they follow from a card's purchases, its payments and the day.
 
@@ -106,4 +106,20 @@ export function payInvoice(clock: Clock, { card, due, from, amount: wanted }: Pa
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
   if (from) move({ from, amount, date, description: 'Fatura do cartão', counterpart: card.name, reference: card.id });
   card.payments.push({ date, amount, due: invoice.due });
+}
+
+/** Every morning from now on, the invoices that are due and on automatic debit are paid. One without money stays open. */
+export function debitInvoices(clock: Clock, cards: () => Card[], after: Date): void {
+  const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, 7);
+  clock.at(morning, () => {
+    for (const card of cards().filter(({ isDebitedAutomatically }) => isDebitedAutomatically)) {
+      const due = invoicesOf(card, morning).find((each) => each.due.toDateString() === morning.toDateString())?.due;
+      try {
+        if (due && card.owner.accounts[0]) payInvoice(clock, { card, due, from: card.owner.accounts[0] });
+      } catch (problem) {
+        if (!(problem instanceof Refusal)) throw problem;
+      }
+    }
+    debitInvoices(clock, cards, morning);
+  });
 }

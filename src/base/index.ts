@@ -6,3 +6,4 @@ export {
   recordOfCentralItem,
 } from './home/payment-central/PaymentCentralHomeController';
 export { handleSafeModeError } from './login';
+export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';

@@ -2,6 +2,7 @@ import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
 import { centreScreens } from '@/cards/centre/screens';
 import { controlScreens } from '@/cards/controls/screens';
 import { dueDayScreens } from '@/cards/due-day/screens';
+import { invoiceScreens } from '@/cards/invoices/screens';
 import { pageScreens } from '@/cards/pages/screens';
 import { qrScreens } from '@/cards/qr/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
@@ -12,6 +13,7 @@ const scenes = joinScreens(
   centreScreens,
   controlScreens,
   dueDayScreens,
+  invoiceScreens,
   qrScreens,
   pageScreens,
 );

@@ -1,5 +1,6 @@
 import { controlOptions } from '../controls/options';
 import { dueDayOption } from '../due-day/options';
+import { invoiceOptions } from '../invoices/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
 
@@ -14,6 +15,7 @@ export const cardOptions: CardOption[] = [
   // Virtual cards, wallets and bracelets.
 
   // Invoices and purchases.
+  ...invoiceOptions,
 
   // Limits, and further cards.
 ];

@@ -31,20 +31,31 @@ interface Command {
   send(): Promise<Effect>;
   /** The list after the change. Without it the bank is asked for the list. */
   edit?(cards: Card[]): Card[];
+  /** A request that fails isn't told of. The bank's "N" and an unknown ending still are. */
+  isQuiet?: boolean;
 }
 
 /**
  * Changes a card: one change at a time, and only from a released phone. Tells the customer when it wasn't done, or isn't known
  * to be, and gives false then.
  */
-export async function commandCards({ name, send, edit }: Command): Promise<boolean> {
+export async function commandCards({ name, send, edit, isQuiet }: Command): Promise<boolean> {
   if (useRunningCommand.getState()) return false;
   useRunningCommand.setState(name, true);
   try {
     if (!(await passGate(KovNavigation.navigation?.navigate))) return false;
-    const ending = await settle({ send: async () => ({ effect: await send() }), refusalIn: ({ effect }) => refusalIn(effect) });
+    let declined: KovError | undefined;
+    const ending = await settle({
+      send: async () => ({ effect: await send() }),
+      refusalIn({ effect }) {
+        declined = refusalIn(effect);
+        return declined;
+      },
+    });
     if (ending.kind === 'done') await (edit ? editCards(edit) : refreshCards());
-    if (ending.kind === 'refused') kit().KovAlert.alert(ending.error, 'ERROR', 'Opa...', wayToNewLogin(ending.error));
+    if (ending.kind === 'refused' && (!isQuiet || declined || wayToNewLogin(ending.error))) {
+      kit().KovAlert.alert(ending.error, 'ERROR', 'Opa...', wayToNewLogin(ending.error));
+    }
     if (ending.kind === 'unknown') {
       void refreshCards();
       alertError(new Unconfirmed(ending));
@@ -81,11 +92,16 @@ const switches = {
 export type CardSwitch = keyof typeof switches;
 
 /** Sets what was asked for, whatever the card said before. The command's name is that of the switch. */
-export async function changeCard(card: Card, name: CardSwitch, on: boolean): Promise<boolean> {
+export async function changeCard(
+  card: Card,
+  name: CardSwitch,
+  on: boolean,
+  telling?: Pick<Command, 'isQuiet'>,
+): Promise<boolean> {
   if (name === 'abroad' && abroadState(card.indicadorHabilitacaoExterior) === 'pending') {
     kit().KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');
     return false;
   }
   const { member, send } = switches[name];
-  return commandCards({ name, send: () => send(card, on), edit: setting(card, { [member]: indicatorOf(on) }) });
+  return commandCards({ ...telling, name, send: () => send(card, on), edit: setting(card, { [member]: indicatorOf(on) }) });
 }

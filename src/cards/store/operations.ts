@@ -29,6 +29,10 @@ export interface CardRecord {
   indicadorBloqueioProvisorio?: string;
   /** Read it with `abroadState`. */
   indicadorHabilitacaoExterior?: string;
+  /** The invoice is printed. */
+  indicadorEmissaoExtratoFatura?: string;
+  /** One of `InvoiceDeliveryKind`. */
+  codigoTipoServicoEnvio?: number;
   /** The invoice is debited automatically. */
   indicadorDebitoContaCorrente?: string;
   /** Set: the automatic debit comes with further authorisations. */

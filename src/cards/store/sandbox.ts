@@ -58,6 +58,8 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
     indicadorHabilitacaoExterior: indicatorOf(plastic.worksAbroad),
     indicadorPendenciaLiberacao: indicatorOf(plastic.awaitsRelease),
+    indicadorEmissaoExtratoFatura: indicatorOf(card.invoiceDelivery === 2),
+    codigoTipoServicoEnvio: card.invoiceDelivery,
     indicadorDebitoContaCorrente: indicatorOf(card.isDebitedAutomatically),
     indicadorDebitoAutomatico: indicatorOf(card.limit > 0 && hasAccount),
     indicadorNovoOpcaoDebitoContaCorrente: card.brand === 'ELO',

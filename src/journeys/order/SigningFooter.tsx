@@ -10,11 +10,12 @@ interface Props {
   field: Ref<SecretFieldHandle>;
   needsPassword?: boolean;
   autoFocus?: boolean;
+  /** Where it isn't the password that the customer usually signs with. */
+  length?: number;
 }
 
 /** The foot of a confirmation. The screen's form gets the password as `secret`, which `sign` takes as `typed`. */
-export function SigningFooter({ action, field, needsPassword = true, autoFocus }: Props) {
-  const length = passwordLength();
+export function SigningFooter({ action, field, needsPassword = true, autoFocus, length = passwordLength() }: Props) {
   return (
     <View style={{ gap: 12 }}>
       {needsPassword && (

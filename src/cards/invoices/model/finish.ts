@@ -1,15 +1,16 @@
+import { goToHomeBottomTab } from '@/base';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { goHome } from '@/journeys/flow/goHome';
 import { UPDATE_CARDS_LIMIT } from '../../codes';
 
 const CENTRE = ['CardCentralV2', 'CardTimeline'];
+const NOTIFICATIONS_TAB = 3;
 
 /** Ends what was begun on an invoice: who came by the card centre is back there, everybody else at home. */
 export function finishInvoiceFlow(navigation: Navigation) {
   const { routes } = navigation.getState();
   const centre = routes.findLastIndex(({ name }) => CENTRE.includes(name));
-  if (centre < 0) return goHome();
+  if (centre < 0) return goToHomeBottomTab(navigation, NOTIFICATIONS_TAB);
   EventBus.publish(UPDATE_CARDS_LIMIT);
   navigation.pop(routes.length - 1 - centre);
 }

@@ -41,6 +41,8 @@ export interface BillSummary extends BillAmounts {
   /** Here "1" says that it is debited automatically. */
   indicadorDebitoContaCorrente?: string;
   valorSaldoAnteriorFatura?: number;
+  /** What is going to be debited on a later day. */
+  valorPagamentoAgendado?: number;
   dataVencimentoFatura: string;
 }
 
@@ -82,8 +84,8 @@ export const showPayButton = (bill: Bill, summary: BillAmounts) =>
   !isIn(bill, FUTURE, PROCESS, PAID, TOTAL_PAYMENT) && totalsOf(summary).totalBalance > 0;
 
 /** Whether a "DD/MM/YYYY" comes after another; dots between the numbers do too. */
-export const isAfter = (day: string, other: string) => sortable(day) > sortable(other);
-const sortable = (day: string) => day.split(/\D/).reverse().join('');
+export const isAfter = (day: string, other: string) => sortableDay(day) > sortableDay(other);
+export const sortableDay = (day: string) => day.split(/\D/).reverse().join('');
 
 /** "Vence dia 10/05", and from the next day on "Venceu em 10/05". */
 export function formatDate(due: string, now = KovUser.serverNow()): string {

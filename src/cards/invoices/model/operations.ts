@@ -16,15 +16,16 @@ export interface InvoiceMonth {
   faturasMes?: Bill[];
 }
 
+export interface InvoiceList {
+  meses?: InvoiceMonth[];
+  /** Set on the invoices that a payment is on its way for. */
+  invoicePaymentIndicators?: { numeroContaCartao?: number; invoiceDate: string; invoicePaymentIndicator?: boolean }[];
+}
+
 /** The same for the newer screens. */
-export const requestInvoiceList = gateway('mbp').get<
-  void,
-  {
-    meses?: InvoiceMonth[];
-    /** Set on the invoices that a payment is on its way for. */
-    invoicePaymentIndicators?: { numeroContaCartao: number; invoiceDate: string; invoicePaymentIndicator?: boolean }[];
-  }
->('v2/fatura', { empty: 'Erro ao carregar a lista de faturas.' });
+export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
+  empty: 'Erro ao carregar a lista de faturas.',
+});
 
 export const requestBillSummary = centre.post<BillKey, BillSummary>('resumoFatura', {
   empty: 'O resumo da fatura está indisponível no momento.',

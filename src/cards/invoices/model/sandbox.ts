@@ -13,13 +13,17 @@ export const answers = [
       .filter(({ state }) => state === 'ABERTA')
       .map(monthOf)
       .sort();
+    const [next] = all
+      .filter(({ state }) => state !== 'PAGA')
+      .map(monthOf)
+      .sort();
     // What is to be paid next stands first, then the past, then what instalments will bring.
     const months = [...new Set(all.map(monthOf))].sort();
     const ahead = months.filter((month) => month > (open.at(-1) ?? ''));
     const ordered = [...months.filter((month) => !ahead.includes(month)).reverse(), ...ahead];
     const periodosFatura = ordered.map((anoMes) => ({
       anoMes,
-      selected: anoMes === open[0] ? 'S' : 'N',
+      selected: anoMes === next ? 'S' : 'N',
       faturas: all.filter((invoice) => monthOf(invoice) === anoMes).map(billOf),
     }));
     return { centralCartoes: { periodosFatura } };

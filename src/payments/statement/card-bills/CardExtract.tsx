@@ -36,7 +36,7 @@ export function CardExtract(props: Props) {
 
 function Bills({ navigation, isShown }: Props) {
   const list = useRecords(cardBills);
-  const openCard = useOpener({ type: NavigationTypes.SCREEN, target: 'CardTimeline' }, navigation);
+  const openBill = useOpener({ type: NavigationTypes.SCREEN, target: 'BillsDetail' }, navigation);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab is one more try, a failure itself is none
   useEffect(() => {
     if (isShown && list.error) void list.reload();
@@ -46,7 +46,13 @@ function Bills({ navigation, isShown }: Props) {
       list={list}
       grouping={byPeriod}
       renderRow={({ bill }) => (
-        <BillRow bill={bill} onPress={openCard && (() => openCard({ numeroContaCartao: bill.numeroContaCartao }))} />
+        <BillRow
+          bill={bill}
+          onPress={
+            openBill &&
+            (() => openBill({ cardAccountNumber: bill.numeroContaCartao, dataVencimentoFatura: bill.dataVencimentoFatura }))
+          }
+        />
       )}
       empty={{ iconName: 'credit-card-close', title: 'Não há Faturas para serem exibidas.' }}
     />

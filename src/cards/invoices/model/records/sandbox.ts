@@ -1,5 +1,15 @@
 import { DateUtil } from '@/core/date';
-import { type Bank, type Card, type Customer, type Invoice, invoicesOf, type Purchase, reais, refuse } from '@/sandbox';
+import {
+  type Bank,
+  type Card,
+  type Customer,
+  type Invoice,
+  invoicesOf,
+  type Purchase,
+  reais,
+  refuse,
+  type Slip,
+} from '@/sandbox';
 import { cardOfAccount, modalityOf } from '../../../store/sandbox';
 import type { Bill, BillKey, BillSummary } from '../invoice';
 import type { BillEntries } from '../operations';
@@ -52,6 +62,7 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   return {
     ...amountsOf(invoice),
     valorSaldoAnteriorFatura: reais(invoicesOf(card, now).find((each) => monthOf(each) === before)?.total ?? 0),
+    valorPagamentoAgendado: reais(scheduledFor(invoice)),
     indicadorDebitoContaCorrente: isDebited ? '1' : '0',
   };
 }
@@ -129,4 +140,20 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
         valorMovimentoContaCartao: -reais(amount),
       })),
   };
+}
+
+/** An invoice has one slip, for whatever amount the customer wants to pay. */
+export function slipOf(invoice: Invoice, bank: Bank): Slip {
+  const { card, due } = invoice;
+  const slips = bank.records('invoice slips', () => new Map<string, Slip>());
+  const slip =
+    slips.get(referenceOf(invoice)) ??
+    bank.slips.issue({
+      issuer: { name: `Fatura ${card.name}` },
+      amount: 0,
+      due,
+      onPaid: ({ amount, date }) => void card.payments.push({ date, amount, due }),
+    });
+  slips.set(referenceOf(invoice), slip);
+  return slip;
 }

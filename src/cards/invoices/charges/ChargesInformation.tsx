@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { KovTabView } from '@/ui-kit/basics/KovTabView';
+import { useInvoiceQuery } from '../model/queries';
+import { translate } from '../model/texts';
+import { type RateSection, requestCharges } from './operations';
+
+const rateText = (value: number | string, section?: string) =>
+  `${typeof value === 'number' ? StringUtil.formatMoney(value) : value}% ${translate(section === 'CET ANUAL' ? 'charges.perYear' : 'charges.perMonth')}`;
+
+function Rates({ sections, valorTaxaSalario }: { sections: RateSection[]; valorTaxaSalario?: number }) {
+  return (
+    <TabPage>
+      {sections.map(({ title, data }) => (
+        <Details
+          key={title}
+          title={title}
+          details={data.map((rate) => ({ label: rate.title, value: rateText(rate.value, title) }))}
+        />
+      ))}
+      {valorTaxaSalario ? (
+        <Note>{`Com o salário na Kovara, o crédito rotativo custa ${rateText(valorTaxaSalario)}.`}</Note>
+      ) : null}
+      <SectionHeading>{translate('charges.info').toUpperCase()}</SectionHeading>
+      <Paragraph>{translate('charges.descriptionInfo')}</Paragraph>
+      <Caption accessibilityLabel={translate('charges.psInfoAcessibilityLabel')}>{translate('charges.psInfo')}</Caption>
+    </TabPage>
+  );
+}
+
+/** The rates of a card account. */
+export default function ChargesInformationScreen({ route }: { route: { params: { cardAccountNumber: number } } }) {
+  const numeroContaCartao = Number(route.params.cardAccountNumber);
+  const charges = useInvoiceQuery(['charges', numeroContaCartao], () => requestCharges({ numeroContaCartao }));
+  const [index, setIndex] = useState(0);
+  return (
+    <ListScreen header={<NavbarHeader title="Encargos" />}>
+      <Loaded isList query={charges}>
+        {({ tabs = [], valorTaxaSalario }) =>
+          tabs.length === 0 ? (
+            <Message iconName="percent-box" title="Este cartão não tem encargos" />
+          ) : (
+            <KovTabView
+              navigationState={{ index, routes: tabs.map(({ label }) => ({ key: label, title: label })) }}
+              renderHeader={(bar) => <KovTabView.TabBar {...bar} />}
+              onIndexChange={setIndex}
+              renderScene={({ index: place }) => <Rates sections={tabs[place].sections} valorTaxaSalario={valorTaxaSalario} />}
+            />
+          )
+        }
+      </Loaded>
+    </ListScreen>
+  );
+}

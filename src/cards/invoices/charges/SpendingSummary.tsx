@@ -1,0 +1,62 @@
+import { KovError } from '@/core/errors';
+import { KovLinking } from '@/core/files';
+import { isSecurePage } from '@/core/records';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { alertError } from '@/journeys/task/run';
+import { useInvoiceQuery } from '../model/queries';
+import { type AnnuityInfo, requestSpendingSummary } from './operations';
+
+async function showAnnuityInfo({ title, description: text, okButton: yes, cancelButton: no, url }: AnnuityInfo) {
+  if (!(await askInSheet({ id: 'INFO_ANNUITY_BOTTOM_SHEET', icon: 'expand-4', title, text, yes, no }))) return;
+  if (isSecurePage(url)) await KovLinking.openURL(url).catch(alertError);
+  else alertError(new KovError('Não foi possível abrir este endereço.'));
+}
+
+/** What was spent, card by card. */
+export default function SpendingSummary() {
+  const summary = useInvoiceQuery(['spending'], () => requestSpendingSummary());
+  return (
+    <ScreenContainer header={<NavbarHeader title="Resumo de gastos" />}>
+      <Loaded query={summary}>
+        {({ cards = [], annuity }) => (
+          <>
+            {cards.length === 0 && <Message iconName="credit-card" title="Ainda não há gastos no crédito" />}
+            <CardRows>
+              {cards.map(({ cardTitle, info = [] }) => (
+                <Accordion key={cardTitle} title={cardTitle}>
+                  {info.map(({ title, subtitle = '', value }) => (
+                    <SimpleLine
+                      key={title}
+                      accessibilityLabel={`${title} ${subtitle} ${value}`}
+                      label={title}
+                      description={subtitle}
+                      value={value}
+                    />
+                  ))}
+                </Accordion>
+              ))}
+            </CardRows>
+            <CardRows>
+              {annuity && (
+                <NavigationLine
+                  chevron
+                  prefixIconProps={{ name: 'ui-information' }}
+                  label={annuity.title}
+                  onPress={() => void showAnnuityInfo(annuity)}
+                />
+              )}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,54 @@
+import { Money } from '@/core/text';
+import { answer, type Invoice, invoicesOf } from '@/sandbox';
+import { cardOfAccount } from '../../store/sandbox';
+import { INSTALMENT_RATE } from '../payment/sandbox';
+import { requestCharges, requestSpendingSummary } from './operations';
+
+function sectionsOf(revolving: number) {
+  const rates = Object.entries({ 'Crédito rotativo': revolving, Parcelamento: INSTALMENT_RATE, Saque: 12.9 });
+  const yearly = (rate: number) => Math.round(((1 + rate / 100) ** 12 - 1) * 10_000) / 100;
+  return [
+    { title: 'JUROS', data: [...rates, ['Mora', 1] as const].map(([title, value]) => ({ title, value })) },
+    { title: 'CET ANUAL', data: rates.map(([title, rate]) => ({ title, value: yearly(rate) })) },
+  ];
+}
+
+const row = (title: string, subtitle: string, invoices: Invoice[]) => ({
+  title,
+  subtitle,
+  value: `R$ ${Money.format(invoices.reduce((sum, { total }) => sum + total, 0))}`,
+});
+
+export const answers = [
+  answer(requestCharges, ({ customer, body }) => {
+    cardOfAccount(customer, body.numeroContaCartao);
+    return {
+      tabs: [
+        { label: 'Este mês', sections: sectionsOf(11.9) },
+        { label: 'Próximo mês', sections: sectionsOf(12.4) },
+      ],
+      valorTaxaSalario: customer.mode === 'PF' ? 8.9 : undefined,
+    };
+  }),
+  answer(requestSpendingSummary, ({ customer, bank }) => ({
+    cards: customer.cards
+      .filter(({ limit }) => limit > 0)
+      .map((card) => {
+        const all = invoicesOf(card, bank.clock.now());
+        const open = all.findIndex(({ state }) => state === 'ABERTA');
+        const info = [
+          row('Fatura aberta', 'Até agora', [all[open]]),
+          row('Fatura anterior', 'A última que fechou', all.slice(0, open).slice(-1)),
+          row('Próximas faturas', 'Parcelas a vencer', all.slice(open + 1)),
+        ];
+        return { cardTitle: `${card.name} final ${card.ending}`, info };
+      }),
+    annuity: {
+      title: 'Como funciona a anuidade',
+      description: 'Quanto mais você usa o cartão no mês, maior é o desconto na parcela da anuidade.',
+      okButton: 'Saber mais no site',
+      cancelButton: 'Agora não',
+      url: 'https://kovara.com.br/anuidade',
+    },
+  })),
+];

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { customerText, KovError } from '@/core/errors';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { choose } from '@/journeys/asking/choose';
+import { useOpener } from '@/journeys/entries';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { type Bill, keyOfBill, sortedModality } from '../model';
+import { detailInvoice } from '../model/operations';
+import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
+import { useInvoiceList, useInvoiceQuery } from '../model/queries';
+import { createSections } from '../model/sections';
+import { openPaymentBillOptions } from '../payment/ways';
+import { billOptions } from './billOptions';
+import { asCells } from './entry-looks';
+import { InvoiceEntries } from './InvoiceEntries';
+import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
+
+/** The newer screen, with the invoices of all card accounts. */
+export default function Invoice({ navigation }: { navigation: Navigation }) {
+  const styles = useStyles(InvoiceStyles);
+  const list = useInvoiceList();
+  const { meses = [], invoicePaymentIndicators } = list.data ?? {};
+  const all = meses.flatMap(({ faturasMes = [] }) => faturasMes);
+  const accounts = new Map(all.map((each) => [Number(each.numeroContaCartao), each.nomeModalidade]));
+  const [chosen, setChosen] = useState<{ account?: number; due?: string }>({});
+  const account = chosen.account ?? Math.min(...accounts.keys());
+  const periods = periodsOfMonths(meses, account);
+  const index = selectedIndex(periods, chosen.due);
+  const bill = periods[index]?.fatura;
+  // Once it is paid another invoice would come first, but the customer stays with this one.
+  if (bill && !chosen.due) setChosen({ account, due: bill.dataVencimentoFatura });
+
+  async function chooseAccount() {
+    const named = [...accounts].map(([value, nomeModalidade]) => ({ value, nomeModalidade }));
+    const options = sortedModality({ faturas: named }).faturas.map(({ value, nomeModalidade: label }) => ({
+      value,
+      label,
+      iconName: 'credit-card',
+    }));
+    const picked = await choose({ title: 'Faturas de qual cartão?', options });
+    if (picked !== undefined) setChosen({ account: picked });
+  }
+
+  const leading = (title: string, icon: string, screen: string) => ({
+    title,
+    icon,
+    onPress: () => navigation.navigate(screen, { cardAccountNumber: account }),
+  });
+  const options = bill && [
+    ...billOptions(bill, navigation),
+    leading('Histórico de faturas', 'calendar', 'InvoiceHistory'),
+    leading('Resumo de gastos', 'banking-spendings', 'SpendingSummary'),
+  ];
+
+  return (
+    <InvoicesScreenFrame options={options}>
+      {accounts.size > 1 && (
+        <View style={styles.account}>
+          <NavigationLine
+            chevron
+            prefixIconProps={{ name: 'credit-card' }}
+            label={bill?.nomeModalidade}
+            value="Trocar"
+            onPress={() => void chooseAccount()}
+          />
+        </View>
+      )}
+      <Loaded isList query={list}>
+        {() => (
+          <InvoiceMonths
+            key={account}
+            periods={periods}
+            index={index}
+            onSelect={(each) => setChosen({ account, due: each.dataVencimentoFatura })}
+          >
+            {bill && (
+              <Content
+                key={chosen.due}
+                bill={bill}
+                isUnderWay={hasPaymentIndicator(bill, invoicePaymentIndicators)}
+                navigation={navigation}
+              />
+            )}
+          </InvoiceMonths>
+        )}
+      </Loaded>
+    </InvoicesScreenFrame>
+  );
+}
+
+async function loadDetail(bill: Bill) {
+  try {
+    const answer = await detailInvoice({ ...keyOfBill(bill), dataVencimentoFatura: bill.dataVencimentoFatura });
+    // Apart from the entries, which hold card numbers.
+    const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
+    return { summary, sections: createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill) };
+  } catch (error) {
+    throw wayToNewLogin(error as Error) ? error : new KovError(`Erro ao detalhar a fatura: ${customerText(error)}`);
+  }
+}
+
+function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boolean; navigation: Navigation }) {
+  const detail = useInvoiceQuery(['detail', keyOfBill(bill)], () => loadDetail(bill));
+  const openReceipt = useOpener({ type: NavigationTypes.SCREEN, target: 'Receit' }, navigation);
+  return (
+    <Loaded isList query={detail}>
+      {(loaded) => (
+        <InvoiceEntries
+          {...loaded}
+          bill={bill}
+          look={asCells}
+          onOpen={openReceipt && ((invoice) => openReceipt({ invoice }))}
+          onPay={(summary) => void openPaymentBillOptions({ bill, summary, isUnderWay, isNewer: true }, navigation)}
+        />
+      )}
+    </Loaded>
+  );
+}
+
+const InvoiceStyles = createStyles((tokens) => ({ account: { paddingHorizontal: tokens.SizeSpaceRegular } }));

@@ -1,0 +1,42 @@
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { useOpener } from '@/journeys/entries';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { type Bill, keyOfBill } from '../model';
+import { requestBillTransactions } from '../model/operations';
+import { useInvoiceQuery, useSummary } from '../model/queries';
+import { createSections } from '../model/sections';
+import { openPaymentBillOptions } from '../payment/ways';
+import type { EntryLook } from './entry-looks';
+import { InvoiceEntries } from './InvoiceEntries';
+
+const nothing = () => null;
+
+/** Summary and entries come apart, and each may fail by itself. Nothing shows until both have ended. */
+export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; look: EntryLook; navigation: Navigation }) {
+  const key = keyOfBill(bill);
+  const summary = useSummary(bill);
+  const sections = useInvoiceQuery(['entries', key], async () => createSections(await requestBillTransactions(key), bill));
+  const openPurchase = useOpener({ type: NavigationTypes.SCREEN, target: 'PurchaseDetails' }, navigation);
+  const { numeroContaCartao, dataVencimentoFatura, nomeModalidade: cardModality } = bill;
+
+  if (summary.isPending || sections.isPending || (!summary.data && !sections.data)) {
+    const error = sections.error && summary.error;
+    const refetch = () => Promise.all([summary.refetch(), sections.refetch()]);
+    return (
+      <Loaded isList query={{ data: undefined, error, refetch }}>
+        {nothing}
+      </Loaded>
+    );
+  }
+  return (
+    <InvoiceEntries
+      bill={bill}
+      summary={summary.data}
+      sections={sections.data}
+      failures={{ summary: <Loaded query={summary}>{nothing}</Loaded>, sections: <Loaded query={sections}>{nothing}</Loaded> }}
+      look={look}
+      onOpen={openPurchase && ((data) => openPurchase({ data, numeroContaCartao, dataVencimentoFatura, cardModality }))}
+      onPay={(totals) => void openPaymentBillOptions({ bill, summary: totals }, navigation)}
+    />
+  );
+}

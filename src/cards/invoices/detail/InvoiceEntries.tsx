@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/design-system/components/press/Button';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
+import { refreshCards } from '../../store';
+import { type Bill, type BillSummary, showPayButton, type Transaction } from '../model';
+import type { EntryRow } from '../model/sections';
+import { showDownloadButton } from './billOptions';
+import type { EntryLook } from './entry-looks';
+import { InvoiceSummary } from './InvoiceSummary';
+import { shareBill } from './shareBill';
+
+interface Props {
+  bill: Bill;
+  summary?: BillSummary;
+  sections?: CardSection<EntryRow>[];
+  /** Stands for whichever of the two has failed. */
+  failures?: { summary?: ReactNode; sections?: ReactNode };
+  look: EntryLook;
+  onOpen?(purchase: Transaction): void;
+  onPay(summary: BillSummary): void;
+}
+
+/** One invoice: its summary, its entries, and what can be done with it. */
+export function InvoiceEntries({ bill, summary, sections, failures, look: { Heading, Row }, onOpen, onPay }: Props) {
+  const styles = useStyles(InvoiceEntriesStyles);
+  const header = (
+    <View style={styles.header}>
+      {summary ? <InvoiceSummary bill={bill} summary={summary} /> : failures?.summary}
+      {summary && showDownloadButton(bill) && (
+        <Button label="BAIXAR FATURA" kind="secondary" width="auto" onPress={() => void shareBill(bill)} />
+      )}
+      {!sections && failures?.sections}
+      {sections?.length === 0 && (
+        <Message iconName="credit-card" title="Nada nesta fatura" text="As compras aparecem aqui assim que você as faz." />
+      )}
+    </View>
+  );
+  return (
+    <>
+      <SectionCards
+        sections={sections ?? []}
+        header={header}
+        keyExtractor={({ key }) => key}
+        onRefresh={refreshCards}
+        renderHeading={Heading && (({ title }) => (title ? <Heading title={title} /> : <View style={styles.header} />))}
+        renderRow={({ entry, purchase }) => (
+          <Row entry={entry} purchase={purchase} onPress={purchase && onOpen && (() => onOpen(purchase))} />
+        )}
+      />
+      {summary && showPayButton(bill, summary) && (
+        <View style={styles.footer}>
+          <Button label="PAGAR FATURA" width="auto" onPress={() => onPay(summary)} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const InvoiceEntriesStyles = createStyles((tokens) => ({
+  header: { paddingTop: tokens.SizeSpaceRegular, gap: tokens.SizeSpaceSemiregular },
+  footer: { paddingHorizontal: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceSemiregular },
+}));

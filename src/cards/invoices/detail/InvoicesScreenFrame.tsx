@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Message } from '@/journeys/pages/Message';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { mountPeriodLabel } from '@/journeys/periods/periods';
+import type { MenuOption } from '@/ui-kit/overlays/KovListSheet';
+import { KovOptionsModal } from '@/ui-kit/overlays/KovOptionsModal';
+import type { Bill } from '../model';
+import { type InvoicePeriod, monthOfPeriod } from '../model/periods';
+
+/** `options` are those of the invoice in view: without one there is no menu. */
+export function InvoicesScreenFrame({ options, children }: { options?: MenuOption[]; children: ReactNode }) {
+  const menu = options && {
+    iconProps: { name: 'ui-more-vert' },
+    accessibilityLabel: 'Opções da fatura',
+    onPress: () => new KovOptionsModal().showOptionsTitle(options, 'Opções da fatura'),
+  };
+  return <ListScreen header={<NavbarHeader title="Faturas" rightIconButtons={[menu]} />}>{children}</ListScreen>;
+}
+
+interface Props {
+  periods: InvoicePeriod[];
+  index: number;
+  onSelect(bill: Bill): void;
+  /** The chosen invoice. */
+  children: ReactNode;
+}
+
+export function InvoiceMonths({ periods, index, onSelect, children }: Props) {
+  if (periods.length === 0) return <Message iconName="credit-card-close" title="Não há Faturas para serem exibidas." />;
+  const items = periods
+    .map(({ anoMes }) => monthOfPeriod(anoMes))
+    .map((month) => ({ label: mountPeriodLabel(month), accessibilityLabel: month.monthComplete }));
+  return (
+    <>
+      <PeriodCarousel items={items} selectedItemIndex={index} onSelect={(place) => onSelect(periods[place].fatura)} />
+      {children}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { ANY, answer, drawPdf, type MenuEntry } from '@/sandbox';
+import { requestDownloadFatura } from '../model/operations';
+import { invoiceOf, slipOf } from '../model/records/sandbox';
+
+export const menu: MenuEntry[] = [
+  { group: 'Cartões', place: 15, text: 'Faturas', screen: 'Invoice', description: 'Consultar, pagar e parcelar' },
+];
+
+const day = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
+
+export const answers = [
+  answer(
+    requestDownloadFatura,
+    async (visit) => {
+      const invoice = invoiceOf(visit);
+      const { card, due, closes, items, total, paid, minimum, state } = invoice;
+      const facts = Object.entries({
+        Titular: card.holder.name,
+        Cartão: `${card.name} final ${card.ending}`,
+        Fechamento: day(closes),
+        Vencimento: day(due),
+        'Pagamento mínimo': inReais(minimum),
+        'Valor pago': inReais(paid),
+      }).map(([label, value]) => ({ label, value }));
+      const rows = items.map(({ purchase: { date, description, instalments }, number, amount }) => [
+        day(date),
+        instalments > 1 ? `${description} (${number}/${instalments})` : description,
+        Money.format(amount),
+      ]);
+      const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
+      const base64Pdf = await drawPdf({
+        title: 'Fatura do cartão',
+        amount: inReais(total),
+        issuedAt: visit.bank.clock.now(),
+        blocks: [
+          { facts },
+          { heading: 'Lançamentos' },
+          { columns: [{ title: 'Data' }, { title: 'Transação', share: 3 }, { title: 'Valor (R$)', align: 'right' }], rows },
+          ...(slip ? [{ heading: 'Boleto' }, { text: formatTypedLine(slip.typedLine) }, { bars: slip.barCode }] : []),
+        ],
+      });
+      return { base64Pdf };
+    },
+    { fields: { numeroContaCartao: ANY, numeroSequencialFaturaContaCartao: ANY } },
+  ),
+];

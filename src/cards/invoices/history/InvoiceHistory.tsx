@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useInvoiceList } from '../model/queries';
+import { translate } from '../model/texts';
+import { InvoiceHistoryList } from './InvoiceHistoryList';
+import { splitMonths, totalOf } from './months';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { cardAccountNumber: number } };
+}
+
+export default function InvoiceHistory({ navigation, route }: Props) {
+  const list = useInvoiceList();
+  const { past, futureInvoices } = splitMonths(list.data?.meses ?? [], Number(route.params.cardAccountNumber));
+  const coming = (
+    <View style={{ paddingTop: 16 }}>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label={translate('invoices.nextMonths')}
+          description="* Sem as novas compras"
+          value={`${writeReais(totalOf(futureInvoices.flatMap(({ faturasMes = [] }) => faturasMes)))}*`}
+          onPress={() => navigation.navigate('NextMonths', { futureInvoices })}
+        />
+      </CardRows>
+    </View>
+  );
+  return (
+    <ListScreen header={<NavbarHeader title="Histórico de faturas" />}>
+      <Loaded isList query={list}>
+        {() => <InvoiceHistoryList months={past} header={futureInvoices.length ? coming : undefined} navigation={navigation} />}
+      </Loaded>
+    </ListScreen>
+  );
+}

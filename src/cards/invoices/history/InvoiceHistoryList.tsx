@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { CardListStyles } from '@/design-system/components/card/card-list';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Label } from '@/design-system/components/text/Label';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useStyles } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
+import { refreshCards } from '../../store';
+import { getStringBillSituation, InvoiceSituation } from '../model';
+import type { InvoiceMonth } from '../model/operations';
+import { translate } from '../model/texts';
+import { buildMonthSections, type MonthSection } from './months';
+
+interface Props {
+  months: InvoiceMonth[];
+  header?: ReactElement;
+  navigation: Navigation;
+}
+
+export function InvoiceHistoryList({ months, header, navigation }: Props) {
+  const styles = useStyles(CardListStyles);
+  const sections = buildMonthSections(months);
+  return (
+    <SectionCards
+      sections={sections}
+      header={header}
+      footer={sections.length ? null : <Message iconName="interface-alert-triangle" title={translate('invoices.notInvoices')} />}
+      onRefresh={refreshCards}
+      keyExtractor={(bill) => String(bill.numeroSequencialFaturaContaCartao)}
+      renderHeading={(section) => {
+        const { title, value } = section as MonthSection;
+        return (
+          <SectionHeading
+            style={styles.heading}
+            accessibilityLabel={translate('titleAccessibilityLabel', { title })}
+            suffix={<Label>{writeReais(value)}</Label>}
+          >
+            {title}
+          </SectionHeading>
+        );
+      }}
+      renderRow={(bill) => {
+        const { numeroContaCartao: cardAccountNumber, dataVencimentoFatura } = bill;
+        return (
+          <NavigationLine
+            chevron
+            label={getStringBillSituation(bill).trim() || `Vencimento em ${dataVencimentoFatura.slice(0, 5)}`}
+            description={
+              bill.codigoEstadoFatura === InvoiceSituation.OPEN ? translate('invoices.changesDescription') : bill.nomeModalidade
+            }
+            onPress={() => navigation.push('InvoiceDetail', { cardAccountNumber, dataVencimentoFatura })}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import type { CardSection } from '@/journeys/lists/SectionCards';
+import { type Bill, centsOf, InvoiceSituation } from '../model';
+import type { InvoiceMonth } from '../model/operations';
+import { formatMonthWithYear } from '../model/periods';
+
+const { FUTURE } = InvoiceSituation;
+
+export interface MonthSection extends CardSection<Bill> {
+  title: string;
+  /** In cents. */
+  value: number;
+}
+
+export const totalOf = (bills: Bill[]) => bills.reduce((sum, bill) => sum + centsOf(bill.valorSaldoFaturaContaCartao), 0);
+
+/** Months and invoices without an amount are left out. */
+export const buildMonthSections = (months: InvoiceMonth[]): MonthSection[] =>
+  months
+    .map(({ mes, ano, faturasMes = [] }) => ({
+      key: `${ano} ${mes}`,
+      title: formatMonthWithYear(mes, ano),
+      value: totalOf(faturasMes),
+      data: faturasMes.filter(({ valorSaldoFaturaContaCartao }) => valorSaldoFaturaContaCartao),
+    }))
+    .filter(({ value }) => value !== 0);
+
+/** One account's months, in two: up to the open invoice, and what instalments will bring after it. */
+export function splitMonths(months: InvoiceMonth[], account: number) {
+  const kept = (isFuture: boolean) =>
+    months.map((month) => ({
+      ...month,
+      faturasMes: month.faturasMes?.filter(
+        (bill) => Number(bill.numeroContaCartao) === account && (bill.codigoEstadoFatura === FUTURE) === isFuture,
+      ),
+    }));
+  const futureInvoices = kept(true).filter(({ faturasMes }) => faturasMes?.length);
+  return { past: kept(false), futureInvoices: futureInvoices.sort((one, other) => one.ano - other.ano || one.mes - other.mes) };
+}

@@ -1,0 +1,61 @@
+import { DateUtil } from '@/core/date';
+import { periodOf } from '@/journeys/periods/periods';
+import { type Bill, type BillPeriod, InvoiceSituation } from './invoice';
+import type { InvoiceList, InvoiceMonth } from './operations';
+
+/** One invoice of one card account in the carousel. */
+export interface InvoicePeriod {
+  /** "YYYYMM" */
+  anoMes: string;
+  isSelected: boolean;
+  fatura: Bill;
+}
+
+/** The earliest first. A period that is handed over for one account holds its invoice alone, not a list. */
+export const periodsOfAccount = (periods: (BillPeriod | (Omit<BillPeriod, 'faturas'> & { faturas: Bill }))[], account?: number) =>
+  periods
+    .flatMap(({ anoMes, selected, faturas = [] }): InvoicePeriod[] => {
+      const fatura = [faturas]
+        .flat()
+        .find(({ numeroContaCartao }) => account === undefined || Number(numeroContaCartao) === account);
+      if (!fatura) return [];
+      const ofDueDate = DateUtil.formatDate(fatura.dataVencimentoFatura, 'DD/MM/YYYY', 'YYYYMM');
+      return [{ anoMes: String(anoMes ?? ofDueDate), isSelected: selected === 'S', fatura }];
+    })
+    .sort((one, other) => Number(one.anoMes) - Number(other.anoMes));
+
+const anoMesOf = ({ mes, ano }: Pick<InvoiceMonth, 'mes' | 'ano'>) => `${ano}${String(mes).padStart(2, '0')}`;
+const { PAID, TOTAL_PAYMENT } = InvoiceSituation;
+
+/** The newer list marks no month: it opens on the first invoice that isn't paid. */
+export const periodsOfMonths = (months: InvoiceMonth[], account: number): InvoicePeriod[] =>
+  periodsOfAccount(
+    months.map((month) => ({ anoMes: anoMesOf(month), faturas: month.faturasMes })),
+    account,
+  ).map((period) => ({
+    ...period,
+    isSelected: period.fatura.codigoEstadoFatura !== PAID && period.fatura.codigoEstadoFatura !== TOTAL_PAYMENT,
+  }));
+
+/** The period of that due date, else the first marked one, else the last. */
+export function selectedIndex(periods: InvoicePeriod[], due?: string): number {
+  const wanted = periods.findIndex(({ fatura }) => fatura.dataVencimentoFatura === due);
+  const marked = periods.findIndex(({ isSelected }) => isSelected);
+  return [wanted, marked].find((index) => index >= 0) ?? periods.length - 1;
+}
+
+export const monthOfPeriod = (anoMes: string) => periodOf(`${anoMes.slice(0, 4)}-${anoMes.slice(4)}`);
+
+/** "Maio de 2026" */
+export function formatMonthWithYear(mes: number, ano: number): string {
+  const name = DateUtil.convertNumberToMonthName(mes - 1);
+  return `${name[0].toUpperCase()}${name.slice(1)} de ${ano}`;
+}
+
+export const hasPaymentIndicator = (bill: Bill, indicators: InvoiceList['invoicePaymentIndicators']) =>
+  Boolean(
+    indicators?.find(
+      ({ invoiceDate, numeroContaCartao = bill.numeroContaCartao }) =>
+        invoiceDate === bill.dataVencimentoFatura && Number(numeroContaCartao) === Number(bill.numeroContaCartao),
+    )?.invoicePaymentIndicator,
+  );

@@ -1,0 +1,36 @@
+import type { CardSection } from '@/journeys/lists/SectionCards';
+import { type Bill, sortableDay } from './invoice';
+import type { BillEntries } from './operations';
+import { type Movement, mapAuthorizationsToPurchases, readTransaction, type Transaction } from './purchase';
+
+/** A credit is no purchase, and opens nothing. */
+export interface EntryRow {
+  key: string;
+  entry: Movement;
+  purchase?: Transaction;
+}
+
+/** What isn't posted yet, the holder's purchases, those of each additional card, and the credits; in each the latest first. */
+export function createSections(entries: BillEntries, bill: Bill): CardSection<EntryRow>[] {
+  const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
+  const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));
+  const groups: [title: string | undefined, rows: Omit<EntryRow, 'key'>[]][] = [
+    [entries.valorTotalPendente === 0 ? undefined : 'Em processamento', bought(mapAuthorizationsToPurchases(autorizacoes, bill))],
+    ['Compras do titular', bought(lancamentosTitular.map(readTransaction))],
+    ...lancamentosAdicionais.map(({ nomePortador, lancamentos = [] }): (typeof groups)[number] => [
+      nomePortador,
+      bought(lancamentos.map(readTransaction)),
+    ]),
+    ['Pagamentos e créditos', creditos.map((entry) => ({ entry }))],
+  ];
+  const dayOf = ({ entry }: { entry: Movement }) => sortableDay(entry.dataMovimentoContaCartao);
+  return groups
+    .map(([title, rows], place) => ({
+      key: String(place),
+      title,
+      data: rows
+        .map((row, index) => ({ ...row, key: `${place} ${index}` }))
+        .sort((one, other) => dayOf(other).localeCompare(dayOf(one))),
+    }))
+    .filter(({ data }) => data.length > 0);
+}

@@ -1,0 +1,46 @@
+import { type CardOption, defineCardOption } from '../options';
+import type { Card } from '../store';
+import type { Payable } from './payment/draft';
+
+const ways = () => import('./payment/ways');
+
+/** An option that acts on the invoice which is to be paid next. */
+const onPayable = (
+  option: Pick<CardOption, 'id' | 'label' | 'iconName' | 'flag' | 'place'>,
+  way: 'openPaymentBillOptions' | 'openInstallment',
+) =>
+  defineCardOption<Payable | undefined>({
+    ...option,
+    load: async (card: Card) => (await ways()).findPayable(card),
+    async target({ loaded, navigation }) {
+      const all = await ways();
+      if (loaded) await all[way](loaded, navigation);
+      else all.tellNothingToPay();
+    },
+  });
+
+export const invoiceOptions = [
+  onPayable(
+    { id: 'PAGAR_FATURA', label: 'Pagar fatura', iconName: 'barcode', flag: 'indicadorPagarFatura', place: 'invoice' },
+    'openPaymentBillOptions',
+  ),
+  onPayable(
+    {
+      id: 'PARCELAR_FATURA',
+      label: 'Parcelar fatura',
+      iconName: 'calendar-dollar',
+      flag: 'indicadorParcelamentoFatura',
+      place: 'invoice',
+    },
+    'openInstallment',
+  ),
+  defineCardOption({
+    id: 'FATURA_POR_EMAIL',
+    label: 'Fatura por e-mail',
+    iconName: 'ui-mail',
+    place: 'invoice',
+    flag: 'indicadorReceberFaturaPorEmail',
+    gate: true,
+    target: 'InvoiceDelivery',
+  }),
+];

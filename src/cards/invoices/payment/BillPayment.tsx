@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { bankDay, DayLine } from '@/journeys/source/DayLine';
+import { useSources } from '@/journeys/source/useSources';
+import { InvoicePaymentAmount } from '../../codes';
+import { formatDate, isAfter } from '../model';
+import { translate } from '../model/texts';
+import { checkAmount, debitFlow, minimumOf, openTotals, warningsOf } from './draft';
+import { InvoiceAmount } from './InvoiceAmount';
+
+const { TOTAL, MINIMUM, OTHER } = InvoicePaymentAmount;
+const KEY = 'invoices.invoiceDetails.payment.accountDebit';
+const sheets = { belowMinimum: 'bottomSheet', late: 'dateBottomSheet' } as const;
+
+const accepts = (warning: keyof typeof sheets) =>
+  askInSheet({
+    id: 'AccountDebitBottomSheet',
+    icon: 'payment-attention',
+    title: translate(`${KEY}.${sheets[warning]}Title`),
+    text: translate(`${KEY}.${sheets[warning]}Description`),
+    yes: translate(`${KEY}.bottomSheetPrimaryButton`),
+    no: translate(`${KEY}.bottomSheetSecondaryButton`),
+  });
+
+/** Thirty days after the due date, or after today when that has passed. */
+function lastDayFor(due: string) {
+  if (isAfter(bankDay(), due)) return bankDay(30);
+  return DateUtil.format(DateUtil.addDays(DateUtil.convertToDateObject(due, 'DD/MM/YYYY'), 30), 'DD/MM/YYYY');
+}
+
+/** How much of the invoice leaves the account, and when. */
+export default function BillPayment(props: FlowProps) {
+  const { draft, change, next } = useFlow(debitFlow, props);
+  const { bill, summary, amount, day } = draft;
+  const [kind, setKind] = useState<number>(TOTAL);
+  const [source] = useSources();
+  const reais = useReais();
+  const [total, minimum] = [openTotals(summary).totalBalance, minimumOf(draft)];
+  const kinds = [
+    { kind: TOTAL, label: 'Valor total', amount: total },
+    ...(minimum > 0 ? [{ kind: MINIMUM, label: 'Pagamento mínimo', amount: minimum }] : []),
+    { kind: OTHER, label: 'Outro valor', amount: 0 },
+  ];
+
+  function chooseKind(id: string) {
+    if (Number(id) === kind) return;
+    setKind(Number(id));
+    change({ amount: kinds.find((each) => each.kind === Number(id))?.amount });
+  }
+
+  async function goOn() {
+    for (const warning of warningsOf(draft)) if (!(await accepts(warning))) return;
+    await next();
+  }
+
+  const about = `${bill.nomeModalidade} · ${formatDate(summary.dataVencimentoFatura)}`;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Pagar fatura" />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => void goOn()}>
+        {kind === OTHER ? (
+          <AmountField
+            name="amount"
+            accessibilityLabel="Valor"
+            autoFocus
+            hint={about}
+            check={(cents) => checkAmount(cents, summary)}
+            onChange={(cents) => change({ amount: cents })}
+          />
+        ) : (
+          <InvoiceAmount amount={amount} about={about} />
+        )}
+        <RadioButtonGroup
+          accessibilityLabel="Quanto pagar"
+          options={kinds.map((each) => ({
+            id: String(each.kind),
+            label: each.label,
+            description: each.amount ? writeReais(each.amount) : undefined,
+          }))}
+          selectedId={String(kind)}
+          onSelect={chooseKind}
+        />
+        <CardRows>
+          <DayLine
+            title="Quando pagar a fatura?"
+            day={day}
+            lastDay={lastDayFor(summary.dataVencimentoFatura)}
+            onChange={(chosen) => change({ day: chosen })}
+          />
+          <SimpleLine
+            prefixIconProps={{ name: 'wallet' }}
+            label={source.name}
+            description={source.balance === undefined ? undefined : `Saldo de ${reais(source.balance)}`}
+          />
+        </CardRows>
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,48 @@
+import { useRef } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { Details, fact } from '@/journeys/pages/Details';
+import { bankDay, describeDay } from '@/journeys/source/DayLine';
+import { centsOf, formatDate, isAfter } from '../model';
+import { debitFlow, openTotals } from './draft';
+import { InvoiceAmount } from './InvoiceAmount';
+import { payInvoice } from './pay';
+
+export default function BillPaymentConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(debitFlow, props);
+  const { bill, summary, amount, day, isNewer } = draft;
+  const field = useRef<SecretFieldHandle>(null);
+  const saldoFinal = centsOf(summary.valorSaldoFaturaContaCartao);
+  const valorPago = centsOf(summary.valorPagamentoFatura);
+  const rest = openTotals(summary).totalBalance - amount;
+
+  async function paymentConfirmation(secret: string) {
+    const ending = await payInvoice(draft, { secret, field: field.current });
+    if (ending.kind === 'done') finish(isNewer ? 'DebitFeedback' : 'BillPaymentSuccess', ending.answer);
+  }
+
+  const action = `${isAfter(day, bankDay()) ? 'Agendar' : 'Pagar'} ${writeReais(amount)}`;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Confirmação" />}
+      footer={<SigningFooter action={action} field={field} length={isNewer ? 6 : undefined} />}
+    >
+      <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
+        <InvoiceAmount amount={amount} about={`${bill.nomeModalidade} · ${formatDate(summary.dataVencimentoFatura)}`} />
+        <Details
+          details={[
+            { label: 'Débito em conta', value: describeDay(day) },
+            { label: 'Total da fatura', value: writeReais(saldoFinal) },
+            ...fact('Já pago', valorPago > 0 && writeReais(valorPago)),
+            ...fact('Fica em aberto', rest > 0 && writeReais(rest)),
+          ]}
+        />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,56 @@
+import { KovClipboard } from '@/core/files';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { centsOf, formatDate } from '../model';
+import { useInvoiceQuery } from '../model/queries';
+import { InvoiceAmount } from './InvoiceAmount';
+import { requestBillet } from './operations';
+
+interface BilletRecord {
+  numeroSequencialFaturamento: number;
+  numeroContaCartao: number;
+  dataFatura: string;
+  /** In reais, like the minimum. */
+  totalValue: number;
+  valorPagamentoMinimoFatura: number;
+}
+
+function copy(line: string) {
+  KovClipboard.setString(line);
+  showToast({ message: 'Código copiado' });
+}
+
+/** The code by which any bank takes the invoice's payment. */
+export default function Billet({ route }: { route: { params: { billet: BilletRecord } } }) {
+  const { dataFatura, totalValue, valorPagamentoMinimoFatura: minimum, ...key } = route.params.billet;
+  const slip = useInvoiceQuery(['billet', key], () => requestBillet(key));
+  const line = slip.data?.linhaDigitavel;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Boleto da fatura" />}
+      footer={line && <Button label="Copiar código" width="auto" onPress={() => copy(line)} />}
+    >
+      <InvoiceAmount amount={centsOf(totalValue)} about={formatDate(dataFatura)} />
+      <Details details={fact('Pagamento mínimo', minimum > 0 && writeReais(centsOf(minimum)))} />
+      <SectionHeading>Código do boleto</SectionHeading>
+      <Loaded query={slip} shapes={1}>
+        {({ linhaDigitavel }) => (
+          <Card>
+            <Title size="small">{formatTypedLine(linhaDigitavel)}</Title>
+          </Card>
+        )}
+      </Loaded>
+      <Note>Informe o valor ao pagar. O limite volta quando o pagamento chegar, em até três dias úteis.</Note>
+    </ScreenContainer>
+  );
+}

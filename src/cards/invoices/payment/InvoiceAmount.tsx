@@ -1,0 +1,12 @@
+import { View } from 'react-native';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+
+/** The head of each way to pay. The amount is in cents. */
+export const InvoiceAmount = ({ amount, about }: { amount: number; about: string }) => (
+  <View style={{ gap: 4 }}>
+    <Title size="display">{writeReais(amount)}</Title>
+    <Paragraph>{about}</Paragraph>
+  </View>
+);

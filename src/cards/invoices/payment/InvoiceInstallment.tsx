@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { signWithCard } from '../../credential';
+import { refreshCards, refusalIn } from '../../store';
+import { type BillKey, centsOf, InvoiceSituation, keyOfBill, totalsOf } from '../model';
+import { finishInvoiceFlow } from '../model/finish';
+import { requestBillSummary } from '../model/operations';
+import { InvoiceAmount } from './InvoiceAmount';
+import { type Proposal, requestInvoiceInstallment } from './operations';
+import { cardOf } from './pay';
+
+interface Params extends BillKey {
+  nomeModalidade: string;
+  invoiceState: string;
+  proposals: Proposal[];
+  percentualTaxaJurosAtualizacaoMonetaria?: number;
+}
+
+const inReais = (reais: number) => writeReais(centsOf(reais));
+const planOf = ({ quantidadeParcelas, valorParcela }: Proposal) => `${quantidadeParcelas}x de ${inReais(valorParcela)}`;
+
+async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
+  const card = await run(() => cardOf(key.numeroContaCartao));
+  if (!card) return false;
+  const { quantidadeParcelas, valorParcela } = proposal;
+  const ending = await signWithCard(card, {
+    title: `Parcelar em ${planOf(proposal)}`,
+    send: (entradaValidacaoSenha6) =>
+      requestInvoiceInstallment({ ...key, quantidadeParcelas, valorParcela, entradaValidacaoSenha6 }),
+    lookUp: async () =>
+      totalsOf(await requestBillSummary(key)).totalBalance === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
+    refusalIn,
+  });
+  if (ending.kind === 'done') void refreshCards();
+  return ending.kind === 'done';
+}
+
+/** Turns what is left of a closed invoice into instalments on the next ones. */
+export default function InvoiceInstallment({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: Params };
+}) {
+  const { nomeModalidade, invoiceState, proposals, percentualTaxaJurosAtualizacaoMonetaria: rate } = params;
+  const [place, setPlace] = useState(0);
+  const [isDone, setDone] = useState(false);
+  const header = <NavbarHeader title="Parcelar fatura" />;
+  const chosen = proposals[place];
+  if (!chosen) {
+    return (
+      <ScreenContainer header={header}>
+        <Message
+          iconName="calendar-dollar"
+          title="Não há parcelamento para esta fatura"
+          text="Você pode pagar por débito em conta ou boleto."
+        />
+      </ScreenContainer>
+    );
+  }
+  const terms = [
+    { label: 'Total a pagar', value: inReais(chosen.valorTotal) },
+    ...fact('Juros', rate !== undefined && `${StringUtil.formatMoney(rate)}% ao mês`),
+    { label: 'Custo efetivo total', value: `${StringUtil.formatMoney(chosen.percentualCetAnual)}% ao ano` },
+  ];
+  if (isDone) {
+    const close = () => finishInvoiceFlow(navigation);
+    return (
+      <ResultScreen
+        navigation={navigation}
+        title="Fatura parcelada"
+        text={`${planOf(chosen)}, a partir da fatura aberta.`}
+        details={terms}
+        next={{ label: 'Concluir', onPress: close }}
+        onClose={close}
+      />
+    );
+  }
+  return (
+    <ScreenContainer
+      header={header}
+      footer={<Button label={`Parcelar em ${planOf(chosen)}`} width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={async () => setDone(await contract(keyOfBill(params), chosen))}>
+        <InvoiceAmount amount={centsOf(chosen.valorFinanciado)} about={nomeModalidade} />
+        {invoiceState === InvoiceSituation.OVERDUE && <Note>Ao parcelar, sua fatura deixa de estar em atraso.</Note>}
+        <RadioButtonGroup
+          label="Em quantas vezes"
+          options={proposals.map((each, index) => ({
+            id: String(index),
+            label: planOf(each),
+            description: `Total de ${inReais(each.valorTotal)}`,
+          }))}
+          selectedId={String(place)}
+          onSelect={(id) => setPlace(Number(id))}
+        />
+        <Details title="Condições" details={terms} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

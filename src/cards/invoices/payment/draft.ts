@@ -1,0 +1,66 @@
+import { writeReais } from '@/journeys/amounts/amounts';
+import { defineFlow } from '@/journeys/flow/flow';
+import { type Bill, type BillSummary, centsOf, isAfter, isClosed, totalsOf } from '../model';
+import type { TextReceipt } from './operations';
+
+export interface Payable {
+  bill: Bill;
+  summary: BillSummary;
+  /** It comes from the newer screen, which pays by the newer request. */
+  isNewer?: boolean;
+  /** A payment is on its way already. */
+  isUnderWay?: boolean;
+}
+
+/** What the bank has said of a debit. The older request gives the indicator, the newer one a receipt. */
+export interface Debited {
+  tipoPagamento?: string;
+  receipt?: TextReceipt;
+}
+
+export interface Debit extends Payable, Debited {
+  /** In cents. */
+  amount: number;
+  /** "DD/MM/YYYY" */
+  day: string;
+}
+
+const older = ({ isNewer }: Debit) => !isNewer;
+const newer = ({ isNewer = false }: Debit) => isNewer;
+
+export const debitFlow = defineFlow<Debit>({
+  steps: [
+    { name: 'BillPayment', applies: older },
+    { name: 'BillPaymentConfirmation', applies: older },
+    { name: 'AccountDebit', applies: newer },
+    { name: 'AccountDebitConfirmation', applies: newer },
+  ],
+});
+
+/** In cents: what is left to pay and of the minimum, once the scheduled payments have been made. */
+export const openTotals = (summary: BillSummary) => totalsOf({ ...summary, valorPagamentoFatura: covered(summary) / 100 });
+
+/** In cents: what has been paid or is scheduled. */
+export const covered = (summary: BillSummary) => centsOf(summary.valorPagamentoFatura) + centsOf(summary.valorPagamentoAgendado);
+
+/** An open invoice has no minimum yet. */
+export const minimumOf = ({ bill, summary }: Payable) => (isClosed(bill) ? openTotals(summary).totalMinValue : 0);
+
+export function checkAmount(amount: number, summary: BillSummary): string | undefined {
+  const { totalBalance } = openTotals(summary);
+  if (!(amount > 0)) return 'Digite quanto você quer pagar';
+  if (amount > totalBalance) return `Falta pagar ${writeReais(totalBalance)} desta fatura`;
+}
+
+/** In the order in which the customer is asked. */
+export const warningsOf = (debit: Debit): ('belowMinimum' | 'late')[] => [
+  ...(debit.amount < minimumOf(debit) ? (['belowMinimum'] as const) : []),
+  ...(isAfter(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),
+];
+
+export function readReceiptIdentifiers({ text = [] }: TextReceipt) {
+  const lines = text.flatMap((line) => line?.texto?.replace(/\s+/g, ' ') || []);
+  const after = (marker: string) => (lines.find((line) => line.includes(marker)) ?? '').replace(marker, '').trim();
+  const digits = lines.find((line) => /^[\d ]+$/.test(line)) ?? '';
+  return { name: after('CLIENTE:'), authNumber: after('NR.AUTENTICACAO'), protocolNumber: digits.split(' ')[0] };
+}

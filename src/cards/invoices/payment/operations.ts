@@ -1,0 +1,61 @@
+import { gateway, service } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../../credential/operations';
+import type { Effect } from '../../store/operations';
+import type { BillKey } from '../model';
+
+const mbp = gateway('mbp');
+
+export const requestBillPaymentDebitAccount = service('ServicoCentralCartoes').post<
+  BillKey & {
+    /** "1234,56" */
+    valor: string;
+    /** "DD/MM/YYYY" */
+    dataPagamento: string;
+    senhaConta: string;
+  },
+  { centralCartoesV2?: Effect }
+>('pagarFaturaDebitoConta', { changes: true });
+
+export interface TextReceipt {
+  text?: ({ texto?: string } | undefined)[];
+}
+
+/** The newer debit, with the password of six digits. */
+export const requestAccountDebitPayment = mbp.post<
+  {
+    numeroCartao: string;
+    contaCartao: number;
+    /** "DD-MM-YYYY" */
+    dataAgendamentoPagamento: string;
+    /** In reais. */
+    valor: number;
+    senhaConta: string;
+    /** An account may have a closed invoice and the open one to pay. */
+    numeroSequencialFaturamento: number;
+  },
+  TextReceipt
+>('v1/fatura/pagamento/debito-conta', { changes: true });
+
+export const requestBillet = mbp.get<
+  { numeroContaCartao: number; numeroSequencialFaturamento: number },
+  { linhaDigitavel: string }
+>('v1/fatura/boleto', { empty: 'O boleto está indisponível no momento.' });
+
+/** Amounts are in reais. */
+export interface Proposal {
+  quantidadeParcelas: number;
+  valorParcela: number;
+  valorFinanciado: number;
+  valorTotal: number;
+  percentualCetAnual: number;
+}
+
+export const requestInstallmentProposals = mbp.get<
+  { numeroContaCartao: number },
+  { listaTabelaProposta?: Proposal[]; percentualTaxaJurosAtualizacaoMonetaria?: number }
+>('v1/fatura/parcelamento/propostas', { empty: 'O parcelamento está indisponível no momento.' });
+
+export const requestInvoiceInstallment = mbp.post<
+  BillKey & Pick<Proposal, 'quantidadeParcelas' | 'valorParcela'> & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Effect
+>('v1/fatura/parcelamento', { changes: true });

@@ -1,0 +1,68 @@
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import type { Ending } from '@/journeys/order/ending';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { sign } from '@/journeys/order/sign';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { findCard, loadCards } from '../../store';
+import { keyOfBill } from '../model';
+import { requestBillSummary } from '../model/operations';
+import { checkAmount, covered, type Debit, type Debited } from './draft';
+import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './operations';
+
+export async function cardOf(cardAccountNumber: number) {
+  const card = findCard((await loadCards()).cards, { cardAccountNumber });
+  if (!card) throw new KovError('Não encontramos o cartão desta fatura.');
+  return card;
+}
+
+/** An answer without content stays one, so that the order looks at the invoice. */
+function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroCartao: string): Promise<Debited> {
+  if (!isNewer) {
+    const valor = Money.decimal(amount).replace('.', ',');
+    return requestBillPaymentDebitAccount({ ...keyOfBill(bill), valor, dataPagamento: day, senhaConta }).then((answer) => {
+      const tipoPagamento = answer?.centralCartoesV2?.indicadorEfetivacaoTransacao;
+      return tipoPagamento ? { tipoPagamento } : {};
+    });
+  }
+  return requestAccountDebitPayment({
+    numeroCartao,
+    contaCartao: bill.numeroContaCartao,
+    dataAgendamentoPagamento: day.replaceAll('/', '-'),
+    valor: amount / 100,
+    senhaConta,
+    numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
+  }).then((receipt) => (receipt?.text ? { tipoPagamento: 'S', receipt } : {}));
+}
+
+/** Debits the account, once. The bank gives the order no name, so a lost answer is read from the invoice itself. */
+export async function payInvoice(
+  debit: Debit,
+  typed: { secret: string; field: SecretFieldHandle | null },
+): Promise<Ending<Debited>> {
+  const { bill, amount, day, isNewer } = debit;
+  const key = keyOfBill(bill);
+  const ending = await sign<Debited, { before: number; numeroCartao: string }>({
+    title: 'Pagar fatura',
+    typed,
+    async prepare() {
+      const summary = await requestBillSummary(key);
+      const problem = checkAmount(amount, summary);
+      if (problem) throw new KovError(`Esta fatura recebeu outro pagamento. ${problem}.`);
+      return { before: covered(summary), numeroCartao: isNewer ? (await cardOf(bill.numeroContaCartao)).plastic() : '' };
+    },
+    id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),
+    send: (password, { numeroCartao }) => send(debit, password, numeroCartao),
+    lookUp: async ({ before }) =>
+      covered(await requestBillSummary(key)) >= before + amount ? { tipoPagamento: 'S' } : undefined,
+    tell(refusal) {
+      if (!isNewer || !typed.field || wayToNewLogin(refusal)) return false;
+      typed.field.refuse(refusal.message);
+      return true;
+    },
+  });
+  // Limit, invoice, balance and statement have all changed.
+  if (ending.kind === 'done') void queryClient.invalidateQueries();
+  return ending;
+}

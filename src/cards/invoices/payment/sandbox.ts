@@ -1,0 +1,152 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Card,
+  cents,
+  checkPassword,
+  type Invoice,
+  instalmentOf,
+  invoicesOf,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { checkCardPassword } from '../../credential/sandbox';
+import { cardOfAccount, DONE, plasticOf } from '../../store/sandbox';
+import { isAfter } from '../model/invoice';
+import { invoiceOf, referenceOf, scheduledFor, slipOf, summaryOf } from '../model/records/sandbox';
+import {
+  requestAccountDebitPayment,
+  requestBillet,
+  requestBillPaymentDebitAccount,
+  requestInstallmentProposals,
+  requestInvoiceInstallment,
+} from './operations';
+
+const DAY = 'DD/MM/YYYY';
+
+/** Gives whether it was only scheduled. */
+function debit(invoice: Invoice, amount: number, day: string, from: Account, bank: Bank): boolean {
+  const { card, due, total, paid } = invoice;
+  const now = bank.clock.now();
+  const today = DateUtil.format(now, DAY);
+  if (!/^\d\d\/\d\d\/\d{4}$/.test(day) || isAfter(today, day)) throw refuse(422, 'Escolha uma data a partir de hoje');
+  if (summaryOf(invoice, now).indicadorDebitoContaCorrente === '1') throw refuse(422, 'Esta fatura está em débito automático');
+  if (amount > total - paid - scheduledFor(invoice)) throw refuse(422, 'Valor acima do saldo da fatura');
+  if (day === today) {
+    bank.payInvoice({ card, due, from, amount });
+    return false;
+  }
+  const date = DateUtil.convertToDateObject(day, DAY);
+  bank.schedule({
+    from,
+    amount,
+    date,
+    description: 'Fatura do cartão',
+    counterpart: card.name,
+    reference: referenceOf(invoice),
+    isCancellable: true,
+    onEnd: (ending) => void (ending === 'done' && card.payments.push({ date, amount, due })),
+  });
+  return true;
+}
+
+export const INSTALMENT_RATE = 7.9;
+const SMALLEST_INSTALMENT = 1_000;
+
+const owedOf = (card: Card, now: Date) =>
+  invoicesOf(card, now).filter(({ closes, total, paid }) => closes <= now && paid < total);
+
+function proposalsOf(card: Card, now: Date) {
+  const amount = owedOf(card, now).reduce((sum, { total, paid }) => sum + total - paid, 0);
+  return [2, 3, 6, 12]
+    .map((count) => ({ count, each: instalmentOf({ amount, count, monthlyRate: INSTALMENT_RATE }) }))
+    .filter(({ each }) => each >= SMALLEST_INSTALMENT)
+    .map(({ count, each }) => ({
+      quantidadeParcelas: count,
+      valorParcela: reais(each),
+      valorFinanciado: reais(amount),
+      valorTotal: reais(each * count),
+      percentualCetAnual: Math.round(((1 + INSTALMENT_RATE / 100) ** 12 - 1) * 10_000) / 100,
+    }));
+}
+
+const key = { numeroContaCartao: ANY, numeroSequencialFaturaContaCartao: ANY };
+let receipts = 0;
+
+export const answers = [
+  answer(
+    requestBillPaymentDebitAccount,
+    (visit) => {
+      const { body, user, account, bank } = visit;
+      if (!/^\d+,\d\d$/.test(body.valor)) throw refuse(400, 'Valor em formato inválido');
+      checkPassword(user.passwords, body.senhaConta);
+      debit(invoiceOf(visit), Money.cents(body.valor), body.dataPagamento, account, bank);
+      return DONE;
+    },
+    { fields: { ...key, valor: ANY, dataPagamento: ANY, senhaConta: ANY } },
+  ),
+  answer(
+    requestAccountDebitPayment,
+    ({ body, customer, user, account, bank }) => {
+      if (body.senhaConta.length !== 6 || body.dataAgendamentoPagamento.includes('/'))
+        throw refuse(400, 'Pedido em formato inválido');
+      checkPassword(user.passwords, body.senhaConta);
+      const { ending } = plasticOf(customer, body.numeroCartao);
+      const named = { numeroContaCartao: body.contaCartao, numeroSequencialFaturaContaCartao: body.numeroSequencialFaturamento };
+      const [amount, day] = [cents(body.valor), body.dataAgendamentoPagamento.replaceAll('-', '/')];
+      const isScheduled = debit(invoiceOf({ customer, bank, body: named }), amount, day, account, bank);
+      const protocol = String(70_413_000 + ++receipts);
+      const lines = [
+        `COMPROVANTE DE ${isScheduled ? 'AGENDAMENTO' : 'PAGAMENTO'} DE FATURA`,
+        `${protocol} 0001`,
+        `CLIENTE:  ${customer.name.toUpperCase()}`,
+        `AGENCIA: ${account.branch}  CONTA: ${account.number}`,
+        `CARTAO: FINAL ${ending}`,
+        `DATA DO DEBITO: ${day}`,
+        `VALOR: R$ ${Money.format(amount)}`,
+        `NR.AUTENTICACAO  ${(Number(protocol) * 7919).toString(16).toUpperCase()}`,
+      ];
+      return { text: lines.map((texto) => ({ texto })) };
+    },
+    { fields: { numeroCartao: ANY, contaCartao: ANY, dataAgendamentoPagamento: ANY, valor: ANY, senhaConta: ANY } },
+  ),
+  answer(requestBillet, ({ body: { numeroContaCartao, numeroSequencialFaturamento }, customer, bank }) => {
+    const body = { numeroContaCartao, numeroSequencialFaturaContaCartao: numeroSequencialFaturamento };
+    return { linhaDigitavel: slipOf(invoiceOf({ customer, bank, body }), bank).typedLine };
+  }),
+  answer(requestInstallmentProposals, ({ body, customer, bank }) => ({
+    listaTabelaProposta: proposalsOf(cardOfAccount(customer, body.numeroContaCartao), bank.clock.now()),
+    percentualTaxaJurosAtualizacaoMonetaria: INSTALMENT_RATE,
+  })),
+  answer(
+    requestInvoiceInstallment,
+    (visit) => {
+      const { body, user, bank } = visit;
+      checkCardPassword(user, body.entradaValidacaoSenha6);
+      const [{ card }, now] = [invoiceOf(visit), bank.clock.now()];
+      const plan = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
+      if (plan?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
+      const before = card.payments.length;
+      for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due });
+      try {
+        const instalments = plan.quantidadeParcelas;
+        bank.charge({
+          card,
+          instalments,
+          amount: cents(plan.valorTotal),
+          description: 'Parcelamento de fatura',
+          reference: card.id,
+        });
+      } catch (refusal) {
+        card.payments.length = before;
+        throw refusal;
+      }
+      return DONE.centralCartoesV2;
+    },
+    { fields: { ...key, quantidadeParcelas: ANY, valorParcela: ANY, entradaValidacaoSenha6: ANY } },
+  ),
+];

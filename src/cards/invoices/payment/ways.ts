@@ -1,0 +1,93 @@
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { choose } from '@/journeys/asking/choose';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { bankDay } from '@/journeys/source/DayLine';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../../pages';
+import type { Card } from '../../store';
+import { isClosed, keyOfBill, showPayButton, totalsOf } from '../model';
+import { requestBillSummary } from '../model/operations';
+import { periodsOfAccount } from '../model/periods';
+import { loadPeriods } from '../model/queries';
+import { translate } from '../model/texts';
+import { debitFlow, minimumOf, openTotals, type Payable } from './draft';
+import { requestInstallmentProposals } from './operations';
+
+const notice = (title: string, text: string) =>
+  tellInSheet({ id: 'InvoiceNoticeBottomSheet', icon: 'payment-attention', title, text });
+const SCHEDULED = 'Para pagar de outro jeito, cancele antes o agendamento nos lançamentos futuros da conta.';
+const isStopped = ({ isUnderWay, summary }: Payable) => isUnderWay || Boolean(summary.valorPagamentoAgendado);
+
+function openAccountDebit(payable: Payable, navigation: Navigation) {
+  const amount = openTotals(payable.summary).totalBalance;
+  if (amount === 0) notice(translate('invoices.invoiceDetails.bottomSheet.billetTitle'), SCHEDULED);
+  else debitFlow.begin({ ...payable, amount, day: bankDay() }, navigation);
+}
+
+function openBillet(payable: Payable, navigation: Navigation) {
+  if (isStopped(payable)) return notice(translate('invoices.invoiceDetails.bottomSheet.billetTitle'), SCHEDULED);
+  const { bill, summary } = payable;
+  const billet = {
+    numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
+    numeroContaCartao: bill.numeroContaCartao,
+    dataFatura: bill.dataVencimentoFatura,
+    totalValue: totalsOf(summary).totalBalance / 100,
+    valorPagamentoMinimoFatura: minimumOf(payable) / 100,
+  };
+  navigation.navigate('Billet', { billet });
+}
+
+export async function openInstallment(payable: Payable, navigation: Navigation) {
+  const { bill } = payable;
+  if (isStopped(payable) || !isClosed(bill)) {
+    const why = isStopped(payable) ? SCHEDULED : 'Você pode parcelar a fatura depois que ela fechar.';
+    return notice(translate('invoices.invoiceDetails.bottomSheet.installmentTitle'), why);
+  }
+  const offer = await run(
+    () => requestInstallmentProposals({ numeroContaCartao: bill.numeroContaCartao }),
+    tellFailure(navigation),
+  );
+  if (!offer) return;
+  navigation.navigate('InvoiceInstallment', {
+    ...keyOfBill(bill),
+    nomeModalidade: bill.nomeModalidade,
+    invoiceState: bill.codigoEstadoFatura,
+    proposals: offer.listaTabelaProposta ?? [],
+    percentualTaxaJurosAtualizacaoMonetaria: offer.percentualTaxaJurosAtualizacaoMonetaria,
+  });
+}
+
+const byDebit = {
+  label: 'Débito em conta',
+  description: 'Hoje ou no dia que você escolher',
+  iconName: 'wallet',
+  value: openAccountDebit,
+};
+const byBillet = { label: 'Boleto', description: 'Para pagar em qualquer banco', iconName: 'barcode', value: openBillet };
+const inInstallments = {
+  label: 'Parcelar fatura',
+  description: 'Em parcelas fixas, com juros',
+  iconName: 'calendar-dollar',
+  value: openInstallment,
+};
+
+export async function openPaymentBillOptions(payable: Payable, navigation: Navigation) {
+  if (payable.summary.indicadorDebitoContaCorrente === '1') {
+    return kit().KovAlert.alert('Pagamento não permitido para fatura com débito automático.');
+  }
+  const options = [...(KovUser.isNaoCorrentista() ? [] : [byDebit]), byBillet, inInstallments];
+  const way = await choose<typeof openBillet>({ title: 'Como você quer pagar?', options });
+  way?.(payable, navigation);
+}
+
+/** The card's earliest invoice with something left to pay. */
+export async function findPayable({ numeroContaCartao }: Card): Promise<Payable | undefined> {
+  const bill = periodsOfAccount(await loadPeriods(), numeroContaCartao).find(({ fatura }) =>
+    showPayButton(fatura, fatura),
+  )?.fatura;
+  return bill && { bill, summary: await requestBillSummary(keyOfBill(bill)) };
+}
+
+export const tellNothingToPay = () => notice('Não há fatura a pagar', 'As faturas deste cartão estão em dia.');

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { run } from '@/journeys/task/run';
+import { type CardParams, nameCard, useCard, WithCard } from '../../store';
+import { InvoiceDeliveryKind } from './operations';
+import { setDelivery } from './settings';
+
+const kinds = [
+  { id: String(InvoiceDeliveryKind.EMAIL), label: 'Por e-mail', description: 'No e-mail do seu cadastro' },
+  { id: String(InvoiceDeliveryKind.ELETRONIC), label: 'Só no aplicativo' },
+  { id: String(InvoiceDeliveryKind.PRINTED), label: 'Impressa', description: 'Pelo correio' },
+];
+
+export default function InvoiceDelivery({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const card = useCard(route.params);
+  const [chosen, setChosen] = useState<number>();
+  const kind = chosen ?? card?.codigoTipoServicoEnvio;
+
+  async function save() {
+    if (!card || !kind || !(await run(() => setDelivery(card, kind)))) return;
+    showToast({ message: 'Forma de envio alterada' });
+    navigation.goBack();
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Envio da fatura" />}
+      footer={
+        card && <Button label="Salvar" width="auto" disabled={kind === card.codigoTipoServicoEnvio} onPress={() => void save()} />
+      }
+    >
+      <WithCard params={route.params}>
+        {(shown) => (
+          <RadioButtonGroup
+            label={`Como receber a fatura do ${nameCard(shown)}?`}
+            options={kinds}
+            selectedId={String(kind)}
+            onSelect={(id) => setChosen(Number(id))}
+          />
+        )}
+      </WithCard>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,13 @@
+import { gateway } from '@/core/request';
+import { cardChange } from '../../store/operations';
+
+export const InvoiceDeliveryKind = { ELETRONIC: 1, PRINTED: 2, EMAIL: 6 } as const;
+
+export const requestModifyShippingMethod = cardChange<{ numeroContaCartao: string; indicadorEmissaoExtratoFatura: string }>(
+  'alterarFormaEnvio',
+);
+
+export const requestInvoiceDelivery = gateway('mbp').post<{ numeroContaCartao: number; codigoTipoServicoEnvio: number }, object>(
+  'v2/conta-cartao/forma-envio-fatura',
+  { mayBeEmpty: true },
+);

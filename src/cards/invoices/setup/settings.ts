@@ -1,0 +1,32 @@
+import { ask } from '@/journeys/asking/ask';
+import { indicatorOf } from '../../codes';
+import { type Card, changeCard, commandCards } from '../../store';
+import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
+
+// A switch of the set-up whose change fails only stays where it was.
+const QUIET = { isQuiet: true };
+
+const agrees = (title: string, news: string) =>
+  ask({ title, text: `${news} a partir do próximo fechamento da fatura.`, yes: 'Confirmar', no: 'Cancelar' });
+
+export const setAutomaticDebit = async (card: Card, on: boolean) =>
+  (await agrees('Débito automático', `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`)) &&
+  changeCard(card, 'automaticDebit', on, QUIET);
+
+export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean) =>
+  (await agrees('Forma de envio da fatura', `A fatura impressa será ${on ? 'gerada' : 'inibida'}`)) &&
+  commandCards({
+    ...QUIET,
+    name: 'printedInvoice',
+    send: () =>
+      requestModifyShippingMethod({
+        numeroContaCartao: String(numeroContaCartao),
+        indicadorEmissaoExtratoFatura: indicatorOf(on),
+      }),
+  });
+
+export const setDelivery = ({ numeroContaCartao }: Card, codigoTipoServicoEnvio: number) =>
+  commandCards({
+    name: 'delivery',
+    send: () => requestInvoiceDelivery({ numeroContaCartao, codigoTipoServicoEnvio }).then(() => ({})),
+  });
