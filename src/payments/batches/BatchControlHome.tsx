@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -19,6 +19,7 @@ import { aroundToday, debitPeriod } from '../remittances/record/period';
 import { BATCHES } from '../remittances/record/queries';
 import { batchTitle, batchType } from '../remittances/record/rules';
 import type { Batch } from '../remittances/record/types';
+import { useTutorialFirst } from '../remittances/tutorial/useTutorialFirst';
 import { listBatches } from './operations';
 import { ReleaseItem } from './ReleaseItem';
 import { openStatusSheet } from './statusSheet';
@@ -33,7 +34,8 @@ export default function BatchControlHome({ navigation }: { navigation: Navigatio
   const queryFn = async () => [...((await listBatches(debitPeriod(period))).listaLotes ?? [])].reverse();
   const query = useQuery({ queryKey: [BATCHES, 'control', period], queryFn }, queryClient);
   const company = useCompany();
-  useEffect(() => void onboarding.once(() => navigation.navigate('BatchControlOnboarding')), [navigation]);
+  const isClear = useTutorialFirst(onboarding, navigation, 'BatchControlOnboarding');
+  if (!isClear) return null;
 
   const clear = () => setStates([]);
   const keeps = ({ situacao }: Batch) => states.includes(situacao);

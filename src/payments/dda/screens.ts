@@ -1,7 +1,9 @@
 import { screens } from '@/core/bundles';
+import BillSchedule from './BillSchedule';
 import { DDA_MODULE } from './shared/constants';
 
-export const ddaEntry = screens({ BillSchedule: () => import('./BillSchedule') });
+/** It is a few lines, and comes with the bundle: loaded by itself it would hold back the first screen's code. */
+export const ddaEntry = { BillSchedule: { screen: BillSchedule } };
 
 export const ddaModules = {
   [DDA_MODULE]: screens({
