@@ -67,6 +67,7 @@ export function TutorialScreen({ navigation, pages, onBrand, end, onClose }: Pro
       }
     >
       {onBrand && <StatusBar barStyle="light-content" />}
+      {onBrand && <View style={styles.room} />}
       <SnapList
         ref={list}
         data={pages}
@@ -80,6 +81,7 @@ export function TutorialScreen({ navigation, pages, onBrand, end, onClose }: Pro
         )}
       />
       <Pagination numberOfPages={pages.length} scrollX={scrollX} pageWidth={width} onBrand={onBrand} />
+      {onBrand && <View style={styles.room} />}
     </ScreenContainer>
   );
 }
@@ -113,6 +115,7 @@ const TutorialScreenStyles = createStyles((tokens) => ({
   brand: { backgroundColor: tokens.ColorBackgroundHighlightDefault },
   bar: { height: NAVBAR_HEIGHT, flexDirection: 'row', justifyContent: 'flex-end', padding: tokens.SizeSpaceRegular },
   page: { flex: 1, alignItems: 'center', gap: tokens.SizeSpaceLarge, padding: tokens.SizeSpaceLarge },
+  room: { flex: 1 },
   centred: { justifyContent: 'center' },
   announcement: { alignSelf: 'stretch', gap: tokens.SizeSpaceLarge },
   text: { textAlign: 'center' },

@@ -2,9 +2,6 @@ import { screens } from '@/core/bundles';
 import BillSchedule from './BillSchedule';
 import { DDA_MODULE } from './shared/constants';
 
-/** It is a few lines, and comes with the bundle: loaded by itself it would hold back the first screen's code. */
-export const ddaEntry = { BillSchedule: { screen: BillSchedule } };
-
 export const ddaModules = {
   [DDA_MODULE]: screens({
     InitialScreen: () => import('./bills/InitialScreen'),
@@ -26,3 +23,6 @@ export const ddaModules = {
     DdaTutorial: () => import('./tutorial/DdaTutorial'),
   }),
 };
+
+/** The way in is a few lines, and comes with the bundle. Whoever loads it ahead gets the screen that it mostly leads to. */
+export const ddaEntry = { BillSchedule: { screen: BillSchedule, load: ddaModules[DDA_MODULE].InitialScreen.load } };

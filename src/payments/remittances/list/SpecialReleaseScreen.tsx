@@ -3,6 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { defineMark } from '@/journeys/task/mark';
@@ -15,6 +16,7 @@ const tutorial = defineMark('remittances', 'tutorial', 'seen');
 /** The batches of the company's remittances, for a company that may release them. */
 export default function SpecialReleaseScreen({ navigation }: { navigation: Navigation }) {
   const qualified = useQuery({ queryKey: ['remittances/qualified'], queryFn: isQualified }, queryClient);
+  useScreenAhead('RemittanceTutorial');
   const isClear = useTutorialFirst(tutorial, navigation, qualified.data ? 'RemittanceTutorial' : undefined);
 
   const header = <NavbarHeader title="Liberar remessa" />;
