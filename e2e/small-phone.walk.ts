@@ -37,11 +37,14 @@ test('on a small phone with large text no word splits, and a long sheet keeps it
   const page = await openBank({ viewport });
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   await logIn(page);
-  await button('Extrato').click();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button('Conta e extrato').click();
+  await page.getByRole('button', { name: /^Extrato Entradas/ }).click();
   await page.getByText('Saldo atual').waitFor();
   expect(await splitWords(page)).toEqual([]);
   await page.goBack();
 
+  await page.getByRole('tab', { name: 'Início' }).click();
   await button('Pix').click();
   await button('Cobrar').click();
   await button('OK, ENTENDI').waitFor();

@@ -21,8 +21,6 @@ export function PayeeTabs({ navigation, params, onPixKeySelected }: Props) {
     <KovTabView
       navigationState={{ index, routes: tabs.map(({ key, title }) => ({ key, title })) }}
       onIndexChange={setIndex}
-      // Four of them fit on the smallest phones.
-      renderHeader={(bar) => <KovTabView.TabBar {...bar} tabStyle={{ paddingHorizontal: 12 }} />}
       renderScene={({ index: shown }) => {
         const { Content } = tabs[shown];
         return (
