@@ -27,7 +27,9 @@ test('a Pix stands in the statement, whose sums are those of the home; a month o
     .innerText();
   const scheduledOnHome = await button(/^Agendado até/).innerText();
 
-  await button('Extrato').click();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button('Conta e extrato').click();
+  await button(/^Extrato Entradas/).click();
   await button('Pix enviado - R$ 77,13 Paulo Menezes').waitFor();
   const balance = page.getByTestId('statement-balance');
   expect(digits(await balance.innerText())).toBe(digits(onHome));
