@@ -1,10 +1,11 @@
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Button } from 'react-native';
-import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { afterEach, expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
-import { layOutAtOnce, standBefore } from '@/journeys/testing';
+import { prepareStage } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { sampleCodes } from '../../scan/sandbox';
@@ -23,15 +24,7 @@ defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null } } });
 defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: pixScreens });
 defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes: { CategoryEvent: { screen: CategoryEvent } } });
 
-layOutAtOnce();
-configure({ asyncUtilTimeout: 20_000 });
-vi.setConfig({ testTimeout: 90_000 });
-// The stage moves by itself here.
-beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-let time = 0;
-beforeEach(() => {
-  vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // nobody presses in a hurry
-});
+prepareStage();
 
 afterEach(() => void closeBundles(({ name }) => name !== BASE_BUNDLE));
 
