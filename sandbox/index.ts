@@ -20,7 +20,7 @@
 export { sampleMenu } from './answers';
 export { type Answer, answer, answerAnyone } from './bank/answer';
 export type { Bank } from './bank/bank';
-export { type Card, issueCard, newPlastic, type Plastic, type Purchase } from './bank/cards';
+export { type Card, issueCard, newPlastic, type Plastic, type Purchase, spentWith } from './bank/cards';
 export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
 export type { Investment } from './bank/investments';

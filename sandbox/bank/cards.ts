@@ -41,6 +41,8 @@ export interface Plastic {
   isContactless: boolean;
   /** It has come, and its holder has yet to release it. */
   awaitsRelease: boolean;
+  /** What its holder has set for a virtual card. A bound of zero is none. */
+  terms?: { nickname: string; limit: number; purchaseLimit: number; purchases: number; expires: Date; recurs: boolean };
 }
 
 export interface Card extends Plastic {
@@ -104,6 +106,20 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
   return card;
 }
 
+const boughtWith = (card: Card, plastic: Plastic) => card.purchases.filter((purchase) => purchase.plastic === plastic);
+export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
+
+function checkPlastic(card: Card, plastic: Plastic, amount: number) {
+  if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
+  if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
+  if (!plastic.terms) return;
+  const { limit, purchaseLimit, purchases } = plastic.terms;
+  const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
+  if (isTooMuch) throw refuse(422, 'Limite insuficiente no cartão virtual');
+  if (purchases > 0 && boughtWith(card, plastic).length >= purchases)
+    throw refuse(422, 'Este cartão já fez todas as suas compras');
+}
+
 export type Charge = { card: Card; instalments?: number } & Pick<
   Purchase,
   'amount' | 'description' | 'reference' | 'plastic' | 'foreign'
@@ -114,6 +130,7 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
+  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount);
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);

@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import type { Card } from './cards';
+import { type Card, newPlastic } from './cards';
 import type { SampleCustomers } from './customers';
 import { habitsOf } from './habits';
 import { debitInvoices, invoicesOf } from './invoices';
@@ -105,6 +105,13 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
   for (const [card, daysAgo, amount, description, instalments] of bought) {
     clock.at(shift(today, -daysAgo, 'd'), () => charge({ card, amount, description, instalments }));
   }
+
+  const travel = marina.cards[1];
+  const expires = new Date(today.getFullYear() + 2, 11, 31);
+  const terms = { nickname: 'Reservas', limit: 250_000, purchaseLimit: 0, purchases: 0, expires, recurs: false };
+  const virtual = { ...newPlastic('virtual'), worksAbroad: true, terms };
+  travel.extras.push(virtual, newPlastic('bracelet'));
+  for (const booking of travel.purchases) booking.plastic = virtual;
 }
 
 /** Every invoice so far was paid on its day, but for the last one that Bento has got. */

@@ -5,6 +5,7 @@ import { dueDayScreens } from '@/cards/due-day/screens';
 import { invoiceScreens } from '@/cards/invoices/screens';
 import { pageScreens } from '@/cards/pages/screens';
 import { qrScreens } from '@/cards/qr/screens';
+import { virtualCardScreens } from '@/cards/virtual/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 
@@ -15,6 +16,7 @@ const scenes = joinScreens(
   dueDayScreens,
   invoiceScreens,
   qrScreens,
+  virtualCardScreens,
   pageScreens,
 );
 

@@ -3,6 +3,7 @@ import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
+import { virtualCardsOption } from '../virtual/options';
 
 /** All that the centre offers for a card, in the order in which it stands there. A feature brings its options by one line. */
 // biome-ignore format: one feature a line, so that they can be added side by side
@@ -13,6 +14,7 @@ export const cardOptions: CardOption[] = [
   qrOption,
 
   // Virtual cards, wallets and bracelets.
+  virtualCardsOption,
 
   // Invoices and purchases.
   ...invoiceOptions,

@@ -8,7 +8,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { getCardFlag } from '../codes';
 import { WithCardPassword } from '../credential';
 import { CardFace } from '../pages';
-import { type Card, type CardParams, WithCard } from '../store';
+import { type Card, type CardParams, formatCardNumberToView, WithCard } from '../store';
 import { AbroadSwitch, BlockSwitch } from './CardSwitches';
 import { translate } from './texts';
 
@@ -18,7 +18,7 @@ export default ({ route }: { route: { params?: CardParams } }) => (
     <WithCard params={route.params}>
       {(card) => (
         <WithCardPassword card={card}>
-          <CardFace card={card} number={card.plastic().replace(/\d{4}(?=\d)/g, '$& ')} />
+          <CardFace card={card} number={formatCardNumberToView(card.plastic())} />
           <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyCardNumber(card)} />
           <CardRows>
             <BlockSwitch card={card} onChanged={(on) => tellBlocked(card, on)} />

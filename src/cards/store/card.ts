@@ -62,6 +62,8 @@ export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX ||
 /** "Kovara Ouro final 4821" */
 export const nameCard = (card: Card) => `${card.name} final ${card.quatroUltimosDigitosCartao}`;
 
+export const formatCardNumberToView = (number: string) => number.replace(/\d{4}(?=\d)/g, '$& ');
+
 /** How most requests name a card. */
 export const keyOf = (card: Card) => ({ numeroContaCartao: String(card.numeroContaCartao), numeroPlastico: card.plastic() });
 

@@ -19,6 +19,12 @@ export interface CardRecord {
   urlDaImagemCartao?: string;
   nomeApelidoCartaoVirtual?: string;
   codigoVerificadorValidadeCartao?: string;
+  /** Of a virtual card, as the four that follow. "DD.MM.YYYY" */
+  dataValidadePlastico?: string;
+  valorMaximoTransacao?: string;
+  quantidadeLimiteTransacao?: number;
+  indicadorCartaoRecorrente?: string;
+  dataBasePeriodicidade?: number | string;
   diaVencimentoConta?: number;
   /** "1.234,56". A card for debit only has none. */
   valorLimiteCartao?: string;

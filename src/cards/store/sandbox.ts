@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { ANY, answer, type Card, type Customer, invoicesOf, type Plastic, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, type Customer, invoicesOf, type Plastic, reais, refuse, spentWith } from '@/sandbox';
 import { CardBrand, CardKindCode, indicatorOf, isYes } from '../codes';
 import {
   type CardAccountRecord,
@@ -32,6 +32,23 @@ export function plasticOf({ cards }: Customer, numeroPlastico: string | number):
 
 /** Every sample card is a modality of its own. */
 export const modalityOf = (card: Card) => Number(card.id) % 1000;
+
+function virtualMembers(card: Card, plastic: Plastic): Partial<CardRecord> {
+  if (!plastic.terms) return {};
+  const { nickname, limit, purchaseLimit, purchases, expires, recurs } = plastic.terms;
+  const used = spentWith(card, plastic);
+  return {
+    nomeApelidoCartaoVirtual: nickname,
+    dataValidadePlastico: DateUtil.format(expires, 'DD.MM.YYYY'),
+    valorLimiteCartao: Money.format(limit),
+    valorLimiteUtilizado: Money.format(used),
+    valorLimiteDisponivel: Money.format(Math.max(0, Math.min(limit - used, card.available))),
+    valorMaximoTransacao: Money.format(purchaseLimit),
+    quantidadeLimiteTransacao: purchases,
+    indicadorCartaoRecorrente: indicatorOf(recurs),
+    dataBasePeriodicidade: '',
+  };
+}
 
 export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
   const onCredit = indicatorOf(card.limit > 0);
@@ -74,6 +91,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     indicadorContestarCompras: onCredit,
     indicadorCartaoPersonalizado: onCredit,
     indicadorCartaoAdicional: onCredit,
+    ...virtualMembers(card, plastic),
   };
 }
 

@@ -273,6 +273,7 @@ export const glyphs: Record<string, GlyphNode> = {
   camera: Camera,
   'camera-flashlight': Flashlight,
   'camera-gallery': Images,
+  bin: Trash,
   car: Car,
   'chat-bubble': MessageCircle,
   check: Check,

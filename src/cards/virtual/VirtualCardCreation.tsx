@@ -1,0 +1,35 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { CardLine } from '../pages';
+import { type CardParams, useCard, WithCard } from '../store';
+import { createVirtualCard } from './actions';
+import { expiryIn, SettingsForm } from './SettingsForm';
+
+const blank = { name: '', limit: 0, purchaseLimit: 0, purchases: 0, abroad: false, recurs: false, baseDay: '' };
+
+export default function VirtualCardCreation({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Criar Lumeno-e" />}
+      footer={useCard(route.params) && <Button label="Criar cartão" width="auto" onPressFormBehavior="submit" />}
+    >
+      <WithCard params={route.params}>
+        {(card) => (
+          <>
+            <CardRows>
+              <CardLine card={card} />
+            </CardRows>
+            <SettingsForm
+              card={card}
+              initial={{ ...blank, expiry: expiryIn(12) }}
+              onSubmit={(settings) => createVirtualCard(card, settings, navigation)}
+            />
+          </>
+        )}
+      </WithCard>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,128 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card as Surface } from '@/design-system/components/card/Card';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { isYes } from '../codes';
+import { askAutomaticDebit } from '../controls/actions';
+import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
+import { WithCardPassword } from '../credential';
+import { paramsOf } from '../options';
+import { CardFace, LimitBar } from '../pages';
+import { type Card, type CardParams, useCard, WithCard } from '../store';
+import { deleteVirtualCard } from './actions';
+import { requestVirtualCardTransactions } from './operations';
+import { VirtualCardLimitTexts } from './texts';
+import { formatExpirationDate, settingsOf } from './virtualCard';
+
+/** One virtual card: its limit, its switches and what was bought with it. */
+export default function VirtualCardDetail({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  // A deleted card stays in sight while its screen slides away.
+  const shown = useRef<Card>(undefined);
+  shown.current = useCard(route.params) ?? shown.current;
+  const draw = (card: Card) => (
+    <WithCardPassword card={card}>
+      <Overview card={card} navigation={navigation} />
+      <Purchases card={card} />
+    </WithCardPassword>
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Cartão virtual" />}>
+      {shown.current ? draw(shown.current) : <WithCard params={route.params}>{draw}</WithCard>}
+    </ScreenContainer>
+  );
+}
+
+const tellDone = (what: string) => showToast({ status: 'success', message: `Seu cartão foi ${what} com sucesso!` });
+
+function Overview({ card, navigation }: { card: Card; navigation: Navigation }) {
+  const reais = useReais();
+  const parent = useCard({ cardAccountNumber: card.numeroContaCartao });
+  const { limit, purchaseLimit, purchases, expiry, recurs } = settingsOf(card);
+  const used = Money.cents(card.valorLimiteUtilizado ?? 0);
+  return (
+    <>
+      <CardFace card={card} />
+      <Surface>
+        <LimitBar total={limit} used={used} available={Money.cents(card.valorLimiteDisponivel ?? 0)} />
+      </Surface>
+      <CardRows>
+        <BlockSwitch card={card} onChanged={(on) => tellDone(on ? 'bloqueado' : 'desbloqueado')} />
+        <AbroadSwitch card={card} onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)} />
+        {parent && isYes(parent.indicadorDebitoAutomatico) && (
+          <Switch
+            label="Débito automático"
+            description={`De toda a fatura do ${parent.name}`}
+            value={isYes(parent.indicadorDebitoContaCorrente)}
+            onValueChange={() => askAutomaticDebit(parent, navigation)}
+          />
+        )}
+      </CardRows>
+      <Details
+        details={[
+          ...fact('Limite', reais(limit)),
+          ...fact(VirtualCardLimitTexts.purchaseLimit.title, purchaseLimit > 0 && reais(purchaseLimit)),
+          ...fact('Compras permitidas', purchases > 0 && String(purchases)),
+          ...fact('Validade', formatExpirationDate(expiry)),
+          ...fact('Vale para assinaturas', recurs ? 'Sim' : 'Não'),
+        ]}
+      />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Editar cartão"
+          prefixIconProps={{ name: 'ui-edit' }}
+          onPress={() => navigation.navigate('EditVirtualCard', paramsOf(card))}
+        />
+        <NavigationLine
+          chevron
+          label="Excluir cartão"
+          prefixIconProps={{ name: 'bin' }}
+          onPress={() => deleteVirtualCard(card, navigation)}
+        />
+      </CardRows>
+    </>
+  );
+}
+
+function Purchases({ card }: { card: Card }) {
+  const reais = useReais();
+  const queryFn = () => requestVirtualCardTransactions({ numeroPlastico: card.plastic() });
+  const query = useQuery({ queryKey: ['cards', 'virtual purchases', card.id], queryFn }, queryClient);
+  return (
+    <>
+      <SectionHeading>Compras</SectionHeading>
+      <Loaded query={query} shapes={1}>
+        {({ listaTransacao = [] }) =>
+          listaTransacao.length ? (
+            <CardRows>
+              {listaTransacao.map(({ identificador, nomeEstabelecimento, dataTransacao, valorTransacao }) => (
+                <SimpleLine
+                  key={identificador}
+                  label={nomeEstabelecimento}
+                  description={dataTransacao}
+                  value={reais(Money.cents(valorTransacao))}
+                />
+              ))}
+            </CardRows>
+          ) : (
+            <Message title="Nenhuma compra ainda" text="O que você comprar com este cartão aparece aqui." />
+          )
+        }
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { askCardPassword, WithCardPassword } from '../credential';
+import { paramsOf } from '../options';
+import { CardLine } from '../pages';
+import { type Card, type CardParams, findCard, useCards } from '../store';
+import { useConsult } from './consult';
+import { openCardSelection } from './openCardSelection';
+import { VirtualCardView } from './VirtualCardView';
+import { parentsIn, virtualCardsOf } from './virtualCard';
+
+/** The virtual cards of one card, with all that a shop asks for. */
+export default function VirtualCardsScreen({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const query = useCards();
+  const [wanted, want] = useState(route.params);
+  const cards = query.data?.cards ?? [];
+  const parents = parentsIn(cards);
+  const parent: Card | undefined = findCard(parents, wanted) ?? parents[0];
+  const change = parents.length > 1 ? () => openCardSelection(parents, parent, (cardId) => want({ cardId })) : undefined;
+  const create = () => navigation.navigate('VirtualCardCreation', paramsOf(parent));
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Cartões virtuais" />}
+      footer={parent && <Button label="Criar cartão virtual" width="auto" onPress={create} />}
+    >
+      <Loaded query={query}>
+        {() =>
+          parent ? (
+            <>
+              <CardRows>
+                <CardLine card={parent} onPress={change}>
+                  {change && <Icon name="ui-chevron-small-down" accessibilityLabel="Trocar cartão" />}
+                </CardLine>
+              </CardRows>
+              <WithCardPassword card={parent}>
+                <VirtualCards key={parent.id} parent={parent} cards={virtualCardsOf(cards, parent)} navigation={navigation} />
+              </WithCardPassword>
+            </>
+          ) : (
+            <Message
+              iconName="credit-card"
+              title="Nenhum cartão de crédito"
+              text="O cartão virtual usa o limite de um cartão de crédito."
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function VirtualCards({ parent, cards, navigation }: { parent: Card; cards: Card[]; navigation: Navigation }) {
+  const query = useConsult(parent);
+  const [toggled, setToggled] = useState<Record<string, boolean | undefined>>({});
+  // The password may have run out since the screen was opened.
+  const refetch = async () => (await askCardPassword(parent)) && query.refetch();
+  return (
+    <Loaded query={{ data: query.data, error: query.error, refetch }}>
+      {(handles) =>
+        cards.length ? (
+          <CardRows>
+            {cards.map((card, index) => (
+              <Accordion
+                key={card.id}
+                title={card.name}
+                expanded={toggled[card.id] ?? index === 0}
+                onToggle={(open) => setToggled({ ...toggled, [card.id]: open })}
+              >
+                <VirtualCardView
+                  card={card}
+                  handles={handles[card.id]}
+                  onRenew={refetch}
+                  onPressLink={() => navigation.navigate('DetailVirtualCardV2', paramsOf(card))}
+                />
+              </Accordion>
+            ))}
+          </CardRows>
+        ) : (
+          <Message
+            iconName="credit-card-add"
+            title="Nenhum cartão virtual"
+            text="Crie um para comprar pela internet sem expor o número do seu cartão."
+          />
+        )
+      }
+    </Loaded>
+  );
+}

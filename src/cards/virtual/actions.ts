@@ -1,0 +1,64 @@
+import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { signWithCard } from '../credential';
+import { paramsOf } from '../options';
+import { showPage } from '../pages';
+import { type Card, commandCards, nameCard, refreshCards, refusalIn } from '../store';
+import { requestCreateVirtualCard, requestDeleteVirtualCard, requestUpdateVirtualCard } from './operations';
+import { translate, VirtualCardLimitTexts } from './texts';
+import { formatExpirationDate, type Settings, termsOf } from './virtualCard';
+
+const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'];
+
+export async function createVirtualCard(parent: Card, settings: Settings, navigation: Navigation) {
+  const body = { numeroContaCartao: parent.numeroContaCartao, ...termsOf(settings, parent) };
+  const ending = await signWithCard(parent, {
+    title: 'Criar cartão virtual',
+    send: (entradaValidacaoSenha6) => requestCreateVirtualCard({ ...body, entradaValidacaoSenha6 }),
+    refusalIn,
+  });
+  if (ending.kind !== 'done') return;
+  void refreshCards();
+  // Who came through the introduction has no list to go back to.
+  const cameFromList = LISTS.includes(navigation.getState().routes.at(-2)?.name ?? '');
+  const showList = () => (cameFromList ? navigation.goBack() : navigation.replace('VirtualCardsScreen', paramsOf(parent)));
+  const details = [
+    { label: 'Apelido', value: body.nomeCartao },
+    { label: VirtualCardLimitTexts.cardLimit.title, value: writeReais(settings.limit) },
+    { label: 'Validade', value: formatExpirationDate(settings.expiry) },
+  ];
+  const text = `As compras vêm na fatura do ${nameCard(parent)}.`;
+  const next = { label: 'Ver cartão virtual', onPress: showList };
+  showPage(navigation, 'FeedbackFlow', { title: 'Cartão virtual criado', text, details, next, onClose: showList }, 'replace');
+}
+
+export async function saveVirtualCardSettings(card: Card, settings: Settings, navigation: Navigation) {
+  const send = () => requestUpdateVirtualCard({ numeroPlastico: card.plastic(), ...termsOf(settings, card) });
+  if (!(await run(() => commandCards({ name: 'virtual card', send })))) return;
+  showToast({ status: 'success', message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
+  navigation.goBack();
+}
+
+export async function deleteVirtualCard(card: Card, navigation: Navigation) {
+  const key = 'cards.virtualCards.virtualCard.deleteCard';
+  const agrees = await askInSheet({
+    id: 'DELETE_BOTTOMSHEET_ID',
+    icon: 'bin',
+    title: translate(`${key}.request.title`, { name: card.name }),
+    text: translate(`${key}.request.description`),
+    yes: translate(`${key}.request.confirmButton`),
+    no: translate(`${key}.request.cancelButton`),
+    critical: true,
+  });
+  if (!agrees) return;
+  const send = () => requestDeleteVirtualCard({ numeroPlastico: card.plastic() });
+  const edit = (cards: Card[]) => cards.filter(({ id }) => id !== card.id);
+  if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
+  navigation.goBack();
+  const close = translate(`${key}.response.okButton`);
+  tellInSheet({ id: 'QUICKACESS_VIRTUAL_BOTTOMSHEET', icon: 'bin', title: 'Cartão virtual excluído', close });
+}

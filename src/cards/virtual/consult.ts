@@ -1,0 +1,59 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { queryClient } from '@/core/query';
+import { keepSecret, takeSecret } from '@/core/user';
+import { CardGroup } from '../codes';
+import { entradaValidacaoSenha } from '../credential';
+import { type Card, type CardRecord, editCards, toCard } from '../store';
+import { requestVirtualCards, type VirtualCardsAnswer } from './operations';
+import { virtualCardsOf } from './virtualCard';
+
+/** The handles of a virtual card's number and code, by the card's id. */
+export type Handles = Record<string, { number: string; code: string } | undefined>;
+
+export const recordsIn = (answer: VirtualCardsAnswer, numeroContaCartao: number): CardRecord[] =>
+  answer.flatMap((item) =>
+    'contaCartao' in item
+      ? (item.contaCartao.find((account) => Number(account.numeroContaCartao) === numeroContaCartao)?.cartoesVirtuaisV5 ?? [])
+      : item,
+  );
+
+/** Puts the account's virtual cards into the store, and their numbers and codes into the holder. */
+export async function consultVirtualCards(parent: Card): Promise<Handles> {
+  const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
+  // The query may leave out what a virtual card shares with its parent.
+  const inherited = { codigoModalidadeCartao: parent.codigoModalidadeCartao, siglaMarca: parent.siglaMarca };
+  const entradaValidacaoSenha6 = await entradaValidacaoSenha(parent);
+  const records = recordsIn(
+    await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 }),
+    numeroContaCartao,
+  );
+  const found = records.map((record) => toCard({ ...inherited, ...record }, parent, CardGroup.VIRTUAL));
+  await editCards((cards) => {
+    const former = virtualCardsOf(cards, parent);
+    return [...cards.filter((card) => !former.includes(card)), ...found];
+  });
+  return Object.fromEntries(
+    records.map(({ numeroPlastico, codigoVerificadorValidadeCartao: code = '' }, index) => [
+      found[index].id,
+      { number: keepSecret(String(numeroPlastico)), code: keepSecret(code) },
+    ]),
+  );
+}
+
+/** Numbers and codes go with the screen that shows them. */
+export function useConsult(parent: Card) {
+  const queryKey = ['cards', 'virtual', parent.numeroContaCartao];
+  const query = useQuery(
+    { queryKey, queryFn: () => consultVirtualCards(parent), staleTime: 0, gcTime: 0, retry: false },
+    queryClient,
+  );
+  const { data } = query;
+  useEffect(
+    () => () => {
+      for (const handle of Object.values(data ?? {}).flatMap((handles) => Object.values(handles ?? {}))) takeSecret(handle);
+    },
+    [data],
+  );
+  return query;
+}

@@ -1,0 +1,57 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential';
+import { type CardRecord, cardChange, type Effect } from '../store/operations';
+
+const mbp = gateway('mbp');
+
+/** The bank answers with the cards themselves, or with the accounts that hold them. */
+export type VirtualCardsAnswer = (
+  | CardRecord
+  | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: CardRecord[] }[] }
+)[];
+
+/** With their numbers and codes: only `consultVirtualCards` calls it. */
+export const requestVirtualCards = mbp.post<
+  { numeroContaCartao: number; titularidade?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  VirtualCardsAnswer,
+  VirtualCardsAnswer & { response?: VirtualCardsAnswer }
+>('v2/conta-cartao/virtual/consultar', {
+  empty: 'Erro ao carregar a lista de cartões virtuais.',
+  read: (answer) => answer.response ?? answer,
+});
+
+/** Amounts are written "1.234,56". A bound of zero is none. */
+export interface VirtualCardTerms {
+  nomeCartao: string;
+  valorLimiteCartao: string;
+  valorMaximoTransacao: string;
+  /** "DD.MM.YYYY" */
+  dataVigenciaHabilitacao: string;
+  indicadorUtilizacaoExterior: string;
+  quantidadeLimiteTransacao: number;
+  indicadorPagamentoRecorrente: string;
+  diaBaseRecorrente: number | string;
+  indicadorEnvioSms: 'S';
+  codigoProduto?: number;
+}
+
+export const requestCreateVirtualCard = mbp.post<
+  VirtualCardTerms & { numeroContaCartao: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Effect
+>('v2/conta-cartao/virtual/criar', { changes: true, empty: 'O banco não confirmou a criação do cartão.' });
+
+export const requestUpdateVirtualCard = cardChange<{ numeroPlastico: string } & VirtualCardTerms>('alterarCartaoVirtual');
+export const requestDeleteVirtualCard = cardChange<{ numeroPlastico: string }>('excluirCartaoVirtual');
+
+export interface VirtualPurchase {
+  identificador: number;
+  nomeEstabelecimento: string;
+  /** "DD/MM/YYYY" */
+  dataTransacao: string;
+  valorTransacao: number;
+}
+
+export const requestVirtualCardTransactions = mbp.post<{ numeroPlastico: string }, { listaTransacao?: VirtualPurchase[] }>(
+  'v2/conta-cartao/virtual/transacoes',
+  { empty: 'As compras deste cartão estão indisponíveis no momento.' },
+);

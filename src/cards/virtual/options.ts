@@ -1,0 +1,27 @@
+import { defineCardOption, type Opening, paramsOf } from '../options';
+import type { Onboarding } from '../pages';
+import { hasCredit, loadCards } from '../store';
+import { translate } from './texts';
+import { virtualCardsOf } from './virtualCard';
+
+const buildVirtualCardsOnboarding = ({ card, navigation }: Opening): Onboarding => ({
+  items: [
+    { image: 'virtual_card_01', title: translate('cards.virtualCards.onboarding.buy') },
+    { image: 'virtual_card_02', title: translate('cards.virtualCards.onboarding.limit') },
+    { image: 'virtual_card_03', title: translate('cards.virtualCards.onboarding.create') },
+  ],
+  labelButton: 'Criar cartão virtual',
+  onPress: () => navigation.replace('VirtualCardCreation', paramsOf(card)),
+});
+
+export const virtualCardsOption = defineCardOption({
+  id: 'CARTAO_VIRTUAL',
+  label: 'Cartão virtual',
+  iconName: 'credit-card-add',
+  place: 'quick',
+  visibleWhen: hasCredit,
+  password: true,
+  load: async (card) => virtualCardsOf((await loadCards()).cards, card),
+  onboarding: (opening) => (opening.loaded.length ? undefined : buildVirtualCardsOnboarding(opening)),
+  target: 'VirtualCardsScreen',
+});

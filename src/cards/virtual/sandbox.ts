@@ -1,0 +1,101 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { ANY, answer, type Card, type Customer, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
+import { isYes } from '../codes';
+import { checkCardPassword } from '../credential/sandbox';
+import { cardOfAccount, DONE, plasticOf, recordOf } from '../store/sandbox';
+import {
+  requestCreateVirtualCard,
+  requestDeleteVirtualCard,
+  requestUpdateVirtualCard,
+  requestVirtualCards,
+  requestVirtualCardTransactions,
+  type VirtualCardTerms,
+} from './operations';
+
+function virtualOf(customer: Customer, numeroPlastico: string) {
+  const plastic = plasticOf(customer, numeroPlastico);
+  const card = customer.cards.find(({ extras }) => extras.includes(plastic));
+  if (!card || !plastic.terms) throw refuse(422, 'Cartão virtual não encontrado');
+  return { card, plastic };
+}
+
+function setTerms(card: Card, plastic: Plastic, asked: VirtualCardTerms): Plastic {
+  const limit = Money.cents(asked.valorLimiteCartao);
+  if (limit <= 0 || limit > card.limit) throw refuse(422, 'O limite do cartão virtual deve caber no limite do seu cartão');
+  const terms = {
+    nickname: asked.nomeCartao,
+    limit,
+    purchaseLimit: Money.cents(asked.valorMaximoTransacao),
+    purchases: asked.quantidadeLimiteTransacao,
+    expires: DateUtil.convertDate(asked.dataVigenciaHabilitacao, '.'),
+    recurs: isYes(asked.indicadorPagamentoRecorrente),
+  };
+  return Object.assign(plastic, { terms, worksAbroad: isYes(asked.indicadorUtilizacaoExterior) });
+}
+
+const terms = { nomeCartao: ANY, dataVigenciaHabilitacao: ANY, indicadorEnvioSms: 'S', codigoProduto: 9 } as const;
+
+export const answers = [
+  answer(
+    requestVirtualCards,
+    ({ customer, user, body }) => {
+      checkCardPassword(user, body.entradaValidacaoSenha6);
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      const cartoesVirtuaisV5 = card.extras
+        .filter(({ kind }) => kind === 'virtual')
+        .map((plastic) => ({ ...recordOf(card, plastic), codigoVerificadorValidadeCartao: plastic.code }));
+      return [{ contaCartao: [{ numeroContaCartao: card.id, cartoesVirtuaisV5 }] }];
+    },
+    { fields: { numeroContaCartao: ANY, titularidade: 1 } },
+  ),
+  answer(
+    requestCreateVirtualCard,
+    ({ customer, user, body }) => {
+      checkCardPassword(user, body.entradaValidacaoSenha6);
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      if (card.isBlocked)
+        throw refuse(422, 'Este cartão está bloqueado', { providencia: 'Desbloqueie-o para criar um cartão virtual.' });
+      // The newest stands first.
+      card.extras.unshift(setTerms(card, newPlastic('virtual'), body));
+      return DONE.centralCartoesV2;
+    },
+    { fields: terms },
+  ),
+  answer(
+    requestUpdateVirtualCard,
+    ({ customer, body }) => {
+      const { card, plastic } = virtualOf(customer, body.numeroPlastico);
+      setTerms(card, plastic, body);
+      return DONE;
+    },
+    { fields: terms },
+  ),
+  answer(requestDeleteVirtualCard, ({ customer, body }) => {
+    const { card, plastic } = virtualOf(customer, body.numeroPlastico);
+    card.extras.splice(card.extras.indexOf(plastic), 1);
+    return DONE;
+  }),
+  answer(requestVirtualCardTransactions, ({ customer, body }) => {
+    const { card, plastic } = virtualOf(customer, body.numeroPlastico);
+    const bought = card.purchases.filter((purchase) => purchase.plastic === plastic).reverse();
+    return {
+      listaTransacao: bought.map(({ id, description, date, amount }) => ({
+        identificador: id,
+        nomeEstabelecimento: description,
+        dataTransacao: DateUtil.format(date, 'DD/MM/YYYY'),
+        valorTransacao: reais(amount),
+      })),
+    };
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Cartões',
+    place: 20,
+    text: 'Cartão virtual',
+    screen: 'VirtualCardsScreen',
+    description: 'Para compras pela internet',
+  },
+];
