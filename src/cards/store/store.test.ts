@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { changeCard, findCard, isBlocked, loadCards, refreshCards } from '.';
+import { changeCard, findCard, isBlocked, loadCards, ownCards, refreshCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 
 async function start(name: 'marina' | 'otavio' = 'marina') {
@@ -12,7 +12,7 @@ async function start(name: 'marina' | 'otavio' = 'marina') {
   const [card] = (await loadCards()).cards;
   return { screen, bank, logIn, card, atBank: customer.cards[0], gateway: standBefore(bank) };
 }
-const blocked = async () => (await loadCards()).cards.map(isBlocked);
+const blocked = async () => ownCards((await loadCards()).cards).map(isBlocked);
 
 it('blocks one card, once however often it is pressed, and the card then refuses', async () => {
   const { bank, card, atBank, gateway } = await start();
