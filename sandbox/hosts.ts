@@ -17,5 +17,8 @@ export const FILES_PATH = '/@files/';
 /** Where the stand-in for the phone fetches what the bank has written to its customers. */
 export const MESSAGES_PATH = '/servico/mensagens-enviadas';
 
+/** Where the stand-in for the phone's wallet registers a card. */
+export const WALLET_PATH = '/servico/carteira-do-telefone';
+
 /** The gateway knows its callers by this header, which no browser lets a page set. */
 export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

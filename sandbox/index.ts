@@ -42,6 +42,6 @@ export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';
 export { drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { readPdf } from './documents/read';
-export { LINK_PAGE } from './hosts';
+export { LINK_PAGE, WALLET_PATH } from './hosts';
 export type { MenuEntry } from './menu/menu';
 export { startSandbox } from './start';

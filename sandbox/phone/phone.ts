@@ -11,6 +11,7 @@ import { createInbox } from './inbox';
 import { recall, remember } from './memory';
 import { followMotion } from './motion';
 import { textSize } from './text-size';
+import { createWallet } from './wallet';
 
 /** All that the shell offers, and what only a stand-in can do. */
 export type Phone = Shell &
@@ -156,7 +157,7 @@ export function createPhone({ platform = 'android', fetch = fetchBesidePage, hol
       openMarket: () => leave('Loja de aplicativos'),
       openMarketReview: () => leave('Avaliação na loja de aplicativos'),
     },
-    KovRNGooglePay: { addGooglePay: (_card, callback) => callback(true) },
+    KovRNGooglePay: createWallet(fetch, deviceId),
     KovRNApplePay: { canAddCard: async () => platform === 'ios' },
     KovRNTesvar: {
       getClientData: (callback) => callback(null, JSON.stringify(financialPeriod(financialDay))),

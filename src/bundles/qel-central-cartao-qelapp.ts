@@ -1,3 +1,4 @@
+import { braceletScreens } from '@/cards/bracelets/screens';
 import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
 import { centreScreens } from '@/cards/centre/screens';
 import { controlScreens } from '@/cards/controls/screens';
@@ -6,6 +7,7 @@ import { invoiceScreens } from '@/cards/invoices/screens';
 import { pageScreens } from '@/cards/pages/screens';
 import { qrScreens } from '@/cards/qr/screens';
 import { virtualCardScreens } from '@/cards/virtual/screens';
+import { walletScreens } from '@/cards/wallets/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 
@@ -17,6 +19,8 @@ const scenes = joinScreens(
   invoiceScreens,
   qrScreens,
   virtualCardScreens,
+  walletScreens,
+  braceletScreens,
   pageScreens,
 );
 

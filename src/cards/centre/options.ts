@@ -1,9 +1,11 @@
+import { braceletsOption } from '../bracelets/options';
 import { controlOptions } from '../controls/options';
 import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
 import { virtualCardsOption } from '../virtual/options';
+import { walletOption } from '../wallets/options';
 
 /** All that the centre offers for a card, in the order in which it stands there. A feature brings its options by one line. */
 // biome-ignore format: one feature a line, so that they can be added side by side
@@ -15,6 +17,8 @@ export const cardOptions: CardOption[] = [
 
   // Virtual cards, wallets and bracelets.
   virtualCardsOption,
+  walletOption,
+  braceletsOption,
 
   // Invoices and purchases.
   ...invoiceOptions,

@@ -66,7 +66,11 @@ export const absent: NativeModules = {
   KovRNSelfie: { selfie: (callback) => callback() },
   KovRNKovCodeController: { initialize: refuse, signTokenWithKey: refuse },
   KovRNMarket: { openMarket: nothing, openMarketReview: nothing },
-  KovRNGooglePay: { addGooglePay: (_card, callback) => callback('A carteira digital não está disponível neste aparelho.') },
+  KovRNGooglePay: {
+    addGooglePay: (_card, callback) => callback('A carteira digital não está disponível neste aparelho.'),
+    canAddCard: (callback) => callback(false),
+    retrieveDeviceIdentifier: refuse,
+  },
   KovRNApplePay: { canAddCard: async () => false },
   KovRNTesvar: { getClientData: (callback) => callback(NOT_AVAILABLE), changeUserDate: refuse },
   KovRNUtils: {

@@ -152,7 +152,12 @@ export interface NativeModules {
   KovRNSelfie: { selfie(callback: (result?: { image?: string; video?: string }) => void): void };
   KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };
   KovRNMarket: { openMarket(): void; openMarketReview(): void };
-  KovRNGooglePay: { addGooglePay(card: object, callback: (result: true | string) => void): void };
+  KovRNGooglePay: {
+    addGooglePay(card: object, callback: (result: true | string) => void): void;
+    canAddCard(callback: (can: boolean) => void): void;
+    /** Of this phone's wallet. */
+    retrieveDeviceIdentifier(): Promise<string>;
+  };
   KovRNApplePay: { canAddCard(): Promise<boolean> };
   /** The financial period of the finance manager. */
   KovRNTesvar: {

@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { signWithCard } from '../credential';
+import { showPage } from '../pages';
+import { type Card, type CardParams, nameCard, refreshCards, refusalIn, useCard, WithCard } from '../store';
+import { BraceletPicture } from './BraceletPicture';
+import { type BraceletOffer, getBraceletOffer, requestBracelet } from './operations';
+
+export default function BraceletCreation({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const numeroContaCartao = useCard(route.params)?.numeroContaCartao ?? 0;
+  const queryFn = () => getBraceletOffer({ numeroContaCartao });
+  const query = useQuery(
+    { queryKey: ['bracelet offer', numeroContaCartao], queryFn, enabled: numeroContaCartao > 0 },
+    queryClient,
+  );
+  const offer = query.data?.listaModelo?.length ? query.data : undefined;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Pedir pulseira" />}
+      footer={offer && <Button label={`Pedir por ${priceOf(offer)}`} width="auto" onPressFormBehavior="submit" />}
+    >
+      <WithCard params={route.params}>
+        {(card) => (
+          <Loaded query={query}>
+            {() =>
+              offer ? (
+                <Order {...{ card, offer, navigation }} />
+              ) : (
+                <Message iconName="smart-watch-square" title="Nenhum modelo disponível agora" />
+              )
+            }
+          </Loaded>
+        )}
+      </WithCard>
+    </ScreenContainer>
+  );
+}
+
+const priceOf = ({ valorPulseira }: BraceletOffer) => writeReais(Money.cents(valorPulseira));
+
+function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; navigation: Navigation }) {
+  const [codigoImagemCartao, pick] = useState(offer.listaModelo[0].codigoImagemCartao);
+  const details = [
+    { label: 'Valor', value: priceOf(offer) },
+    { label: 'Cobrança', value: nameCard(card) },
+    { label: 'Entrega', value: offer.textoEnderecoEntrega },
+  ];
+
+  async function confirm() {
+    const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
+    const ending = await signWithCard(card, {
+      title: `Pedir pulseira por ${priceOf(offer)}`,
+      send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
+      refusalIn,
+    });
+    if (ending.kind !== 'done') return;
+    void refreshCards();
+    const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
+    showPage(
+      navigation,
+      'FeedbackFlow',
+      { title: 'Pulseira pedida', text, details, onClose: () => navigation.goBack() },
+      'replace',
+    );
+  }
+
+  return (
+    <ScreenForm onSubmit={confirm}>
+      <BraceletPicture imageCode={codigoImagemCartao} />
+      <RadioButtonGroup
+        label="Modelo"
+        options={offer.listaModelo.map((model) => ({ id: String(model.codigoImagemCartao), label: model.nomeModelo }))}
+        selectedId={String(codigoImagemCartao)}
+        onSelect={(id) => pick(Number(id))}
+      />
+      <Details details={details} />
+    </ScreenForm>
+  );
+}

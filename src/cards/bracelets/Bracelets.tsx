@@ -1,0 +1,95 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { abroadState } from '../codes';
+import { paramsOf } from '../options';
+import { hindranceOf } from '../pages';
+import { type Card, type CardParams, isBlocked, useCard, WithCard } from '../store';
+import { setBraceletAbroad, setBraceletBlocked } from './actions';
+import { BraceletPicture } from './BraceletPicture';
+import { type Bracelet, braceletsOf } from './bracelets';
+import { translate } from './texts';
+
+/** The bracelets that pay on a card's account. */
+export default function Bracelets({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const card = useCard(route.params);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Pulseiras" />}
+      footer={
+        card && (
+          <Button
+            label="Pedir pulseira"
+            kind="secondary"
+            width="auto"
+            onPress={() => navigation.navigate('BraceletCreation', paramsOf(card))}
+          />
+        )
+      }
+    >
+      <WithCard params={route.params}>{(card) => <Choice card={card} />}</WithCard>
+    </ScreenContainer>
+  );
+}
+
+const optionOf = (bracelet: Bracelet) => ({
+  id: bracelet.id,
+  label: `Pulseira final ${bracelet.quatroUltimosDigitosCartao}`,
+  description: `${bracelet.name} · ${isBlocked(bracelet) ? 'Bloqueada' : (hindranceOf(bracelet) ?? 'Ativa')}`,
+});
+
+function Choice({ card }: { card: Card }) {
+  const [wanted, want] = useState<string>();
+  const query = useQuery(braceletsOf(card), queryClient);
+  return (
+    <Loaded query={query}>
+      {(bracelets) => {
+        const selected = bracelets.find(({ id }) => id === wanted) ?? bracelets[0];
+        if (!selected)
+          return <Message iconName="smart-watch-square" title="Nenhuma pulseira" text="Peça uma para pagar com um gesto." />;
+        return (
+          <>
+            <BraceletPicture imageCode={selected.codigoImagemCartao} />
+            <RadioButtonGroup
+              accessibilityLabel="Pulseiras"
+              options={bracelets.map(optionOf)}
+              selectedId={selected.id}
+              onSelect={want}
+            />
+            <Options bracelet={selected} />
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}
+
+function Options({ bracelet }: { bracelet: Bracelet }) {
+  const blocked = isBlocked(bracelet);
+  const abroad = abroadState(bracelet.indicadorHabilitacaoExterior) === 'on';
+  return (
+    <CardRows>
+      <NavigationLine
+        chevron
+        label={translate(blocked ? 'bracelets.options.unblock' : 'bracelets.options.block')}
+        prefixIconProps={{ name: blocked ? 'lock-2' : 'lock' }}
+        onPress={() => setBraceletBlocked(bracelet, !blocked)}
+      />
+      <NavigationLine
+        chevron
+        label={translate(abroad ? 'bracelets.options.blockAbroad' : 'bracelets.options.unblockAbroad')}
+        prefixIconProps={{ name: 'travel-globe' }}
+        onPress={() => setBraceletAbroad(bracelet, !abroad)}
+      />
+    </CardRows>
+  );
+}

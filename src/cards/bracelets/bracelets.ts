@@ -1,0 +1,17 @@
+import { CardGroup, CardKindCode } from '../codes';
+import { type Card, toCard } from '../store';
+import { getBraceletsRequest } from './operations';
+
+export type Bracelet = Card & { codigoImagemCartao?: number };
+
+/** The list of cards doesn't hold them, but they take the same commands. */
+export const braceletsOf = (card: Card) => ({
+  queryKey: ['cards', 'bracelets', card.numeroContaCartao],
+  staleTime: 10_000,
+  queryFn: async (): Promise<Bracelet[]> =>
+    (await getBraceletsRequest({ numeroContaCartao: card.numeroContaCartao })).map((record) => ({
+      ...toCard(record, card, CardGroup.DIGITAL),
+      codigoModalidadeCartao: card.codigoModalidadeCartao,
+      codigoTipoClassificacaoCartao: CardKindCode.BRACELET,
+    })),
+});

@@ -1,0 +1,34 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential';
+import type { CardRecord, Effect } from '../store/operations';
+
+export interface BraceletRecord extends CardRecord {
+  codigoImagemCartao?: number;
+}
+
+export interface BraceletOffer {
+  /** In reais, charged on the card. */
+  valorPulseira: number;
+  textoEnderecoEntrega: string;
+  listaModelo: { codigoImagemCartao: number; nomeModelo: string }[];
+}
+
+const mbp = gateway('mbp');
+
+export const getBraceletsRequest = mbp.get<{ numeroContaCartao: number }, BraceletRecord[], { listaPulseira?: BraceletRecord[] }>(
+  'v1/conta-cartao/pulseiras',
+  { empty: 'Não foi possível consultar as pulseiras.', read: ({ listaPulseira = [] }) => listaPulseira },
+);
+
+export const getCardImage = gateway('vip').get<{ imageCode: number }, { imagemBase64?: string }>(
+  'v1/central-cartao/imagem/{imageCode}',
+);
+
+export const getBraceletOffer = mbp.get<{ numeroContaCartao: number }, BraceletOffer>('v1/conta-cartao/pulseiras/oferta', {
+  empty: 'As pulseiras estão indisponíveis no momento.',
+});
+
+export const requestBracelet = mbp.post<
+  { numeroContaCartao: number; codigoImagemCartao: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Effect
+>('v1/conta-cartao/pulseiras/solicitar', { changes: true, empty: 'O banco não confirmou o pedido.' });

@@ -1,0 +1,27 @@
+import { queryClient } from '@/core/query';
+import { defineCardOption, type Opening, paramsOf } from '../options';
+import type { Onboarding } from '../pages';
+import { hasCredit } from '../store';
+import { braceletsOf } from './bracelets';
+import { translate } from './texts';
+
+const buildBraceletsOnboarding = ({ card, navigation }: Opening): Onboarding => ({
+  items: [
+    { image: 'bracelets_01', title: translate('bracelets.onboarding.pageOne') },
+    { image: 'bracelets_02', title: translate('bracelets.onboarding.pageTwo') },
+    { image: 'bracelets_03', title: translate('bracelets.onboarding.pageThree') },
+  ],
+  labelButton: 'Escolher pulseira',
+  onPress: () => navigation.replace('BraceletCreation', paramsOf(card)),
+});
+
+export const braceletsOption = defineCardOption({
+  id: 'PULSEIRAS',
+  label: 'Pulseiras',
+  iconName: 'smart-watch-square',
+  place: 'more',
+  visibleWhen: hasCredit,
+  load: (card) => queryClient.fetchQuery(braceletsOf(card)),
+  onboarding: (opening) => (opening.loaded.length ? undefined : buildBraceletsOnboarding(opening)),
+  target: 'Bracelets',
+});

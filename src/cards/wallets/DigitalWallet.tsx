@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { IS_IOS } from '@/core/device';
+import type { Navigation } from '@/core/navigation';
+import { KovRNGooglePay } from '@/core/shell';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { WithCardPassword } from '../credential';
+import { CardLine } from '../pages';
+import { type Card, type CardParams, WithCard } from '../store';
+import { addToGooglePay, openWhatsAppWallet, useDevices } from './actions';
+import { iconOf, isIn, statusOf } from './device';
+import type { Device } from './operations';
+
+/** The wallets that a card can go into, and the devices that pay with it. */
+export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+  <ScreenContainer header={<NavbarHeader title="Carteiras digitais" />}>
+    <WithCard params={route.params}>
+      {(card) => (
+        <WithCardPassword card={card}>
+          <CardRows>
+            <CardLine card={card} />
+          </CardRows>
+          <Wallets card={card} />
+          <SectionHeading>Dispositivos com Google Pay</SectionHeading>
+          <Devices card={card} navigation={navigation} />
+        </WithCardPassword>
+      )}
+    </WithCard>
+  </ScreenContainer>
+);
+
+function Wallets({ card }: { card: Card }) {
+  // Offered until the phone says that it can't.
+  const [canAddCardToGooglePay, setCanAdd] = useState(true);
+  useEffect(() => {
+    if (!IS_IOS) KovRNGooglePay.canAddCard(setCanAdd);
+  }, []);
+  return (
+    <CardRows title="Pagar sem o cartão">
+      {canAddCardToGooglePay && (
+        <NavigationLine
+          chevron
+          label="Adicionar ao Google Pay"
+          description="Pague aproximando este celular"
+          prefixIconProps={{ name: 'wallet' }}
+          onPress={() => addToGooglePay(card)}
+        />
+      )}
+      <NavigationLine
+        chevron
+        label="Pagamentos no WhatsApp"
+        description="Veja onde o cartão está cadastrado"
+        prefixIconProps={{ name: 'plt-whatsapp' }}
+        onPress={() => openWhatsAppWallet(card)}
+      />
+    </CardRows>
+  );
+}
+
+function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
+  function show(device: Device) {
+    if (!isIn(device, 'PENDENT')) return navigation.navigate('GooglePayDetails', { device });
+    tellInSheet({
+      id: 'GOOGLE_PAY_BOTTOMSHEET',
+      icon: iconOf(device),
+      title: 'Cadastro pendente',
+      text: statusOf(device).explanation,
+    });
+  }
+  return (
+    <Loaded query={useDevices(card)} shapes={1}>
+      {(devices) =>
+        devices.length ? (
+          <CardRows>
+            {devices.map((device) => (
+              <NavigationLine
+                key={device.numeroSequencialToken}
+                chevron
+                label={device.nomeDispositivo}
+                description={statusOf(device).label}
+                prefixIconProps={{ name: iconOf(device) }}
+                onPress={() => show(device)}
+              />
+            ))}
+          </CardRows>
+        ) : (
+          <Message
+            iconName="mobile-phone-1"
+            title="Nenhum dispositivo"
+            text="Os celulares e relógios em que você adicionar este cartão aparecem aqui."
+          />
+        )
+      }
+    </Loaded>
+  );
+}

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
+import { changeDevice } from './actions';
+import { type DeviceAction, GooglePayActionEnum, iconOf, statusOf } from './device';
+import type { Device } from './operations';
+
+/** One device that has the card, and what its state allows. */
+export default function GooglePayDetails({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { device: Device } };
+}) {
+  const { device } = route.params;
+  const { label, explanation, action } = statusOf(device);
+  const act = (chosen: DeviceAction) => async () => (await changeDevice(device, chosen)) && navigation.goBack();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Google Pay" />}
+      footer={
+        <View style={buttons}>
+          {action && <Button label={action} width="auto" onPress={act(action)} />}
+          <Button
+            testID="kovbutton_removebutton"
+            label="EXCLUIR"
+            kind="secondary"
+            width="auto"
+            onPress={act(GooglePayActionEnum.DELETE)}
+          />
+        </View>
+      }
+    >
+      <CardRows>
+        <SimpleLine label={device.nomeDispositivo} description={label} prefixIconProps={{ name: iconOf(device) }} />
+      </CardRows>
+      <Note>{explanation}</Note>
+    </ScreenContainer>
+  );
+}
+
+const buttons = { gap: 8 };

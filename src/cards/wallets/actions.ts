@@ -1,0 +1,100 @@
+import { useQuery } from '@tanstack/react-query';
+import { passGate } from '@/core/authorisation';
+import { KovError } from '@/core/errors';
+import { KovNavigation, KovRenderer } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovRNGooglePay } from '@/core/shell';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { askSecret } from '@/journeys/order/askSecret';
+import { noticeUncertain } from '@/journeys/order/order';
+import { reveal } from '@/journeys/order/secret';
+import { passwordLength, sign } from '@/journeys/order/sign';
+import { type Card, nameCard, refreshCards } from '../store';
+import { type DeviceAction, GooglePayActionEnum, isIn } from './device';
+import {
+  activateElo,
+  activateVisa,
+  type Device,
+  getListOfDevices,
+  reactivateDevice,
+  removeDevice,
+  suspendDevice,
+} from './operations';
+import { translate } from './texts';
+
+export function useDevices(card: Card) {
+  const queryFn = async () =>
+    (await getListOfDevices({ numeroPlastico: card.plastic() })).filter((device) => !isIn(device, 'DELETED'));
+  return useQuery({ queryKey: ['cards', 'devices', card.id], queryFn }, queryClient);
+}
+
+/** Whatever happened, the lists say next what the bank knows. */
+function tellUnknown(bankText?: string) {
+  void refreshCards();
+  noticeUncertain(bankText);
+}
+
+async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoReferenciaToken, numeroSequencialToken }: Device) {
+  if (bandeira !== 'ELO' && bandeira !== 'VISA') throw new KovError('Este cartão só pode ser ativado pelo próprio Google Pay.');
+  const identificadorDispositivo = await KovRNGooglePay.retrieveDeviceIdentifier();
+  const token = { codigoReferenciaPlastico, numeroSequencialToken, identificadorDispositivo };
+  return (password: string) =>
+    bandeira === 'ELO' ? activateElo(token, password) : activateVisa({ ...token, codigoReferenciaToken }, password);
+}
+
+const changes = { REATIVAR: reactivateDevice, SUSPENDER: suspendDevice, EXCLUIR: removeDevice };
+
+export async function changeDevice(device: Device, action: DeviceAction): Promise<boolean> {
+  const { numeroSequencialToken, nomeDispositivo: name } = device;
+  const ending = await sign({
+    title: translate(`cards.digitalWallet.googlePay.question.${action}`, { name }),
+    prepare: async () => ({
+      request:
+        action === GooglePayActionEnum.ACTIVATE
+          ? await prepareActivation(device)
+          : (password: string) => changes[action]({ numeroSequencialToken }, password),
+    }),
+    send: (password, { request }) => request(password),
+    tellUnknown,
+  });
+  if (ending.kind !== 'done') return false;
+  void refreshCards();
+  const status = action === GooglePayActionEnum.DELETE ? 'critical' : 'success';
+  showToast({ status, message: translate(`cards.digitalWallet.googlePay.feedback.${action}`) });
+  return true;
+}
+
+/** The phone's wallet speaks to the bank itself, and gives true or the words for what went wrong. */
+export async function addToGooglePay(card: Card) {
+  const { bandeiraCartao, nomePortador, quatroUltimosDigitosCartao } = card;
+  const known = { numeroPlastico: card.plastic(), bandeiraCartao, nomePortador, quatroUltimosDigitosCartao };
+  const ending = await sign({
+    title: 'Adicionar ao Google Pay',
+    text: nameCard(card),
+    send: (password) =>
+      new Promise<{ result: true | string }>((resolve) =>
+        KovRNGooglePay.addGooglePay({ ...known, password }, (result) => resolve({ result })),
+      ),
+    refusalIn: ({ result }) =>
+      result === true ? undefined : new KovError(result || 'O cartão não foi adicionado ao Google Pay.'),
+    tellUnknown,
+  });
+  if (ending.kind !== 'done') return;
+  void refreshCards();
+  showToast({ status: 'success', message: 'Cartão adicionado ao Google Pay.' });
+}
+
+/** The password goes beside the action, never into it. */
+export async function openWhatsAppWallet(card: Card) {
+  if (!(await passGate(KovNavigation.navigation?.navigate))) return;
+  const length = passwordLength();
+  const secret = await askSecret({
+    title: 'Pagamentos no WhatsApp',
+    text: nameCard(card),
+    label: `Senha de ${length} dígitos`,
+    length,
+  });
+  if (!secret) return;
+  const query = `urlImagemCartao=${encodeURIComponent(card.urlDaImagemCartao ?? '')}&numeroPlastico=${card.plastic()}`;
+  KovRenderer.render(`tela/WhatsAppPay/listarTokens?${query}`, { senhaConta: reveal(secret) });
+}

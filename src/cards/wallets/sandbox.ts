@@ -1,0 +1,99 @@
+import type { Operation } from '@/core/request';
+import { ANY, type Answer, answer, type Card, type Customer, checkPassword, type Needs, refuse, WALLET_PATH } from '@/sandbox';
+import { GooglePayDeviceTypeEnum, GooglePayStatusEnum as Status } from './device';
+import {
+  activateElo,
+  activateVisa,
+  type Device,
+  getListOfDevices,
+  reactivateDevice,
+  removeDevice,
+  suspendDevice,
+} from './operations';
+
+type Token = { card: Card; device: Device };
+
+const { phone, smartwatch } = GooglePayDeviceTypeEnum;
+const THIS_PHONE = 'Este celular';
+
+const samples = [
+  ['Relógio de corrida', smartwatch, Status.ACTIVE],
+  ['Celular do trabalho', phone, Status.INACTIVE],
+  ['Tablet', phone, Status.PENDENT],
+  ['Celular antigo', phone, Status.DELETED],
+] as const;
+
+const tokenOf = (
+  card: Card,
+  [nomeDispositivo, codigoTipoDispositivo, codigoEstado]: readonly [string, number, number],
+  index: number,
+): Token => ({
+  card,
+  device: {
+    nomeDispositivo,
+    codigoTipoDispositivo,
+    codigoEstado,
+    bandeira: card.brand,
+    numeroSequencialToken: index + 1,
+    codigoReferenciaPlastico: `P${card.id}`,
+    ...(card.brand === 'VISA' && { codigoReferenciaToken: `T${card.id}-${index + 1}` }),
+  },
+});
+
+const tokensOf = ({ records, cards }: Customer) =>
+  records('wallet tokens', () => (cards[0]?.limit ? samples.map((sample, index) => tokenOf(cards[0], sample, index)) : []));
+
+function cardOf({ cards }: Customer, numeroPlastico: string) {
+  const card = cards.find(({ number }) => number === numeroPlastico);
+  if (!card) throw refuse(422, 'Cartão não encontrado');
+  return card;
+}
+
+const moving = <Q extends Pick<Device, 'numeroSequencialToken'>>(
+  operation: Operation<Q, any>,
+  from: number[],
+  to: number,
+  needs?: Needs,
+) =>
+  answer(
+    operation,
+    ({ customer, body, password: _signed }) => {
+      const { device } = tokensOf(customer)[body.numeroSequencialToken - 1] ?? {};
+      if (!device || !from.includes(Number(device.codigoEstado))) throw refuse(422, 'A situação deste dispositivo mudou');
+      device.codigoEstado = to;
+      return { codigoEstado: to };
+    },
+    needs,
+  );
+
+const activation = { codigoReferenciaPlastico: ANY, identificadorDispositivo: ANY };
+
+/** What the phone's own wallet asks of the bank. */
+const provision: Answer = {
+  operation: { method: 'POST', path: WALLET_PATH },
+  forAnyone: false,
+  give({ customer, user, body }) {
+    checkPassword(user.passwords, body.password);
+    const card = cardOf(customer, body.numeroPlastico);
+    if (card.isBlocked || card.awaitsRelease) throw refuse(422, 'Este cartão está bloqueado ou ainda não foi liberado');
+    const tokens = tokensOf(customer);
+    const isHere = ({ card: its, device }: Token) =>
+      its === card && device.nomeDispositivo === THIS_PHONE && device.codigoEstado !== Status.DELETED;
+    if (tokens.some(isHere)) throw refuse(422, 'Este cartão já está no Google Pay deste celular');
+    tokens.push(tokenOf(card, [THIS_PHONE, phone, Status.ACTIVE], tokens.length));
+    return {};
+  },
+};
+
+export const answers = [
+  answer(getListOfDevices, ({ customer, body }) => {
+    const card = cardOf(customer, body.numeroPlastico);
+    return { listaDispositivo: tokensOf(customer).flatMap((token) => (token.card === card ? token.device : [])) };
+  }),
+  moving(activateElo, [Status.INACTIVE], Status.ACTIVE, { fields: activation }),
+  moving(activateVisa, [Status.INACTIVE], Status.ACTIVE, { fields: { ...activation, codigoReferenciaToken: ANY } }),
+  moving(reactivateDevice, [Status.SUSPENDED], Status.ACTIVE),
+  moving(suspendDevice, [Status.ACTIVE], Status.SUSPENDED),
+  moving(removeDevice, [Status.ACTIVE, Status.INACTIVE, Status.SUSPENDED], Status.DELETED),
+  provision,
+];
