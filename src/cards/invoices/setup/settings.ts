@@ -1,6 +1,6 @@
 import { ask } from '@/journeys/asking/ask';
 import { indicatorOf } from '../../codes';
-import { type Card, changeCard, commandCards } from '../../store';
+import { type Card, changeCard, commandCards, refreshCards } from '../../store';
 import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
 
 // A switch of the set-up whose change fails only stays where it was.
@@ -9,9 +9,11 @@ const QUIET = { isQuiet: true };
 const agrees = (title: string, news: string) =>
   ask({ title, text: `${news} a partir do próximo fechamento da fatura.`, yes: 'Confirmar', no: 'Cancelar' });
 
-export const setAutomaticDebit = async (card: Card, on: boolean) =>
-  (await agrees('Débito automático', `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`)) &&
-  changeCard(card, 'automaticDebit', on, QUIET);
+export async function setAutomaticDebit(card: Card, on: boolean) {
+  if (!(await agrees('Débito automático', `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`))) return;
+  // The invoice below this screen says whether it is debited too.
+  if (await changeCard(card, 'automaticDebit', on, QUIET)) await refreshCards();
+}
 
 export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean) =>
   (await agrees('Forma de envio da fatura', `A fatura impressa será ${on ? 'gerada' : 'inibida'}`)) &&

@@ -1,0 +1,181 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import '@/bundles/qel-central-cartao-qelapp';
+import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovShare } from '@/core/files';
+import { BundleStage } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { invoicesOf, readPdf, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { requestBillSummary } from './model/operations';
+import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './payment/operations';
+import { requestModifyShippingMethod } from './setup/operations';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+
+// Bento's invoice of May has closed on the 3rd, and is due on the 10th.
+prepareStage(new Date(2026, 4, 6, 12));
+
+async function enter(name: string, before?: (world: Awaited<ReturnType<typeof logIn>>) => void) {
+  const world = await logIn();
+  before?.(world);
+  render(<BundleStage />);
+  await see('Início');
+  await BundleManager.openBundle(BUNDLES.CARTAO, { params: {} }, name);
+  return world;
+}
+
+async function logIn() {
+  KovBundleNavigation.goBackToLoginBundle();
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const { bank, logIn } = startSandbox();
+  const customer = await logIn('bento');
+  const [[card], [account]] = [customer.cards, customer.accounts];
+  const may = () => invoicesOf(card, bank.clock.now()).filter(({ due }) => due.getMonth() === 4)[0];
+  return { bank, card, account, may, gateway: standBefore(bank), balance: account.balance, available: card.available };
+}
+
+async function payBy(way: string) {
+  await press(/^Pagar fatura$/i);
+  await press(way);
+}
+
+async function confirm(password: string) {
+  await type(/^Senha de \d dígitos/, password);
+  await press(/^(Pagar|Agendar) R\$/);
+}
+
+test('a debit whose answer is lost is read from the invoice: it leaves the account once and frees the limit', async () => {
+  const { card, account, may, gateway, balance, available } = await enter('InvoiceDetail');
+  gateway.at(requestBillPaymentDebitAccount, (pass) => pass().then(() => answering(504)(pass)));
+  await payBy('Débito em conta');
+  await press('Continuar');
+  await confirm('11223344');
+  await see('Pagamento realizado');
+  const { total, state } = may();
+  expect([state, account.balance, card.available]).toEqual(['PAGA', balance - total, available + total]);
+  expect(gateway.sent(requestBillPaymentDebitAccount)).toBe(1);
+  await press('Concluir');
+  await see('Paga');
+});
+
+test('an amount above a million is sent whole, and an "N" is no payment', async () => {
+  const { may, gateway } = await enter('InvoiceDetail', ({ card, bank }) => {
+    card.limit = 900_000_000;
+    bank.move({ to: card.owner.accounts[0], amount: 200_000_000, description: 'Herança' });
+    card.purchases[0].amount = 450_000_000;
+  });
+  await payBy('Débito em conta');
+  await press('Outro valor');
+  await type('Valor', '123456789');
+  await press('Continuar');
+  await confirm('11223344');
+  await press('Concluir');
+  expect(may().paid).toBe(123_456_789);
+
+  await see('Falta pagar');
+  gateway.at(requestBillPaymentDebitAccount, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
+  await payBy('Débito em conta');
+  await press('Continuar');
+  await confirm('11223344');
+  await see('Pagamento não efetivado');
+});
+
+test('the newer debit warns below the minimum, and tells a refusal at the password', async () => {
+  const { may, gateway } = await enter('Invoice');
+  await payBy('Débito em conta');
+  await press('Outro valor');
+  await type('Valor', '100');
+  await press('Continuar');
+  await press('Continuar assim');
+  gateway.at(requestAccountDebitPayment, answering(422, { mensagem: 'Saldo insuficiente' }));
+  await confirm('112233');
+  await waitFor(() => expect(gateway.sent(requestAccountDebitPayment)).toBe(1));
+  await screen.findByRole('alert');
+  gateway.at(requestAccountDebitPayment);
+  await confirm('112233');
+  await see('Autenticação');
+  expect([may().paid, may().state]).toEqual([100, 'PGTO ABAIXO MIN']);
+});
+
+test('a scheduled debit stops slip and instalments, and pays on its day', async () => {
+  const { bank, card, may } = await logIn();
+  const { total } = may();
+  const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
+  const order = { ...key, valor: `${total / 100},00`, dataPagamento: '10/05/2026', senhaConta: '11223344' };
+  await requestBillPaymentDebitAccount(order);
+  await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('acima do saldo');
+  render(<BundleStage />);
+  await see('Início');
+  await BundleManager.openBundle(BUNDLES.CARTAO, { params: {} }, 'Invoice');
+  await payBy('Boleto');
+  await see('Esta fatura já tem um pagamento agendado');
+  expect(may().paid).toBe(0);
+  bank.clock.advance(4);
+  expect(may().state).toBe('PAGA');
+});
+
+test('the PDF holds the purchases, and the slip pays the invoice', async () => {
+  const share = vi.spyOn(KovShare, 'shareFileBase64').mockResolvedValue();
+  const { bank, account, may } = await enter('BillsDetail');
+  await press(/^Baixar fatura$/i);
+  await waitFor(() => expect(share).toHaveBeenCalled());
+  expect(String(await readPdf(share.mock.calls[0][0].base64Content))).toContain('Ótica Bela Vista');
+
+  await payBy('Boleto');
+  const [line] = await see(/^\d{5}\.\d{5}/);
+  bank.slips.pay({ slip: bank.slips.find(line.textContent ?? ''), from: { account }, amount: may().total });
+  expect(may().state).toBe('PAGA');
+});
+
+test('instalments settle the invoice and stand on the next ones', async () => {
+  const { card, account, may, balance } = await enter('InvoiceDetail');
+  await payBy('Parcelar fatura');
+  await press(/^3x de/);
+  await press(/^Parcelar em 3x/);
+  await type(/^Senha de 6 dígitos/, '112233');
+  await press(/^Confirmar$/i);
+  await see('Fatura parcelada');
+  expect([may().state, account.balance]).toEqual(['PAGA', balance]);
+  expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
+});
+
+test('without its summary an invoice shows its entries, and can be neither paid nor downloaded', async () => {
+  const { gateway } = await enter('InvoiceDetail', (world) => world.gateway.at(requestBillSummary, answering(422)));
+  await Promise.all([see('Não foi possível carregar'), see('Ótica Bela Vista')]);
+  expect(screen.queryByText(/^(Pagar|Baixar) fatura$/i)).toBeNull();
+  gateway.at(requestBillSummary);
+  await press('Tentar de novo');
+  await see(/^Pagar fatura$/i);
+});
+
+test('a failed switch stays off; an invoice on automatic debit refuses payment, and the clock pays it', async () => {
+  const { bank, card, may, gateway } = await enter('InvoiceDetail');
+  const switchOn = async (name: RegExp) => {
+    await waitFor(() => expect(screen.getByRole('switch', { name }).getAttribute('aria-disabled')).not.toBe('true'));
+    fireEvent.click(screen.getByRole('switch', { name }));
+    await see(/próximo fechamento da fatura\.$/);
+    await press(/^Confirmar$/i);
+  };
+  fireEvent.click(await field('Opções da fatura'));
+  await press('Configurar Fatura');
+  gateway.at(requestModifyShippingMethod, answering(422));
+  await switchOn(/^Fatura impressa/);
+  await waitFor(() => expect(gateway.sent(requestModifyShippingMethod)).toBe(1));
+  await switchOn(/^Débito automático/);
+  await waitFor(() => expect(card.isDebitedAutomatically).toBe(true));
+  expect(screen.getByRole('switch', { name: /^Fatura impressa/ }).getAttribute('aria-checked')).toBe('false');
+
+  fireEvent.click(await field('Voltar'));
+  await see('Ativado');
+  await press(/^Pagar fatura$/i);
+  await see('Pagamento não permitido para fatura com débito automático.');
+  bank.clock.advance(4);
+  expect(may().state).toBe('PAGA');
+});
