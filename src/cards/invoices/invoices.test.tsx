@@ -6,13 +6,15 @@ import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
 import { BundleStage } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { invoicesOf, readPdf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { useRunningCommand } from '../store';
 import { requestBillSummary } from './model/operations';
-import { requestAccountDebitPayment, requestBillPaymentDebitAccount } from './payment/operations';
+import { requestBillPaymentDebitAccount } from './payment/operations';
 import { requestModifyShippingMethod } from './setup/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -69,7 +71,7 @@ test('an amount above a million is sent whole, and an "N" is no payment', async 
   const { may, gateway } = await enter('InvoiceDetail', ({ card, bank }) => {
     card.limit = 900_000_000;
     bank.move({ to: card.owner.accounts[0], amount: 200_000_000, description: 'Herança' });
-    card.purchases[0].amount = 450_000_000;
+    card.purchases[1].amount = 750_000_000;
   });
   await payBy('Débito em conta');
   await press('Outro valor');
@@ -88,17 +90,17 @@ test('an amount above a million is sent whole, and an "N" is no payment', async 
 });
 
 test('the newer debit warns below the minimum, and tells a refusal at the password', async () => {
-  const { may, gateway } = await enter('Invoice');
+  const { bank, account, may } = await enter('Invoice');
   await payBy('Débito em conta');
   await press('Outro valor');
   await type('Valor', '100');
   await press('Continuar');
   await press('Continuar assim');
-  gateway.at(requestAccountDebitPayment, answering(422, { mensagem: 'Saldo insuficiente' }));
+  bank.move({ from: account, amount: account.balance + account.overdraft, description: 'Saque' });
   await confirm('112233');
-  await waitFor(() => expect(gateway.sent(requestAccountDebitPayment)).toBe(1));
-  await screen.findByRole('alert');
-  gateway.at(requestAccountDebitPayment);
+  await see(/Saldo insuficiente/);
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  bank.move({ to: account, amount: 100, description: 'Depósito' });
   await confirm('112233');
   await see('Autenticação');
   expect([may().paid, may().state]).toEqual([100, 'PGTO ABAIXO MIN']);
@@ -108,7 +110,7 @@ test('a scheduled debit stops slip and instalments, and pays on its day', async 
   const { bank, card, may } = await logIn();
   const { total } = may();
   const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
-  const order = { ...key, valor: `${total / 100},00`, dataPagamento: '10/05/2026', senhaConta: '11223344' };
+  const order = { ...key, valor: Money.format(total), dataPagamento: '10/05/2026', senhaConta: '11223344' };
   await requestBillPaymentDebitAccount(order);
   await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('acima do saldo');
   render(<BundleStage />);
@@ -158,8 +160,8 @@ test('without its summary an invoice shows its entries, and can be neither paid 
 test('a failed switch stays off; an invoice on automatic debit refuses payment, and the clock pays it', async () => {
   const { bank, card, may, gateway } = await enter('InvoiceDetail');
   const switchOn = async (name: RegExp) => {
-    await waitFor(() => expect(screen.getByRole('switch', { name }).getAttribute('aria-disabled')).not.toBe('true'));
-    fireEvent.click(screen.getByRole('switch', { name }));
+    await waitFor(() => expect(useRunningCommand.getState()).toBeUndefined());
+    fireEvent.click(await screen.findByRole('switch', { name }));
     await see(/próximo fechamento da fatura\.$/);
     await press(/^Confirmar$/i);
   };
@@ -170,7 +172,7 @@ test('a failed switch stays off; an invoice on automatic debit refuses payment, 
   await waitFor(() => expect(gateway.sent(requestModifyShippingMethod)).toBe(1));
   await switchOn(/^Débito automático/);
   await waitFor(() => expect(card.isDebitedAutomatically).toBe(true));
-  expect(screen.getByRole('switch', { name: /^Fatura impressa/ }).getAttribute('aria-checked')).toBe('false');
+  expect(screen.getByRole<HTMLInputElement>('switch', { name: /^Fatura impressa/ }).checked).toBe(false);
 
   fireEvent.click(await field('Voltar'));
   await see('Ativado');

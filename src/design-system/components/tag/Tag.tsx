@@ -60,7 +60,7 @@ export function Tag({ label, type = 'status', light, iconName = icons[type], onR
   const { surface, text } = (light ? styles.light : styles.full)[type] ?? styles.light.status;
   return (
     <View {...a11y({ testID: 'TAG_CONTAINER_TEST_ID', ...props })} style={[styles.tag, { backgroundColor: surface }, style]}>
-      {iconName && <Icon name={iconName} size="small" color={text} testID="TAG_ICON_TEST_ID" />}
+      {iconName ? <Icon name={iconName} size="small" color={text} testID="TAG_ICON_TEST_ID" /> : null}
       <Text testID="TAG_LABEL_TEST_ID" numberOfLines={1} style={[styles.label, { color: text }]}>
         {label}
       </Text>
