@@ -111,7 +111,9 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
   const terms = { nickname: 'Reservas', limit: 250_000, purchaseLimit: 0, purchases: 0, expires, recurs: false };
   const virtual = { ...newPlastic('virtual'), worksAbroad: true, terms };
   travel.extras.push(virtual, newPlastic('bracelet'));
-  for (const booking of travel.purchases) booking.plastic = virtual;
+  clock.at(shift(today, -11, 'd'), () => {
+    for (const booking of travel.purchases) booking.plastic = virtual;
+  });
 }
 
 /** Every invoice so far was paid on its day, but for the last one that Bento has got. */

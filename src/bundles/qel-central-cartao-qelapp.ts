@@ -4,8 +4,10 @@ import { centreScreens } from '@/cards/centre/screens';
 import { controlScreens } from '@/cards/controls/screens';
 import { dueDayScreens } from '@/cards/due-day/screens';
 import { invoiceScreens } from '@/cards/invoices/screens';
+import { consentScreens } from '@/cards/open-finance/screens';
 import { pageScreens } from '@/cards/pages/screens';
 import { qrScreens } from '@/cards/qr/screens';
+import { tollTagScreens } from '@/cards/toll-tag/screens';
 import { virtualCardScreens } from '@/cards/virtual/screens';
 import { walletScreens } from '@/cards/wallets/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
@@ -21,6 +23,8 @@ const scenes = joinScreens(
   virtualCardScreens,
   walletScreens,
   braceletScreens,
+  tollTagScreens,
+  consentScreens,
   pageScreens,
 );
 

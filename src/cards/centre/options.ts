@@ -4,6 +4,7 @@ import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
+import { tollTagOption } from '../toll-tag/options';
 import { virtualCardsOption } from '../virtual/options';
 import { walletOption } from '../wallets/options';
 
@@ -19,6 +20,7 @@ export const cardOptions: CardOption[] = [
   virtualCardsOption,
   walletOption,
   braceletsOption,
+  tollTagOption,
 
   // Invoices and purchases.
   ...invoiceOptions,

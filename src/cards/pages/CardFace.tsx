@@ -50,7 +50,7 @@ export function CardFace({ card, number }: { card: Card; number?: string }) {
         {hindrance && <Tag label={hindrance} type="highlight" light iconName="lock" style={styles.tag} />}
       </View>
       <View>
-        <Text maxFontSizeMultiplier={1} style={styles.number}>
+        <Text maxFontSizeMultiplier={1} style={[styles.number, number !== undefined && styles.wholeNumber]}>
           {number ?? `••••  ${card.quatroUltimosDigitosCartao}`}
         </Text>
         <View style={styles.row}>
@@ -103,6 +103,7 @@ const CardFaceStyles = createStyles((tokens) => {
     small: { ...textStyle(14, '500'), color: ink },
     holder: { flexShrink: 1 },
     number: { ...textStyle(18, '600'), color: ink, letterSpacing: 1 },
+    wholeNumber: { ...textStyle(16, '600'), color: ink, letterSpacing: 0.5 },
     brand: { ...textStyle(18, '700'), color: ink, fontStyle: 'italic' },
     chip: { width: 36, height: 26, borderRadius: 6, backgroundColor: tokens.ColorBackgroundEmphasisDefault },
     tag: { alignSelf: 'center' },

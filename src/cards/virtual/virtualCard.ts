@@ -46,7 +46,7 @@ export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codig
   indicadorUtilizacaoExterior: indicatorOf(settings.abroad),
   quantidadeLimiteTransacao: settings.purchases,
   indicadorPagamentoRecorrente: indicatorOf(settings.recurs),
-  diaBaseRecorrente: (settings.recurs && settings.baseDay) || 0,
+  diaBaseRecorrente: settings.baseDay || 0,
   indicadorEnvioSms: 'S',
   codigoProduto,
 });

@@ -1,0 +1,27 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { groupSharedDataPermissions } from './information';
+import type { Consent } from './operations';
+
+export default function CardConsentDetail({ route }: { route: { params: { consent: Consent } } }) {
+  const { nomeMarcaParticipanteOpenbanking, textoSituacao, dataValidade, listaPermissao = [] } = route.params.consent;
+  return (
+    <ScreenContainer header={<NavbarHeader title="Consentimento" />}>
+      <Details
+        details={[
+          ...fact('Instituição', nomeMarcaParticipanteOpenbanking),
+          ...fact('Situação', textoSituacao),
+          ...fact('Vale até', dataValidade),
+        ]}
+      />
+      <CardRows title="Dados compartilhados">
+        {groupSharedDataPermissions(listaPermissao).map(({ title, description }) => (
+          <SimpleLine key={title} label={title} description={description.trimEnd()} />
+        ))}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { choose } from '@/journeys/asking/choose';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { fetchNews } from './information';
+import { getConsents } from './operations';
+
+/** With whom the customer shares the data of their cards. */
+export default function CardConsents({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['cards', 'consents'], queryFn: () => getConsents() }, queryClient);
+  const institutions = query.data?.listaParticipante ?? [];
+
+  async function begin() {
+    const options = institutions.map((value) => ({ label: value.nomeMarcaParticipanteOpenbanking, value }));
+    const selectedInstitution = await choose({ title: 'Com qual instituição?', options });
+    if (selectedInstitution) navigation.navigate('CardConsentConfirmation', { selectedInstitution });
+  }
+
+  async function explainLimit() {
+    const information = await run(fetchNews);
+    if (information)
+      tellInSheet({ id: 'cardLimitInformation', icon: 'credit-card', title: information.title, text: information.text });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Open Finance" />}
+      footer={institutions.length > 0 && <Button label="Novo consentimento" width="auto" onPress={begin} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {({ listaConsentimento = [] }) =>
+          listaConsentimento.length ? (
+            <CardRows title="Seus consentimentos">
+              {listaConsentimento.map((consent) => {
+                const { nomeMarcaParticipanteOpenbanking: title, textoSituacao, listaPermissao } = consent;
+                const action = listaPermissao?.length ? () => navigation.navigate('CardConsentDetail', { consent }) : undefined;
+                return (
+                  <KovSimpleItem
+                    key={consent.numeroConsentimento}
+                    letter={title[0]}
+                    title={title}
+                    subtitle={textoSituacao}
+                    enabledChevron={Boolean(action)}
+                    onPress={action}
+                  />
+                );
+              })}
+            </CardRows>
+          ) : (
+            <Message
+              iconName="share"
+              title="Nenhum consentimento"
+              text="Você decide com quais instituições compartilha os dados dos seus cartões."
+            />
+          )
+        }
+      </Loaded>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="O que muda no meu limite?"
+          prefixIconProps={{ name: 'ui-information' }}
+          onPress={explainLimit}
+        />
+      </CardRows>
+    </ScreenContainer>
+  );
+}

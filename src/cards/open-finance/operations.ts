@@ -1,0 +1,43 @@
+import { gateway } from '@/core/request';
+
+export interface Institution {
+  codigoParticipanteOpenbanking: number;
+  nomeMarcaParticipanteOpenbanking: string;
+}
+
+export interface DataGroup {
+  codigoAgrupamentoDado: number;
+  textoUsuarioAgrupamentoDado: string;
+  listaEscoposAgrupamentoClienteOPB?: { textoEscopo: string }[];
+}
+
+export interface Permission {
+  nomeAgrupamento: string;
+  textoDescricaoPermissaoCompartilhado?: string;
+}
+
+export interface Consent extends Institution {
+  numeroConsentimento: number;
+  textoSituacao: string;
+  /** "DD/MM/YYYY" */
+  dataValidade: string;
+  listaPermissao?: Permission[];
+}
+
+const mbp = gateway('mbp');
+const empty = 'O Open Finance está indisponível no momento.';
+
+export const getConsents = mbp.get<void, { listaConsentimento?: Consent[]; listaParticipante?: Institution[] }>(
+  'v1/openbanking/consentimento',
+  { empty },
+);
+
+export const getDataGroups = mbp.get<void, { textoFinalidade: string; listaAgrupamento?: DataGroup[] }>(
+  'v1/openbanking/consentimento/agrupamentos',
+  { empty },
+);
+
+export const confirmConsent = mbp.post<
+  { codigoParticipanteOpenbanking: number; listaAgrupamento: number[] },
+  { urlAutorizacao?: string }
+>('v1/openbanking/consentimento/confirmar', { changes: true, empty });

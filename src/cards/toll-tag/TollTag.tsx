@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { isYes } from '../codes';
+import { signWithCard } from '../credential';
+import { type Card, type CardParams, nameCard, refreshCards, refusalIn, WithCard } from '../store';
+import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
+import { planDetails } from './plan';
+
+/** Sells the partner's toll tag, or shows the one that the customer has. */
+export default function TollTag({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const query = useQuery({ queryKey: ['cards', 'toll tag', 'flow'], queryFn: () => getContractFlow() }, queryClient);
+  const offer = isYes(query.data?.indicadorContratado) ? undefined : query.data;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Tag de pedágio" />}
+      footer={offer && <Button label={labelOf(offer)} width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {() =>
+          offer ? <WithCard params={route.params}>{(card) => <Order {...{ card, offer, navigation }} />}</WithCard> : <Contract />
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+const labelOf = ({ valorRecarga }: ContractFlowData) => `Contratar por ${writeReais(Money.cents(valorRecarga))}`;
+
+/** Both the older plates and those with a letter in the fifth place. */
+const PLATE = /^[A-Z]{3}\d[A-Z\d]\d\d$/;
+
+function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowData; navigation: Navigation }) {
+  const [placaVeiculo, setPlate] = useState('');
+
+  async function confirm() {
+    // The partner knows the customer by their own branch, not by the card's.
+    const branch = Number.parseInt(KovUser.agencia, 10);
+    const ending = await signWithCard(card, {
+      title: labelOf(offer),
+      send: (entrada) =>
+        sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),
+      refusalIn,
+    });
+    if (ending.kind !== 'done') return;
+    navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });
+    void refreshCards();
+  }
+
+  return (
+    <ScreenForm onSubmit={confirm}>
+      <Title>Passe no pedágio sem parar, com a Pedara</Title>
+      <TextField
+        name="placaVeiculo"
+        label="Placa do veículo"
+        required
+        maxLength={8}
+        customValidation={() => (PLATE.test(placaVeiculo) ? undefined : 'Digite a placa como ABC1234 ou ABC1D23.')}
+        value={placaVeiculo}
+        onChangeText={(text) => setPlate(text.toUpperCase().replace(/[^A-Z\d]/g, ''))}
+      />
+      <Details details={[...planDetails(offer), ...fact('Cobrança', nameCard(card))]} />
+    </ScreenForm>
+  );
+}
+
+function Contract() {
+  const query = useQuery({ queryKey: ['cards', 'toll tag', 'contract'], queryFn: () => getTollContract() }, queryClient);
+  return (
+    <Loaded query={query} shapes={1}>
+      {({ nomePlano, textoSituacao, placaVeiculo, valorSaldo }) => (
+        <Details
+          title="Sua tag Pedara"
+          details={[
+            ...fact('Plano', nomePlano),
+            ...fact('Situação', textoSituacao),
+            ...fact('Placa', placaVeiculo),
+            ...fact('Saldo', writeReais(Money.cents(valorSaldo))),
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+}

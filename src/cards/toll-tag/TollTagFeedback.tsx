@@ -1,0 +1,15 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import type { ContractFlowData } from './operations';
+import { planDetails } from './plan';
+
+export default ({ navigation, route }: { navigation: Navigation; route: { params: { contractflowData: ContractFlowData } } }) => (
+  <ResultScreen
+    navigation={navigation}
+    title="Tag contratada"
+    text="Quando ela chegar, cole no para-brisa e já pode usar."
+    details={planDetails(route.params.contractflowData)}
+    next={{ label: 'Concluir', onPress: () => navigation.goBack() }}
+    onClose={() => navigation.goBack()}
+  />
+);

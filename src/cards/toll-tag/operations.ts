@@ -1,0 +1,34 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential';
+import type { Effect } from '../store/operations';
+
+/** The prepaid plan on offer. Amounts are reais. */
+export interface ContractFlowData {
+  indicadorContratado?: string;
+  nomePlano: string;
+  textoDesconto?: string;
+  valorRecarga: number;
+  textoEnderecoEntrega: string;
+}
+
+export interface TollContract {
+  nomePlano: string;
+  textoSituacao: string;
+  placaVeiculo: string;
+  valorSaldo: number;
+}
+
+const mbp = gateway('mbp');
+
+export const getContractFlow = mbp.get<void, ContractFlowData>('v1/pedara/fluxo-contratacao', {
+  empty: 'Erro ao carregar dados do fluxo',
+});
+
+export const getTollContract = mbp.get<void, TollContract>('v1/pedara/contrato', {
+  empty: 'Algo deu errado. Tente novamente mais tarde.',
+});
+
+export const sendConfirmationOrder = mbp.post<{ placaVeiculo: string; entradaValidacaoSenha6: EntradaValidacaoSenha6 }, Effect>(
+  'v1/pedara/pedido',
+  { changes: true, empty: 'O banco não confirmou o pedido.' },
+);

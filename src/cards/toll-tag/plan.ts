@@ -1,0 +1,11 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { fact } from '@/journeys/pages/Details';
+import type { ContractFlowData } from './operations';
+
+export const planDetails = (plan: ContractFlowData) => [
+  ...fact('Plano', plan.nomePlano),
+  ...fact('Desconto', plan.textoDesconto),
+  ...fact('Primeira recarga', writeReais(Money.cents(plan.valorRecarga))),
+  ...fact('Entrega', plan.textoEnderecoEntrega),
+];

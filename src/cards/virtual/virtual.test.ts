@@ -1,0 +1,44 @@
+import { expect, it, vi } from 'vitest';
+import { queryClient } from '@/core/query';
+import { keepSecret, readSecret } from '@/core/user';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { askCardPassword } from '../credential';
+import { loadCards } from '../store';
+import { consultVirtualCards } from './consult';
+import { requestVirtualCards } from './operations';
+import { settingsOf, termsOf, virtualCardsOf } from './virtualCard';
+
+vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+
+it('gives number and code only after the password, and only to the holder, whichever shape the answer has', async () => {
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const parent = (await loadCards()).cards[1];
+  await expect(consultVirtualCards(parent)).rejects.toThrow('Digite sua senha');
+  await askCardPassword(parent);
+  expect(Object.values(await consultVirtualCards(parent)).map((handles) => readSecret(handles?.code ?? ''))).toEqual(['123']);
+
+  const record = {
+    numeroPlastico: '8000111122223333',
+    codigoVerificadorValidadeCartao: 'x987',
+    indicadorHabilitacaoExterior: 'H',
+    dataBasePeriodicidade: '',
+  };
+  const gateway = standBefore(bank);
+  gateway.at(requestVirtualCards, answering(200, [record]));
+  const handles = await consultVirtualCards(parent);
+  const [card, ...others] = virtualCardsOf((await loadCards()).cards, parent);
+  expect(others).toEqual([]);
+  expect(readSecret(handles[card.id]?.number ?? '')).toBe(record.numeroPlastico);
+  expect(JSON.stringify([handles, queryClient.getQueriesData({})])).not.toMatch(/8000111122223333|x987/);
+  expect(termsOf(settingsOf(card), card)).toMatchObject({
+    indicadorUtilizacaoExterior: 'S',
+    diaBaseRecorrente: 0,
+    indicadorEnvioSms: 'S',
+  });
+
+  gateway.at(requestVirtualCards, answering(200));
+  await expect(consultVirtualCards(parent)).rejects.toThrow('Erro ao carregar a lista de cartões virtuais.');
+});

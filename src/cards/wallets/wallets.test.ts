@@ -1,0 +1,38 @@
+import { expect, it, vi } from 'vitest';
+import { keepSecret } from '@/core/user';
+import { pretendKit, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { loadCards } from '../store';
+import { changeDevice } from './actions';
+import { statusOf } from './device';
+import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
+
+vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
+
+async function start(who: 'marina' | 'otavio') {
+  const screen = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn(who);
+  const [card] = (await loadCards()).cards;
+  return { screen, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: card.plastic() }) };
+}
+
+it('takes a device through its states, and refuses to activate a brand that has no request for it', async () => {
+  const { screen, gateway, devices } = await start('marina');
+  const [, waiting] = await devices();
+  expect(await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR')).toBe(false);
+  expect(screen.saw.at(-1)).toContain('só pode ser ativado');
+  expect(gateway.sent(activateElo) + gateway.sent(activateVisa)).toBe(0);
+
+  for (const label of ['Ativo', 'Suspenso', 'Ativo']) {
+    const [, device] = await devices();
+    expect(await changeDevice(device, statusOf(device).action ?? 'EXCLUIR')).toBe(true);
+    expect(statusOf((await devices())[1]).label).toBe(label);
+  }
+});
+
+it('sends nothing from a phone that is not released', async () => {
+  const { gateway, devices } = await start('otavio');
+  expect(await changeDevice((await devices())[0], 'SUSPENDER')).toBe(false);
+  expect(gateway.sent(suspendDevice)).toBe(0);
+});
