@@ -25,6 +25,8 @@ export interface Target {
 
 /** Rows drawn in one go beyond those that show. More would make frames long. */
 const AHEAD = 1;
+/** Few lists have the whole screen. Rows for so much of it are drawn and measured; others that show follow in the same frame. */
+const FIRST_SHARE = 0.55;
 
 /** Follows the scrolling in a browser and says which rows of a list are near the screen. */
 export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: NearRows) {
@@ -35,13 +37,17 @@ export function useNearRows({ count, direction, frame, firstRow = 0, onLook }: N
   const scroller = useRef<Element>(null);
   const target = useRef<Target>(firstRow ? { row: firstRow, animated: false } : null);
   const [places] = useState(createPlaces);
-  const [drawn, setDrawn] = useState<Span>(() => ({ first: firstRow, end: firstRow + places.rowAt(screen, count) + 1 }));
+  const [drawn, setDrawn] = useState<Span>(() => ({
+    first: firstRow,
+    end: firstRow + places.rowAt(screen * FIRST_SHARE, count) + 1,
+  }));
 
   /** How far the rows have passed the start of what scrolls. */
   function position() {
-    const outer = (scroller.current ?? frame.current)?.getBoundingClientRect();
+    // In the first drawing the frame isn't known yet. The window cuts off the same rows at the end.
+    const outer = (scroller.current ?? frame.current ?? document.documentElement).getBoundingClientRect();
     const own = holder.current?.getBoundingClientRect();
-    return outer && own ? (outer[edge] - own[edge]) * forward : 0;
+    return own ? (outer[edge] - own[edge]) * forward : 0;
   }
 
   /** The drawn rows; after them comes the empty space for the rest. */

@@ -1,8 +1,10 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovCarrossel, KovCarrosselTemplates } from '@/ui-kit/list/KovCarrossel';
-import { PeriodCarouselItem, type PeriodCarouselItemProps } from '@/ui-kit/list/PeriodCarouselItem';
+import { PERIOD_ITEM_HEIGHT, PeriodCarouselItem, type PeriodCarouselItemProps } from '@/ui-kit/list/PeriodCarouselItem';
+import { InTurn } from '../lists/InTurn';
 
 interface Props {
   /** From left to right. */
@@ -27,31 +29,36 @@ export function PeriodCarousel({ items, selectedItemIndex, onSelect, itemShare =
     if (inView.current !== selectedItemIndex) carousel.current?.snapToItem(selectedItemIndex);
     inView.current = selectedItemIndex;
   }, [selectedItemIndex]);
-  // Five years of cells would hold back the screen's first picture.
+  // Five years of cells would hold back the screen's first picture: the near ones follow it, the others come later.
   const [drawsAll, setDrawsAll] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => startTransition(() => setDrawsAll(true)), REST_COMES_AFTER);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <KovCarrossel
-      reference={(list) => {
-        carousel.current = list;
-      }}
-      data={items}
-      componentWidth={width}
-      itemWidth={width * itemShare}
-      firstItem={selectedItemIndex}
-      enableSnap={false}
-      carouselTemplate={KovCarrosselTemplates.CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION}
-      style={styles.band}
-      renderItem={({ item, index }) =>
-        (drawsAll || Math.abs(index - selectedItemIndex) <= NEAR) && (
-          <PeriodCarouselItem {...item} isSelectedItem={index === selectedItemIndex} onPress={() => onSelect(index)} />
-        )
-      }
-    />
+    <View style={styles.band}>
+      <InTurn>
+        <KovCarrossel
+          reference={(list) => {
+            carousel.current = list;
+          }}
+          data={items}
+          componentWidth={width}
+          itemWidth={width * itemShare}
+          firstItem={selectedItemIndex}
+          enableSnap={false}
+          carouselTemplate={KovCarrosselTemplates.CAROUSEL_TEMPLATE_DEFAULT_NO_PAGINATION}
+          renderItem={({ item, index }) =>
+            (drawsAll || Math.abs(index - selectedItemIndex) <= NEAR) && (
+              <PeriodCarouselItem {...item} isSelectedItem={index === selectedItemIndex} onPress={() => onSelect(index)} />
+            )
+          }
+        />
+      </InTurn>
+    </View>
   );
 }
 
-const PeriodCarouselStyles = createStyles((tokens) => ({ band: { backgroundColor: tokens.ColorBackgroundNeutralDefault } }));
+const PeriodCarouselStyles = createStyles((tokens) => ({
+  band: { minHeight: PERIOD_ITEM_HEIGHT, backgroundColor: tokens.ColorBackgroundNeutralDefault },
+}));

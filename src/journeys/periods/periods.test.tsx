@@ -39,12 +39,12 @@ test.each([
   ['after a failure it loads again', [GRID, 'maio/2026'], true, ['052026 again']],
   ['after an older month too', ['abril/2026', GRID, 'maio/2026'], false, ['042026', '052026']],
   ['the month on show loads again', ['maio/2026'], false, ['052026 again']],
-])('%s', (_, presses, hasFailed, expected) => {
+])('%s', async (_, presses, hasFailed, expected) => {
   todayIs('2026-05-10');
   const loads: string[] = [];
   render(<Screen hasFailed={hasFailed} onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))} />);
   for (const name of presses) {
-    fireEvent.click(screen.getByLabelText(name, { exact: false }));
+    fireEvent.click(await screen.findByLabelText(name, { exact: false }));
     expect(screen.queryByText(/^Conteúdo/) === null).toBe(name === GRID);
   }
   expect(loads).toEqual(expected);

@@ -13,8 +13,16 @@ export interface PeriodCarouselItemProps extends Box {
   onPress?(): void;
 }
 
+export const PERIOD_ITEM_HEIGHT = 48;
+
 const PeriodCarouselItemStyles = createStyles((tokens) => ({
-  item: { alignItems: 'center', justifyContent: 'center', minHeight: 48, borderBottomWidth: 2, borderColor: 'transparent' },
+  item: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: PERIOD_ITEM_HEIGHT,
+    borderBottomWidth: 2,
+    borderColor: 'transparent',
+  },
   selected: { borderColor: tokens.ColorBorderSelected },
   label: { ...textStyle(14), color: tokens.ColorTextSoft },
   selectedLabel: { ...textStyle(14, '600'), color: tokens.ColorTextSelected },
