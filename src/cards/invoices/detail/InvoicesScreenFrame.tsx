@@ -28,7 +28,10 @@ interface Props {
 }
 
 export function InvoiceMonths({ periods, index, onSelect, children }: Props) {
-  if (periods.length === 0) return <Message iconName="credit-card-close" title="Não há Faturas para serem exibidas." />;
+  if (periods.length === 0) {
+    const text = 'As faturas aparecem aqui depois da primeira compra no crédito.';
+    return <Message iconName="credit-card-close" title="Não há Faturas para serem exibidas." text={text} />;
+  }
   const items = periods
     .map(({ anoMes }) => monthOfPeriod(anoMes))
     .map((month) => ({ label: mountPeriodLabel(month), accessibilityLabel: month.monthComplete }));
