@@ -4,6 +4,13 @@ import { accessibilityProblems, onPageError } from './openBank';
 /** How the application says that something went wrong, besides its error alert. */
 const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|\bundefined\b|\bNaN\b|\[object Object\]/;
 
+/** A screen is empty for a moment before its first drawing, and on a busy machine for a long moment. */
+const FIRST_DRAWING = 5000;
+
+/** It shows no more than a title and the way back. */
+const isBlank = (shown: string) =>
+  !shown || shown.split('\n').every((line) => /^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
+
 /** Watches a page, and says what is wrong with whatever it shows. */
 export function inspectorOf(page: Page) {
   const underWay = new Set<Request>();
@@ -24,11 +31,13 @@ export function inspectorOf(page: Page) {
 
   /** Waits until the page shows something other than `before`, loads no more and stands still. After the limit it gives what is there. */
   async function settle(before?: string, limitMs = 20_000): Promise<string> {
-    const until = Date.now() + limitMs;
+    const since = Date.now();
     for (let last: string | undefined; ; ) {
       const shown = await read();
-      const isBusy = underWay.size > 0 || shown === before || /progressbar "Carregando/.test(shown);
-      if ((!isBusy && shown === last) || Date.now() > until) return shown;
+      const waited = Date.now() - since;
+      const isComing = isBlank(shown) && waited < FIRST_DRAWING;
+      const isBusy = isComing || underWay.size > 0 || shown === before || /progressbar "Carregando/.test(shown);
+      if ((!isBusy && shown === last) || waited > limitMs) return shown;
       last = isBusy ? undefined : shown;
       await page.waitForTimeout(50);
     }
@@ -41,11 +50,10 @@ export function inspectorOf(page: Page) {
     const shown = await settle(before);
     const lines = shown.split('\n');
     const alerts = await page.getByTestId('error-alert').allInnerTexts();
-    const content = lines.filter((line) => !/^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
     return [
       ...(shown === before ? ['nothing opens'] : []),
       ...(/progressbar "Carregando/.test(shown) ? ['it loads for ever'] : []),
-      ...(content.length === 0 || !shown ? ['the screen is blank'] : []),
+      ...(isBlank(shown) ? ['the screen is blank'] : []),
       ...alerts.map((text) => `error alert: ${text}`),
       ...lines.filter((line) => FAILURE.test(line)).map((line) => `it reads ${line.trim()}`),
       ...(await accessibilityProblems(page)),

@@ -128,7 +128,13 @@ test('when the phone asks for a login, the password can be typed at once', async
 test('the safe mode begins as soon as the bank says so, with its last user, and dresses for the one who is chosen', async () => {
   const bento = { nickname: 'Bento', accountDescription: 'Conta 33108-2', accountAccessibilityLabel: 'Conjunta' };
   await rememberSafeModeUser({ agencia: '12345', conta: '331082', titularidade: 1 }, { ...bento, theme: 'velmar' });
-  await start([answerAnyone(findParameters, () => ({ parametros: { SAFE_MODE: true } }))]);
+  // The bank answers once the usual login has been seen: a quicker answer would take that away before anybody looked.
+  let letBankAnswer = () => {};
+  const seen = new Promise<void>((resolve) => {
+    letBankAnswer = resolve;
+  });
+  await start([answerAnyone(findParameters, () => seen.then(() => ({ parametros: { SAFE_MODE: true } })))]);
+  letBankAnswer();
   fireEvent.click(await screen.findByLabelText('Bento. Conjunta'));
   await waitFor(() => expect(activeTheme().id).toBe('velmar'));
   fireEvent.click(await screen.findByText('Marina Duarte Alves'));
