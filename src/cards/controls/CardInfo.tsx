@@ -8,7 +8,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { getCardFlag } from '../codes';
 import { WithCardPassword } from '../credential';
 import { CardFace } from '../pages';
-import { type Card, type CardParams, formatCardNumberToView, WithCard } from '../store';
+import { type Card, type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';
 import { AbroadSwitch, BlockSwitch } from './CardSwitches';
 import { translate } from './texts';
 
@@ -18,7 +18,7 @@ export default ({ route }: { route: { params?: CardParams } }) => (
     <WithCard params={route.params}>
       {(card) => (
         <WithCardPassword card={card}>
-          <CardFace card={card} number={formatCardNumberToView(card.plastic())} />
+          <CardFace card={card} number={formatCardNumberToView(numberOf(card))} />
           <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyCardNumber(card)} />
           <CardRows>
             <BlockSwitch card={card} onChanged={(on) => tellBlocked(card, on)} />
@@ -41,7 +41,7 @@ const showCardInfoFeedback = (title: string, text: string, lead: string) =>
   tellInSheet({ id: 'cardInfoFeedback', icon: 'ui-success', lead, title, text });
 
 function copyCardNumber(card: Card) {
-  KovClipboard.setString(card.plastic());
+  KovClipboard.setString(numberOf(card));
   const key = 'cards.cardInfo.options.copyNumber';
   showCardInfoFeedback(
     translate(`${key}.feedbackMessage`),

@@ -11,7 +11,7 @@ import { run } from '@/journeys/task/run';
 import { indicatorOf, isYes } from '../codes';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, changeCard, codeLength, commandCards, keyOf, setting } from '../store';
+import { type Card, changeCard, codeLength, commandCards, keyOf, numberOf, setting } from '../store';
 import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
 import { translate } from './texts';
 
@@ -29,7 +29,7 @@ export function releaseCard(card: Card, navigation: Navigation) {
     journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams });
   if (!canOpen(journey())) return releaseCardByCVV(card, navigation);
   const requestParams = {
-    numeroPlastico: card.plastic(),
+    numeroPlastico: numberOf(card),
     nomeModalidade: StringUtil.capitalizeWords(card.nomeModalidade ?? ''),
     urlDaImagemCartao: card.urlDaImagemCartao,
     codigoModalidade: card.codigoModalidadeCartao,
@@ -47,7 +47,7 @@ function releaseCardByCVV(card: Card, navigation: Navigation) {
     labelButton: translate('quickAccess.cvv.primaryButtonTitle'),
     length: codeLength(card),
     async onClick(code) {
-      const send = () => releaseFirstTimeRequest({ numeroPlastico: card.plastic(), cvv: reveal(code) });
+      const send = () => releaseFirstTimeRequest({ numeroPlastico: numberOf(card), cvv: reveal(code) });
       const edit = setting(card, { indicadorPendenciaLiberacao: 'N' });
       if (!(await run(() => commandCards({ name: 'release', send, edit })))) return;
       navigation.goBack();

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { abroadState, isYes } from '../codes';
 import { defineCardOption } from '../options';
-import { type Card, editCards, isBlocked, setting } from '../store';
+import { type Card, editCards, isBlocked, numberOf, setting } from '../store';
 import { askAutomaticDebit, askContactless, releaseCard, setBlocked } from './actions';
 import { consultarBloqueioV1 } from './operations';
 import { translate } from './texts';
@@ -16,7 +16,7 @@ const stateText = (on: unknown) => translate(on ? 'quickAccess.enabled' : 'quick
 
 /** The list may be some minutes old, and the card's own screen has the switch. */
 async function renewBlockState(card: Card) {
-  const asked = { codigoProduto: 9, numeroPlastico: card.plastic(), codigoCliente: Number(KovUser.mci) } as const;
+  const asked = { codigoProduto: 9, numeroPlastico: numberOf(card), codigoCliente: Number(KovUser.mci) } as const;
   const { indicadorBloqueioProvisorio = card.indicadorBloqueioProvisorio } = await consultarBloqueioV1(asked);
   await editCards(setting(card, { indicadorBloqueioProvisorio }));
 }

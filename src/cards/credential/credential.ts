@@ -5,7 +5,7 @@ import { askSecret } from '@/journeys/order/askSecret';
 import { type Ending, isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { alertError, run } from '@/journeys/task/run';
-import { type Card, nameCard } from '../store';
+import { type Card, nameCard, numberOf } from '../store';
 import { type EntradaValidacaoSenha6, requestPassword6Validation } from './operations';
 
 const ERROR_CODE = { try: '416', blocked: '434' };
@@ -31,7 +31,7 @@ export const convertToVskEncryptedPassword6 = (password: string): Promise<string
 const inputOf = async (card: Card, password: string): Promise<EntradaValidacaoSenha6> => ({
   senha: await convertToVskEncryptedPassword6(password),
   agencia: card.codigoPrefixoAgencia ?? 0,
-  numeroPlastico: card.plastic(),
+  numeroPlastico: numberOf(card),
 });
 
 /** Asks for the card password, unless it has just been given, and has the bank check it. False: the customer gave up. */

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { paramsOf } from '../options';
-import type { Card } from '../store';
+import { type Card, numberOf } from '../store';
 import { consultQrCode } from './operations';
 
 /** Asks what the read code charges, and lets the customer confirm it. */
@@ -14,8 +14,8 @@ export async function consultCardQrCode(textoQRCode: string, card: Card, navigat
       contaCartao: card.numeroContaCartao,
       sequencialTitularidade: 1,
       codigoModalidadeCartao: card.codigoModalidadeCartao,
-      numeroPlastico: card.plastic(),
-      numeroPlasticoFisico: Number(card.plastic()),
+      numeroPlastico: numberOf(card),
+      numeroPlasticoFisico: Number(numberOf(card)),
     }),
   );
   if (paymentData) navigation.navigate('ConfirmPaymentWithQRCode', { paymentData, ...paramsOf(card) });

@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { holdSecret, readSecret } from '@/core/user';
 import { CardBrand, CardGroup, isYes } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
@@ -15,8 +16,6 @@ export interface Card extends Omit<CardRecord, 'numeroPlastico' | 'codigoVerific
   nomeSegmentoBandeira?: string;
   codigoProduto?: number;
   infoFatura?: InvoiceSummary;
-  /** The full number, for the request that needs `numeroPlastico`. */
-  plastic(): string;
 }
 
 export interface Cards extends Omit<CardData, 'contasCartao'> {
@@ -30,9 +29,11 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
   const { numeroPlastico, codigoVerificadorValidadeCartao: _code, ...open } = record;
   const { numeroContaCartao, nomeModalidade, nomeComercial, nomeSegmentoBandeira, codigoProduto, infoFatura } = account;
   const ending = record.quatroUltimosDigitosCartao ?? String(numeroPlastico).slice(-4);
+  const id = `${numeroContaCartao}-${cardType}-${ending}`;
+  holdSecret(`card ${id}`, String(numeroPlastico));
   return {
     ...open,
-    id: `${numeroContaCartao}-${cardType}-${ending}`,
+    id,
     cardType,
     name: record.nomeApelidoCartaoVirtual ?? nomeComercial ?? StringUtil.capitalizeWords(nomeModalidade ?? 'Cartão'),
     quatroUltimosDigitosCartao: ending,
@@ -41,9 +42,11 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
     nomeSegmentoBandeira,
     codigoProduto,
     infoFatura,
-    plastic: () => String(numeroPlastico),
   };
 }
+
+/** The full number, out of the holder. Put it into the request that needs `numeroPlastico`, and keep it nowhere. */
+export const numberOf = ({ id }: Card) => readSecret(`card ${id}`) ?? '';
 
 export function readCards({ contasCartao = [], ...limits }: CardData): Cards {
   const cards = contasCartao.flatMap((account) =>
@@ -65,7 +68,7 @@ export const nameCard = (card: Card) => `${card.name} final ${card.quatroUltimos
 export const formatCardNumberToView = (number: string) => number.replace(/\d{4}(?=\d)/g, '$& ');
 
 /** How most requests name a card. */
-export const keyOf = (card: Card) => ({ numeroContaCartao: String(card.numeroContaCartao), numeroPlastico: card.plastic() });
+export const keyOf = (card: Card) => ({ numeroContaCartao: String(card.numeroContaCartao), numeroPlastico: numberOf(card) });
 
 /** How a route names a card. Other areas know only the number of its account, as a text or a number. */
 export interface CardParams {

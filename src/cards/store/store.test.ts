@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { changeCard, findCard, isBlocked, loadCards, ownCards, refreshCards } from '.';
+import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, refreshCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 
 async function start(name: 'marina' | 'otavio' = 'marina') {
@@ -62,9 +62,11 @@ it('sends nothing from a phone that is not released, nor while use abroad is pen
 
 it('keeps the full number out of the record, and the cards from the next customer', async () => {
   const { card, atBank, logIn } = await start();
-  expect(card.plastic()).toBe(atBank.number);
+  expect(numberOf(card)).toBe(atBank.number);
   expect(JSON.stringify(card)).not.toContain(atBank.number);
   expect(findCard([card], { cardAccountNumber: atBank.id })).toBe(card);
+  expect(structuredClone(card)).toEqual(card); // nothing in it could give the number away
   await logIn('bento');
+  expect(numberOf(card)).toBe('');
   expect(findCard((await loadCards()).cards, { cardId: card.id })).toBeUndefined();
 });

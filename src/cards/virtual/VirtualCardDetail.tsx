@@ -22,7 +22,7 @@ import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
 import { WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardFace, LimitBar } from '../pages';
-import { type Card, type CardParams, useCard, WithCard } from '../store';
+import { type Card, type CardParams, numberOf, useCard, WithCard } from '../store';
 import { deleteVirtualCard } from './actions';
 import { requestVirtualCardTransactions } from './operations';
 import { VirtualCardLimitTexts } from './texts';
@@ -100,7 +100,7 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
 
 function Purchases({ card }: { card: Card }) {
   const reais = useReais();
-  const queryFn = () => requestVirtualCardTransactions({ numeroPlastico: card.plastic() });
+  const queryFn = () => requestVirtualCardTransactions({ numeroPlastico: numberOf(card) });
   const query = useQuery({ queryKey: ['cards', 'virtual purchases', card.id], queryFn }, queryClient);
   return (
     <>

@@ -7,7 +7,7 @@ import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, commandCards, nameCard, refreshCards, refusalIn } from '../store';
+import { type Card, commandCards, nameCard, numberOf, refreshCards, refusalIn } from '../store';
 import { requestCreateVirtualCard, requestDeleteVirtualCard, requestUpdateVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, type Settings, termsOf } from './virtualCard';
@@ -37,7 +37,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
 }
 
 export async function saveVirtualCardSettings(card: Card, settings: Settings, navigation: Navigation) {
-  const send = () => requestUpdateVirtualCard({ numeroPlastico: card.plastic(), ...termsOf(settings, card) });
+  const send = () => requestUpdateVirtualCard({ numeroPlastico: numberOf(card), ...termsOf(settings, card) });
   if (!(await run(() => commandCards({ name: 'virtual card', send })))) return;
   showToast({ status: 'success', message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
   navigation.goBack();
@@ -55,7 +55,7 @@ export async function deleteVirtualCard(card: Card, navigation: Navigation) {
     critical: true,
   });
   if (!agrees) return;
-  const send = () => requestDeleteVirtualCard({ numeroPlastico: card.plastic() });
+  const send = () => requestDeleteVirtualCard({ numeroPlastico: numberOf(card) });
   const edit = (cards: Card[]) => cards.filter(({ id }) => id !== card.id);
   if (!(await run(() => commandCards({ name: 'virtual card', send, edit })))) return;
   navigation.goBack();

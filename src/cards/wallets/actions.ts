@@ -9,7 +9,7 @@ import { askSecret } from '@/journeys/order/askSecret';
 import { noticeUncertain } from '@/journeys/order/order';
 import { reveal } from '@/journeys/order/secret';
 import { passwordLength, sign } from '@/journeys/order/sign';
-import { type Card, nameCard, refreshCards } from '../store';
+import { type Card, nameCard, numberOf, refreshCards } from '../store';
 import { type DeviceAction, GooglePayActionEnum, isIn } from './device';
 import {
   activateElo,
@@ -24,7 +24,7 @@ import { translate } from './texts';
 
 export function useDevices(card: Card) {
   const queryFn = async () =>
-    (await getListOfDevices({ numeroPlastico: card.plastic() })).filter((device) => !isIn(device, 'DELETED'));
+    (await getListOfDevices({ numeroPlastico: numberOf(card) })).filter((device) => !isIn(device, 'DELETED'));
   return useQuery({ queryKey: ['cards', 'devices', card.id], queryFn }, queryClient);
 }
 
@@ -67,7 +67,7 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
 /** The phone's wallet speaks to the bank itself, and gives true or the words for what went wrong. */
 export async function addToGooglePay(card: Card) {
   const { bandeiraCartao, nomePortador, quatroUltimosDigitosCartao } = card;
-  const known = { numeroPlastico: card.plastic(), bandeiraCartao, nomePortador, quatroUltimosDigitosCartao };
+  const known = { numeroPlastico: numberOf(card), bandeiraCartao, nomePortador, quatroUltimosDigitosCartao };
   const ending = await sign({
     title: 'Adicionar ao Google Pay',
     text: nameCard(card),
@@ -95,6 +95,6 @@ export async function openWhatsAppWallet(card: Card) {
     length,
   });
   if (!secret) return;
-  const query = `urlImagemCartao=${encodeURIComponent(card.urlDaImagemCartao ?? '')}&numeroPlastico=${card.plastic()}`;
+  const query = `urlImagemCartao=${encodeURIComponent(card.urlDaImagemCartao ?? '')}&numeroPlastico=${numberOf(card)}`;
   KovRenderer.render(`tela/WhatsAppPay/listarTokens?${query}`, { senhaConta: reveal(secret) });
 }

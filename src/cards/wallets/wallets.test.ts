@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
 import { pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { loadCards } from '../store';
+import { loadCards, numberOf } from '../store';
 import { changeDevice } from './actions';
 import { statusOf } from './device';
 import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
@@ -14,7 +14,7 @@ async function start(who: 'marina' | 'otavio') {
   const { bank, logIn } = startSandbox();
   await logIn(who);
   const [card] = (await loadCards()).cards;
-  return { screen, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: card.plastic() }) };
+  return { screen, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
 }
 
 it('takes a device through its states, and refuses to activate a brand that has no request for it', async () => {

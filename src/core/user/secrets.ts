@@ -15,6 +15,12 @@ export function keepSecret(value: string): string {
   return handle;
 }
 
+/**
+ * For a card's number, which nobody types and any request about the card may need. It takes the place of what was held under
+ * that name, and goes at logout.
+ */
+export const holdSecret = (name: string, value: string) => void secrets.set(name, value);
+
 /** Gives the value once. */
 export function takeSecret(handle: string): string | undefined {
   const value = secrets.get(handle);

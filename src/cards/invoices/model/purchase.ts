@@ -1,5 +1,5 @@
-import { scopedStore } from '@/core/state';
 import { StringUtil } from '@/core/text';
+import { holdSecret, readSecret } from '@/core/user';
 import type { Bill } from './invoice';
 import { translate } from './texts';
 
@@ -62,16 +62,15 @@ export interface Authorization {
   codigoAprovacaoTransacao: string;
 }
 
-const numbers = scopedStore<Record<string, string | undefined>>('session', () => ({}));
+const heldAs = ({ numeroContaCartao, finalCartao }: Purchase) => `card of purchase ${numeroContaCartao} ${finalCartao}`;
 
 /** The purchase's `numeroCartaoCredito`, for the body of a request. */
-export const cardNumberOf = ({ numeroContaCartao, finalCartao }: Purchase) =>
-  numbers.getState()[`${numeroContaCartao} ${finalCartao}`] ?? '';
+export const cardNumberOf = (purchase: Purchase) => readSecret(heldAs(purchase)) ?? '';
 
 export function readTransaction({ numeroCartaoCredito, ...open }: TransactionRecord): Transaction {
-  const finalCartao = String(numeroCartaoCredito).slice(-4);
-  numbers.setState({ [`${open.numeroContaCartao} ${finalCartao}`]: String(numeroCartaoCredito) });
-  return { ...open, finalCartao };
+  const transaction = { ...open, finalCartao: String(numeroCartaoCredito).slice(-4) };
+  holdSecret(heldAs(transaction), String(numeroCartaoCredito));
+  return transaction;
 }
 
 /** So that what isn't posted yet is listed, shown and contested like the rest. */

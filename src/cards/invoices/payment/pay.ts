@@ -5,7 +5,7 @@ import type { Ending } from '@/journeys/order/ending';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
 import { wayToNewLogin } from '@/journeys/task/expired';
-import { findCard, loadCards } from '../../store';
+import { findCard, loadCards, numberOf } from '../../store';
 import { keyOfBill } from '../model';
 import { requestBillSummary } from '../model/operations';
 import { checkAmount, covered, type Debit, type Debited } from './draft';
@@ -50,7 +50,7 @@ export async function payInvoice(
       const summary = await requestBillSummary(key);
       const problem = checkAmount(amount, summary);
       if (problem) throw new KovError(`Esta fatura recebeu outro pagamento. ${problem}.`);
-      return { before: covered(summary), numeroCartao: isNewer ? (await cardOf(bill.numeroContaCartao)).plastic() : '' };
+      return { before: covered(summary), numeroCartao: isNewer ? numberOf(await cardOf(bill.numeroContaCartao)) : '' };
     },
     id: ({ before }) => ['invoice', ...Object.values(key), before, amount, day].join(' '),
     send: (password, { numeroCartao }) => send(debit, password, numeroCartao),

@@ -4,8 +4,8 @@ import { Pagination } from '@/design-system/components/carousel/Pagination';
 import { SnapList, type SnapListHandle } from '@/design-system/components/carousel/SnapList';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { PressArea } from '@/design-system/press/PressArea';
-import { CardFace } from '../pages';
 import type { Card } from '../store';
+import { CardFace } from './CardFace';
 
 /** The cards side by side. The one in the middle is the selected one; a press on a neighbour brings that there. */
 export function CardCarousel({ cards, selected, onSelect }: { cards: Card[]; selected: Card; onSelect(card: Card): void }) {
