@@ -136,3 +136,17 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   card.purchases.push(purchase);
   return purchase;
 }
+
+export interface Reversal {
+  card: Card;
+  purchase: Purchase;
+  amount: number;
+}
+
+/** A seller gives back a purchase or a part of it: the limit is free at once, and the invoices get it in as many instalments. */
+export function reverse(clock: Clock, { card, purchase, amount }: Reversal): void {
+  checkAmount(amount);
+  const { instalments, reference } = purchase;
+  const description = `Estorno ${purchase.description}`;
+  card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, description, reference });
+}

@@ -1,4 +1,4 @@
-import { type Charge, charge, type Purchase } from './cards';
+import { type Charge, charge, type Purchase, type Reversal, reverse } from './cards';
 import { type Clock, createClock } from './clock';
 import { type Investing, type Investment, invest, redeem } from './investments';
 import { type Paying, payInvoice } from './invoices';
@@ -12,6 +12,7 @@ export interface World {
   move(move: Move): void;
   schedule(plan: Plan): Scheduled;
   charge(charge: Charge): Purchase;
+  reverse(reversal: Reversal): void;
   payInvoice(paying: Paying): void;
   lend(loan: NewLoan): Loan;
   invest(investing: Investing): Investment;
@@ -25,6 +26,7 @@ export function createWorld(): World {
     move: (order) => move({ ...order, date: clock.now() }),
     schedule: (plan) => schedule(clock, plan),
     charge: (bought) => charge(clock, bought),
+    reverse: (reversal) => reverse(clock, reversal),
     payInvoice: (paying) => payInvoice(clock, paying),
     lend: (loan) => lend(clock, loan),
     invest: (investing) => invest(clock, investing),

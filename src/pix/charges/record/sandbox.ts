@@ -134,7 +134,7 @@ export function checkPayable(bank: Bank, charge: Charge) {
 }
 
 /** Who pays early gets the best discount that still holds. Who pays late pays a fine, and interest by the day. */
-export function priceOn({ amount, cash = 0, kind, due }: Charge, day: Date) {
+export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount' | 'cash' | 'kind' | 'due'>, day: Date) {
   const change = kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE ? cash : 0;
   if (!due) return { discount: 0, fine: 0, interest: 0, total: amount + change };
   const owed = amount - due.rebate;

@@ -1,0 +1,52 @@
+// A charge of the checkout as a Pix code, a slip or a link. The first two are paid in their own areas, and the register learns of it.
+import { DateUtil } from '@/core/date';
+import { codeOf, issue } from '@/pix/charges/record/sandbox';
+import { asPerson } from '@/pix/shared/sandbox';
+import { type Bank, LINK_PAGE, refuse, type Slip } from '@/sandbox';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { type Charge, checkPayable, note } from '../sandbox';
+
+/** The operation that opens the payer's screens. */
+export const PAY_OPERATION = 'CCK';
+
+export const linkOf = ({ number }: Charge) =>
+  LINK_PAGE + btoa(`rn=${JSON.stringify({ opr: PAY_OPERATION, solicitationNumber: number })}`);
+
+/** The text to copy and paste, or to draw as a QR code. */
+export function pixCodeOf(bank: Bank, charge: Charge): string {
+  checkPayable(bank, charge);
+  const { receiver, name, amount, isSingle, due, lastDay, debtor, pixKey } = charge;
+  if (!receiver.account || !charge.kinds.includes(PAYMENT_TYPE.PIX)) throw refuse(422, 'Esta cobrança não aceita Pix');
+  const payee = asPerson(bank, receiver.account);
+  charge.pix ??= issue(bank, {
+    payee,
+    key: pixKey ?? payee.keys[0],
+    name,
+    amount,
+    isSingle,
+    debtor,
+    due: due && { ...due, lastDay: lastDay ?? DateUtil.addDays(due.day, 365), rebate: 0 },
+    expiresAt: lastDay && new Date(new Date(lastDay).setHours(23, 59, 59)),
+  });
+  return codeOf(charge.pix);
+}
+
+export function slipOf(bank: Bank, charge: Charge): Slip {
+  checkPayable(bank, charge);
+  const { receiver, amount, due } = charge;
+  if (!due || !charge.kinds.includes(PAYMENT_TYPE.BOLETO)) throw refuse(422, 'Esta cobrança não aceita boleto');
+  charge.slip ??= bank.slips.issue({
+    issuer: receiver,
+    amount,
+    due: due.day,
+    fine: due.fine,
+    monthlyInterest: due.interest,
+    onPaid({ by, amount, date }) {
+      const [account] = by.accounts;
+      note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from: account ? { account } : { outside: by }, amount, date });
+    },
+  });
+  // A slip knows one discount: the best that still holds.
+  charge.slip.discount = due.discounts.find(({ until }) => new Date(until).setHours(24, 0, 0, 0) > +bank.clock.now());
+  return charge.slip;
+}

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { type Bank, invoicesOf, startSandbox } from '@/sandbox';
+import { PAYMENT_TYPE } from '../shared/codes';
+import { slipOf } from './channels/sandbox';
+import { SAMPLE_CHARGES } from './samples/sandbox';
+import { findCharge, type Paying, payCharge, refund, stateOf } from './sandbox';
+
+const { CARTAO, DEBITO, PONTOS } = PAYMENT_TYPE;
+
+const holdings = ({ customers: { marina }, clock }: Bank) => ({
+  balance: marina.accounts[0].balance,
+  limit: marina.cards[0].available,
+  owed: invoicesOf(marina.cards[0], clock.now()).reduce((sum, { total }) => sum + total, 0),
+  points: marina.points,
+});
+
+test.each<[Paying['kind'], (bank: Bank) => Paying['from'], number]>([
+  [DEBITO, ({ customers }) => ({ account: customers.marina.accounts[0] }), 0],
+  [PONTOS, ({ customers }) => ({ pointsOf: customers.marina }), 0],
+  [CARTAO, ({ customers }) => ({ card: customers.marina.cards[0], instalments: 7, cost: 1_001 }), 898],
+])('what is paid by %s and given back in parts leaves the payer as before', async (kind, source, fee) => {
+  const { bank } = await startSandbox();
+  const [shop] = bank.customers.aurora.accounts;
+  const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
+  const [before, inShop] = [holdings(bank), shop.balance];
+
+  const payment = payCharge(bank, { charge, kind, from: source(bank) });
+  expect(holdings(bank)).not.toEqual(before);
+  for (const amount of [3_333, 14_667]) refund(bank, payment, { from: shop, amount });
+
+  expect(holdings(bank)).toEqual(before);
+  const toCome = shop.scheduled.find(({ reference }) => reference === payment.reference)?.amount ?? 0;
+  expect(shop.balance + toCome).toBe(inShop - fee);
+  expect(() => refund(bank, payment, { from: shop, amount: 1 })).toThrow('só é possível devolver R$ 0,00');
+});
+
+test('a charge with a due date is closed by its slip, which has its discount', async () => {
+  const { bank } = await startSandbox();
+  const charge = findCharge(bank, SAMPLE_CHARGES.dueLater);
+  const from = { account: bank.customers.marina.accounts[0] };
+  bank.slips.pay({ slip: slipOf(bank, charge), from });
+
+  expect(charge.payments).toMatchObject([{ kind: 'BLT', amount: 60_000, discount: 4_000 }]);
+  expect(stateOf(bank, charge)).toBe('paid');
+  expect(() => payCharge(bank, { charge, kind: DEBITO, from })).toThrow('já foi paga');
+});

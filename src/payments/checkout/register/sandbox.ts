@@ -1,0 +1,249 @@
+// The one register of the checkout's charges and their payments: the receiver's screens and the payer's both meet what stands here.
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
+import { payments as pixPayments } from '@/pix/payment/sandbox';
+import { type Account, type Bank, type Card, type Customer, type Purchase, pointsFor, refuse, type Slip } from '@/sandbox';
+import { isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
+import { sampleCharges } from './samples/sandbox';
+
+/** All amounts are whole cents. */
+export interface Charge {
+  /** `numeroSolicitacaoPagamento` */
+  number: number;
+  /** Where the money goes. Without an account it leaves the bank, or is the bank's own. */
+  receiver: { name: string; document: string; account?: Account };
+  covenant?: number;
+  name: string;
+  /** 0: the payer says how much. */
+  amount: number;
+  kinds: PaymentType[];
+  /** It is closed by its first payment. */
+  isSingle: boolean;
+  createdAt: Date;
+  /** The last day on which it can be paid. */
+  lastDay?: Date;
+  due?: Omit<Due, 'lastDay' | 'rebate'>;
+  debtor?: { document: string; name: string };
+  pixKey?: string;
+  isDeleted?: boolean;
+  /** The oldest first. */
+  payments: Payment[];
+  /** What stands for it among the Pix charges and the slips, once somebody has asked for the code. */
+  pix?: PixCharge;
+  slip?: Slip;
+  /** For an area that sells something through the checkout. */
+  onPaid?(payment: Payment): void;
+}
+
+export type NewCharge = Pick<Charge, 'receiver' | 'name' | 'amount' | 'kinds'> & Partial<Omit<Charge, 'number' | 'payments'>>;
+
+/** A card's `cost` is the interest that its instalments add. `outside`: another bank, another issuer's card, a wallet, a loan. */
+export type Source =
+  | { account: Account }
+  | { card: Card; instalments?: number; cost?: number }
+  | { pointsOf: Customer }
+  | { outside: { name: string; document: string } };
+
+export type Price = Record<'discount' | 'fine' | 'interest' | 'total', number>;
+
+export interface Payment extends Omit<Price, 'total'> {
+  /** `numeroPagamento` */
+  number: number;
+  /** Stands on the entries and the purchase; of a Pix it is the end-to-end identifier. */
+  reference: string;
+  charge: Charge;
+  kind: PaymentType;
+  from: Source;
+  payer: { name: string; document: string };
+  amount: number;
+  date: Date;
+  /** What the bank keeps of it, and when the rest reaches the receiver. */
+  fee: number;
+  creditedOn: Date;
+  purchase?: Purchase;
+  refunds: Refund[];
+}
+
+export interface Refund {
+  number: number;
+  amount: number;
+  date: Date;
+}
+
+const FIRST_CHARGE = 1001;
+const FIRST_PAYMENT = 500_001;
+const CARD_FEE = 4.99;
+const CARD_DAYS = 31;
+
+const completed = (place: number, createdAt: Date, given: NewCharge): Charge => ({
+  number: FIRST_CHARGE + place,
+  createdAt,
+  isSingle: given.due !== undefined,
+  payments: [],
+  ...given,
+});
+
+const counters = (bank: Bank) => bank.records('checkout counters', () => ({ payments: 0, refunds: 0 }));
+
+const payerOf = (from: Source) => {
+  if ('outside' in from) return from.outside;
+  const { name, document } = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
+  return { name, document };
+};
+
+type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
+
+/** Writes down a payment whose money has moved. */
+export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
+  const number = FIRST_PAYMENT + counters(bank).payments++;
+  const { total: _, ...price } = priceOf(charge, paid.date);
+  const known = { number, charge, reference: referenceOf(number), payer: payerOf(paid.from), fee: 0, refunds: [] };
+  const payment = { ...known, ...price, creditedOn: paid.date, ...paid };
+  charge.payments.push(payment);
+  if (charge.isSingle && charge.pix && paid.kind !== PAYMENT_TYPE.PIX) charge.pix.isArchived = true;
+  charge.onPaid?.(payment);
+  return payment;
+}
+
+const referenceOf = (payment: number) => `CCK${payment}`;
+
+/** Pix are paid in their own area, which doesn't know of the checkout. */
+function takeInPix(bank: Bank, charge: Charge) {
+  for (const { endToEndId: reference, amount, paidAt } of charge.pix ? pixPaymentsOf(charge.pix) : []) {
+    const account = pixPayments(bank).get(reference)?.from;
+    if (!account || !paidAt || charge.payments.some((payment) => payment.reference === reference)) continue;
+    note(bank, charge, { kind: PAYMENT_TYPE.PIX, from: { account }, amount, date: paidAt, reference });
+  }
+}
+
+/** In the order of their numbers, deleted ones too. */
+export function charges(bank: Bank): Charge[] {
+  const all = bank.records('checkout charges', () =>
+    sampleCharges(bank).map(({ paid = [], ...given }, place) => {
+      const charge = completed(place, bank.clock.now(), given);
+      for (const payment of paid) note(bank, charge, payment);
+      return charge;
+    }),
+  );
+  for (const charge of all) takeInPix(bank, charge);
+  return all;
+}
+
+export function issueCharge(bank: Bank, given: NewCharge): Charge {
+  const all = charges(bank);
+  all.push(completed(all.length, bank.clock.now(), given));
+  return all[all.length - 1];
+}
+
+export function findCharge(bank: Bank, number: number | string): Charge {
+  const charge = charges(bank).find((each) => each.number === Number(number));
+  if (!charge) throw refuse(422, 'Não encontramos esta cobrança', { providencia: 'Peça outro link a quem vai receber.' });
+  return charge;
+}
+
+export const allPayments = (bank: Bank) => charges(bank).flatMap(({ payments }) => payments);
+
+export function findPayment(bank: Bank, number: number | string): Payment {
+  const payment = allPayments(bank).find((each) => each.number === Number(number));
+  if (!payment) throw refuse(422, 'Não encontramos este pagamento');
+  return payment;
+}
+
+const isPast = (bank: Bank, day?: Date) => day !== undefined && new Date(day).setHours(24, 0, 0, 0) <= +bank.clock.now();
+
+/** An overdue charge can still be paid; an expired one is past its last day. */
+export function stateOf(bank: Bank, charge: Charge) {
+  if (charge.isDeleted) return 'deleted';
+  if (charge.isSingle && charge.payments.length > 0) return 'paid';
+  if (isPast(bank, charge.lastDay)) return 'expired';
+  return isPast(bank, charge.due?.day) ? 'overdue' : 'active';
+}
+
+const refusals: Record<string, string> = {
+  deleted: 'Esta cobrança foi excluída por quem a emitiu',
+  paid: 'Esta cobrança já foi paga',
+  expired: 'Esta cobrança expirou',
+};
+
+export function checkPayable(bank: Bank, charge: Charge) {
+  const refusal = refusals[stateOf(bank, charge)];
+  if (refusal) throw refuse(422, refusal, { providencia: 'Fale com quem vai receber.' });
+}
+
+/** By the rules of a Pix charge: the best discount that still holds, or a fine and interest by the day. */
+export const priceOf = ({ amount, due }: Charge, day: Date): Price => priceOn({ amount, due: due && { ...due, rebate: 0 } }, day);
+
+export interface Paying {
+  charge: Charge;
+  kind: PaymentType;
+  from: Source;
+  /** By default today's price, which is the only one that a charge with an amount takes. */
+  amount?: number;
+}
+
+/** Open Finance and the wallet pay by Pix, and whoever takes cards takes those of all issuers. */
+const accepts = ({ kinds }: Charge, kind: PaymentType) =>
+  kinds.includes(kind) ||
+  (isCard(kind) && kinds.some(isCard)) ||
+  ((kind === PAYMENT_TYPE.PISP || kind === PAYMENT_TYPE.BITFY) && kinds.includes(PAYMENT_TYPE.PIX));
+
+/** Refuses what is wrong with the charge, the kind or the amount, and changes nothing. Gives the amount. */
+export function checkPayment(bank: Bank, { charge, kind, amount: given }: Omit<Paying, 'from'>): number {
+  checkPayable(bank, charge);
+  if (!accepts(charge, kind)) throw refuse(422, 'Esta cobrança não aceita esta forma de pagamento');
+  const { total } = priceOf(charge, bank.clock.now());
+  const amount = given ?? total;
+  if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');
+  if (charge.amount > 0 && amount !== total) throw refuse(422, `O valor desta cobrança é R$ ${Money.format(total)}`);
+  return amount;
+}
+
+/** Takes the money and credits the receiver, or refuses and changes nothing. A card's money comes a month later, less the fee. */
+export function payCharge(bank: Bank, paying: Paying): Payment {
+  const { charge, kind, from } = paying;
+  const amount = checkPayment(bank, paying);
+  const { name, account: to } = charge.receiver;
+  const date = bank.clock.now();
+  const reference = referenceOf(FIRST_PAYMENT + counters(bank).payments);
+  const words = { description: 'Pagamento Kov Pay', receivedAs: 'Recebimento Kov Pay', reference };
+
+  if ('account' in from) {
+    bank.move({ ...words, from: from.account, to, amount, counterpart: name });
+    return note(bank, charge, { kind, from, amount, date });
+  }
+  let purchase: Purchase | undefined;
+  if ('card' in from) {
+    const { card, instalments, cost = 0 } = from;
+    purchase = bank.charge({ card, instalments, amount: amount + cost, description: name, reference });
+  } else if ('pointsOf' in from) {
+    if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
+    from.pointsOf.points -= pointsFor(amount);
+  }
+  const fee = isCard(kind) ? Math.round((amount * CARD_FEE) / 100) : 0;
+  const creditedOn = isCard(kind) ? DateUtil.addDays(date, CARD_DAYS) : date;
+  const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(from).name };
+  if (to && isCard(kind)) bank.schedule({ ...credit, date: creditedOn });
+  else if (to) bank.move(credit);
+  return note(bank, charge, { kind, from, amount, date, fee, creditedOn, purchase });
+}
+
+export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
+
+/** Gives money of the receiver's account back to where the payment came from, or refuses and changes nothing. */
+export function refund(bank: Bank, payment: Payment, { from, amount }: { from: Account; amount: number }): Refund {
+  const left = refundable(payment);
+  if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${Money.format(left)}`);
+  const { from: source, purchase, payer, reference } = payment;
+  const to = 'account' in source ? source.account : undefined;
+  const words = { description: 'Devolução Kov Pay', receivedAs: 'Devolução recebida', counterpart: payer.name, reference };
+  bank.move({ ...words, from, to, amount });
+  if ('card' in source && purchase) {
+    // The interest of the instalments goes back in the same share; counted on what is left, so no cent is lost in parts.
+    const share = (part: number) => Math.round((purchase.amount * part) / payment.amount);
+    bank.reverse({ card: source.card, purchase, amount: share(left) - share(left - amount) });
+  } else if ('pointsOf' in source) source.pointsOf.points += pointsFor(left) - pointsFor(left - amount);
+  const made = { number: ++counters(bank).refunds, amount, date: bank.clock.now() };
+  payment.refunds.push(made);
+  return made;
+}
