@@ -1,3 +1,4 @@
+export { customerSecrets, forgetCustomerSecrets } from './customerSecrets';
 export { KovAsyncStorage } from './KovAsyncStorage';
 export { type CategoriesMode, PreferencesPersistenceAS } from './PreferencesPersistenceAS';
 export { type Codec, json, persisted } from './persisted';

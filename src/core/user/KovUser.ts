@@ -93,7 +93,7 @@ export const KovUser = {
 };
 
 /** Tells customers apart, also a person from the companies that the same person works for. "" when nobody is logged in. */
-export const customerKey = () => keyOf(client);
+export const customerKey = (of = client) => keyOf(of);
 
 // A customer abroad may have no customer number here.
 const keyOf = (of?: ClientRecord) => (of ? [of.mci, of.mciPJ].filter(Boolean).join('-') || of.idClient : '');

@@ -3,6 +3,7 @@ import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryM
 import { forgetSafeModeUser } from '@/base/login/safe-mode/users';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovError } from '@/core/errors';
+import { forgetCustomerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { unregisterFromPush } from '../operations';
 
@@ -12,6 +13,7 @@ export async function removeAccount(account: AccountRecord): Promise<true> {
   const { contas } = accounts.normalizeAccountsToUnregisterFromPush(account);
   if (contas.length > 0) await unregisterFromPush({ contas });
   await forgetSafeModeUser(account);
+  if (client) await forgetCustomerSecrets(client);
   const isInUse = KovUser.account?.idAccount === account.idAccount;
   if (!(await accounts._deleteAccount(account))) throw new KovError('Não foi possível remover a conta. Tente de novo.');
   // Whoever adds the account again is asked again.

@@ -1,0 +1,33 @@
+import type { ClientRecord } from '@/core/records/accounts';
+import { KovRNSecureStorage } from '@/core/shell';
+import { customerKey } from '@/core/user';
+import { inOrder } from './text-store';
+
+// The secure store can't list its entries. So all of one customer's lie in one, and go together.
+const entryOf = (client?: ClientRecord) => `@CUSTOMER_SECRETS:${customerKey(client)}`;
+
+async function read(entry: string): Promise<Record<string, string | undefined>> {
+  const text = await KovRNSecureStorage.get(entry);
+  try {
+    return { ...JSON.parse(text ?? '{}') };
+  } catch {
+    // Each of them can be asked for again.
+    return {};
+  }
+}
+
+/** What the phone's secure store keeps for one customer: by default the one who is logged in. */
+export function customerSecrets(client?: ClientRecord) {
+  if (!customerKey(client)) throw new Error('There is no customer to whom secrets could belong');
+  const entry = entryOf(client);
+  const put = (name: string, secret?: string) =>
+    inOrder(entry, async () => KovRNSecureStorage.put(entry, JSON.stringify({ ...(await read(entry)), [name]: secret })));
+  return {
+    get: async (name: string) => (await inOrder(entry, () => read(entry)))[name],
+    put: (name: string, secret: string) => put(name, secret),
+    remove: (name: string) => put(name),
+  };
+}
+
+export const forgetCustomerSecrets = (client: ClientRecord) =>
+  inOrder(entryOf(client), () => KovRNSecureStorage.remove(entryOf(client)));

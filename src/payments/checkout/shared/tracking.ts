@@ -1,0 +1,61 @@
+import { createContext, useContext } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
+import type { Navigation } from '@/core/navigation';
+
+const event = (ACTION: string, IDENTIFIER: string) => ({ CATEGORY: 'Kov Pay', ACTION, IDENTIFIER });
+
+/** The checkout's events, by group and key. */
+export const MatomoCategoryEvents = {
+  PAYMENT_PIX: {
+    COPY_CODE: event('Pagamento Pix', 'Copiar código'),
+    COPY_CODE_ACCORDION: event('Pagamento Pix', 'Copiar código na lista'),
+  },
+  PAYMENT_RECEIPT: { PNG: event('Comprovante', 'Compartilhar imagem'), PDF: event('Comprovante', 'Compartilhar PDF') },
+};
+type Events = typeof MatomoCategoryEvents;
+type Event = ReturnType<typeof event>;
+
+/** The analytics service takes no event with more. */
+const MOST_PARAMETERS = 10;
+
+export function registerCCKEvent<Group extends keyof Events>(group: Group, key: keyof Events[Group], parameters?: object) {
+  const { CATEGORY, ACTION, IDENTIFIER } = MatomoCategoryEvents[group][key] as Event;
+  const central = AnalyticsCentral.getInstance();
+  if (!parameters) central.sendPiwikEvent(CATEGORY, ACTION, IDENTIFIER);
+  else if (Object.keys(parameters).length <= MOST_PARAMETERS) {
+    central.sendPiwikEventWithParameters(CATEGORY, ACTION, IDENTIFIER, parameters);
+  }
+}
+
+export const CCKTrackingCategories = { STANDARD: 'Kov Pay', PAYMENT_KIND: 'Forma de pagamento' };
+
+/** Whether touches are reported, and under which category. */
+export const TrackerContext = createContext({ track: false, context: CCKTrackingCategories.STANDARD });
+
+const LONGEST_NAME = 50;
+
+/** Gives the function that makes a handler report its touch first. */
+export function useCCKTracking(screen: string) {
+  const { track, context } = useContext(TrackerContext);
+  return <Given extends unknown[]>(
+    action: string,
+    category: keyof typeof CCKTrackingCategories,
+    handler?: (...given: Given) => void,
+  ) => {
+    if (!track) return handler;
+    return (...given: Given) => {
+      const name = `${screen}||${action}`.trim().slice(0, LONGEST_NAME);
+      AnalyticsCentral.getInstance().sendPiwikEvent(context, CCKTrackingCategories[category], name);
+      handler?.(...given);
+    };
+  };
+}
+
+export interface TrackingOptions {
+  flowName: string;
+  flowVersion: string;
+}
+
+/** The screen's own event then says by which step the customer came. */
+export const navigateWithCustomTracking = (navigation: Navigation, screen: string, params: object, options: TrackingOptions) =>
+  navigation.push(screen, { ...params, trackingOptions: { customParams: options } });
