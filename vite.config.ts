@@ -49,7 +49,7 @@ export default defineConfig(({ mode }) => ({
     globals: true,
     env: { TZ: 'America/Sao_Paulo' },
     setupFiles: 'tools/test-setup.ts',
-    server: { deps: { inline: [/react-native/, /@react-navigation/] } },
+    server: { deps: { inline: [/react-native/, /@react-navigation/, /node_modules\/aedes\//] } },
     environment: 'happy-dom',
     include: ['{src,sandbox,web}/**/*.test.{ts,tsx}', 'tools/**/*.test.mjs'],
   },

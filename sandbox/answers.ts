@@ -21,6 +21,9 @@ export function everyAnswer(): Promise<Answer[]> {
   return all;
 }
 
+/** All that the engagement service hears. */
+export const everyListener = async () => (await everyFeature()).flatMap(({ listeners = [] }) => listeners);
+
 export async function sampleMenu(customer: Customer) {
   const entries = (await everyFeature()).flatMap(({ menu = [] }) => menu);
   return menuOf(customer, entries);

@@ -11,6 +11,10 @@ export const LINK_PAGE = 'https://links.kovara.test/#/';
 /** "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a" beside the browser build. */
 export const BANK_PATH = '/@bank/';
 
+/** The engagement service's broker, and where it listens beside the browser build. */
+export const BROKER_URL = 'wss://conversa.kovara.test/mqtt';
+export const BROKER_PATH = '/@broker';
+
 /** Where the sample customers' papers lie beside the browser build. */
 export const FILES_PATH = '/@files/';
 

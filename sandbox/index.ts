@@ -14,6 +14,8 @@
 // Accounts, cards, loans and investments exist once, on the customer, and bills in `bank.slips`; `bank/world.ts` has what changes
 // them, and the clock. A feature widens these and keeps no copy.
 //
+// What comes over the engagement broker is heard by `export const listeners = [listen(message, ({ payload, reply }) => …)]`.
+//
 // A feature that needs them exports `menu`, `operations`, `parameters` and `pilots` there too. What it
 // wants to remember is kept by `bank.records`, `customer.records` or `session.records`.
 
@@ -38,6 +40,8 @@ export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
 export type { Scheduled } from './bank/schedule';
 export type { Session } from './bank/session';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice } from './bank/slips';
+export { participantId, TOKEN_ISSUER } from './broker/broker';
+export { type Heard, type Listener, listen } from './broker/listener';
 export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';
 export { drawPdf, drawPng, drawQrCode } from './documents/draw';

@@ -1,9 +1,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin, type ViteDevServer } from 'vite';
+import { createWebSocketStream, WebSocketServer } from 'ws';
 import type { Bank } from './bank/bank';
-import { BANK_PATH, FILES_PATH, hostHeader } from './hosts.ts';
+import { BANK_PATH, BROKER_PATH, FILES_PATH, hostHeader } from './hosts.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -12,7 +14,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
  *
  * A phone emulator reaches it too. `adb reverse tcp:8080 tcp:8080` gives an Android emulator the
  * computer's port; the iOS simulator has it anyway. The shell of the phone then sends
- * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does.
+ * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does,
+ * and connects to the engagement broker at "ws://localhost:8080/@broker".
  */
 export function sandboxBank(): Plugin {
   const bank = new BankProcess();
@@ -21,11 +24,11 @@ export function sandboxBank(): Plugin {
     configureServer(server) {
       server.middlewares.use(bank.serve);
       server.watcher.on('all', (_event, file) => bank.reload(file));
-      server.httpServer?.on('listening', bank.begin).on('close', bank.stop);
+      server.httpServer?.on('upgrade', bank.upgrade).on('listening', bank.begin).on('close', bank.stop);
     },
     configurePreviewServer(server) {
       server.middlewares.use(bank.serve);
-      server.httpServer.on('listening', bank.begin).on('close', bank.stop);
+      server.httpServer.on('upgrade', bank.upgrade).on('listening', bank.begin).on('close', bank.stop);
     },
   };
 }
@@ -44,10 +47,13 @@ class BankProcess {
 
   private readonly answers = async () => (await this.load('/sandbox/answers.ts')).everyAnswer();
 
+  private readonly listeners = async () => (await this.load('/sandbox/answers.ts')).everyListener();
+  private readonly sockets = new WebSocketServer({ noServer: true });
+
   private async current(): Promise<Bank> {
     const { createBank } = await this.load('/sandbox/bank/bank.ts');
     if (!this.open || this.open.create !== createBank) {
-      this.open = { bank: createBank(this.answers), create: createBank };
+      this.open = { bank: createBank(this.answers, this.listeners), create: createBank };
     }
     return this.open.bank;
   }
@@ -75,6 +81,18 @@ class BankProcess {
       console.error(problem);
       response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);
     }
+  };
+
+  /** Hands a WebSocket to the bank's broker. Those of other paths are the development server's own. */
+  readonly upgrade = (request: IncomingMessage, line: Duplex, head: Buffer) => {
+    if (request.url !== BROKER_PATH) return;
+    this.sockets.handleUpgrade(request, line, head, (socket) => {
+      const stream = createWebSocketStream(socket).on('error', () => {});
+      this.current().then(
+        (bank) => bank.broker.accept(stream),
+        () => stream.destroy(),
+      );
+    });
   };
 
   private async serveFile(name: string, response: ServerResponse) {

@@ -3,6 +3,8 @@ import type { Answer } from './bank/answer';
 import { type Bank, createBank } from './bank/bank';
 import type { SampleCustomers } from './bank/customers';
 import { loginRecords } from './bank/login-records';
+import { directSocket } from './broker/direct-socket';
+import type { Listener } from './broker/listener';
 import { HOSTS, hostHeader } from './hosts';
 import { agreeableHolder } from './phone/holder';
 import { createPhone } from './phone/phone';
@@ -10,14 +12,21 @@ import { createPhone } from './phone/phone';
 interface Options {
   /** These go before the features' own. */
   answers?: Answer[];
+  /** These hear what the features' own hear. */
+  listeners?: Listener[];
   platform?: 'android' | 'ios';
   /** The bank of an earlier call: this phone is then a second one beside the first. */
   bank?: Bank;
 }
 
 /** Gives a test a phone and a bank, without a network. */
-export function startSandbox({ answers = [], platform, bank = newBank(answers) }: Options = {}) {
-  const phone = createPhone({ platform, holder: agreeableHolder, fetch: directLine(bank) });
+export function startSandbox({ answers = [], listeners = [], platform, bank = newBank(answers, listeners) }: Options = {}) {
+  const phone = createPhone({
+    platform,
+    holder: agreeableHolder,
+    fetch: directLine(bank),
+    openSocket: () => directSocket(bank.broker),
+  });
   installShell(phone);
 
   /** Leaves bank and application as a login of this customer does, without its screens. */
@@ -47,7 +56,7 @@ export function startSandbox({ answers = [], platform, bank = newBank(answers) }
 
 const DOOR = '/porta-dos-fundos';
 
-function newBank(answers: Answer[]): Bank {
+function newBank(answers: Answer[], listeners: Listener[]): Bank {
   const letIn: Answer = {
     operation: { method: 'POST', path: DOOR },
     forAnyone: true,
@@ -56,7 +65,10 @@ function newBank(answers: Answer[]): Bank {
       session.logIn(customer, customer.users[body.userNumber - 1]);
     },
   };
-  return createBank(async () => [letIn, ...answers, ...(await (await import('./answers')).everyAnswer())]);
+  return createBank(
+    async () => [letIn, ...answers, ...(await (await import('./answers')).everyAnswer())],
+    async () => [...listeners, ...(await (await import('./answers')).everyListener())],
+  );
 }
 
 /** A fetch that ends in the bank, keeps its cookie, and fails as a real one does when the line drops. */

@@ -1,4 +1,6 @@
 import type { Operation } from '@/core/request';
+import { Broker } from '../broker/broker';
+import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
 import type { Answer, CustomerVisit } from './answer';
 import { type Customer, createCustomers, type SampleCustomers } from './customers';
@@ -31,6 +33,7 @@ export interface Bank extends World {
   records: Records;
   pastPix: PastPix[];
   slips: Slips;
+  broker: Broker;
   /** Everything the bank does: the server and the tests hand it their requests. */
   handle(letter: Letter): Promise<Reply>;
   /** Goes on until the returned function is called. */
@@ -43,7 +46,7 @@ export interface Bank extends World {
 class LineLost extends Error {}
 
 /** `answers` is asked at each request. Of several that fit, the one with the very path counts, then the first. */
-export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
+export function createBank(answers: () => Answer[] | Promise<Answer[]>, listeners = async (): Promise<Listener[]> => []): Bank {
   const customers = createCustomers();
   const world = createWorld();
   const pastPix = sendPastPix(customers, world);
@@ -59,6 +62,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>): Bank {
     customers,
     pastPix,
     slips,
+    broker: new Broker(() => bank, listeners),
     findAccount: (branch, number) =>
       Object.values(bank.customers)
         .flatMap((customer) => customer.accounts)

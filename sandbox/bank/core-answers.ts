@@ -2,6 +2,7 @@ import { readDeviceStatus, readReleaseChannels } from '@/core/authorisation/stat
 import { readCatalogue } from '@/core/bundles/readCatalogue';
 import { listOperations, type OperationRow } from '@/core/operations/listOperations';
 import { findParameters, findPilots, findVersionedServices } from '@/core/operations/settings';
+import type { Listener } from '../broker/listener';
 import type { MenuEntry } from '../menu/menu';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
 import { type Answer, answer, answerAnyone } from './answer';
@@ -11,6 +12,8 @@ import { pushService } from './messages';
 /** What a feature's `sandbox.ts` may export. */
 export interface FeatureSandbox {
   answers?: Answer[];
+  /** What the engagement service does with the customers' messages. */
+  listeners?: Listener[];
   /** The feature's entries in the sample menu. */
   menu?: MenuEntry[];
   /** The codes by which messages and banners open the feature's screens. */

@@ -2,7 +2,7 @@ import { nativeModules } from './modules';
 import type { LoginParameters, Subscription } from './port';
 
 export { OpenDialerAction } from './dialer';
-export { installShell, shellFetch, shellHas } from './modules';
+export { installShell, shellFetch, shellHas, shellSocket } from './modules';
 export type * from './port';
 export { patchPostMessageJsCode } from './web-view';
 

@@ -14,6 +14,10 @@ export function installShell(next: Shell): void {
 /** The way out for every request of the application. */
 export const shellFetch: typeof fetch = (...request) => shell().fetch(...request);
 
+/** The same for a line that stays open. */
+export const shellSocket = (url: string, protocols: string[]): WebSocket =>
+  shell().openSocket?.(url, protocols) ?? new WebSocket(url, protocols);
+
 /** Whether this shell has the operation: older shells lack some. */
 export function shellHas<M extends keyof NativeModules>(module: M, operation: keyof NativeModules[M]): boolean {
   return (shell()[module] as Partial<NativeModules[M]> | undefined)?.[operation] !== undefined;

@@ -265,4 +265,6 @@ export interface NativeModules {
 }
 
 /** Any module and any operation may be missing: shells are older and newer than the application. */
-export type Shell = { fetch: typeof globalThis.fetch } & { [M in keyof NativeModules]?: Partial<NativeModules[M]> };
+export type Shell = { fetch: typeof globalThis.fetch; openSocket?(url: string, protocols: string[]): WebSocket } & {
+  [M in keyof NativeModules]?: Partial<NativeModules[M]>;
+};

@@ -1,0 +1,87 @@
+// The messages of the session itself, of the monitoring and of the contents. Those of the chat: `chat-catalogue.ts`.
+import { MIRVO_API_VERSION, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
+import type { Room } from './operations';
+import { message } from './wire';
+
+export interface Field {
+  name: string;
+  value: string;
+}
+
+export interface MonitoredElement {
+  ElmEventName: string;
+  /** A part of the event's value. */
+  ElmSelector: string;
+  ElmID: string;
+  ElmDataType: string;
+  ElmEventValue?: unknown;
+}
+
+export interface InteractionButton {
+  label: string;
+  action?: unknown;
+  visible?: boolean;
+}
+
+export interface Interaction {
+  /** "push" and "toast" are drawn over the screen; every other type is an info card of the home. */
+  interactionType: string;
+  contentChannel?: string;
+  contentStatusID: string | number;
+  /** In seconds. */
+  exibitionTime?: number;
+  /** What a press on the whole push does. */
+  action?: unknown;
+  payload: {
+    title?: string;
+    description?: string;
+    icon?: string;
+    contentStatusID?: string | number;
+    buttonA?: InteractionButton;
+    buttonB?: InteractionButton;
+  };
+}
+
+/** It goes back whole, with the answer as its `status`. */
+export interface ChatInvite {
+  inviteID: string;
+  title?: string;
+  description?: string;
+  /** In seconds. */
+  exibitionTime?: number;
+  status?: string;
+  [more: string]: unknown;
+}
+
+export interface NewSession {
+  room: Room;
+  openMoreActiveProtocols: true;
+}
+
+/** What the application sends. */
+export const SENT = {
+  /** After each connection, also a renewed one: the service answers with what it has for the customer. */
+  connect: message(SERVICES.USER_STATUS, OPERATIONS.CONNECT),
+  heartbeat: message<{ channel: string; origin?: string }>(SERVICES.USER_STATUS, OPERATIONS.HEARTBEAT, 310),
+  disconnect: message(SERVICES.USER_STATUS, OPERATIONS.DISCONNECT),
+  monitoration: message<Field[] | { name: string; value: unknown }>(SERVICES.MONITOR, OPERATIONS.SEND),
+  bundleState: message<Field[]>(SERVICES.MONITOR, OPERATIONS.STATE, MIRVO_API_VERSION),
+  /** The fields, as JSON text. */
+  pendingOperations: message<string>(SERVICES.MONITOR, OPERATIONS.STATE, 300),
+  contentStatus: message<{ payload: { contentStatusID: string | number; status: string; screensBlocked?: string[] } }>(
+    SERVICES.MIRVO_DIGITAL_MARKETING,
+    OPERATIONS.UPDATE_CONTENT_STATUS,
+    MIRVO_API_VERSION,
+  ),
+  inviteStatus: message<ChatInvite>(SERVICES.TALK_COORDINATOR, OPERATIONS.INVITE_STATUS),
+  requestNewSession: message<NewSession>(SERVICES.ORVIK_COORDINATOR, OPERATIONS.REQUEST_NEW_SESSION),
+  openSession: message<NewSession>(SERVICES.TALK_COORDINATOR, 'openSession'),
+};
+
+/** What the service sends. */
+export const HANDLED = {
+  elements: message<{ elms: MonitoredElement[] }>(SERVICES.MONITOR, 'elements'),
+  interaction: message<Interaction>(SERVICES.MIRVO_DIGITAL_MARKETING, 'interaction'),
+  chatInvite: message<ChatInvite>(SERVICES.TALK_COORDINATOR, 'chatInvite'),
+  chatInviteCancel: message<{ inviteID: string }>(SERVICES.TALK_COORDINATOR, 'chatInviteCancel'),
+};

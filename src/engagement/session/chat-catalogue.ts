@@ -1,0 +1,64 @@
+// The messages of the attendance chat.
+import { FILE_ATTACHER, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
+import { message } from './wire';
+
+type Id = string | number;
+type MessageStatus = { ticket: Id; messageID: Id; status: string };
+
+/** What the application sends. */
+export const CHAT_SENT = {
+  refreshDigest: message(SERVICES.TALK_COORDINATOR, 'digestAttendances'),
+  digest: message<{ role: 'REQUESTER'; initialTimestamp: number; finalTimestamp: number; externalSearch: boolean }>(
+    SERVICES.MIRVO_TALK_COORDINATOR,
+    OPERATIONS.DIGEST_ATTENDANCES,
+  ),
+  statusEcho: message<MessageStatus>(SERVICES.MIRVO_TALK_MESSENGER, OPERATIONS.MESSAGE_STATUS),
+  messageStatus: message<MessageStatus>(SERVICES.TALK_MESSENGER, 'messageStatus'),
+  /** What a button of a message sends names the protocol in place of the ticket. */
+  sendText: message<{
+    ticket?: Id;
+    protocol?: Id;
+    senderMessageID: string;
+    content: string;
+    senderTimestamp: number;
+    parentMessageID?: Id;
+  }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendText'),
+  askOperator: message<{ payload: { matricula: string } }>('iibintegration', 'listarDadosFuncionarios'),
+  startUpload: message<{ ticket: Id; fileContent: string; name: string; mimeType: string; size: number; partSize: number }>(
+    FILE_ATTACHER.SERVICE,
+    FILE_ATTACHER.START_UPLOAD_FILE,
+  ),
+  startDownload: message<{ fileID: string }>(FILE_ATTACHER.SERVICE, FILE_ATTACHER.START_DOWNLOAD_FILE),
+  fileStatus: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, FILE_ATTACHER.SEND_FILE_STATUS),
+};
+
+/** What the service sends. */
+export const CHAT_HANDLED = {
+  typingStatus: message<{ ticket: Id; typing: boolean; user: { id: Id } }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
+  sessionStatus: message<{ status: string; protocolNumber: Id; ticket: Id }>(SERVICES.TALK_COORDINATOR, 'sessionStatus'),
+  messageStatus: message<Partial<MessageStatus> & { changerRole?: string; payload?: { messageID: Id; status: string } }>(
+    SERVICES.TALK_MESSENGER,
+    'messageStatus',
+  ),
+  newSession: message<{ response: { openProtocol?: Id; message?: string } }>(
+    SERVICES.ORVIK_COORDINATOR,
+    OPERATIONS.REQUEST_NEW_SESSION,
+  ),
+  operatorInfo: message<{ payload: { matricula: string; nomeGuerra: string; textoFotoParticipante?: string } }>(
+    'iibintegration',
+    'listarDadosFuncionarios',
+  ),
+  sendTextFail: message<{ event: { senderMessageID: string } }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendTextFail'),
+  fileAvailable: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileAvailable'),
+  filePart: message<{ fileID: string; partNumber: number; content: string; percent?: number; progress?: { percent: number } }>(
+    FILE_ATTACHER.SERVICE,
+    'filePart',
+  ),
+  downloadCompleted: message<{ fileID: string; base64?: string; name: string; error?: unknown }>(
+    FILE_ATTACHER.SERVICE,
+    'downloadCompleted',
+  ),
+  uploadProgress: message<{ fileID: string; percent: number }>(FILE_ATTACHER.SERVICE, 'uploadProgress'),
+  uploadCompleted: message<{ status: string }>(FILE_ATTACHER.SERVICE, 'uploadCompleted'),
+  fileStatus: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileStatus'),
+};

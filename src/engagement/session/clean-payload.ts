@@ -1,0 +1,19 @@
+import { SENT } from './catalogue';
+import { type Message, nameOf } from './wire';
+
+/** The payload as it may leave, or false when nothing is left of it. The monitoring takes only lists of texts. */
+export function checkAllElementsToString(to: Message, payload: unknown, leftOut: string[] = []): unknown {
+  try {
+    let copy = JSON.parse(JSON.stringify(payload));
+    if (nameOf(to) === nameOf(SENT.monitoration)) {
+      copy = Array.isArray(copy)
+        ? copy.filter(({ value }) => typeof value === 'string')
+        : [{ name: copy.name, value: copy.value.toString() }];
+    }
+    if (!Array.isArray(copy)) return leftOut.includes(copy.name) ? false : copy;
+    const kept = copy.filter(({ name }) => !leftOut.includes(name));
+    return kept.length > 0 && kept;
+  } catch {
+    return payload;
+  }
+}

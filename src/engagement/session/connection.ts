@@ -1,0 +1,84 @@
+import type { Lifetime, Stop } from './lifetime';
+import type { Line } from './line';
+import type { Access } from './operations';
+
+interface Owner {
+  askAccess(): Promise<Access>;
+  onAccess(access: Access): void;
+  onChange(): void;
+  onText(text: string): void;
+}
+
+// Why a broker refuses a connection.
+const UNAVAILABLE = 3;
+const BAD_CREDENTIALS = 4;
+
+const RETRIES_OF_CREDENTIALS = 5;
+const FIRST_PAUSE = 500;
+const LONGEST_PAUSE = 30_000;
+
+/** Keeps a line to the broker open: one that is lost or can't be had is tried again, ever more patiently. */
+export class Connection {
+  isOpen = false;
+  private line?: Line;
+  private isTrying = false;
+  private stopPause?: Stop;
+  private failures = 0;
+  private refusals = 0;
+
+  constructor(
+    private readonly life: Lifetime,
+    private readonly owner: Owner,
+  ) {}
+
+  /** Does nothing while a line is open or on its way. */
+  async open(): Promise<void> {
+    if (this.isTrying || this.line || this.life.isClosed) return;
+    this.stopPause?.();
+    this.isTrying = true;
+    try {
+      // The client is large, and only who gets in needs it.
+      const access = await this.owner.askAccess();
+      const { openLine } = await import('./line');
+      if (this.life.isClosed) return;
+      this.owner.onAccess(access);
+      this.line = openLine(access, { onOpen: this.opened, onText: this.owner.onText, onLost: this.lost });
+    } catch {
+      this.lost();
+    } finally {
+      this.isTrying = false;
+    }
+  }
+
+  send = async (text: string) => (this.isOpen && this.line ? this.line.send(text) : false);
+
+  end(): void {
+    this.isOpen = false;
+    this.line?.end();
+  }
+
+  private readonly opened = () => {
+    this.isOpen = true;
+    this.failures = 0;
+    this.refusals = 0;
+    this.owner.onChange();
+  };
+
+  private readonly lost = (code?: number) => {
+    const wasOpen = this.isOpen;
+    this.isOpen = false;
+    this.line = undefined;
+    if (wasOpen) this.owner.onChange();
+    if (this.isFinal(code)) this.refusals = 0;
+    else this.stopPause = this.life.after(this.nextPause(), () => this.open());
+  };
+
+  /** A fresh token may mend bad credentials. Any other refusal would only be repeated. */
+  private isFinal(code?: number): boolean {
+    if (code === BAD_CREDENTIALS) return this.refusals++ > RETRIES_OF_CREDENTIALS;
+    return code !== undefined && code !== UNAVAILABLE;
+  }
+
+  /** A little chance keeps all phones from coming back in the same moment. */
+  private nextPause = () => Math.min(FIRST_PAUSE * 2 ** this.failures++, LONGEST_PAUSE) * (1 - Math.random() / 4);
+}

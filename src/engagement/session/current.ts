@@ -1,0 +1,26 @@
+import { create } from 'zustand';
+import type { EngagementSession } from './EngagementSession';
+
+const held = create<{ session?: EngagementSession; connected: boolean }>(() => ({ connected: false }));
+
+/** Nothing before the engine has started, and for a customer who has none. */
+export const currentSession = () => held.getState().session;
+export const useSession = () => held((state) => state.session);
+export const useConnected = () => held((state) => state.connected);
+
+/** Makes it the current one until it closes. */
+export function holdSession(session: EngagementSession): void {
+  currentSession()?.close();
+  held.setState({ session, connected: session.connected });
+  session.onConnection((connected) => held.setState({ connected }));
+  session.onClose(() => held.setState({ session: undefined, connected: false }));
+}
+
+/** For what exists once in each session: `const chatsOf = perSession((session) => new Chats(session))`. */
+export function perSession<T>(create: (session: EngagementSession) => T): (session: EngagementSession) => T {
+  const made = new WeakMap<EngagementSession, T>();
+  return (session) => {
+    if (!made.has(session)) made.set(session, create(session));
+    return made.get(session) as T;
+  };
+}

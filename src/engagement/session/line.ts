@@ -1,0 +1,83 @@
+import mqtt from 'mqtt';
+import { shellSocket } from '@/core/shell';
+import type { Access } from './operations';
+import { topicsOf } from './wire';
+
+/** One connection to the broker. It never comes back: the next one begins with a fresh access. */
+export interface Line {
+  /** True once the broker has it, false when the line ends first. */
+  send(text: string): Promise<boolean>;
+  /** What was sent before still leaves. */
+  end(): void;
+}
+
+interface Listener {
+  onOpen(): void;
+  onText(text: string): void;
+  /** Once, unless the line was ended from here. `code`: why the broker refused it. */
+  onLost(code?: number): void;
+}
+
+const KEEP_ALIVE_SECONDS = 20;
+const PATIENCE = 10_000;
+const TIME_FOR_LAST_WORDS = 1000;
+
+export function openLine(access: Access, { onOpen, onText, onLost }: Listener): Line {
+  const topics = topicsOf(access);
+  const client = mqtt.connect(access.url, {
+    clientId: access.wireID,
+    username: access.id,
+    password: access.token,
+    clean: false,
+    keepalive: KEEP_ALIVE_SECONDS,
+    connectTimeout: PATIENCE,
+    reconnectPeriod: 0,
+    timerVariant: 'native',
+    forceNativeWebSocket: true,
+    createWebsocket: (url, protocols) => shellSocket(url, protocols),
+  });
+  const unconfirmed = new Set<(arrived: boolean) => void>();
+  let isOver = false;
+
+  function finish() {
+    isOver = true;
+    for (const tell of unconfirmed) tell(false);
+  }
+  function lose(problem?: unknown) {
+    if (isOver) return;
+    finish();
+    client.end(true);
+    const code = (problem as { code?: unknown } | undefined)?.code;
+    onLost(typeof code === 'number' ? code : undefined);
+  }
+
+  client.on('connect', () => {
+    client.subscribe(topics.toCustomer, { qos: 1 }, (problem) => {
+      if (problem) lose();
+      else if (!isOver) onOpen();
+    });
+  });
+  client.on('message', (_topic, bytes) => isOver || onText(bytes.toString()));
+  client.on('error', lose);
+  client.on('close', () => lose());
+
+  return {
+    send: (text) =>
+      new Promise((tell) => {
+        if (isOver) return tell(false);
+        unconfirmed.add(tell);
+        client.publish(topics.toService, text, { qos: 1 }, (problem) => {
+          unconfirmed.delete(tell);
+          tell(!problem);
+        });
+      }),
+    end() {
+      if (isOver) return;
+      finish();
+      if (!client.connected) return void client.end(true);
+      // A polite end waits for the broker's confirmations, which on a dead line never come.
+      const cut = setTimeout(() => client.stream.destroy(), TIME_FOR_LAST_WORDS);
+      client.end(false, () => clearTimeout(cut));
+    },
+  };
+}

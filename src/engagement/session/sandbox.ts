@@ -1,0 +1,35 @@
+import { ANY, answerAnyone, type Bank, refuse, TOKEN_ISSUER } from '@/sandbox';
+import { type Room, requestAccess } from './operations';
+
+export const DEFAULT_ROOM: Room = { monit: 'aplicativo', cell: 'atendimento', team: 'geral' };
+
+const SETTINGS = {
+  HEARTBEAT_INTERVAL: '30000',
+  SESSION_TIME_INTERVAL: '60000',
+  SEND_STATUS: 'true',
+  SEND_MONIT_ERROR: 'erroAplicativo',
+  OPEN_SESSION: JSON.stringify({ default: { room: DEFAULT_ROOM } }),
+  OPEN_SESSION_TYPE: 'orvikCoordinator',
+  DEFAULT_ROOM_NAME: 'Atendimento geral',
+  FILE_SIZE: '5120',
+  PART_SIZE: '65536',
+};
+
+/** What the service sets for every session. A test changes it before the session begins. */
+export const settingsOf = (bank: Bank) => bank.records<Record<string, unknown>>('engagement settings', () => ({ ...SETTINGS }));
+
+export const answers = [
+  answerAnyone(
+    requestAccess,
+    ({ body, bank, session }) => {
+      if (body.usuarioLogado && !session.customer) throw refuse(401, '');
+      const params = Object.entries(settingsOf(bank)).map(([name, value]) => ({
+        name: `${TOKEN_ISSUER}_${name}`.toUpperCase(),
+        value,
+      }));
+      const access = bank.broker.admit(body.usuarioLogado ? session.customer : undefined, body.wireID);
+      return { ...access, channel: 'mobile', configs: { params, defaultRoom: DEFAULT_ROOM } };
+    },
+    { fields: { versao: ANY } },
+  ),
+];
