@@ -28,7 +28,7 @@ beforeEach(() => {
   seen = [];
   vi.resetAllMocks();
   navigate.mockImplementation((...screen) => seen.push(screen));
-  KovAlert.alert.mockImplementation((text) => seen.push(text));
+  KovAlert.alert.mockImplementation((text) => seen.push(text.message ?? text));
   KovAlert.question.mockImplementation((_text, title) => seen.push(title));
   Object.assign(gate, { deviceId: undefined, vskSessionId: undefined });
 });
@@ -74,6 +74,16 @@ it('keeps an answer for the customer who asked', async () => {
   KovUser.statusAuthorizationFinancialTransactions = 'NAO_AUTORIZADO';
   expect([await opening, seen, KovUser.statusAuthorizationFinancialTransactions]).toEqual([false, [], 'NAO_AUTORIZADO']);
   await vi.waitFor(() => expect(settled).toHaveBeenCalledOnce());
+});
+
+it('leaves the next login of the same customer alone', async () => {
+  await start('SEM_CONSULTA');
+  const { currentClient, account } = KovUser;
+  const opening = gate.proceedIfAuthorized(() => seen.push('opened'));
+  KovUser.clear();
+  KovUser.update(currentClient, account);
+  KovUser.statusAuthorizationFinancialTransactions = 'AUTORIZADO';
+  expect([await opening, seen, gate.isAuthorized()]).toEqual([false, [], true]);
 });
 
 const QUESTION = 'Dispositivo não liberado';

@@ -31,7 +31,7 @@ export async function startEmergencyRelease(mode: number, navigate: Navigate): P
     const { indicadorNumeroTelefoneLiberado, indicadorComputadorLiberado } = channels;
     chooseRelease(mode, indicadorNumeroTelefoneLiberado === 'S', indicadorComputadorLiberado === 'S', navigate);
   } catch (error) {
-    KovAlert.alert((error as Error).message, 'ERROR');
+    KovAlert.alert(error as Error, 'ERROR');
   }
 }
 

@@ -1,5 +1,5 @@
 import { gateway, service } from '@/core/request';
-import { customerKey, type DeviceStatus, KovUser } from '@/core/user';
+import { currentLogin, customerKey, type DeviceStatus, KovUser } from '@/core/user';
 
 export const statuses = {
   AUTORIZADO: 'AUTORIZADO',
@@ -44,9 +44,9 @@ export const isUnsettled = () => isWithoutConsult() || status() === 'INICIALIZAD
 
 /** Asks the bank about this device and keeps its answer. False when the customer has left meanwhile. */
 export async function askStatus(): Promise<boolean> {
-  const customer = customerKey();
+  const [customer, login] = [customerKey(), currentLogin()];
   const answered = await readDeviceStatus().catch(() => undefined);
-  if (customerKey() !== customer) return false;
+  if (login.isOver || customerKey() !== customer) return false;
   KovUser.statusAuthorizationFinancialTransactions = answered || 'SEM_CONSULTA';
   return true;
 }

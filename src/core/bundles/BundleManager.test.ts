@@ -124,6 +124,10 @@ test('an update comes while the customer works; one that the bank needs comes fi
   shell.installApp = vi.fn(async () => {});
   BundleManager.openBundle('old');
   await vi.waitFor(() => expect(events).toEqual(['show', 'hide', expect.stringContaining('question')]));
+  // Who puts the restart off is asked again: the code that runs is still the old one.
+  expect(await BundleManager.openBundle('old')).toBe(false);
+  expect(events.slice(3)).toEqual([expect.stringContaining('question')]);
+  expect(shell.installApp).toHaveBeenCalledTimes(1);
   expect(names()).not.toContain('old');
 });
 

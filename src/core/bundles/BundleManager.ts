@@ -3,7 +3,8 @@ import { kit } from '@/core/ports';
 import { KovRNPlatform, NativeShell, type ServerInfos } from '@/core/shell';
 import { type CatalogueRecord, catalogue, onPhone } from './bundleLists';
 import { BASE_BUNDLE } from './names';
-import { type Opening, showBundle } from './showBundle';
+import { findBundle } from './registry';
+import { type Opening, showBundle, tellNotOpened } from './showBundle';
 import { VersionUtil } from './versions';
 
 const { eq, lt, normalizeVersion } = VersionUtil;
@@ -18,6 +19,9 @@ function updateOf(name: string): { record: CatalogueRecord; isNeeded: boolean } 
   return { record, isNeeded: lt(installed, record.minRequiredVersion ?? '0') };
 }
 
+/** Bundles whose running code the bank no longer serves. Installing doesn't replace that code: only a restart does. */
+const tooOld = new Set<string>();
+
 const downloadMeanwhile = (record: CatalogueRecord) =>
   import('./downloads').then(({ installMeanwhile }) => installMeanwhile(record)).catch(() => {}); // reported there
 
@@ -27,11 +31,18 @@ export class BundleManager {
 
   /** Opens a bundle above the running one. True when it opened; if not, the customer has been told why. */
   static async openBundle(name: string, params?: any, screen?: string, onClosed?: () => void): Promise<boolean> {
+    if (tooOld.has(name)) {
+      (await import('./downloads')).askToRestart();
+      return false;
+    }
     const opening = { params, screen, onClosed };
     const update = updateOf(name);
     if (!update) return showBundle(name, opening);
     if (!update.isNeeded) return new BundleManager()._installOrUpdateNotBlocking(update.record, opening);
-    await new BundleManager().forceInstall(name, true).catch(() => {});
+    await new BundleManager().forceInstall(name, true).then(
+      () => findBundle(name) && tooOld.add(name),
+      () => {},
+    );
     return false; // the new version counts from the next start
   }
 
@@ -61,7 +72,14 @@ export class BundleManager {
       (eq(installed, version) || (FeatureFlag.isFeatureEnabled('DISABLE_DOWNGRADE_BUNDLES') && lt(version, installed)));
     if (!offered || isRefused(offered)) throw new Error('MissingBundleOnRemoteCatalog');
     if (showLoader) kit().KovLoaderIndicator.show();
-    return import('./downloads').then(({ installAndRestart }) => installAndRestart(offered));
+    return import('./downloads').then(
+      ({ installAndRestart }) => installAndRestart(offered),
+      (error) => {
+        kit().KovLoaderIndicator.hide();
+        tellNotOpened();
+        throw error;
+      },
+    );
   }
 
   /** The customer works with the installed version while the new one downloads. */

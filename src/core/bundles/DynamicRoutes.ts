@@ -45,25 +45,15 @@ export const DynamicRoutes = {
   findBundleOfScreenWithModule({ screen, module }: { screen: string; module: string }): string {
     const modules = entryOf(screen);
     if (modules && Object.hasOwn(modules, module)) return modules[module];
-    report('ROUTE_DOESNT_EXIST_ON_BUNDLE', screen);
+    reportMissingScreen(screen);
     throw new Error(`Bundle not found to ${screen}`);
   },
 
   isBundleBusiness: (bundle: string): boolean => DynamicRoutes.businessBundles.includes(bundle),
 
   /** True when the screen belongs to another business bundle, which is opened. An operation may open the running one again. */
-  checkBusinessAndNavigate(route: any, fromOperation = false, originBundle?: string): boolean {
-    const screen = fromOperation ? route.screen : route.name;
-    const targetBundle = businessOwner(screen);
-    if (!targetBundle) return false;
-    if (!fromOperation && (KovApplicationContext.isCurrentBundle(targetBundle) || targetBundle === BASE_BUNDLE)) return false;
-    const originalBundle = originBundle || KovApplicationContext.currentBundle;
-    if (originalBundle !== targetBundle) {
-      DynamicRoutes.sendRouteRedirectedEvents({ screenName: screen, originalBundle, targetBundle }, screen);
-    }
-    BundleManager.openBundle(targetBundle, route, screen);
-    return true;
-  },
+  checkBusinessAndNavigate: (route: any, fromOperation = false, originBundle?: string): boolean =>
+    openInOwner(route, fromOperation, originBundle) !== undefined,
 
   sendRouteRedirectedEvents({ originalBundle, targetBundle }: Redirection, label?: string) {
     report(`ROUTE_REDIRECTED ${originalBundle} > ${targetBundle}`, label || 'ROUTE_REDIRECTED');
@@ -126,6 +116,19 @@ export const DynamicRoutes = {
   },
 };
 
+/** Nothing when the route stays on the caller's stack, else whether its bundle opened. */
+export function openInOwner(route: any, fromOperation: boolean, originBundle?: string): Promise<boolean> | undefined {
+  const screen = fromOperation ? route.screen : route.name;
+  const targetBundle = businessOwner(screen);
+  if (!targetBundle) return undefined;
+  if (!fromOperation && (KovApplicationContext.isCurrentBundle(targetBundle) || targetBundle === BASE_BUNDLE)) return undefined;
+  const originalBundle = originBundle || KovApplicationContext.currentBundle;
+  if (originalBundle !== targetBundle) {
+    DynamicRoutes.sendRouteRedirectedEvents({ screenName: screen, originalBundle, targetBundle }, screen);
+  }
+  return BundleManager.openBundle(targetBundle, route, screen);
+}
+
 const ROUTES_FILE = 'routes.json';
 
 function entryOf(screen: string) {
@@ -156,6 +159,8 @@ export async function findBusinessOwner(screen: string): Promise<string | undefi
   await askBundles();
   return businessOwner(screen);
 }
+
+export const reportMissingScreen = (screen: string) => report('ROUTE_DOESNT_EXIST_ON_BUNDLE', screen);
 
 function report(action: string, label: string) {
   AnalyticsCentral.getInstance().sendFirebaseAndMatomoEvent('ROTAS_DINAMICAS', action, label);

@@ -50,6 +50,11 @@ export async function installAndRestart(record: CatalogueRecord) {
     KovAlert.alert('Não foi possível baixar a atualização. Confira sua conexão e tente de novo.', 'ERROR');
     throw new Error((error as Error).message || 'A atualização falhou');
   }
+  askToRestart();
+}
+
+export function askToRestart() {
+  const { KovAlert } = kit();
   const restart = () => void NativeShell.resetLogin();
   KovAlert.question('Reinicie o aplicativo para usar a versão nova.', 'Atualização pronta', restart, undefined, undefined, [
     'AGORA NÃO',

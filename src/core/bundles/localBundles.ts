@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
-import { type InstalledBundle, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
+import { type InstalledBundle, KovLoggingUtil, NativeShell, type ServerInfos, shellFetch } from '@/core/shell';
 import { onPhone } from './bundleLists';
 import { DynamicRoutes } from './DynamicRoutes';
 import { isProduction } from './environment';
@@ -74,4 +74,7 @@ async function learnRoutes(bundles: InstalledBundle[]) {
     }),
   );
   DynamicRoutes.routes = DynamicRoutes.joinMultipleRouteMaps([DynamicRoutes.routes, ...maps]);
+  const { bundlesNotLoaded, routesOutOfJsonFormat } = DynamicRoutes;
+  if (bundlesNotLoaded) KovLoggingUtil.logEntry('routes', `Bundles without routes: ${bundlesNotLoaded}`);
+  if (routesOutOfJsonFormat) KovLoggingUtil.logEntry('routes', `Bundles with unreadable routes: ${routesOutOfJsonFormat}`);
 }

@@ -34,14 +34,16 @@ const SAME_WISH_MS = 500;
 function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
   const { name } = bundle;
   const first = startOf(bundle, params, screen);
-  const allowed = afterPilots({ name: first.screen ?? Object.keys(bundle.scenes)[0] }, name, []);
+  const wanted = { name: first.screen ?? Object.keys(bundle.scenes)[0], params: first.params };
+  const allowed = afterPilots(wanted, name, []);
   if (typeof allowed === 'string') {
     tellRefusal(allowed, name);
     return false;
   }
+  // The journey that stands in for a screen lies on the bundle's own stack, also when the screen is a module's.
+  const place = allowed.name === wanted.name ? throughModule(bundle, first) : { screen: allowed.name, params: allowed.params };
   // Two presses may both have waited for the same answer of the bank.
   const front = frontBundle();
-  const place = throughModule(bundle, first);
   if (front?.name === name && front.screen === place.screen && Date.now() - front.openedAt < SAME_WISH_MS) return true;
   runBundle({ name, onClosed, ...place });
   reportActivity({ kind: 'bundle', name });
@@ -49,7 +51,7 @@ function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
 }
 
 async function loadAndStart(name: string): Promise<boolean> {
-  const { KovAlert, KovLoaderIndicator } = kit();
+  const { KovLoaderIndicator } = kit();
   KovLoaderIndicator.show();
   await bringCode(name).catch(() => {});
   KovLoaderIndicator.hide();
@@ -58,9 +60,12 @@ async function loadAndStart(name: string): Promise<boolean> {
   openings.delete(name);
   loading.delete(name);
   if (bundle) return start(bundle, opening);
-  KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
+  tellNotOpened();
   return false;
 }
+
+export const tellNotOpened = () =>
+  kit().KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
 
 /** From the phone or, where it lacks the bundle, from the server. */
 async function bringCode(name: string) {

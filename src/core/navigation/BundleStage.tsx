@@ -87,7 +87,10 @@ function Phone() {
     const backKey = BackHandler.addEventListener('hardwareBackPress', pressBack);
     // Nobody opens other bundles before the login, so they don't slow it down.
     const login = addActivityListener(({ kind }) => {
-      if (kind === 'login') whenIdle(() => new BundleManager().init().catch(() => {}));
+      if (kind !== 'login') return;
+      const manager = new BundleManager();
+      manager.clearAppCatalog();
+      whenIdle(() => manager.init().catch(() => {}));
     });
     loadAppVersion().catch(() => {});
     void environment();

@@ -1,4 +1,4 @@
-import { BASE_BUNDLE, BundleManager, findBusinessOwner, KovApplicationContext } from '@/core/bundles';
+import { BASE_BUNDLE, BundleManager, findBusinessOwner, KovApplicationContext, reportMissingScreen } from '@/core/bundles';
 import { kit } from '@/core/ports';
 import type { Navigation } from '@/core/records';
 
@@ -10,6 +10,7 @@ export function openElsewhere(screen: string, params?: object): void {
     if (owner && owner !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(owner)) {
       return BundleManager.openBundle(owner, params, screen);
     }
+    reportMissingScreen(screen);
     tellNotShown();
     return false;
   });

@@ -4,6 +4,7 @@ import { isAction } from '@/core/navigation/KovRenderer';
 import type { OperationRecord } from '@/core/operations/OperationRecord';
 import { OperationsDataSource } from '@/core/operations/OperationsDataSource';
 import { kit, reportActivity } from '@/core/ports';
+import { currentLogin } from '@/core/user';
 import { open } from './open';
 
 export const OperationOpener = {
@@ -13,9 +14,10 @@ export const OperationOpener = {
 
   /** Looks the operation up and opens what it stands for. */
   async _openOperation(request: NavigationRecord, navigation?: Navigation): Promise<boolean> {
+    const login = currentLogin();
     const operation = await OperationOpener._getOperation(request.target).catch(() => undefined);
     if (!operation) {
-      kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app', 'ERROR');
+      if (!login.isOver) kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app', 'ERROR');
       return false;
     }
     const opened = await open(targetOf(operation, request), navigation);

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import { Linking, Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { BUNDLES, KovBundleNavigation, runningBundles } from '@/core/bundles';
+import { BUNDLES, KovBundleNavigation, loadAppVersion, runningBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
@@ -23,8 +23,12 @@ const table = (...names: string[]) =>
   Object.fromEntries(
     names.map((name) => [name, { screen: ({ route }: any) => <Text testID={name}>{JSON.stringify(route.params)}</Text> }]),
   );
-defineBundle({ name: BUNDLES.LOGIN, scenes: table('Home', 'List', 'NewAccount', 'LoginModal'), shared: table('WebViewScreen') });
-defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt') });
+defineBundle({
+  name: BUNDLES.LOGIN,
+  scenes: table('Home', 'OstrelRedirect', 'List', 'NewAccount', 'LoginModal'),
+  shared: table('WebViewScreen'),
+});
+defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt'), modules: { Keys: table('Key') } });
 
 const opening = async (record: NavigationRecord) => {
   let opened: boolean | undefined;
@@ -63,6 +67,7 @@ test('a screen opens in its own bundle, and nothing in the record can name anoth
   expect(await parametersOf('Value')).toEqual({ id: 1, state: 'SP', currentClient: '{}' });
   expect(await opening({ type: '1', target: 'Nowhere' })).toBe(false);
   expect(told).toEqual(['Não foi possível apresentar esta tela...']);
+  expect(phone.reported).toContainEqual(expect.arrayContaining(['ROTAS_DINAMICAS', 'ROUTE_DOESNT_EXIST_ON_BUNDLE', 'Nowhere']));
 });
 
 test.each<[string, NavigationRecord, boolean]>([
@@ -159,4 +164,23 @@ test('a failure on the way is told, never thrown', async () => {
   registerJourneyOpener(() => Promise.reject(new Error('broken')));
   expect(await opening({ type: OSTREL })).toBe(false);
   expect(told).toEqual(['Aconteceu um problema técnico.']);
+});
+
+const putInPilot = (screen: string, rule: string) =>
+  Object.assign(KovUser.account ?? {}, { pilotList: [{ textoUrlPadrao: screen, textoUrlDesvio: rule }] });
+
+test('an operation whose bundle refuses its screen did not open', async () => {
+  render(<BundleStage />);
+  await logIn('marina');
+  putInPilot('Value', 'restricaobloqueio');
+  expect(await opening({ type: SCREEN, opr: 'PIX', targetBundle: BUNDLES.LOGIN, target: 'Value' })).toBe(false);
+  await waitFor(() => expect(told).toEqual([expect.stringContaining('Gerente de Relacionamento')]));
+});
+
+test("a journey takes the place of a module's screen at which a bundle is opened", async () => {
+  render(<BundleStage />);
+  await Promise.all([logIn('marina'), loadAppVersion()]);
+  putInPilot('Key', 'versao:>0');
+  await opening({ type: SCREEN, targetBundle: 'pix', target: 'Key', params: { id: 1 } });
+  expect(await parametersOf('OstrelRedirect')).toMatchObject({ id: 1, redirectedScreen: 'Key' });
 });

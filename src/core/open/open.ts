@@ -3,9 +3,9 @@ import {
   BASE_BUNDLE,
   BundleManager,
   clientText,
-  DynamicRoutes,
   findBusinessOwner,
   KovApplicationContext,
+  openInOwner,
   tellRefusal,
 } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
@@ -96,7 +96,8 @@ async function showScreen(record: NavigationRecord, navigation?: Navigation): Pr
   const params = { ...ownParams(record), currentClient: clientText() };
   if (opr && target) {
     await findBusinessOwner(target);
-    if (DynamicRoutes.checkBusinessAndNavigate({ screen: target, params }, true, targetBundle)) return true;
+    const opening = openInOwner({ screen: target, params }, true, targetBundle);
+    if (opening) return opening;
   }
   if (targetBundle && targetBundle !== BASE_BUNDLE && !KovApplicationContext.isCurrentBundle(targetBundle)) {
     return BundleManager.openBundle(targetBundle, { params }, target);

@@ -1,4 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { dropNulls } from './answer';
 import type { ServerAnswer } from './exchange';
 import { isSigned, type Message } from './message';
 import { reportFailure } from './report';
@@ -57,7 +58,7 @@ export const unlessSigned = (message: Message, text: string) => (isSigned(messag
 
 function readRefusal(text: string): Refusal | undefined {
   try {
-    const body = JSON.parse(text);
+    const body = dropNulls(JSON.parse(text));
     return { ...body, error: typeof body?.error === 'string' ? body.error : undefined };
   } catch {
     return undefined;

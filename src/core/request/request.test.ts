@@ -130,9 +130,9 @@ test.each<[string, Reply, Partial<KovError>]>([
     },
   ],
   [
-    'only a correlation key',
-    { status: 400, body: { error: 'Erro', chaveCorrelacao: 'k' } },
-    { message: 'Erro\nOcorrência: k', subject: undefined },
+    'only a correlation key, and null for the rest',
+    { status: 400, body: { error: 'Erro', chaveCorrelacao: 'k', errorCode: null } },
+    { errorCode: undefined, message: 'Erro\nOcorrência: k', subject: undefined },
   ],
   ['the session is over', { status: 401, text: '' }, { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED }],
   [
