@@ -28,6 +28,12 @@ test('the application wears the theme of the account in use, and begins with tha
   stop();
 });
 
+test('the shell hears of each change of theme once, also of one that the kit draws as its standard', () => {
+  const tell = vi.spyOn(startSandbox().phone.KovRNSettings, 'setStyle');
+  for (const id of ['', 'branco', 'branco', '']) changeTheme(id);
+  expect(tell.mock.calls).toEqual([['branco'], ['vedadu_branco']]);
+});
+
 test.each([
   [undefined, [0, 0]],
   ['another version', [0, 0]],

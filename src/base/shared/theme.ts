@@ -1,17 +1,21 @@
 import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovSettings } from '@/core/shell';
 import { addUpdateCurrentClientObserver, KovUser } from '@/core/user';
-import { activeTheme, changeTheme as changeKitTheme } from '@/design-system/theme';
+import { changeTheme as changeKitTheme } from '@/design-system/theme';
 
 const STANDARD = 'vedadu_branco';
 
 export const themeOf = (account: AccountRecord) =>
   accounts.getAccountTheme(AccountUtil._getAccountChildFromAccount(account) as { theme?: string });
 
+/** What the shell was told last. Several ids may stand for one look of the kit, so the kit can't tell. */
+let current = STANDARD;
+
 /** Dresses the application, and tells the phone around it. */
 export function changeTheme(id: string = STANDARD): void {
   const next = id || STANDARD;
-  if (next === activeTheme().id) return;
+  if (next === current) return;
+  current = next;
   changeKitTheme(next);
   KovSettings.setStyle(next);
 }

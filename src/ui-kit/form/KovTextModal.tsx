@@ -2,6 +2,7 @@ import { Keyboard, View } from 'react-native';
 import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovButton } from '../basics/KovButton';
+import { KovIcon } from '../basics/KovIcon';
 import { KovText } from '../basics/KovText';
 import { KovModal } from '../overlays/KovModal';
 import { AskedValue } from './AskedValue';
@@ -24,6 +25,7 @@ export interface KovTextModalOptions extends TextEntryProps {
 
 const KovTextModalStyles = createStyles((tokens) => ({
   dialog: { padding: tokens.SizeSpaceLarge, gap: tokens.SizeSpaceRegular },
+  mark: { alignSelf: 'center' },
   // Buttons whose labels are long stand one under the other.
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSmall },
   button: { flexGrow: 1, maxWidth: '100%', paddingHorizontal: 14 },
@@ -36,7 +38,7 @@ function TextDialog({ onEnd, title, iconName, smallIcon, bodyText, onEnterButton
   const styles = useStyles(KovTextModalStyles);
   return (
     <View style={styles.dialog}>
-      {iconName && <NewsMark name={iconName} />}
+      {iconName && (smallIcon ? <KovIcon name={iconName} size={32} /> : <NewsMark name={iconName} style={styles.mark} />)}
       <KovText alertTitle accessibilityRole="header">
         {title}
       </KovText>

@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useId, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Platform, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { animate } from '@/design-system/motion';
-import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
 import { draggable, releaseDrag, useDrag } from '@/design-system/overlay/drag';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, getShadowLevelStyle, textStyle, useStyles } from '@/design-system/theme';
@@ -59,7 +58,7 @@ interface Notice {
 const READING_TIME = 6000;
 
 const DropdownBannerStyles = createStyles((tokens) => ({
-  layer: { position: 'absolute', top: 0, left: 0, right: 0 },
+  layer: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 3 },
   container: {
     gap: tokens.SizeSpaceXsmall,
     paddingHorizontal: tokens.SizeSpaceRegular,
@@ -77,8 +76,7 @@ const DropdownBannerStyles = createStyles((tokens) => ({
 
 /** A notice that slides in over the top of the screen. The screen that holds it by reference shows and closes it. */
 export function DropdownBanner(props: DropdownBannerProps) {
-  const id = useId();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [notice, setNotice] = useState<Notice>();
 
   function getStyleForType(type: BannerType): object {
     const { CurrentTheme: palette } = KovColors;
@@ -97,49 +95,35 @@ export function DropdownBanner(props: DropdownBannerProps) {
     (getStyleForType(type) as { backgroundColor: string }).backgroundColor;
 
   function closeDirectly() {
-    if (!isOverlayOpen(id)) return;
-    clearTimeout(timer.current);
-    closeOverlay(id);
-    if (!props.updateStatusBar) return;
+    setNotice(undefined);
+    if (!notice || !props.updateStatusBar) return;
     if (Platform.OS === 'android') StatusBar.setBackgroundColor(props.inactiveStatusBarBackgroundColor ?? 'transparent', true);
     else StatusBar.setBarStyle(props.inactiveStatusBarStyle ?? 'default', true);
   }
 
   useHandle(props, {
     alertWithType(type, title, message, acceptLabel, refuseLabel) {
-      const notice = { title, message, acceptLabel, refuseLabel, container: getStyleForType(type) };
-      clearTimeout(timer.current);
-      // Who is asked something gets the time to answer.
-      if (!acceptLabel && !refuseLabel) timer.current = setTimeout(closeDirectly, READING_TIME);
       if (props.updateStatusBar && Platform.OS === 'android') StatusBar.setBackgroundColor(getBackgroundColorForType(type), true);
       else if (props.updateStatusBar) StatusBar.setBarStyle('light-content', true);
-      openOverlay({
-        id,
-        position: 'full',
-        backdrop: 'none',
-        onBack: 'pass',
-        content: (
-          <SlidingNotice
-            {...props}
-            notice={notice}
-            onClose={() => latest.current.closeDirectly()}
-            onPress={props.onPress && (() => latest.current.onPress?.())}
-            onAccept={() => latest.current.onAccept?.()}
-            onRefuse={() => latest.current.onRefuse?.()}
-          />
-        ),
-      });
+      setNotice({ title, message, acceptLabel, refuseLabel, container: getStyleForType(type) });
     },
     closeDirectly,
     getStyleForType,
     getBackgroundColorForType,
   });
 
-  // The notice outlives the drawing in which it was shown.
-  const latest = useRef({ ...props, closeDirectly });
-  latest.current = { ...props, closeDirectly };
-  useEffect(() => () => latest.current.closeDirectly(), []);
-  return null;
+  const close = useRef(closeDirectly);
+  close.current = closeDirectly;
+  useEffect(() => {
+    // Who is asked something gets the time to answer.
+    if (!notice || notice.acceptLabel || notice.refuseLabel) return;
+    const timer = setTimeout(() => close.current(), READING_TIME);
+    return () => clearTimeout(timer);
+  }, [notice]);
+  useEffect(() => () => close.current(), []);
+
+  // Among the overlays it would follow the customer to other screens, and lie over their way back.
+  return notice && <SlidingNotice {...props} notice={notice} onClose={() => close.current()} />;
 }
 
 function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { notice: Notice; onClose(): void }) {

@@ -67,6 +67,7 @@ export function showOnStack(id: string, element: ReactElement, options: ModalOpt
       element
     );
   if (!open.includes(id)) open = [...open, id];
+  waiting = waiting.filter((other) => other !== id); // its owner wants it after all
   openOverlay({
     id,
     ...motions[options.animationType ?? ''],

@@ -46,8 +46,8 @@ export default function Notices() {
       {Object.entries(samples).map(([title, open]) => (
         <KovButton key={title} secondary title={title} onPress={open} />
       ))}
-      <DropdownBanner ref={banner} />
-      <View style={{ height: 120 }}>
+      <View style={{ height: 200 }}>
+        <DropdownBanner ref={banner} />
         <KovLoading ref={loading} />
         <KovText>Conteúdo</KovText>
       </View>

@@ -88,6 +88,15 @@ it('gives the focus back when the notice that holds it leaves', () => {
   expect(focused()).toBe('botão');
 });
 
+it('keeps a sheet that was hidden and shown again while an alert lay above it', () => {
+  open('folha');
+  open('alerta');
+  act(() => KovBottomSheet.hide('folha'));
+  open('folha');
+  back();
+  expect(shown()).toEqual(['folha']);
+});
+
 it('keeps the back key from everything below the loader', () => {
   open('modal');
   act(() => KovLoaderIndicator.show());
