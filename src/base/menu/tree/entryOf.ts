@@ -15,6 +15,8 @@ const icons: Record<string, string> = {
   Seguros: 'seguranca-user-profile',
   'Minhas finanças': 'banking-spendings',
   'Shopping Kov': 'fin-kov-store',
+  'Câmbio e exterior': 'travel-globe',
+  Serviços: 'fin-services',
   Segurança: 'ui-lock',
   'Meu cadastro': 'user-information',
 };

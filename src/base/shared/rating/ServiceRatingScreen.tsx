@@ -17,7 +17,7 @@ interface Props {
   route: {
     params: {
       /** How many stars the customer has chosen already. */
-      rating: number;
+      rating?: number;
       /** What names the attendance. */
       parameters?: object;
       /** The survey, as JSON text. */
@@ -32,7 +32,7 @@ const opinions = ['Toque nas estrelas para avaliar', 'Muito ruim', 'Ruim', 'Regu
 
 /** The customer says how an attendance was, and why. */
 export default function ServiceRatingScreen({ navigation, route: { params } }: Props) {
-  const [starCount, setStarCount] = useState(params.rating);
+  const [starCount, setStarCount] = useState(params.rating ?? 0);
   const [chosenTags, chooseTags] = useState(new Set<string>());
   const [survey] = useState(() => readSurvey(params.conteudo));
   const tags = [...new Set(showTags(survey, starCount))];

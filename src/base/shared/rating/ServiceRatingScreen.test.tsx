@@ -1,0 +1,39 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { answer, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { sendRating } from './operations';
+import ServiceRatingScreen from './ServiceRatingScreen';
+import { menu } from './sandbox';
+
+prepareStage();
+
+test('sends the stars with their own reasons only, and keeps the choice when the bank fails', async () => {
+  const sent: object[] = [];
+  const { bank, logIn } = startSandbox({ answers: [answer(sendRating, ({ body }) => void sent.push(body))] });
+  await logIn('marina');
+  const [goBack, setInitStar] = [vi.fn(), vi.fn()];
+  const params = { ...menu[0].params, rating: 2, parameters: { protocolo: 7 }, setInitStar };
+  render(
+    <>
+      <ServiceRatingScreen navigation={{ goBack } as any} route={{ params }} />
+      <OverlayHost />
+    </>,
+  );
+  await press('Demorou para responder');
+  fireEvent.click(screen.getByLabelText('5 estrelas'));
+  await press('Respondeu rápido');
+
+  const recover = bank.misbehave(sendRating, 'fail');
+  await press('Enviar avaliação');
+  await see('Sem confirmação');
+  expect(goBack).not.toHaveBeenCalled();
+  recover();
+  await press('OK');
+  await press('Enviar avaliação');
+  await see('Obrigado pela sua avaliação');
+  expect(sent).toEqual([{ protocolo: 7, quantidadeEstrela: 5, listaMotivo: [3] }]);
+  await waitFor(() => expect([goBack, setInitStar].map(({ mock }) => mock.calls.length)).toEqual([1, 1]));
+});

@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { OverlayHost } from '@/design-system/overlay';
+import { DropdownBanner } from './DropdownBanner';
+
+afterEach(() => vi.useRealTimers());
+
+it('belongs to its screen, waits for an answer where it asks for one, and else leaves by itself', () => {
+  vi.useFakeTimers();
+  const banner = createRef<any>();
+  const onRefuse = vi.fn();
+  render(
+    <>
+      <main>
+        <DropdownBanner ref={banner} onRefuse={onRefuse} />
+      </main>
+      <OverlayHost />
+    </>,
+  );
+  const wait = () => act(() => void vi.advanceTimersByTime(60_000));
+  const onScreen = () => screen.getByRole('main').textContent;
+
+  act(() => banner.current.alertWithType('custom', '', 'Dica'));
+  act(() => banner.current.alertWithType('custom', '', 'Oferta', 'Sim', 'Não'));
+  wait();
+  expect(onScreen()).toContain('Oferta');
+  fireEvent.click(screen.getByText('Não'));
+  expect([onScreen(), onRefuse.mock.calls.length]).toEqual(['', 1]);
+
+  act(() => banner.current.alertWithType('custom', '', 'Dica'));
+  expect(onScreen()).toBe('Dica');
+  wait();
+  expect(onScreen()).toBe('');
+});
