@@ -5,6 +5,7 @@ import { animate } from '@/design-system/motion';
 import { draggable, releaseDrag, useDrag } from '@/design-system/overlay/drag';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, getShadowLevelStyle, textStyle, useStyles } from '@/design-system/theme';
+import { inSentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovText } from '../basics/KovText';
 import { KovTouchable } from '../basics/KovTouchable';
 import { hasMarkup } from '../basics/markup';
@@ -173,7 +174,7 @@ function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { no
           <View style={styles.buttons}>
             {buttons.map((button) => (
               <KovTouchable key={button.label} type="opacity" onPress={button.onPress} style={styles.button}>
-                <KovText style={styles.label}>{button.label}</KovText>
+                <KovText style={styles.label}>{inSentenceCase(button.label)}</KovText>
               </KovTouchable>
             ))}
           </View>
