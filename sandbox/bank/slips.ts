@@ -39,6 +39,10 @@ export interface Slip {
   /** Per cent of the face value, after the due date: once, and for each month. */
   fine?: number;
   monthlyInterest?: number;
+  /** The fine waits for this day. */
+  fineFrom?: Date;
+  /** By its issuer. */
+  isCancelled?: boolean;
   /** What the issuer of an agreement's bill wants the payer to fill in. */
   fields?: { label: string; mask: 'DATA' | 'VALOR' | 'TEXTO'; help: string }[];
   /** Those that were made and those that wait for their day. One that is refused or called off leaves the list. */
@@ -135,12 +139,14 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
     const { amount, rebate = 0, due } = slip;
     const late = due ? Math.max(0, daysBetween(due, day)) : 0;
     const discount = slip.discount && daysBetween(day, slip.discount.until) >= 0 ? slip.discount.amount : 0;
-    const fine = late && Math.round((amount * (slip.fine ?? 0)) / 100);
+    const isFined = late > 0 && daysBetween(slip.fineFrom ?? day, day) >= 0;
+    const fine = isFined ? Math.round((amount * (slip.fine ?? 0)) / 100) : 0;
     const interest = Math.round((amount * (slip.monthlyInterest ?? 0) * late) / 3000);
     return { amount, discount, rebate, fine, interest, total: amount - discount - rebate + fine + interest };
   }
 
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
+    if (slip.isCancelled) throw refuse(422, 'Este boleto foi cancelado', { providencia: 'Fale com quem o emitiu.' });
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
     const { total } = priceOn(slip, date);

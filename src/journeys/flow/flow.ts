@@ -44,10 +44,11 @@ export function defineFlow<Draft extends object>({
     return String(begun);
   }
 
-  const routeTo = (step: number, flow: string) => ({
-    name: steps[step].name,
-    params: { flow, step, property: steps[step].property },
-  });
+  function routeTo(step: number, flow: string) {
+    const { name, property, tracking } = steps[step];
+    const draft = drafts.getState()[flow];
+    return { name, params: { flow, step, property, ...(draft && tracking?.(draft)) } };
+  }
 
   function open(place: number, id: string, navigation: Navigation) {
     const { routes } = navigation.getState();

@@ -4,12 +4,16 @@ import { KovError } from '@/core/errors';
 export interface Step<Draft> {
   /** The route of its screen. */
   name: string;
+  /** An older route that shows the same screen. */
+  alias?: string;
   /** Names the step where its screen serves several. */
   id?: string;
   /** The server's number of the task that is done there. */
   code?: number;
   /** Tells a screen that serves several steps what to show. */
   property?: object;
+  /** What its route, and so its screen's event, says of the journey so far. */
+  tracking?(draft: Draft): object;
   /** What the draft has no need of is passed over. */
   applies?(draft: Draft): boolean;
   /** Gives what the customer must mend before going on. */
@@ -35,7 +39,7 @@ export function placeOf<Draft>(steps: Step<Draft>[], wanted: StepName): number {
 /** The step that a screen shows. One outside the table shows none, even if it was handed a step's parameters. */
 export function placeOfRoute<Draft>(steps: Step<Draft>[], { name, params }: FlowRoute): number | undefined {
   if (params?.step !== undefined && steps[params.step]?.name === name) return params.step;
-  const place = steps.findIndex((step) => step.name === name);
+  const place = steps.findIndex((step) => step.name === name || step.alias === name);
   return place < 0 ? undefined : place;
 }
 

@@ -1,9 +1,9 @@
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { AmountHead } from '../shared/AmountHead';
-import { DiscountSchedule } from '../shared/DiscountSchedule';
 import { isForCash, kindName, type PixCharge } from './charge';
 import { chargeFacts, dueFacts, payerFacts, totalOf } from './facts';
 

@@ -1,4 +1,4 @@
-import type { Discount } from '../shared/DiscountSchedule';
+import type { Discount } from '@/journeys/amounts/benefits';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { OPERATION_TYPE, type OperationType } from '../shared/tables';

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
+import type { Discount } from '@/journeys/amounts/benefits';
 import type { Repetition } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
-import type { Discount } from '../shared/DiscountSchedule';
 import { methodOfKey } from '../shared/key';
 import {
   AccountOrigin,

@@ -17,6 +17,7 @@ export interface NumberFieldProps extends FieldFrameProps {
   onChange?(change: { value: number }): void;
   /** Gets the text as it is shown. */
   onChangeText?(text: string): void;
+  onBlur?(): void;
 }
 
 interface Props extends NumberFieldProps, Pick<TextBoxProps, 'placeholder'> {

@@ -15,6 +15,7 @@ export interface TextFieldBaseProps extends FieldFrameProps {
   onChange?: OnChange;
   onChangeText?(text: string): void;
   onFocus?(): void;
+  onBlur?(): void;
 }
 
 interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix'> {
@@ -51,5 +52,10 @@ export function FieldInput(props: Props) {
     return shown;
   }
 
-  return <TextBox {...box} inputRef={input} value={text} error={field.error} onType={type} onBlur={field.leave} />;
+  function leave() {
+    field.leave();
+    props.onBlur?.();
+  }
+
+  return <TextBox {...box} inputRef={input} value={text} error={field.error} onType={type} onBlur={leave} />;
 }

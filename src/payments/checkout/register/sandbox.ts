@@ -101,9 +101,16 @@ export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
   const known = { number, charge, reference: referenceOf(number), payer: payerOf(paid.from), fee: 0, refunds: [] };
   const payment = { ...known, ...price, creditedOn: paid.date, ...paid };
   charge.payments.push(payment);
-  if (charge.isSingle && charge.pix && paid.kind !== PAYMENT_TYPE.PIX) charge.pix.isArchived = true;
+  if (charge.isSingle) withdrawCodes(charge);
   charge.onPaid?.(payment);
   return payment;
+}
+
+/** Its Pix code and its slip can't be paid any more. */
+export function withdrawCodes({ pix, slip }: Charge) {
+  if (pix && pixPaymentsOf(pix).length === 0) pix.isArchived = true;
+  else if (pix) pix.isSingle = true;
+  if (slip) slip.isCancelled = slip.state !== 'paid';
 }
 
 const referenceOf = (payment: number) => `CCK${payment}`;

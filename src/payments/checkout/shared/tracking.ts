@@ -11,6 +11,27 @@ export const MatomoCategoryEvents = {
     COPY_CODE_ACCORDION: event('Pagamento Pix', 'Copiar código na lista'),
   },
   PAYMENT_RECEIPT: { PNG: event('Comprovante', 'Compartilhar imagem'), PDF: event('Comprovante', 'Compartilhar PDF') },
+  SELECT_RECEIVE_TYPE: {
+    PIX_SELECTED_WITHOUT_PIX_KEY: event('Formas de recebimento', 'Pix sem chave'),
+    ADD_DUE_DATE_NO_VALUE: event('Formas de recebimento', 'Vencimento sem valor'),
+    NO_SELECTED_TYPES: event('Formas de recebimento', 'Nenhuma escolhida'),
+    BILLET_UNDER_MINIMUM_VALUE_CHANGE_METHOD: event('Formas de recebimento', 'Boleto abaixo do mínimo'),
+  },
+  RECEIVE_EXPIRATION: {
+    DUE_DATE_AFTER_LIMIT: event('Vencimento', 'Depois da data limite'),
+    ADVANCE_NO_DUE_DATE: event('Vencimento', 'Avançar sem vencimento'),
+    NO_LIMIT_DATE: event('Vencimento', 'Sem data limite'),
+    FIELD_CLEAN: event('Vencimento', 'Limpar'),
+  },
+  DISCOUNT: {
+    DISCOUNT_HIGHER_THAN_PREVIOUS: event('Desconto', 'Maior que o anterior'),
+    DUE_DATE_BEFORE_PREVIOUS: event('Desconto', 'Data antes da anterior'),
+    DISCOUNT_LOWER_THAN_ALLOWED: event('Desconto', 'Abaixo do mínimo'),
+    DISCOUNT_HIGHER_THAN_RECEIVE_VALUE: event('Desconto', 'Maior que a cobrança'),
+    ADVANCED_WITHOUT_DISCOUNT: event('Desconto', 'Avançar sem desconto'),
+    ADDING_DISCOUNT_PREVIOUS_EMPTY: event('Desconto', 'Adicionar com o anterior vazio'),
+    ADDED_DISCOUNT: event('Desconto', 'Adicionado'),
+  },
 };
 type Events = typeof MatomoCategoryEvents;
 type Event = ReturnType<typeof event>;

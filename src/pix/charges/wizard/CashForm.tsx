@@ -1,10 +1,11 @@
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Title } from '@/design-system/components/text/Title';
+import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { isChange } from '../charge';
 import { AGENT_TYPE } from './draft';
-import { CentsField, type FormProps, IdentificationField, NameField, PixAccountPicker, useAnswers } from './fields';
+import { type FormProps, IdentificationField, NameField, PixAccountPicker, useAnswers } from './fields';
 
 const agents = [
   { id: AGENT_TYPE.SHOP, label: 'Estabelecimento comercial' },

@@ -2,9 +2,10 @@ import { useEffect, useState } from 'react';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
+import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { explainQrCode, explainQrCodeOnce } from './explanations';
-import { CentsField, type FormProps, IdentificationField, NameField, PixAccountPicker, useAnswers } from './fields';
+import { type FormProps, IdentificationField, NameField, PixAccountPicker, useAnswers } from './fields';
 
 /** What an ordinary charge is for, how much, and where the money goes. */
 export function ChargeForm(props: FormProps) {

@@ -3,12 +3,13 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { DiscountRows, withAnother } from '@/journeys/amounts/DiscountRows';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { getCurrentDate } from '../../shared/customer';
 import { ChargeStep } from './ChargeStep';
-import { DiscountRows, withAnother } from './DiscountRows';
 import { explainBenefits } from './explanations';
-import { CentsField } from './fields';
 import { chargeFlow } from './flow';
 
 /** What comes off a charge with a due date. */
@@ -37,7 +38,14 @@ export default function PixRequestBenefits(props: FlowProps) {
           value={hasDiscount}
           onValueChange={setHasDiscount}
         />
-        {hasDiscount && <DiscountRows rows={rows} dueDate={dueDate} onChange={setRows} />}
+        {hasDiscount && (
+          <DiscountRows
+            rows={rows}
+            firstDayOf={(place) => rows[place - 1]?.date || getCurrentDate()}
+            dueDate={dueDate}
+            onChange={setRows}
+          />
+        )}
         <Switch
           name="hasDejection"
           label="Tem abatimento?"

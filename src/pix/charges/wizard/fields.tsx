@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
-import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { OwnKey } from '../../keys';
 import { describeKey } from '../../shared/key';
@@ -13,25 +11,6 @@ export interface FormProps {
   keys: OwnKey[];
   onSubmit(answers: Partial<PixRequestParams>): void;
 }
-
-interface CentsProps {
-  name: string;
-  label: string;
-  hint?: string;
-  cents?: number;
-  /** Said when it is left empty. Absent: it may be. */
-  missing?: string;
-  onChange(cents: number): void;
-}
-
-export const CentsField = ({ cents = 0, missing, onChange, ...props }: CentsProps) => (
-  <MoneyField
-    {...props}
-    initialValue={cents ? cents / 100 : undefined}
-    onChange={({ value }) => onChange(Money.cents(value))}
-    customValidation={() => (cents > 0 ? undefined : missing)}
-  />
-);
 
 /** What a form holds until it is submitted. A key that no longer receives gives way to the first. */
 export function useAnswers({ draft, keys }: FormProps) {

@@ -1,16 +1,9 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { writeReais } from '@/journeys/amounts/amounts';
-import { MAX_DISCOUNTS } from '@/journeys/amounts/benefits';
-import { CardRows } from '@/journeys/pages/CardRows';
-
-export interface Discount {
-  /** The last day on which it holds, "DD/MM/YYYY". */
-  date: string;
-  /** In cents. */
-  value: number;
-}
+import { CardRows } from '../pages/CardRows';
+import { writeReais } from './amounts';
+import { type Discount, MAX_DISCOUNTS } from './benefits';
 
 /** What a charge takes off up to which day, for whoever issues it and whoever pays it. */
 export function DiscountSchedule({ discounts = [] }: { discounts?: Discount[] }) {

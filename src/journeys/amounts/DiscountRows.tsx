@@ -1,26 +1,31 @@
 import { Fragment } from 'react';
-import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { MAX_DISCOUNTS } from '@/journeys/amounts/benefits';
-import { getCurrentDate, isoDay, ownDay } from '../../shared/customer';
-import type { Discount } from '../../shared/DiscountSchedule';
-import { CentsField } from './fields';
+import { DayField } from '../day/DayField';
+import { type Discount, MAX_DISCOUNTS } from './benefits';
+import { CentsField } from './CentsField';
 
 /** The id stays with its row when another one is taken out. */
 export type DiscountRow = Discount & { id: number };
 
 interface Props {
   rows: DiscountRow[];
+  /** The earliest day of the row at this place. */
+  firstDayOf(place: number): string;
   /** No discount lasts longer. */
   dueDate: string;
+  /** For a screen that checks the rows by itself. */
+  errors?: { errorValue?: string; errorDate?: string }[];
   onChange(rows: DiscountRow[]): void;
+  /** In place of adding a row at once. */
+  onAdd?(): void;
+  onLeaveValue?(place: number): void;
 }
 
 export const withAnother = (rows: DiscountRow[]) => [...rows, { id: (rows.at(-1)?.id ?? 0) + 1, value: 0, date: '' }];
 
-export function DiscountRows({ rows, dueDate, onChange }: Props) {
+export function DiscountRows({ rows, firstDayOf, dueDate, errors, onChange, onAdd, onLeaveValue }: Props) {
   const change = (row: DiscountRow, changes: Partial<Discount>) =>
     onChange(rows.map((each) => (each.id === row.id ? { ...each, ...changes } : each)));
   const removal = (row: DiscountRow, place: number) => (
@@ -39,18 +44,21 @@ export function DiscountRows({ rows, dueDate, onChange }: Props) {
           <CentsField
             name={`discount${row.id}`}
             label="Valor do desconto"
-            missing="Preencha o valor do desconto"
+            missing={errors ? undefined : 'Preencha o valor do desconto'}
+            error={errors?.[place].errorValue}
             cents={row.value}
             onChange={(value) => change(row, { value })}
+            onBlur={() => onLeaveValue?.(place)}
           />
-          <DateField
+          <DayField
             name={`discountDate${row.id}`}
             label="Para quem paga até"
-            minDate={isoDay(rows[place - 1]?.date || getCurrentDate())}
-            maxDate={isoDay(dueDate)}
-            value={row.date && isoDay(row.date)}
-            required
-            onChange={(day: string) => change(row, { date: ownDay(day) })}
+            first={firstDayOf(place)}
+            last={dueDate}
+            value={row.date}
+            required={!errors}
+            error={errors?.[place].errorDate}
+            onChange={(date) => change(row, { date })}
           />
         </Fragment>
       ))}
@@ -58,7 +66,7 @@ export function DiscountRows({ rows, dueDate, onChange }: Props) {
         <NavigationLine
           label="Adicionar outro"
           prefixIconProps={{ name: 'add-circle' }}
-          onPress={() => onChange(withAnother(rows))}
+          onPress={onAdd ?? (() => onChange(withAnother(rows)))}
         />
       )}
     </>
