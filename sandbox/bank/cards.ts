@@ -41,6 +41,8 @@ export interface Plastic {
   isContactless: boolean;
   /** It has come, and its holder has yet to release it. */
   awaitsRelease: boolean;
+  /** Who carries an additional card, and how much of the account's limit they may use. */
+  bearer?: { name: string; cpf: string; limit: number };
   /** What its holder has set for a virtual card. A bound of zero is none. */
   terms?: { nickname: string; limit: number; purchaseLimit: number; purchases: number; expires: Date; recurs: boolean };
 }
@@ -54,6 +56,8 @@ export interface Card extends Plastic {
   /** "Kovara Ouro" */
   name: string;
   brand: 'ELO' | 'VISA' | 'MASTERCARD' | 'AMEX';
+  /** It exists on the phone only. */
+  isDigital?: boolean;
   /** Of a card for debit only it is 0. */
   limit: number;
   /** The day of the month on which its invoices are due: 28 at most. */
@@ -112,6 +116,10 @@ export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card
 function checkPlastic(card: Card, plastic: Plastic, amount: number) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
   if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
+  if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
+  if (plastic.bearer && spentWith(card, plastic) + amount > plastic.bearer.limit) {
+    throw refuse(422, 'Limite insuficiente no cartão adicional');
+  }
   if (!plastic.terms) return;
   const { limit, purchaseLimit, purchases } = plastic.terms;
   const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);

@@ -5,7 +5,6 @@ import type { MenuEntry } from './menu';
 export const entriesToCome: MenuEntry[] = [
   { group: 'Pagamentos', place: 40, text: 'Pagar ou receber', screen: 'PayOrReceiveInitial', kinds: ['PF', 'YOUTH'] },
   { group: 'Cartões', place: 30, text: 'Ajustar limite', screen: 'CustomLimitScreen' },
-  { group: 'Cartões', place: 40, text: 'Acompanhar entrega', screen: 'TrackingCards' },
   { group: 'Empréstimos', place: 10, text: 'Contratar e acompanhar', screen: 'MyLoans', description: 'Crédito pessoal e consignado' },
   { group: 'Investimentos', place: 10, text: 'Minha carteira', screen: 'InvestmentPortfolio' },
   { group: 'Investimentos', place: 20, text: 'Fundos', screen: 'InvestmentFunds' },

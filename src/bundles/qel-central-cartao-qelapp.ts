@@ -2,11 +2,14 @@ import { braceletScreens } from '@/cards/bracelets/screens';
 import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
 import { centreScreens } from '@/cards/centre/screens';
 import { controlScreens } from '@/cards/controls/screens';
+import { deliveryScreens } from '@/cards/delivery/screens';
 import { dueDayScreens } from '@/cards/due-day/screens';
 import { invoiceScreens } from '@/cards/invoices/screens';
 import { consentScreens } from '@/cards/open-finance/screens';
 import { pageScreens } from '@/cards/pages/screens';
 import { qrScreens } from '@/cards/qr/screens';
+import { reissueScreens } from '@/cards/reissue/screens';
+import { requestScreens } from '@/cards/request/screens';
 import { tollTagScreens } from '@/cards/toll-tag/screens';
 import { virtualCardScreens } from '@/cards/virtual/screens';
 import { walletScreens } from '@/cards/wallets/screens';
@@ -25,6 +28,9 @@ const scenes = joinScreens(
   braceletScreens,
   tollTagScreens,
   consentScreens,
+  requestScreens,
+  reissueScreens,
+  deliveryScreens,
   pageScreens,
 );
 

@@ -1,9 +1,11 @@
 import { braceletsOption } from '../bracelets/options';
 import { controlOptions } from '../controls/options';
+import { trackingOption } from '../delivery/options';
 import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
+import { reissueOption } from '../reissue/options';
 import { tollTagOption } from '../toll-tag/options';
 import { virtualCardsOption } from '../virtual/options';
 import { walletOption } from '../wallets/options';
@@ -26,4 +28,6 @@ export const cardOptions: CardOption[] = [
   ...invoiceOptions,
 
   // Limits, and further cards.
+  reissueOption,
+  trackingOption,
 ];

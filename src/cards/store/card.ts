@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { holdSecret, readSecret } from '@/core/user';
-import { CardBrand, CardGroup, isYes } from '../codes';
+import { CardBrand, CardGroup, CardKindCode, isYes } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
 /** A card as screens know it. Its number and its code are no members, so that no route, log or event can take them along. */
@@ -48,6 +48,14 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
 /** The full number, out of the holder. Put it into the request that needs `numeroPlastico`, and keep it nowhere. */
 export const numberOf = ({ id }: Card) => readSecret(`card ${id}`) ?? '';
 
+/** One that is only offered, to be drawn. */
+export const cardToCome = ({ nomeModalidade, siglaMarca }: { nomeModalidade: string; siglaMarca?: number }) =>
+  toCard(
+    { numeroPlastico: '', quatroUltimosDigitosCartao: '0000', codigoModalidadeCartao: 0, siglaMarca },
+    { numeroContaCartao: 0, nomeComercial: nomeModalidade },
+    CardGroup.MAIN,
+  );
+
 export function readCards({ contasCartao = [], ...limits }: CardData): Cards {
   const cards = contasCartao.flatMap((account) =>
     Object.values(CardGroup).flatMap((group) => (account[group] ?? []).map((record) => toCard(record, account, group))),
@@ -59,6 +67,8 @@ export function readCards({ contasCartao = [], ...limits }: CardData): Cards {
 export const ownCards = (cards: Card[]) => cards.filter(({ cardType }) => cardType !== CardGroup.VIRTUAL);
 
 export const isBlocked = (card: Card) => isYes(card.indicadorBloqueioProvisorio);
+export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Card) =>
+  cardType === CardGroup.DIGITAL || kind === CardKindCode.DIGITAL_CARD;
 export const hasCredit = (card: Card) => card.valorLimiteCartao !== undefined;
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 

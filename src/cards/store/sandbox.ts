@@ -116,7 +116,7 @@ const accountOf = (card: Card, now: Date): CardAccountRecord => ({
   nomeSegmentoBandeira: card.limit ? 'Crédito' : 'Débito',
   codigoProduto: 9,
   infoFatura: summaryOf(card, now),
-  cartoesPrincipais: [recordOf(card)],
+  [card.isDigital ? 'cartoesDigitais' : 'cartoesPrincipais']: [recordOf(card)],
   cartoesVirtuais: card.extras.filter(({ kind }) => kind === 'virtual').map((plastic) => recordOf(card, plastic)),
 });
 

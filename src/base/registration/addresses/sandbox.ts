@@ -14,7 +14,7 @@ import {
 
 const typeOf = (code: number) => kinds.find(({ value }) => value === code)?.label ?? '';
 
-const addressesOf = ({ records }: Customer) =>
+export const addressesOf = ({ records }: Customer) =>
   records('addresses', (): BankAddress[] => [
     {
       numeroSequencialEndereco: 1,

@@ -1,0 +1,61 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { requestCardTracking, type Tracking } from './operations';
+import { deliveryNotice, eventsOf } from './tracking';
+
+/** How far each card has come that was sent to the customer. */
+export default function TrackingCards() {
+  const query = useQuery({ queryKey: ['cards', 'tracking'], queryFn: () => requestCardTracking(), staleTime: 0 }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Acompanhar entrega" />}>
+      <Loaded query={query}>
+        {(list) =>
+          list.length ? (
+            list.map((tracking) => <Shipment key={tracking.numeroPedido} tracking={tracking} />)
+          ) : (
+            <Message
+              iconName="credit-card"
+              title="Nenhum cartão a caminho"
+              text="Quando você pedir um, a entrega aparece aqui."
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Shipment({ tracking }: { tracking: Tracking }) {
+  const notice = deliveryNotice(tracking);
+  const events = eventsOf(tracking).map(({ textoEvento: label, dataEvento: content }, index) => ({
+    id: String(index),
+    label,
+    content,
+  }));
+  return (
+    <>
+      <Details
+        title={`${tracking.nomeModalidade} final ${tracking.quatroUltimosDigitosCartao}`}
+        details={[
+          ...fact('Previsão', tracking.dataPrevisaoEntrega),
+          ...fact('Nome no cartão', tracking.nomePortador),
+          ...fact('Entrega', tracking.textoEnderecoEntrega),
+        ]}
+      />
+      {notice ? <Note>{notice}</Note> : null}
+      {events.length > 0 && (
+        <Card>
+          <Timeline timelineItems={events} />
+        </Card>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { gateway, service } from '@/core/request';
+import type { DeliveryAddress } from '@/journeys/address/delivery';
+
+const mbp = gateway('mbp');
+const empty = 'Seus endereços estão indisponíveis no momento.';
+
+export const requestClientAddresses = service('ServicoCentralCartoes').post<
+  void,
+  DeliveryAddress[],
+  { centralCartoesV2?: { enderecos?: DeliveryAddress[] } }
+>('enderecosCliente', { empty, read: ({ centralCartoesV2 }) => centralCartoesV2?.enderecos ?? [] });
+
+export const getCardAddresses = mbp.get<{ numeroContaCartao: number }, DeliveryAddress[], { enderecos?: DeliveryAddress[] }>(
+  'v1/conta-cartao/enderecos',
+  { empty, read: ({ enderecos = [] }) => enderecos },
+);
+
+export interface TrackingEvent {
+  /** "DD/MM/YYYY" */
+  dataEvento: string;
+  textoEvento: string;
+  /** Who took the card, or what to do about it. */
+  textoAvisoRecebimento?: string;
+}
+
+export interface Tracking {
+  numeroPedido: number;
+  nomeModalidade: string;
+  quatroUltimosDigitosCartao: string;
+  nomePortador?: string;
+  textoEnderecoEntrega?: string;
+  /** "DD/MM/YYYY". A card that has come has none. */
+  dataPrevisaoEntrega?: string;
+  /** Month by month, from the earliest event to the latest. */
+  historicoEmbossamento?: { eventosMes?: TrackingEvent[] }[];
+}
+
+export const requestCardTracking = mbp.get<void, Tracking[], { listaRastreio?: Tracking[] }>('v1/rastreio/cartoes', {
+  empty: 'Erro ao carregar itens de rastreio.',
+  read: ({ listaRastreio = [] }) => listaRastreio,
+});

@@ -1,0 +1,25 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Result } from '@/journeys/pages/ResultScreen';
+import { showPage } from '../pages';
+import { refreshCards } from '../store';
+
+interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
+  /** Whose card the centre then shows. */
+  cardAccountNumber?: number;
+  /** False for a card that nobody has to send. */
+  isSent?: boolean;
+}
+
+/** Ends every request for a card. It leads on to the centre, wherever the request began, and never back into its steps. */
+export function tellOrdered(navigation: Navigation, { cardAccountNumber, isSent = true, ...result }: Ordered) {
+  void refreshCards();
+  const centre = { name: 'CardCentralV2', params: { cardAccountNumber } };
+  const onClose = () => KovNavigation.reset(0, [centre], navigation);
+  const toCards = { label: 'Ver meus cartões', onPress: onClose };
+  const toTracking = {
+    label: 'Acompanhar entrega',
+    onPress: () => KovNavigation.reset(1, [centre, { name: 'TrackingCards' }], navigation),
+  };
+  const steps = isSent ? { next: toTracking, other: toCards } : { next: toCards };
+  showPage(navigation, 'FeedbackFlow', { ...result, ...steps, onClose });
+}

@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { requestClientAddresses } from '../delivery/operations';
+import { FormPage } from '../pages/FormPage';
+import { type Card, numberOf, useCard, WithCard } from '../store';
+import { requestCardReissueFare } from './operations';
+import { detailsOf, reissueFlow, reissueOf } from './reissue';
+
+function useFare(card?: Card) {
+  const queryFn = () => requestCardReissueFare({ numeroPlastico: numberOf(card as Card) });
+  return useQuery({ queryKey: ['reissue fare', card?.id], queryFn, enabled: Boolean(card), gcTime: 0 }, queryClient);
+}
+
+const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: true });
+
+/** What a second copy costs, and where it goes. Nobody goes on before both are known. */
+export default function ReissueCard(props: FlowProps) {
+  const { draft, change, next } = useFlow(reissueFlow, props, reissueOf);
+  const fare = useFare(useCard(draft));
+  const deliveries = useQuery({ queryKey: ['reissue addresses'], queryFn: findDeliveries, gcTime: 0 }, queryClient);
+  const address = draft.address ?? mainDelivery(deliveries.data ?? []);
+  return (
+    <FormPage title="Segunda via" onSubmit={fare.data && deliveries.data && (() => next({ address, fare: fare.data }))}>
+      <WithCard params={draft}>
+        {(card) => (
+          <>
+            <Loaded query={fare} shapes={1}>
+              {(known) => <Details details={detailsOf(card, { fare: known })} />}
+            </Loaded>
+            <Loaded query={deliveries}>
+              {(list) => <DeliveryChoice deliveries={list} value={address} onChange={(chosen) => change({ address: chosen })} />}
+            </Loaded>
+          </>
+        )}
+      </WithCard>
+    </FormPage>
+  );
+}

@@ -1,0 +1,17 @@
+import type { Navigation } from '@/core/navigation';
+import { Note } from '@/journeys/pages/Note';
+import { CardFace } from '../pages';
+import { FormPage } from '../pages/FormPage';
+import { type CardParams, useCard, WithCard } from '../store';
+import { orderReissue, reissueOf } from './reissue';
+
+export default function ReissueDigitalCard({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const reissue = reissueOf(route.params ?? {});
+  const card = useCard(reissue);
+  return (
+    <FormPage title="Segunda via" action="Gerar novo número" onSubmit={card && (() => orderReissue(card, reissue, navigation))}>
+      <WithCard params={reissue}>{(found) => <CardFace card={found} />}</WithCard>
+      <Note>O cartão digital ganha um novo número na hora, e o atual deixa de valer.</Note>
+    </FormPage>
+  );
+}

@@ -1,0 +1,32 @@
+import { service } from '@/core/request';
+import { Money } from '@/core/text';
+import { isYes } from '../codes';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+import { type CardKey, cardChange } from '../store/operations';
+
+export interface Fare {
+  extemptFare: boolean;
+  /** In cents. */
+  reissueFare: number;
+}
+
+export const requestCardReissueFare = service('ServicoCentralCartoes').post<
+  { numeroPlastico: string },
+  Fare,
+  { centralCartoesV2: { segundaVia: { indicadorIsentoTarifa?: string; valorSegundoViaPlastico?: number | string } } }
+>('tarifaSegundaVia', {
+  empty: 'A tarifa da segunda via está indisponível no momento.',
+  read: ({ centralCartoesV2: { segundaVia } }) => ({
+    extemptFare: isYes(segundaVia.indicadorIsentoTarifa),
+    reissueFare: Money.cents(segundaVia.valorSegundoViaPlastico ?? 0),
+  }),
+});
+
+export const requestCardReissue = cardChange<
+  CardKey & {
+    numeroSequencialTitularidadePortador?: number;
+    /** The number of an address. Without it the card goes to the branch. */
+    codigoTipoEnvioPlastico?: number;
+    entradaValidacaoSenha6: EntradaValidacaoSenha6;
+  }
+>('solicitarSegundaVia');

@@ -1,0 +1,13 @@
+import { defineCardOption, paramsOf } from '../options';
+import { isDigital } from '../store';
+
+export const reissueOption = defineCardOption({
+  id: 'SEGUNDA_VIA',
+  label: 'Pedir segunda via',
+  iconName: 'ui-copy',
+  place: 'more',
+  flag: 'indicadorSegundaViaCartao',
+  event: 'SOLICITAR_2a_VIA',
+  gate: true,
+  target: ({ card, navigation }) => navigation.navigate(isDigital(card) ? 'ReissueDigitalCard' : 'ReissueCard', paramsOf(card)),
+});

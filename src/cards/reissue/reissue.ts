@@ -1,0 +1,54 @@
+import type { Navigation } from '@/core/navigation';
+import { type Delivery, describeDelivery } from '@/journeys/address/delivery';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { defineFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { signWithCard } from '../credential';
+import { tellOrdered } from '../delivery/tellOrdered';
+import { type Card, type CardParams, keyOf, nameCard, refusalIn } from '../store';
+import { type Fare, requestCardReissue } from './operations';
+
+/** A digital card's second copy has neither address nor fare. */
+export interface Reissue extends CardParams {
+  address?: Delivery;
+  fare?: Fare;
+}
+
+export const reissueFlow = defineFlow<Reissue>({ steps: [{ name: 'ReissueCard' }, { name: 'ConfirmReissueCard' }] });
+
+/** Other areas name the card's account as the bank does. */
+export const reissueOf = (params: CardParams & { numeroContaCartao?: number | string }): Reissue => ({
+  cardId: params.cardId,
+  cardAccountNumber: params.cardAccountNumber ?? params.numeroContaCartao,
+});
+
+export const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeReais(reissueFare));
+
+export const detailsOf = (card: Card, { address, fare }: Reissue) => [
+  ...fact('Cartão', nameCard(card)),
+  ...fact('Entrega', address && describeDelivery(address)),
+  ...fact('Tarifa', fare && writeFare(fare)),
+];
+
+export async function orderReissue(card: Card, reissue: Reissue, navigation: Navigation) {
+  const { address } = reissue;
+  const ending = await signWithCard(card, {
+    title: 'Pedir segunda via',
+    send: (entradaValidacaoSenha6) =>
+      requestCardReissue({
+        ...keyOf(card),
+        numeroSequencialTitularidadePortador: card.numeroSequencialTitularidadePortador,
+        codigoTipoEnvioPlastico: address?.codigoSequencialEndereco,
+        entradaValidacaoSenha6,
+      }),
+    refusalIn,
+  });
+  if (ending.kind !== 'done') return;
+  tellOrdered(navigation, {
+    cardAccountNumber: card.numeroContaCartao,
+    isSent: Boolean(address),
+    title: address ? 'Segunda via pedida' : 'Seu cartão digital tem um novo número',
+    text: address ? 'Quando o novo cartão chegar, libere-o aqui no aplicativo.' : 'Atualize-o nas suas assinaturas e carteiras.',
+    details: address && detailsOf(card, reissue),
+  });
+}

@@ -1,0 +1,50 @@
+import { ANY, answer, type Card, type MenuEntry, newPlastic, reais } from '@/sandbox';
+import { indicatorOf } from '../codes';
+import { checkCardPassword } from '../credential/sandbox';
+import { destinationOf, replacePlastic } from '../delivery/sandbox';
+import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
+import { requestCardReissue, requestCardReissueFare } from './operations';
+
+const FARE = 1500;
+
+/** Who can't buy on credit, or has never used the card, pays nothing. */
+const isExempt = ({ limit, awaitsRelease }: Card) => limit === 0 || awaitsRelease;
+
+export const answers = [
+  answer(
+    requestCardReissueFare,
+    ({ customer, body }) => {
+      const plastic = plasticOf(customer, body.numeroPlastico);
+      const isFree = customer.cards.some((card) => card === plastic && isExempt(card));
+      return {
+        centralCartoesV2: { segundaVia: { indicadorIsentoTarifa: indicatorOf(isFree), valorSegundoViaPlastico: reais(FARE) } },
+      };
+    },
+    { fields: { numeroPlastico: ANY } },
+  ),
+  answer(
+    requestCardReissue,
+    ({ customer, user, bank, body }) => {
+      checkCardPassword(user, body.entradaValidacaoSenha6);
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      // The fare is put on a blocked card too: losing it is the usual reason to ask.
+      const pay = () => {
+        const { isBlocked } = card;
+        card.isBlocked = false;
+        try {
+          if (!isExempt(card)) bank.charge({ card, amount: FARE, description: 'Tarifa de segunda via' });
+        } finally {
+          card.isBlocked = isBlocked;
+        }
+      };
+      if (card.isDigital) Object.assign(card, newPlastic('main'));
+      else replacePlastic(bank, { card, address: destinationOf(customer, body.codigoTipoEnvioPlastico) }, pay);
+      return DONE;
+    },
+    { fields: { numeroContaCartao: ANY, numeroPlastico: ANY, numeroSequencialTitularidadePortador: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Cartões', place: 45, text: 'Pedir segunda via', screen: 'ChooseCard', params: { action: 'SEGUNDA_VIA' } },
+];

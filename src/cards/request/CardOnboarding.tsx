@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CardForm, isYes } from '../codes';
+import { requestFlow, requestFor } from './flow';
+import { OfferSummary } from './OfferSummary';
+import { checkCustomerBlock, fetchCardDebt, fetchOffers, type Offer, type Offers } from './operations';
+import { RequestPage } from './RequestPage';
+
+type Start = Offers & { blockedFor?: string; debt?: number };
+
+/** Who is blocked, or owes on a card, is offered nothing. */
+async function findStart(): Promise<Start> {
+  const [block, debt] = await Promise.all([checkCustomerBlock(), fetchCardDebt()]);
+  if (isYes(block?.indicadorBloqueio)) return { blockedFor: block?.textoMotivo ?? 'Fale com a gente para saber mais.' };
+  return debt?.valorDivida ? { debt: debt.valorDivida } : fetchOffers();
+}
+
+/** The card that the bank offers first, and the others to choose from. */
+export default function CardOnboarding({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
+  const query = useQuery({ queryKey: ['card offers'], queryFn: findStart, gcTime: 0 }, queryClient);
+  const [chosen, choose] = useState<Offer>();
+  const { data: start = {} } = query;
+  const { listaOferta: offers = [] } = start;
+  const offer = chosen ?? offers.find(({ indicadorPoupancaSocial }) => !indicadorPoupancaSocial);
+  const press = (other: Offer) =>
+    other.indicadorPoupancaSocial
+      ? navigation.navigate('SocialSavingsCardOffer', { offer: other, cardType: CardForm.PLASTIC })
+      : choose(other);
+
+  return (
+    <RequestPage
+      // Another card shows from its top.
+      key={offer?.codigoModalidade}
+      page={start.debt ? 'cardDebt' : 'prioritizedOffer'}
+      {...{ offer, route }}
+      action="Quero este cartão"
+      onSubmit={offer && (() => requestFlow.begin(requestFor(offer, start), navigation))}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            {offer && <OfferSummary offer={offer} />}
+            {offers.length === 0 && <NoOffer {...start} navigation={navigation} />}
+            <CardRows title="Outros cartões para você">
+              {offers
+                .filter((other) => other.codigoModalidade !== offer?.codigoModalidade)
+                .map((other) => (
+                  <NavigationLine
+                    key={other.codigoModalidade}
+                    label={other.nomeModalidade}
+                    description={other.textoDescricao}
+                    prefixIconProps={{ name: 'credit-card' }}
+                    onPress={() => press(other)}
+                  />
+                ))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </RequestPage>
+  );
+}
+
+function NoOffer({ blockedFor, debt, navigation }: Start & { navigation: Navigation }) {
+  if (blockedFor) return <Message iconName="lock" title="Não é possível pedir um cartão agora" text={blockedFor} />;
+  if (!debt) return <Message iconName="credit-card" title="Nenhum cartão novo para você agora" text="Volte daqui a uns dias." />;
+  return (
+    <Message
+      iconName="payment-attention"
+      title="Você tem fatura em atraso"
+      text={`Pague os ${StringUtil.formatMoneyInReal(debt)} em aberto para pedir um novo cartão.`}
+      action={{ label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') }}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { requestFlow } from './flow';
+import { fetchModalityBenefits } from './operations';
+import { RequestPage } from './RequestPage';
+
+export default function CardOnboardingBenefits(props: FlowProps) {
+  const { draft, change, next } = useFlow(requestFlow, props);
+  const { codigoModalidade, codigoSubmodalidade, ordemBeneficios } = draft.offer;
+  const modality = { codigoModalidade, codigoSubmodalidade, ordemBeneficios };
+  const query = useQuery({ queryKey: ['offer benefits', modality], queryFn: () => fetchModalityBenefits(modality) }, queryClient);
+  return (
+    <RequestPage
+      page="benefits"
+      offer={draft.offer}
+      route={props.route}
+      onSubmit={query.data && (() => next({ benefits: query.data }))}
+    >
+      <Loaded query={query}>
+        {(benefits) =>
+          benefits.length ? (
+            <RadioButtonGroup
+              name="benefit"
+              label="Escolha seu benefício"
+              required
+              options={benefits.map((each) => ({
+                id: String(each.codigoBeneficio),
+                label: each.tituloBeneficio,
+                description: each.textoBeneficio,
+              }))}
+              selectedId={draft.newBenefit ? String(draft.newBenefit) : undefined}
+              onSelect={(id) => change({ newBenefit: Number(id) })}
+            />
+          ) : (
+            <Message iconName="rewards-gift" title="Nenhum benefício para escolher" text="Você pode continuar o pedido." />
+          )
+        }
+      </Loaded>
+    </RequestPage>
+  );
+}

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { CardForm } from '../codes';
+import { requestFlow } from './flow';
+import { fetchCardTypeScreen, validateDigitalCard } from './operations';
+import { RequestPage } from './RequestPage';
+
+/** Plastic or digital. */
+export default function CardOnboardingCardType(props: FlowProps) {
+  const { draft, change, next } = useFlow(requestFlow, props);
+  const { codigoModalidade, codigoSubmodalidade: codigoSubModalidade } = draft.offer;
+  const queryFn = () => fetchCardTypeScreen({ codigoModalidade });
+  const query = useQuery({ queryKey: ['offer card types', codigoModalidade], queryFn }, queryClient);
+
+  async function goOn() {
+    const validate = () => validateDigitalCard({ codigoModalidade, codigoSubModalidade }).then(() => true);
+    if (draft.cardType === CardForm.PLASTIC || (await run(validate))) await next();
+  }
+
+  return (
+    <RequestPage page="cardType" offer={draft.offer} route={props.route} onSubmit={query.data && goOn}>
+      <Loaded query={query}>
+        {(types) => (
+          <RadioButtonGroup
+            label="Como você quer seu cartão?"
+            options={types.map((type) => ({ id: type.codigoTipoCartao, label: type.titulo, description: type.descricao }))}
+            selectedId={draft.cardType}
+            onSelect={(cardType) => change({ cardType })}
+          />
+        )}
+      </Loaded>
+    </RequestPage>
+  );
+}

@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { NoAddress } from '../delivery/NoAddress';
+import { sendEventChangeDate } from './events';
+import { type CardRequest, hasSelectedBenefit, isSent, requestFlow } from './flow';
+import { hireRequested } from './hire';
+import { limitOf } from './OfferSummary';
+import { annuityTextConfirm } from './offer';
+import { fetchPersonalizedName } from './operations';
+import { RequestPage } from './RequestPage';
+
+export default function CardOnboardingConfirmation(props: FlowProps) {
+  const { navigation, route } = props;
+  const { draft, change } = useFlow(requestFlow, props);
+  const names = useQuery({ queryKey: ['names for a card'], queryFn: () => fetchPersonalizedName() }, queryClient);
+  const request = { ...draft, name: draft.name ?? names.data?.[0] };
+  const { offer, deliveries } = draft;
+  const lacksAddress = isSent(draft) && deliveries.length === 0;
+  return (
+    <RequestPage
+      page="confirmationMenu"
+      {...{ offer, route }}
+      action="Pedir cartão"
+      onSubmit={names.data && !lacksAddress && (() => hireRequested(request, navigation))}
+    >
+      <Details
+        details={[
+          ...fact('Cartão', `${offer.nomeModalidade}${isSent(draft) ? '' : ', digital'}`),
+          ...limitOf(offer),
+          ...fact('Anuidade', annuityTextConfirm(offer)),
+        ]}
+      />
+      <Loaded query={names} shapes={1}>
+        {(list) => <Personalisation request={request} names={list} change={change} />}
+      </Loaded>
+      {lacksAddress && <NoAddress navigation={navigation} />}
+      {isSent(draft) && !lacksAddress && (
+        <DeliveryChoice deliveries={deliveries} value={draft.address} onChange={(address) => change({ address })} />
+      )}
+    </RequestPage>
+  );
+}
+
+interface Props {
+  request: CardRequest;
+  names: string[];
+  change(changes: Partial<CardRequest>): void;
+}
+
+function Personalisation({ request, names, change }: Props) {
+  return (
+    <>
+      <SelectField
+        label="Vencimento da fatura"
+        optionsListTitle="Vencimento da fatura"
+        optionsList={request.datesList.map((day) => ({ id: String(day), label: `Dia ${day}` }))}
+        value={String(request.dueDay)}
+        onSelect={(day) => {
+          sendEventChangeDate();
+          change({ dueDay: Number(day) });
+        }}
+      />
+      {hasSelectedBenefit(request) && request.benefits?.length ? (
+        <SelectField
+          label="Tipo de benefício"
+          optionsListTitle="Escolha seu benefício"
+          optionsList={request.benefits.map((each) => ({ id: String(each.codigoBeneficio), label: each.tituloBeneficio }))}
+          value={String(request.newBenefit)}
+          onSelect={(id) => change({ newBenefit: Number(id) })}
+        />
+      ) : null}
+      {names.length > 0 && (
+        <SelectField
+          label="Nome no cartão"
+          optionsListTitle="Nome no cartão"
+          optionsList={names.map((name) => ({ id: name, label: name }))}
+          value={request.name}
+          onSelect={(name) => change({ name })}
+        />
+      )}
+    </>
+  );
+}

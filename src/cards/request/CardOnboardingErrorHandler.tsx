@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import type { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { handleClose, sendEvent } from './events';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { error?: Partial<KovError> } };
+}
+
+const parseErrorObject = ({ title, subject, errorSequential }: Partial<KovError> = {}) => ({
+  title: title || 'Não foi possível pedir o cartão',
+  subject,
+  occurrence: errorSequential ? String(errorSequential) : '',
+});
+
+export default function CardOnboardingErrorHandler({ navigation, route }: Props) {
+  const { title, subject, occurrence } = parseErrorObject(route.params?.error);
+  useEffect(() => sendEvent('error', 'error', 'error', { 'motivo erro - ': title }), [title]);
+  const close = handleClose('error');
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="failed"
+      title={title}
+      text={subject}
+      details={fact('Ocorrência', occurrence)}
+      next={{ label: 'Fechar', onPress: close }}
+      onClose={close}
+    />
+  );
+}

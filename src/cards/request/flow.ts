@@ -1,0 +1,57 @@
+import { type Delivery, mainDelivery } from '@/journeys/address/delivery';
+import { defineFlow } from '@/journeys/flow/flow';
+import { CardForm } from '../codes';
+import { offeredDeliveries } from './offer';
+import type { BenefitChoice, Offer, Offers } from './operations';
+
+export interface CardRequest {
+  offer: Offer;
+  datesList: number[];
+  deliveries: Delivery[];
+  /** Once the customer has seen them. */
+  benefits?: BenefitChoice[];
+  newBenefit: number;
+  dueDay?: number;
+  isInvoiceByEmail: boolean;
+  /** One of `CardForm`. */
+  cardType: string;
+  name?: string;
+  address?: Delivery;
+}
+
+type Permissions = Pick<Offer, 'indicadorPermissaoOfertaBeneficio' | 'indicadorPermissaoOfertaCartaoDigital'>;
+
+const pages: { name: string; title: string; needs?: keyof Permissions }[] = [
+  { name: 'CardOnboardingBenefits', title: 'Benefícios', needs: 'indicadorPermissaoOfertaBeneficio' },
+  { name: 'CardOnboardingInvoice', title: 'Fatura' },
+  { name: 'CardOnboardingCardType', title: 'Cartão', needs: 'indicadorPermissaoOfertaCartaoDigital' },
+  { name: 'CardOnboardingConfirmation', title: 'Confirmação dos Dados' },
+];
+
+const pagesFor = (offer: Permissions) => pages.filter(({ needs }) => !needs || offer[needs]);
+
+/** The flow begins once a card is chosen, which the customer counts as the first step. */
+export const mountSteps = (offer: Permissions) => ['Escolha do cartão', ...pagesFor(offer).map(({ title }) => title)];
+export const stepNumberOf = (offer: Permissions, screen: string) => pagesFor(offer).findIndex(({ name }) => name === screen) + 2;
+
+export const requestFlow = defineFlow<CardRequest>({
+  steps: pages.map((page) => ({ name: page.name, applies: ({ offer }) => pagesFor(offer).includes(page) })),
+});
+
+export function requestFor(offer: Offer, { diasVencimento = [], enderecos }: Offers): CardRequest {
+  const deliveries = offeredDeliveries(enderecos);
+  return {
+    offer,
+    datesList: diasVencimento,
+    deliveries,
+    address: mainDelivery(deliveries),
+    newBenefit: offer.codigoBeneficio ?? 0,
+    isInvoiceByEmail: false,
+    cardType: CardForm.PLASTIC,
+  };
+}
+
+export const isSent = ({ cardType }: Pick<CardRequest, 'cardType'>) => cardType !== CardForm.DIGITAL;
+
+/** It follows the benefit that the offer came with, not what was chosen since. */
+export const hasSelectedBenefit = ({ offer }: CardRequest) => Boolean(offer.codigoBeneficio);

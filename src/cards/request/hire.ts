@@ -1,0 +1,78 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { describeDelivery } from '@/journeys/address/delivery';
+import { isWrongPassword } from '@/journeys/order/ending';
+import { sign } from '@/journeys/order/sign';
+import { fact } from '@/journeys/pages/Details';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { indicatorOf } from '../codes';
+import { convertToVskEncryptedPassword6 } from '../credential';
+import { tellOrdered } from '../delivery/tellOrdered';
+import { refusalIn } from '../store';
+import { type Page, sendEventHireError } from './events';
+import { type CardRequest, isSent } from './flow';
+import { type Hired, type Hiring, hireCreditCard, hireSocialSavingsCard, type Offer } from './operations';
+
+function rethrowInOurWords(error: KovError): never {
+  throw isWrongPassword(error) ? new KovError('Verifique se sua senha está correta', { subject: error.subject }) : error;
+}
+
+/** A wrong password is asked for again. Every other refusal takes the page's place, so that nobody comes back to it. */
+async function signHiring(
+  page: Page,
+  offer: Offer,
+  navigation: Navigation,
+  send: (hiring: Omit<Hiring, 'cardType'>) => Promise<Hired>,
+) {
+  const modality = { codigoModalidade: offer.codigoModalidade, codigoSubModalidade: offer.codigoSubmodalidade };
+  const ending = await sign({
+    title: `Pedir ${offer.nomeModalidade}`,
+    length: 6,
+    confirm: 'CONFIRMAR',
+    send: async (password) =>
+      send({ ...modality, senha: await convertToVskEncryptedPassword6(password) }).catch(rethrowInOurWords),
+    refusalIn,
+    tell(error) {
+      if (wayToNewLogin(error)) return false;
+      sendEventHireError(page);
+      navigation.replace('CardOnboardingErrorHandler', { error });
+      return true;
+    },
+  });
+  return ending.kind === 'done' ? ending.answer : undefined;
+}
+
+const ON_ITS_WAY = { title: 'Cartão pedido', text: 'Quando ele chegar, libere-o aqui no aplicativo.' };
+const READY = { title: 'Seu cartão digital está pronto', text: 'Os dados para comprar estão em Cartões.' };
+
+export async function hireRequested(request: CardRequest, navigation: Navigation) {
+  const { offer, cardType, dueDay = 0 } = request;
+  const address = isSent(request) ? request.address : undefined;
+  const hired = await signHiring('confirmationMenu', offer, navigation, (hiring) =>
+    hireCreditCard({
+      ...hiring,
+      cardType,
+      diaVencimento: dueDay,
+      codigoBeneficio: request.newBenefit,
+      nomePersonalizado: request.name,
+      numeroSequencialEndereco: address?.codigoSequencialEndereco,
+      indicadorFaturaPorEmail: indicatorOf(request.isInvoiceByEmail),
+    }),
+  );
+  if (!hired) return;
+  tellOrdered(navigation, {
+    ...(address ? ON_ITS_WAY : READY),
+    cardAccountNumber: hired.numeroContaCartao,
+    isSent: Boolean(address),
+    details: [
+      ...fact('Cartão', offer.nomeModalidade),
+      ...fact('Vencimento', `Dia ${dueDay}`),
+      ...fact('Entrega', address && describeDelivery(address)),
+    ],
+  });
+}
+
+export async function handleHiring({ offer, cardType }: { offer: Offer; cardType: string }, navigation: Navigation) {
+  const hired = await signHiring('socialSavings', offer, navigation, (hiring) => hireSocialSavingsCard({ ...hiring, cardType }));
+  if (hired) tellOrdered(navigation, { ...ON_ITS_WAY, cardAccountNumber: hired.numeroContaCartao });
+}

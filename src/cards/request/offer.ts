@@ -1,0 +1,45 @@
+import { StringUtil } from '@/core/text';
+import { type Delivery, deliveriesOf } from '@/journeys/address/delivery';
+import { ReferralOptions } from '../codes';
+import type { Offer, OfferedAddress } from './operations';
+import { translate } from './texts';
+
+type Annuity = Pick<Offer, 'dadosAnuidade' | 'regraIsencao'>;
+
+const isFree = ({ dadosAnuidade }: Annuity) => dadosAnuidade.valorParcelaTitulo === 0;
+
+/** Nothing for a card whose annuity no spending takes away. */
+function discountOf({ regraIsencao: rule }: Annuity) {
+  if (rule?.valorLimiteIsencao === undefined || rule.indicadorParticipacaoDescontoAnuidade === ReferralOptions.FALSE) return;
+  return { exemptionFeeDiscountValue: StringUtil.formatMoneyInReal(rule.valorLimiteIsencao) };
+}
+
+export function annuityTextConfirm(offer: Annuity): string {
+  if (isFree(offer)) return translate('cardOnboarding.confirmCard.freeAnnuinityExemptionFee');
+  const fee = { exemptionFeeValue: StringUtil.formatMoneyInReal(offer.dadosAnuidade.valorParcelaTitulo) };
+  const discount = discountOf(offer);
+  return discount
+    ? translate('cardOnboarding.confirmCard.annuinityExemptionFeeWithDiscount', { ...fee, ...discount })
+    : translate('cardOnboarding.confirmCard.annuinityExemptionFee', fee);
+}
+
+export function annuityTextDetail(offer: Annuity): string {
+  if (isFree(offer)) return translate('cardOnboarding.prioritizedOffer.freeAnnuinityExemptionFee');
+  const discount = discountOf(offer);
+  return discount ? translate('cardOnboarding.prioritizedOffer.annuinityExemptionFeeWithDiscount', discount) : '';
+}
+
+export const filterAddressesWithStreet = (addresses: OfferedAddress[] = []) => addresses.filter(({ logradouro }) => logradouro);
+
+export const offeredDeliveries = (addresses?: OfferedAddress[]): Delivery[] =>
+  deliveriesOf(
+    filterAddressesWithStreet(addresses).map((address) => ({
+      codigoSequencialEndereco: address.numeroSequencialEndereco,
+      codigoTipoEndereco: address.codigoTipoEndereco,
+      textoLogradouro: address.logradouro ?? '',
+      textoComplemento: address.complemento,
+      textoBairro: address.bairro,
+      textoMunicipioEndereco: address.municipio,
+      siglaUf: address.uf,
+    })),
+  );

@@ -1,0 +1,117 @@
+import { gateway } from '@/core/request';
+import type { Effect } from '../store/operations';
+
+/** A card that the customer may ask for. Amounts are in reais. */
+export interface Offer {
+  codigoModalidade: number;
+  codigoSubmodalidade: number;
+  nomeModalidade: string;
+  siglaMarca?: number;
+  textoDescricao?: string;
+  valorLimite?: number;
+  /** The benefit that comes with it unless another is chosen. 0: none. */
+  codigoBeneficio?: number;
+  ordemBeneficios?: number;
+  indicadorPermissaoOfertaBeneficio?: boolean;
+  indicadorPermissaoOfertaCartaoDigital?: boolean;
+  /** A card for debit from the social savings account: it is asked for on one screen. */
+  indicadorPoupancaSocial?: boolean;
+  dadosAnuidade: { valorParcelaTitulo: number };
+  regraIsencao?: { indicadorParticipacaoDescontoAnuidade?: string; valorLimiteIsencao?: number };
+}
+
+export interface OfferedAddress {
+  numeroSequencialEndereco: number;
+  codigoTipoEndereco?: number;
+  logradouro?: string;
+  complemento?: string;
+  bairro?: string;
+  municipio?: string;
+  uf?: string;
+}
+
+export interface Offers {
+  /** The bank's first choice comes first. */
+  listaOferta?: Offer[];
+  diasVencimento?: number[];
+  enderecos?: OfferedAddress[];
+}
+
+export interface BenefitChoice {
+  codigoBeneficio: number;
+  tituloBeneficio: string;
+  textoBeneficio?: string;
+}
+
+export interface CardType {
+  /** One of `CardForm`. */
+  codigoTipoCartao: string;
+  titulo: string;
+  descricao?: string;
+}
+
+export interface Hiring {
+  codigoModalidade: number;
+  codigoSubModalidade: number;
+  cardType: string;
+  /** Converted by the phone's security layer. */
+  senha: string;
+}
+
+export interface CreditHiring extends Hiring {
+  diaVencimento: number;
+  codigoBeneficio: number;
+  nomePersonalizado?: string;
+  /** Absent for a card that is digital only. */
+  numeroSequencialEndereco?: number;
+  indicadorFaturaPorEmail: string;
+}
+
+export type Hired = Effect & { numeroContaCartao?: number };
+
+const CARD_ONBOARDING_URLS = {
+  OFFERS: 'v1/contratacao-cartao/ofertas',
+  BENEFITS: 'v1/contratacao-cartao/beneficios',
+  PERSONALIZED_NAME: 'v1/contratacao-cartao/nome-personalizado',
+  CARD_DEBT_EKOV: 'v1/contratacao-cartao/divida',
+  CARD_TYPE_SCREEN: 'v1/contratacao-cartao/tipos',
+  VALIDATE_DIGITAL_CARD: 'v1/contratacao-cartao/validar-digital',
+  HIRE_CREDIT_CARD: 'v1/contratacao-cartao/contratar',
+  HIRE_SOCIAL_SAVINGS_CARD: 'v1/contratacao-cartao/poupanca-social',
+};
+
+const mbp = gateway('mbp');
+const empty = 'O pedido de cartão está indisponível no momento.';
+
+export const checkCustomerBlock = mbp.get<void, { indicadorBloqueio?: string; textoMotivo?: string } | undefined>(
+  'v1/cliente/bloqueio/verificar',
+);
+
+export const fetchCardDebt = mbp.get<void, { valorDivida?: number } | undefined>(CARD_ONBOARDING_URLS.CARD_DEBT_EKOV);
+
+export const fetchOffers = mbp.get<void, Offers>(CARD_ONBOARDING_URLS.OFFERS, { empty });
+
+export const fetchModalityBenefits = mbp.get<
+  Pick<Offer, 'codigoModalidade' | 'codigoSubmodalidade' | 'ordemBeneficios'>,
+  BenefitChoice[],
+  { listaBeneficio?: BenefitChoice[] }
+>(CARD_ONBOARDING_URLS.BENEFITS, { empty, read: ({ listaBeneficio = [] }) => listaBeneficio });
+
+/** The ways in which the customer's name fits on a card. */
+export const fetchPersonalizedName = mbp.get<void, string[], { listaNome?: string[] } | undefined>(
+  CARD_ONBOARDING_URLS.PERSONALIZED_NAME,
+  { read: (answer) => answer?.listaNome ?? [] },
+);
+
+export const fetchCardTypeScreen = mbp.get<{ codigoModalidade: number }, CardType[], { listaTipo?: CardType[] }>(
+  CARD_ONBOARDING_URLS.CARD_TYPE_SCREEN,
+  { empty, read: ({ listaTipo = [] }) => listaTipo },
+);
+
+/** Fails with the reason when the customer can't have this card as a digital one. */
+export const validateDigitalCard = mbp.post<Pick<Hiring, 'codigoModalidade' | 'codigoSubModalidade'>, object>(
+  CARD_ONBOARDING_URLS.VALIDATE_DIGITAL_CARD,
+);
+
+export const hireCreditCard = mbp.post<CreditHiring, Hired>(CARD_ONBOARDING_URLS.HIRE_CREDIT_CARD, { changes: true });
+export const hireSocialSavingsCard = mbp.post<Hiring, Hired>(CARD_ONBOARDING_URLS.HIRE_SOCIAL_SAVINGS_CARD, { changes: true });

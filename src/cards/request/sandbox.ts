@@ -1,0 +1,182 @@
+import { KovAccountType } from '@/core/accounts';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Card,
+  type Customer,
+  cents,
+  findSavings,
+  invoicesOf,
+  issueCard,
+  type MenuEntry,
+  newPlastic,
+  reais,
+  refuse,
+  type User,
+} from '@/sandbox';
+import { CardBrand, CardForm, indicatorOf, isYes } from '../codes';
+import { checkCardPassword } from '../credential/sandbox';
+import { deliveryAddressesOf, destinationOf, ship } from '../delivery/sandbox';
+import { DONE } from '../store/sandbox';
+import {
+  checkCustomerBlock,
+  fetchCardDebt,
+  fetchCardTypeScreen,
+  fetchModalityBenefits,
+  fetchOffers,
+  fetchPersonalizedName,
+  type Hiring,
+  hireCreditCard,
+  hireSocialSavingsCard,
+  type Offer,
+  validateDigitalCard,
+} from './operations';
+
+const DUE_DAYS = [1, 5, 10, 15, 20, 25];
+
+const catalogue: Offer[] = [
+  {
+    codigoModalidade: 701,
+    codigoSubmodalidade: 1,
+    nomeModalidade: 'Kovara Mais',
+    siglaMarca: CardBrand.VISA,
+    textoDescricao: 'Pontos ou dinheiro de volta em todas as compras.',
+    valorLimite: 5000,
+    codigoBeneficio: 1,
+    ordemBeneficios: 1,
+    indicadorPermissaoOfertaBeneficio: true,
+    indicadorPermissaoOfertaCartaoDigital: true,
+    dadosAnuidade: { valorParcelaTitulo: 24.9 },
+    regraIsencao: { indicadorParticipacaoDescontoAnuidade: 'S', valorLimiteIsencao: 1500 },
+  },
+  {
+    codigoModalidade: 702,
+    codigoSubmodalidade: 1,
+    nomeModalidade: 'Kovara Leve',
+    siglaMarca: CardBrand.ELO,
+    textoDescricao: 'O essencial para o dia a dia.',
+    valorLimite: 1500,
+    dadosAnuidade: { valorParcelaTitulo: 0 },
+  },
+  {
+    codigoModalidade: 703,
+    codigoSubmodalidade: 1,
+    nomeModalidade: 'Poupança Social',
+    siglaMarca: CardBrand.ELO,
+    textoDescricao: 'Compre e saque no débito, direto da poupança.',
+    indicadorPoupancaSocial: true,
+    dadosAnuidade: { valorParcelaTitulo: 0 },
+  },
+];
+
+function offersFor(customer: Customer) {
+  const saves = Boolean(findSavings(customer));
+  const isHeld = ({ nomeModalidade }: Offer) => customer.cards.some(({ name }) => name === nomeModalidade);
+  return customer.mode === 'PJ' ? [] : catalogue.filter((offer) => !isHeld(offer) && (saves || !offer.indicadorPoupancaSocial));
+}
+
+interface Visit {
+  customer: Customer;
+  user: User;
+  bank: Bank;
+  body: Hiring;
+}
+
+/** Makes the card, and sends it unless it has no address. */
+function hire({ customer, user, bank, body }: Visit, terms: Partial<Card>, address?: string, bearer?: string) {
+  checkCardPassword(user, body);
+  const offer = offersFor(customer).find(({ codigoModalidade }) => codigoModalidade === body.codigoModalidade);
+  if (!offer) throw refuse(422, 'Esta oferta não vale mais', { providencia: 'Veja os cartões que há para você agora.' });
+  const card = issueCard({
+    owner: customer,
+    holder: user,
+    name: offer.nomeModalidade,
+    brand: offer.siglaMarca === CardBrand.ELO ? 'ELO' : 'VISA',
+    ending: newPlastic('main').ending,
+    limit: cents(offer.valorLimite ?? 0),
+    ...terms,
+  });
+  if (address) ship(bank, { card, address, bearer });
+  card.awaitsRelease = Boolean(address);
+  return { ...DONE.centralCartoesV2, numeroContaCartao: Number(card.id) };
+}
+
+const modality = { codigoModalidade: ANY, codigoSubModalidade: ANY };
+
+export const answers = [
+  answer(checkCustomerBlock, ({ customer }) => ({
+    indicadorBloqueio: indicatorOf(customer.accounts[0]?.type === KovAccountType.BROTAL),
+    textoMotivo: 'O cartão de crédito é para quem já tem 18 anos.',
+  })),
+  answer(fetchCardDebt, ({ customer, bank }) => {
+    const overdue = customer.cards
+      .flatMap((card) => invoicesOf(card, bank.clock.now()))
+      .filter(({ state }) => state === 'VENCIDA');
+    return { valorDivida: reais(overdue.reduce((sum, { total, paid }) => sum + total - paid, 0)) };
+  }),
+  answer(fetchOffers, ({ customer }) => ({
+    listaOferta: offersFor(customer),
+    diasVencimento: DUE_DAYS,
+    enderecos: deliveryAddressesOf(customer).map((address) => ({
+      numeroSequencialEndereco: address.codigoSequencialEndereco,
+      codigoTipoEndereco: address.codigoTipoEndereco,
+      logradouro: address.textoLogradouro,
+      complemento: address.textoComplemento,
+      bairro: address.textoBairro,
+      municipio: address.textoMunicipioEndereco,
+      uf: address.siglaUf,
+    })),
+  })),
+  answer(
+    fetchModalityBenefits,
+    () => ({
+      listaBeneficio: [
+        { codigoBeneficio: 1, tituloBeneficio: 'Pontos Pontara', textoBeneficio: '1 ponto a cada R$ 5,00 em compras' },
+        { codigoBeneficio: 2, tituloBeneficio: 'Dinheiro de volta', textoBeneficio: '0,5% das compras, na fatura' },
+      ],
+    }),
+    { fields: { codigoModalidade: ANY, codigoSubmodalidade: ANY, ordemBeneficios: ANY } },
+  ),
+  answer(fetchPersonalizedName, ({ user }) => {
+    const [first, ...others] = user.name.toUpperCase().split(' ');
+    return { listaNome: [...new Set([`${first} ${others.at(-1)}`, `${first} ${others[0]}`, user.name.toUpperCase()])] };
+  }),
+  answer(
+    fetchCardTypeScreen,
+    () => ({
+      listaTipo: [
+        { codigoTipoCartao: CardForm.PLASTIC, titulo: 'Cartão físico', descricao: 'Chega em até 5 dias' },
+        { codigoTipoCartao: CardForm.DIGITAL, titulo: 'Só digital', descricao: 'Pronto na hora, para a internet e o celular' },
+      ],
+    }),
+    { fields: { codigoModalidade: ANY } },
+  ),
+  answer(
+    validateDigitalCard,
+    ({ customer }) => {
+      if (customer.device === 'AUTORIZADO') return { indicadorCartaoDigital: 'S' };
+      throw refuse(422, 'O cartão digital pede um celular liberado', { providencia: 'Libere este celular ou peça o físico.' });
+    },
+    { fields: modality },
+  ),
+  answer(
+    hireCreditCard,
+    (visit) => {
+      const { diaVencimento: dueDay, cardType, numeroSequencialEndereco = 0, ...body } = visit.body;
+      if (!DUE_DAYS.includes(dueDay)) throw refuse(422, 'Escolha outro dia de vencimento');
+      const isDigital = cardType === CardForm.DIGITAL;
+      const address = isDigital ? undefined : destinationOf(visit.customer, numeroSequencialEndereco);
+      const invoiceDelivery = isYes(body.indicadorFaturaPorEmail) ? 6 : 1;
+      return hire(visit, { dueDay, isDigital, invoiceDelivery }, address, body.nomePersonalizado);
+    },
+    { fields: { ...modality, cardType: ANY, diaVencimento: ANY } },
+  ),
+  answer(hireSocialSavingsCard, (visit) => hire(visit, {}, destinationOf(visit.customer)), {
+    fields: { ...modality, cardType: ANY },
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Cartões', place: 35, text: 'Pedir novo cartão', screen: 'CardOnboarding', kinds: ['PF', 'NC'] },
+];
