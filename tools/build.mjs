@@ -33,6 +33,8 @@ const filesOf = (layer, pattern) =>
 const ground = [
   ...['core', 'design-system', 'ui-kit'].flatMap((layer) => filesOf(layer, /(^|[\\/])index\.tsx?$/)),
   ...filesOf('journeys', /\.tsx?$/),
+  // A login has one engagement session, whichever bundle shows the chat.
+  source('engagement/index.ts'),
 ];
 
 /** Starts the bundle on a phone that has only the base, which proves that it finds all that it needs. Gives its routes. */

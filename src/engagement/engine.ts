@@ -1,13 +1,34 @@
-import { EngagementSession, holdSession } from './session';
+import { type Activity, addActivityListener } from '@/core/ports';
+import { interactionsOf } from './contents/Interactions';
+import { monitorOf } from './monitoring/Monitor';
+import { checkPilot, type EngineSettings } from './pilot';
+import { currentSession, EngagementSession, holdSession } from './session';
 
 /** What begins with every session, before it connects. */
 const PARTS: ((session: EngagementSession) => unknown)[] = [];
 
-/** Opens a session in the place of the one before. */
-export function mirvoConnect(usuarioLogado: boolean): EngagementSession {
+/** Opens a session in the place of the one before. `missed` is what the customer did before there was one. */
+export function mirvoConnect(usuarioLogado: boolean, missed: Activity[] = []): EngagementSession {
   const session = new EngagementSession(usuarioLogado);
   holdSession(session);
   for (const start of PARTS) session.attempt(() => start(session));
+
+  const followers = [monitorOf(session), interactionsOf(session)];
+  function notice(activity: Activity) {
+    if (activity.kind === 'logout') session.close();
+    else for (const follower of followers) session.attempt(() => follower.notice(activity));
+  }
+  missed.forEach(notice);
+  session.onClose(addActivityListener(notice));
   session.connect();
   return session;
+}
+
+/** Opens, keeps or closes the session, as the settings and the login ask. True when it has opened one. */
+export function checkConnection(settings: EngineSettings, loggedIn: boolean, missed?: Activity[]): boolean {
+  const isWanted = settings.enabled && (loggedIn || settings.publicArea) && checkPilot(settings, loggedIn);
+  if (!isWanted) currentSession()?.close();
+  if (!isWanted || currentSession()?.shared.usuarioLogado === loggedIn) return false;
+  mirvoConnect(loggedIn, missed);
+  return true;
 }

@@ -5,10 +5,12 @@ import { FeatureFlag } from '@/core/features';
 import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { loadGlyphs } from '@/design-system/icons/useGlyph';
+import { followEngagement } from './engagement';
 
 /** What the application sees to while the customer looks at the login. */
 export async function startUp(): Promise<void> {
   followVideos();
+  followEngagement();
   KovRNNotificationManager.addListener('UpdateMessagesScreen', updateMessages);
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
 }

@@ -20,8 +20,9 @@ export const OperationOpener = {
       if (!login.isOver) kit().KovAlert.alert('Funcionalidade disponível somente na versão mais atual do app', 'ERROR');
       return false;
     }
-    const opened = await open(targetOf(operation, request), navigation);
-    if (opened) reportActivity({ kind: 'operation', name: operation.opr });
+    const record = targetOf(operation, request);
+    const opened = await open(record, navigation);
+    if (opened) reportActivity({ kind: 'operation', name: operation.opr, screen: record.target });
     return opened;
   },
 

@@ -1,8 +1,15 @@
 import { EventBus } from '@/core/events';
 
 export interface Activity {
-  kind: 'screen' | 'bundle' | 'press' | 'operation' | 'login' | 'logout';
+  /** A press is any touch; a click one that has reached something pressable. */
+  kind: 'screen' | 'title' | 'bundle' | 'press' | 'click' | 'operation' | 'login' | 'logout';
   name?: string;
+  /** How a title or what was clicked is spoken. */
+  label?: string;
+  /** What else names the clicked thing. */
+  props?: Record<string, unknown>;
+  /** Where an operation has led. */
+  screen?: string;
 }
 
 const ACTIVITY = 'ACTIVITY';

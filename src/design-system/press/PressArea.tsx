@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Platform, Pressable, type PressableProps, View } from 'react-native';
 import { a11y, type Box } from '../box';
 import { useTokens } from '../theme';
+import { reportClick } from './reportClick';
 import { usePress } from './usePress';
 
 export interface PressAreaProps extends Box {
@@ -25,7 +26,10 @@ export interface PressAreaProps extends Box {
 export function PressArea(props: PressAreaProps) {
   const { onPress, onPressIn, onPressOut, disabled, debounceTime = 0, feedback = 'highlight', hitSlop, style, ref } = props;
   const tokens = useTokens();
-  const press = usePress(onPress, debounceTime);
+  const press = usePress((event) => {
+    reportClick(props);
+    return onPress?.(event);
+  }, debounceTime);
 
   if (!onPress && !onPressIn && !onPressOut) {
     return (

@@ -5,7 +5,7 @@ export const DEFAULT_ROOM: Room = { monit: 'aplicativo', cell: 'atendimento', te
 
 const SETTINGS = {
   HEARTBEAT_INTERVAL: '30000',
-  SESSION_TIME_INTERVAL: '60000',
+  SESSION_TIME_INTERVAL: '15000',
   SEND_STATUS: 'true',
   SEND_MONIT_ERROR: 'erroAplicativo',
   OPEN_SESSION: JSON.stringify({ default: { room: DEFAULT_ROOM } }),

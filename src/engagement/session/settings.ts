@@ -19,6 +19,7 @@ export interface Params {
   appVersion?: string;
   appChannel?: string;
   bundleName?: string;
+  screenID?: string;
   /** The labels that were last pressed. */
   navigationPath?: string[];
   currentClient?: { nickname: string };

@@ -2,6 +2,7 @@ import { Animated, StatusBar, View } from 'react-native';
 import { pressBack } from '@/core/navigation';
 import { a11y, type Box } from '@/design-system/box';
 import { NAVBAR_HEIGHT, NavbarHeaderStyles } from '@/design-system/components/bar/NavbarHeader';
+import { useReportedTitle } from '@/design-system/components/bar/useReportedTitle';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { IconButtonStyles } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -45,6 +46,8 @@ export interface KovNavigationHeaderProps extends Box, Partial<Switches>, Held<{
   /** Gets what is typed into a header that searches. The title is then its placeholder. */
   performSearch?(text: string): void;
   greeting?: string;
+  /** What the screen is reported as, where that isn't what the header says. */
+  reported?: { title?: string; accessibilityLabel?: string };
   /** A small line below the title. */
   subtitle?: string;
   /** Scales the icons while a list below scrolls. */
@@ -76,6 +79,8 @@ export function KovNavigationHeader(props: KovNavigationHeaderProps) {
   const newerLook = useNewerLook(props.is35Style || undefined);
   const insets = useInsets();
   const titleFocus = useTitleFocus(props);
+  const { reported = props } = props;
+  useReportedTitle(reported.title, reported.accessibilityLabel);
   useHandle(props, { setAccessibilityFocus: titleFocus.focus });
 
   const colours = headerColours({

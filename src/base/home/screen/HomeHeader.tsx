@@ -30,6 +30,7 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
       style={{ paddingHorizontal: 4, paddingVertical: 6 }}
       subtitle={getShortAccountDescriptor()}
       title={['Olá', getNickName()].filter(Boolean).join(', ')}
+      reported={{ title: getNickName(), accessibilityLabel: 'Página Inicial' }}
       leftButtons={{
         imageName: 'rel-kov-icon',
         accessibilityLabel: 'Kovara',

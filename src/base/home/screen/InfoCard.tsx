@@ -4,22 +4,15 @@ import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { EventBus } from '@/core/events';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
-import type { Navigation, NavigationRecord } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
+import { INFO_CARD_STATUS, type InfoCardRecord, type InfoCardStatus, SHOW_INFO_CARD } from '@/engagement/contents/info-card';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
-/** Something that the customer should see to. Also the engagement engine sends such. */
-interface Info {
-  icon: string;
-  title: string;
-  content: string;
-  buttonLabelYes: string;
-  buttonLabelNo?: string;
-  /** Absent: releasing this phone. */
-  action?: NavigationRecord;
-}
+/** Something that the customer should see to: releasing this phone, or what the engagement engine sends. */
+type Info = Partial<InfoCardRecord> & { buttonLabelNo?: string };
 
 const release: Info = {
   icon: 'lightbulb-4',
@@ -36,18 +29,27 @@ const asksForRelease = async () =>
   AuthorizedBundleNavigation.isNotAuthorized() &&
   PreferencesPersistenceAS.shouldAuthorizationBannerAppear(KovUser.mci, HOME_ITEMS_IDS.INFO_CARD);
 
+function tell(info: Info | undefined, status: InfoCardStatus['status']) {
+  if (info?.mirvoID) EventBus.publish(INFO_CARD_STATUS, { mirvoID: info.mirvoID, status });
+}
+
 export function InfoCard({ navigation }: { navigation: Navigation }) {
   const [info, setInfo] = useState<Info>();
   useEffect(() => {
-    asksForRelease().then((asks) => asks && setInfo(release));
-    return EventBus.subscribe('SHOW_INFO_CARD', 'Home', setInfo);
+    asksForRelease().then((asks) => asks && setInfo((shown) => shown ?? release));
+    return EventBus.subscribe(SHOW_INFO_CARD, 'Home', setInfo);
   }, []);
+  useEffect(() => tell(info, 'displayed'), [info]);
   if (!info) return null;
 
-  function accept() {
+  function close(status: 'clicked' | 'closed') {
     setInfo(undefined);
-    if (info?.action) void open(info.action, navigation);
-    else beginRelease(navigation);
+    tell(info, status);
+  }
+  function accept() {
+    close('clicked');
+    if (info === release) beginRelease(navigation);
+    else if (info?.action) void open(info.action, navigation);
   }
   return (
     <KovInfoCard
@@ -57,7 +59,7 @@ export function InfoCard({ navigation }: { navigation: Navigation }) {
       buttonLabel={info.buttonLabelYes}
       buttonAction={accept}
       closeLabel={info.buttonLabelNo}
-      onCloseAction={() => setInfo(undefined)}
+      onCloseAction={() => close('closed')}
     />
   );
 }

@@ -13,6 +13,7 @@ import { Title } from '../text/Title';
 import { useEdgeSwipe } from './edge-swipe';
 import { type NavbarButton, splitRightIconButtons } from './right-buttons';
 import { OVERFLOW_MENU_TITLE, useOverflowMenu } from './useOverflowMenu';
+import { useReportedTitle } from './useReportedTitle';
 
 export interface NavbarHeaderPropsTypes extends Box {
   title?: string;
@@ -84,6 +85,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const { globalNavbarHeaderGoBack } = useConfig();
   const openMenu = useOverflowMenu();
   const heading = useRef<View>(null);
+  useReportedTitle(title, props.accessibilityLabel);
 
   const goBack = () =>
     (props.onGoBack ?? (typeof globalNavbarHeaderGoBack === 'function' ? globalNavbarHeaderGoBack : pressBack))();

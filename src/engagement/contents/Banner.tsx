@@ -1,0 +1,113 @@
+import { Animated, View } from 'react-native';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { useInsets } from '@/design-system/components/screen/insets';
+import { draggableSideways, releaseDrag, useDrag } from '@/design-system/overlay/drag';
+import { createStyles, getShadowLevelStyle, textStyle, useStyles } from '@/design-system/theme';
+import { sentenceCase } from '@/design-system/writing/sentenceCase';
+import { KovIcon } from '@/ui-kit/basics/KovIcon';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { KovTouchable } from '@/ui-kit/basics/KovTouchable';
+import { ANSWER_BUTTON } from '../monitoring/rules';
+import { withMirvoEvent } from '../monitoring/withMirvoEvent';
+import type { Content, Ending } from './content';
+
+/** A toast leaves the home's tabs and a screen's main button in reach. */
+const ABOVE_FOOTER = 88;
+const SWIPE = 80;
+const OUTSIDE = 400;
+
+const BannerStyles = createStyles((tokens) => ({
+  banner: {
+    marginHorizontal: tokens.SizeSpaceRegular,
+    padding: tokens.SizeSpaceRegular,
+    borderRadius: tokens.SizeBorderRadiusLarge,
+    ...getShadowLevelStyle(tokens, '02'),
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: tokens.SizeSpaceSemiregular },
+  yielding: { flex: 1 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: tokens.SizeSpaceLarge,
+    marginBottom: -tokens.SizeSpaceSmall,
+  },
+  button: { minHeight: 44, minWidth: 44, maxWidth: '100%', justifyContent: 'center' },
+  label: textStyle(16, '600'),
+  looks: {
+    push: { surface: tokens.ColorBackgroundNeutralDefault, text: tokens.ColorTextDefault, action: tokens.ColorLinkDefault },
+    toast: {
+      surface: tokens.ColorBackgroundHighlightHard,
+      text: tokens.ColorTextOnHighlight,
+      action: tokens.ColorLinkOnHighlightSelected,
+    },
+  },
+}));
+
+function AnswerButton({ label, color, onPress }: { label: string; color: string; onPress(): void }) {
+  const styles = useStyles(BannerStyles);
+  return (
+    <KovTouchable type="opacity" accessibilityLabel={label} style={styles.button} onPress={onPress}>
+      <KovText style={[styles.label, { color }]}>{sentenceCase(label)}</KovText>
+    </KovTouchable>
+  );
+}
+const MonitoredButton = withMirvoEvent(AnswerButton, { component: ANSWER_BUTTON });
+
+/** A push at the top of the screen or a toast at its bottom. The screen stays in use. */
+export function Banner({ content, onEnd }: { content: Content; onEnd(ending: Ending): void }) {
+  const { type, title, description, icon, action, buttons } = content;
+  const styles = useStyles(BannerStyles);
+  const insets = useInsets();
+  const look = type === 'push' ? styles.looks.push : styles.looks.toast;
+  const place = type === 'push' ? { marginTop: insets.top + 8 } : { marginBottom: insets.bottom + ABOVE_FOOTER };
+  const close = () => onEnd({ status: 'closed' });
+  const { offset, panHandlers } = useDrag('x', (moved, { dx }) =>
+    releaseDrag(moved, { leaves: Math.abs(dx) > SWIPE, to: Math.sign(dx) * OUTSIDE, onEnd: close }),
+  );
+
+  return (
+    <Animated.View
+      {...panHandlers}
+      accessibilityRole="alert"
+      style={[styles.banner, place, draggableSideways, { backgroundColor: look.surface, transform: [{ translateX: offset }] }]}
+    >
+      <View style={styles.row}>
+        <KovTouchable
+          type="withoutFeedback"
+          accessibilityLabel={action ? spokenTextOf(content) : undefined}
+          style={[styles.row, styles.yielding]}
+          onPress={action ? () => onEnd({ status: 'clicked', action }) : undefined}
+        >
+          {icon && <KovIcon name={icon} customColor={look.action} />}
+          <View style={styles.yielding}>
+            {title && (
+              <KovText smallTitle convertHtml numberOfLines={2} style={{ color: look.text }}>
+                {title}
+              </KovText>
+            )}
+            {description && (
+              <KovText small convertHtml numberOfLines={4} style={{ color: look.text }}>
+                {description}
+              </KovText>
+            )}
+          </View>
+        </KovTouchable>
+        <IconButton iconProps={{ name: 'ui-close', color: look.text }} accessibilityLabel="Fechar aviso" onPress={close} />
+      </View>
+      {buttons.length > 0 && (
+        <View style={styles.buttons}>
+          {buttons.map(({ label, action }) => (
+            <MonitoredButton key={label} label={label} color={look.action} onPress={() => onEnd({ status: 'clicked', action })} />
+          ))}
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+export const spokenTextOf = ({ title, description }: Content) =>
+  [title, description]
+    .filter(Boolean)
+    .join('. ')
+    .replace(/<[^<>]*>/g, '');

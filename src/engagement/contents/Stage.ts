@@ -1,0 +1,70 @@
+import { openLayers, subscribeToLayers, takesOver } from '@/design-system/overlay/stack';
+import type { EngagementSession, Stop } from '../session';
+import type { Content, Ending } from './content';
+import { drawContent } from './drawContent';
+
+const USUAL_SECONDS = 60;
+const LONGEST_SECONDS = 3600;
+
+/** A toast is given a second to come and go. */
+function timeOf({ type, exibitionTime }: Content): number {
+  const seconds = Number(exibitionTime) > 0 ? Math.min(Number(exibitionTime), LONGEST_SECONDS) : USUAL_SECONDS;
+  return (type === 'toast' ? seconds + 1 : seconds) * 1000;
+}
+
+/** The life of pushes, toasts and invitations: each waits for its turn, is displayed with one timer, and ends once. */
+export class Stage {
+  private waiting: Content[] = [];
+  private readonly displayed = new Map<Content, Stop>();
+
+  constructor(private readonly session: EngagementSession) {
+    // Not from within the change of the overlays: one that closes often makes room for the next.
+    session.onClose(subscribeToLayers(() => this.waiting.length > 0 && session.after(0, () => this.showNext())));
+    session.onClose(() => this.withdraw(() => true));
+  }
+
+  add(content: Content): void {
+    this.waiting.push(content);
+    this.showNext();
+  }
+
+  /** Takes contents away unanswered, whether they wait or are displayed. */
+  withdraw(test: (content: Content) => boolean): Content[] {
+    const gone = [...this.displayed.keys(), ...this.waiting].filter(test);
+    this.waiting = this.waiting.filter((content) => !gone.includes(content));
+    for (const content of gone) this.remove(content);
+    return gone;
+  }
+
+  /** A push may join a toast or an invitation. Nothing comes over a question, a password or a loader. */
+  private canShowInvite({ type }: Content): boolean {
+    const types = [...this.displayed.keys()].map((content) => content.type);
+    const foreign = openLayers().filter(takesOver).length - (types.includes('bottom-sheet') ? 1 : 0);
+    return foreign <= 0 && (type === 'push' ? !types.includes('push') : types.length === 0);
+  }
+
+  private showNext() {
+    for (const content of [...this.waiting]) {
+      if (this.session.isClosed || !this.canShowInvite(content)) continue;
+      this.waiting = this.waiting.filter((other) => other !== content);
+      const stopTimer = this.session.after(timeOf(content), () => this.end(content, { status: 'ignored' }));
+      const erase = drawContent(content, (ending) => this.end(content, ending));
+      this.displayed.set(content, () => {
+        stopTimer();
+        erase();
+      });
+      content.onDisplayed?.();
+    }
+  }
+
+  private end(content: Content, ending: Ending) {
+    if (this.remove(content)) this.session.attempt(() => content.onEnd(ending));
+  }
+
+  private remove(content: Content): boolean {
+    const stop = this.displayed.get(content);
+    this.displayed.delete(content);
+    stop?.();
+    return stop !== undefined;
+  }
+}

@@ -1,0 +1,37 @@
+import { AccessibilityInfo } from 'react-native';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { closeOverlay, openOverlay } from '@/design-system/overlay';
+import { Banner, spokenTextOf } from './Banner';
+import type { Content, Ending } from './content';
+
+const INVITATION = 'mirvo-push';
+
+/** Lays a content over the screen. Gives the function that takes it away. */
+export function drawContent(content: Content, onEnd: (ending: Ending) => void): () => void {
+  const close = () => onEnd({ status: 'closed' });
+  if (content.type === 'bottom-sheet') {
+    const answers = content.buttons.map(({ label }) => (
+      <Button key={label} label={label} onPress={() => onEnd({ status: 'clicked' })} />
+    ));
+    openBottomSheet({
+      bottomSheetId: INVITATION,
+      icon: content.icon,
+      title: content.title,
+      paragraph: content.description,
+      onDismiss: close,
+      buttonGroupProps: { children: [...answers, <Button key="no" label="Agora não" kind="secondary" onPress={close} />] },
+    });
+    return () => closeBottomSheet(INVITATION);
+  }
+  AccessibilityInfo.announceForAccessibility(spokenTextOf(content));
+  openOverlay({
+    id: content.id,
+    content: <Banner content={content} onEnd={onEnd} />,
+    position: content.type === 'push' ? 'top' : 'bottom',
+    backdrop: 'none',
+    onBack: 'pass',
+    onClosed: close,
+  });
+  return () => closeOverlay(content.id);
+}

@@ -1,0 +1,36 @@
+import { kit } from '@/core/ports';
+import { type ChatInvite, type EngagementSession, SENT, STATUS } from '../session';
+import { type Content, textOf } from './content';
+import { outboxOf } from './outbox';
+
+export const invitationId = (invite: { inviteID?: string }) => `invitation ${invite.inviteID ?? JSON.stringify(invite)}`;
+
+export function tellNoAttendance(session: EngagementSession) {
+  if (session.isClosed) return;
+  kit().KovAlert.alert('Não foi possível iniciar a conversa. Confira sua conexão e toque em "Conversar agora" no menu.', 'ERROR');
+}
+
+export function invitationOf(session: EngagementSession, invite: ChatInvite): Content {
+  const answered = (status: string) => ({ ...invite, status: status.toUpperCase() });
+  const decline = (status: string) => void outboxOf(session)(SENT.inviteStatus, answered(status));
+
+  // A yes isn't kept for later: the chat would open over whatever the customer does by then.
+  async function accept() {
+    session.params.openBundleMirvo = true;
+    if (await session.pullTo(SENT.inviteStatus, answered(STATUS.ACCEPTED))) return;
+    session.params.openBundleMirvo = false;
+    tellNoAttendance(session);
+  }
+
+  return {
+    id: invitationId(invite),
+    type: 'bottom-sheet',
+    icon: 'ui-chat',
+    title: textOf(invite.title) ?? 'Quer falar com a gente?',
+    description: textOf(invite.description) ?? 'Um atendente pode ajudar você agora, pelo chat.',
+    buttons: [{ label: 'Conversar agora' }],
+    exibitionTime: invite.exibitionTime,
+    onEnd: ({ status }) => (status === 'clicked' ? accept() : decline(status === 'ignored' ? STATUS.IGNORED : STATUS.REJECTED)),
+    onBlocked: () => decline(STATUS.IGNORED),
+  };
+}

@@ -1,0 +1,2 @@
+export { checkConnection } from './engine';
+export { useMirvoEvent, withMirvoEvent } from './monitoring/withMirvoEvent';

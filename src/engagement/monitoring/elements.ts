@@ -1,0 +1,36 @@
+import type { Field, MonitoredElement } from '../session/catalogue';
+
+export const MIRVO_EVENTS_NAMES = { CLICK: 'click', SCREEN_TITLE: 'screenTitle', SCREEN: 'screen' } as const;
+
+const LONGEST_PATH = 20;
+
+/** "Ação Rápida 2" joins the path as "AcaoRapidaMobile". */
+export function addNavigation(path: string[] = [], label: string): string[] {
+  const entry = `${label.normalize('NFD').replace(/[^A-Za-z]/g, '')}Mobile`;
+  return path.at(-1) === entry ? path : [...path, entry].slice(-LONGEST_PATH);
+}
+
+/** What the service wants to hear of an event: one list of fields for each element that it concerns. */
+export function reportsOf(elms: MonitoredElement[], event: string, value: string, facts: Facts): Field[][] {
+  return elms
+    .filter(({ ElmEventName, ElmSelector }) => ElmEventName === event && value.includes(ElmSelector))
+    .flatMap((element) => {
+      const told = reportedValue(element, value, facts);
+      if (told === undefined) return [];
+      return [
+        [
+          { name: element.ElmID, value: told },
+          { name: 'screenTime', value: '00:00' },
+        ],
+      ];
+    });
+}
+
+/** All that an element of the type "attr" can ask for. */
+type Facts = Record<'navigationPath' | 'bundleName' | 'screenName' | 'appVersion', string | undefined>;
+
+function reportedValue({ ElmDataType, ElmEventValue }: MonitoredElement, value: string, facts: Facts): string | undefined {
+  if (ElmDataType === 'fixedValue') return ElmEventValue?.toString();
+  if (ElmDataType === 'attr') return new Map(Object.entries(facts)).get(String(ElmEventValue));
+  return ElmDataType === 'value' ? value : '';
+}

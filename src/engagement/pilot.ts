@@ -1,0 +1,26 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
+import { KovRNPlatform } from '@/core/shell';
+import { KovUser } from '@/core/user';
+
+export interface EngineSettings {
+  enabled: boolean;
+  /** Also who isn't logged in has a session. */
+  publicArea?: boolean;
+  onlyPilot?: boolean;
+  pilotName?: string;
+}
+
+export const chatPilotName = () =>
+  KovRNPlatform.getPlatform() === 'android' ? PILOT_APP_CONSTANTS.MIRVO_CHAT : PILOT_APP_CONSTANTS.MIRVO_CHAT_IOS;
+
+/** Customers without an account take part in no pilot: one switch decides for all of them. */
+const isOpenToNC = () => (FeatureFlag.getFeatureValue('SHOW_MIRVO_NC') ?? 'true') === 'true';
+
+/** Whether this customer, or before a login this phone, has the engine. */
+export function checkPilot({ onlyPilot, pilotName }: EngineSettings, loggedIn: boolean): boolean {
+  if (!onlyPilot || !pilotName) return true;
+  if (!accounts.isDataLoaded()) return false;
+  if (!loggedIn) return accounts.isAppPilot(pilotName);
+  return Object.keys(KovUser.account?.accountNC ?? {}).length > 0 ? isOpenToNC() : accounts.isFeaturePilot(pilotName);
+}
