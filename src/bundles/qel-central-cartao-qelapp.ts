@@ -1,7 +1,10 @@
+import { additionalScreens } from '@/cards/additional/screens';
+import { benefitScreens } from '@/cards/benefits/screens';
 import { braceletScreens } from '@/cards/bracelets/screens';
 import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
 import { centreScreens } from '@/cards/centre/screens';
 import { controlScreens } from '@/cards/controls/screens';
+import { customCardScreens } from '@/cards/custom/screens';
 import { deliveryScreens } from '@/cards/delivery/screens';
 import { dueDayScreens } from '@/cards/due-day/screens';
 import { invoiceScreens } from '@/cards/invoices/screens';
@@ -11,6 +14,7 @@ import { qrScreens } from '@/cards/qr/screens';
 import { reissueScreens } from '@/cards/reissue/screens';
 import { requestScreens } from '@/cards/request/screens';
 import { tollTagScreens } from '@/cards/toll-tag/screens';
+import { upgradeScreens } from '@/cards/upgrade/screens';
 import { virtualCardScreens } from '@/cards/virtual/screens';
 import { walletScreens } from '@/cards/wallets/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
@@ -30,6 +34,10 @@ const scenes = joinScreens(
   consentScreens,
   requestScreens,
   reissueScreens,
+  benefitScreens,
+  additionalScreens,
+  customCardScreens,
+  upgradeScreens,
   deliveryScreens,
   pageScreens,
 );

@@ -10,19 +10,15 @@ import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useOpener } from '@/journeys/entries';
+import { benefitsOf } from '../benefits/queries';
 import type { Card } from '../store';
-import { cardBenefitsRequest } from './operations';
 
 const WIDTH = 156;
 
 /** What comes with a card. Nobody waits for it, so it is simply absent until it is there. */
 export function Benefits({ card, navigation }: { card: Card; navigation: Navigation }) {
   const styles = useStyles(BenefitsStyles);
-  const modality = { codigoModalidade: card.codigoModalidadeCartao, codigoSubModalidade: card.codigoSubModalidade };
-  const { data = [] } = useQuery(
-    { queryKey: ['card benefits', modality], queryFn: () => cardBenefitsRequest(modality) },
-    queryClient,
-  );
+  const { data = [] } = useQuery(benefitsOf(card), queryClient);
   const openCoupon = useOpener({ type: NavigationTypes.SCREEN, target: 'CupomDetailScreen' }, navigation);
   if (!data.length) return null;
   return (

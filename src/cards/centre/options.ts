@@ -1,5 +1,8 @@
+import { additionalCardsOption } from '../additional/options';
+import { benefitsOption } from '../benefits/options';
 import { braceletsOption } from '../bracelets/options';
 import { controlOptions } from '../controls/options';
+import { customCardOption } from '../custom/options';
 import { trackingOption } from '../delivery/options';
 import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
@@ -7,6 +10,7 @@ import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
 import { reissueOption } from '../reissue/options';
 import { tollTagOption } from '../toll-tag/options';
+import { upgradeOption } from '../upgrade/options';
 import { virtualCardsOption } from '../virtual/options';
 import { walletOption } from '../wallets/options';
 
@@ -28,6 +32,10 @@ export const cardOptions: CardOption[] = [
   ...invoiceOptions,
 
   // Limits, and further cards.
+  benefitsOption,
+  additionalCardsOption,
+  customCardOption,
+  upgradeOption,
   reissueOption,
   trackingOption,
 ];

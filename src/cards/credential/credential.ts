@@ -28,7 +28,8 @@ export const convertToVskEncryptedPassword6 = (password: string): Promise<string
     throw new KovError('Não foi possível proteger sua senha. Tente de novo.');
   });
 
-const inputOf = async (card: Card, password: string): Promise<EntradaValidacaoSenha6> => ({
+/** For a password that a screen has asked for by itself. */
+export const inputOf = async (card: Card, password: string): Promise<EntradaValidacaoSenha6> => ({
   senha: await convertToVskEncryptedPassword6(password),
   agencia: card.codigoPrefixoAgencia ?? 0,
   numeroPlastico: numberOf(card),

@@ -46,7 +46,7 @@ const shipmentsOf = (customer: Customer, bank: Bank) =>
       }),
   );
 
-const arrivalOf = ({ ordered }: Pick<Shipment, 'ordered'>) => shift(ordered, DAYS_ON_ITS_WAY, 'd');
+export const arrivalOf = ({ ordered }: Pick<Shipment, 'ordered'>) => shift(ordered, DAYS_ON_ITS_WAY, 'd');
 
 type Parcel = Pick<Shipment, 'card' | 'address'> & Partial<Shipment>;
 

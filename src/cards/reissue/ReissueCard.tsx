@@ -7,9 +7,9 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { requestClientAddresses } from '../delivery/operations';
 import { FormPage } from '../pages/FormPage';
-import { type Card, numberOf, useCard, WithCard } from '../store';
+import { type Card, cardParamsIn, numberOf, useCard, WithCard } from '../store';
 import { requestCardReissueFare } from './operations';
-import { detailsOf, reissueFlow, reissueOf } from './reissue';
+import { detailsOf, reissueFlow } from './reissue';
 
 function useFare(card?: Card) {
   const queryFn = () => requestCardReissueFare({ numeroPlastico: numberOf(card as Card) });
@@ -20,7 +20,7 @@ const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), 
 
 /** What a second copy costs, and where it goes. Nobody goes on before both are known. */
 export default function ReissueCard(props: FlowProps) {
-  const { draft, change, next } = useFlow(reissueFlow, props, reissueOf);
+  const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));
   const deliveries = useQuery({ queryKey: ['reissue addresses'], queryFn: findDeliveries, gcTime: 0 }, queryClient);
   const address = draft.address ?? mainDelivery(deliveries.data ?? []);

@@ -16,12 +16,6 @@ export interface Reissue extends CardParams {
 
 export const reissueFlow = defineFlow<Reissue>({ steps: [{ name: 'ReissueCard' }, { name: 'ConfirmReissueCard' }] });
 
-/** Other areas name the card's account as the bank does. */
-export const reissueOf = (params: CardParams & { numeroContaCartao?: number | string }): Reissue => ({
-  cardId: params.cardId,
-  cardAccountNumber: params.cardAccountNumber ?? params.numeroContaCartao,
-});
-
 export const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeReais(reissueFare));
 
 export const detailsOf = (card: Card, { address, fare }: Reissue) => [

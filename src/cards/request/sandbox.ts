@@ -6,13 +6,13 @@ import {
   type Card,
   type Customer,
   cents,
-  findSavings,
   invoicesOf,
   issueCard,
   type MenuEntry,
   newPlastic,
   reais,
   refuse,
+  savingsOf,
   type User,
 } from '@/sandbox';
 import { CardBrand, CardForm, indicatorOf, isYes } from '../codes';
@@ -71,7 +71,7 @@ const catalogue: Offer[] = [
 ];
 
 function offersFor(customer: Customer) {
-  const saves = Boolean(findSavings(customer));
+  const saves = savingsOf(customer).length > 0;
   const isHeld = ({ nomeModalidade }: Offer) => customer.cards.some(({ name }) => name === nomeModalidade);
   return customer.mode === 'PJ' ? [] : catalogue.filter((offer) => !isHeld(offer) && (saves || !offer.indicadorPoupancaSocial));
 }

@@ -86,6 +86,12 @@ export interface CardParams {
   cardAccountNumber?: string | number;
 }
 
+/** The card's names among all that a route carries. Other areas name its account as the bank does. */
+export const cardParamsIn = (params: CardParams & { numeroContaCartao?: number | string }): CardParams => ({
+  cardId: params.cardId,
+  cardAccountNumber: params.cardAccountNumber ?? params.numeroContaCartao,
+});
+
 export const findCard = (cards: Card[], { cardId, cardAccountNumber }: CardParams = {}) =>
   cardId === undefined
     ? ownCards(cards).find(({ numeroContaCartao }) => numeroContaCartao === Number(cardAccountNumber))

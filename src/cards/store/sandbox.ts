@@ -33,6 +33,8 @@ export function plasticOf({ cards }: Customer, numeroPlastico: string | number):
 /** Every sample card is a modality of its own. */
 export const modalityOf = (card: Card) => Number(card.id) % 1000;
 
+export const canBeUpgraded = (card: Card) => card.name === 'Kovara Ouro';
+
 function virtualMembers(card: Card, plastic: Plastic): Partial<CardRecord> {
   if (!plastic.terms) return {};
   const { nickname, limit, purchaseLimit, purchases, expires, recurs } = plastic.terms;
@@ -84,7 +86,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     indicadorPagarComCelular: 'S',
     indicadorRastrearEnvioCartao: 'S',
     indicadorPagamentoQRCode: onCredit,
-    indicadorUpgradeCartao: 'N',
+    indicadorUpgradeCartao: indicatorOf(canBeUpgraded(card)),
     indicadorPagarFatura: onCredit,
     indicadorParcelamentoFatura: onCredit,
     indicadorReceberFaturaPorEmail: onCredit,

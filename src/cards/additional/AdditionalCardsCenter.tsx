@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { paramsOf } from '../options';
+import { FormPage } from '../pages/FormPage';
+import { type CardParams, nameCard, useCard, WithCard } from '../store';
+import { additionalCardsOf } from './query';
+import { writeAnnuity } from './texts';
+
+export default function AdditionalCardsCenter({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+  const card = useCard(route.params);
+  const query = useQuery(additionalCardsOf(card?.numeroContaCartao), queryClient);
+  const reais = useReais();
+  return (
+    <FormPage
+      title="Cartões adicionais"
+      action="Pedir adicional"
+      onSubmit={card && (() => navigation.navigate('DocumentsRequiredToAddCard', paramsOf(card)))}
+    >
+      <WithCard params={route.params}>
+        {(holderCard) => (
+          <Loaded query={query}>
+            {({ annuity, additionalCards }) => (
+              <>
+                <Details
+                  details={[
+                    ...fact('Cartão titular', nameCard(holderCard)),
+                    ...fact('Anuidade por adicional', writeAnnuity(annuity)),
+                  ]}
+                />
+                {additionalCards.length === 0 && <Message iconName="credit-card-add" title="Nenhum cartão adicional ainda" />}
+                {additionalCards.map(({ nomePortador, quatroUltimosDigitosCartao: ending, valorLimite, textoSituacao }) => (
+                  <Details
+                    key={ending}
+                    title={nomePortador}
+                    details={[
+                      ...fact('Final', ending),
+                      ...fact('Limite', valorLimite !== undefined && reais(Money.cents(valorLimite))),
+                      ...fact('Situação', textoSituacao),
+                    ]}
+                  />
+                ))}
+              </>
+            )}
+          </Loaded>
+        )}
+      </WithCard>
+    </FormPage>
+  );
+}

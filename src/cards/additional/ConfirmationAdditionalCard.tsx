@@ -1,0 +1,53 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { Title } from '@/design-system/components/text/Title';
+import { describeDelivery } from '@/journeys/address/delivery';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { signWithCard } from '../credential';
+import { tellOrdered } from '../delivery/tellOrdered';
+import { FormPage } from '../pages/FormPage';
+import { type Card, nameCard, refusalIn, useCard } from '../store';
+import { type AdditionalRequest, additionalFlow, formatMaskLgpd } from './flow';
+import { requestAdditionalCard } from './operations';
+import { additionalCardsOf } from './query';
+import { writeAnnuity } from './texts';
+
+export default function ConfirmationAdditionalCard(props: FlowProps) {
+  const { draft } = useFlow(additionalFlow, props);
+  const { user, limit, address } = draft as Required<AdditionalRequest>;
+  const card = useCard(draft);
+  const query = useQuery(additionalCardsOf(card?.numeroContaCartao), queryClient);
+  const details = [
+    ...fact('Para', user.nome),
+    ...fact('CPF', formatMaskLgpd(StringUtil.formatCpf(user.cpf))),
+    ...fact('Limite', writeReais(limit)),
+    ...fact('Entrega', describeDelivery(address)),
+  ];
+
+  async function confirm(holderCard: Card) {
+    const { numeroContaCartao } = holderCard;
+    const order = { numeroContaCartao, ...user, valorLimite: limit / 100, seqEnd: address.codigoSequencialEndereco };
+    const ending = await signWithCard(holderCard, {
+      title: 'Pedir cartão adicional',
+      send: (entradaValidacaoSenha6) => requestAdditionalCard({ ...order, entradaValidacaoSenha6 }),
+      refusalIn,
+    });
+    if (ending.kind === 'done')
+      tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Adicional pedido', details });
+  }
+
+  return (
+    <FormPage title="Cartão adicional" action="Pedir adicional" onSubmit={card && query.data && (() => confirm(card))}>
+      <Title>Confira seu pedido</Title>
+      <Loaded query={query} shapes={1}>
+        {({ annuity }) => <Details details={[...details, ...fact('Anuidade', writeAnnuity(annuity))]} />}
+      </Loaded>
+      {card && <Note>{`As compras do adicional vêm na fatura do seu ${nameCard(card)}.`}</Note>}
+    </FormPage>
+  );
+}

@@ -1,0 +1,39 @@
+import { DateUtil } from '@/core/date';
+import type { Delivery } from '@/journeys/address/delivery';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { defineFlow } from '@/journeys/flow/flow';
+import type { CardParams } from '../store';
+import type { Bearer } from './operations';
+
+export interface AdditionalRequest extends CardParams {
+  user?: Bearer;
+  addresses?: Delivery[];
+  address?: Delivery;
+  /** In cents. */
+  limit?: number;
+}
+
+export const additionalFlow = defineFlow<AdditionalRequest>({
+  steps: [
+    { name: 'DocumentsRequiredToAddCard' },
+    { name: 'AdditionalCardLimit' },
+    { name: 'ShippingAddress' },
+    { name: 'ConfirmationAdditionalCard' },
+  ],
+});
+
+export const checkName = (name: string) => (/\S\s+\S/.test(name) ? '' : 'Digite o nome e o sobrenome');
+
+export const checkBirth = (day: string) =>
+  day.length === 10 && DateUtil.convertToDateObject(day, 'DD/MM/YYYY') > new Date() ? 'Essa data ainda não chegou' : '';
+
+export function checkLimit(limit: number, ofAccount: number) {
+  if (limit <= 0) return 'Digite o limite';
+  if (limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
+}
+
+/** Hides three characters and shows three, in turn. The first one and the separators stay. */
+export function formatMaskLgpd(text: string): string {
+  let counted = 0;
+  return text.replace(/(?!^)[^ /.-]/gu, (character) => (counted++ % 6 < 3 ? '*' : character));
+}

@@ -1,0 +1,47 @@
+import { gateway } from '@/core/request';
+import type { DeliveryAddress } from '@/journeys/address/delivery';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+import type { Effect } from '../store/operations';
+
+/** What an additional card costs in a year. Amounts are in reais. */
+export interface Annuity {
+  quantidadeParcelaAdicional: number;
+  valorParcelaAdicional: number;
+}
+
+export interface AdditionalCard {
+  nomePortador: string;
+  quatroUltimosDigitosCartao: string;
+  valorLimite?: number;
+  textoSituacao?: string;
+}
+
+export interface Bearer {
+  nome: string;
+  /** Digits only. */
+  cpf: string;
+  /** "DD/MM/YYYY" */
+  dataNascimento: string;
+}
+
+type Account = { numeroContaCartao: number };
+
+const mbp = gateway('mbp');
+const empty = 'Os cartões adicionais estão indisponíveis no momento.';
+
+export const getAnnuity = mbp.get<Account, Annuity>('v1/conta-cartao/anuidade', { empty });
+
+export const requestAdditionalCards = mbp.get<Account, AdditionalCard[], { listaAdicional?: AdditionalCard[] }>(
+  'v1/conta-cartao/adicional',
+  { empty, read: ({ listaAdicional = [] }) => listaAdicional },
+);
+
+/** Fails with the reason when this person can't have a card of the account. Gives where one can be sent. */
+export const checkBearer = mbp.post<Account & Bearer, { enderecos?: DeliveryAddress[] }>('v1/conta-cartao/adicional/portador', {
+  empty,
+});
+
+export const requestAdditionalCard = mbp.post<
+  Account & Bearer & { valorLimite: number; seqEnd?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Effect
+>('v3/conta-cartao/adicional/solicitar', { mayBeEmpty: true });

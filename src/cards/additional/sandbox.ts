@@ -1,0 +1,78 @@
+import { isValidCpf } from '@/core/text';
+import { ANY, answer, type Card, cents, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
+import { checkCardPassword } from '../credential/sandbox';
+import { arrivalOf, deliveryAddressesOf, destinationOf, ship } from '../delivery/sandbox';
+import { cardOfAccount, DONE } from '../store/sandbox';
+import { checkBearer, getAnnuity, requestAdditionalCard, requestAdditionalCards } from './operations';
+
+function checkPerson(card: Card, cpf: string) {
+  if (!isValidCpf(cpf)) throw refuse(422, 'CPF inválido');
+  if (cpf === card.holder.cpf) throw refuse(422, 'Este é o seu CPF', { providencia: 'O adicional é para outra pessoa.' });
+  if (card.extras.some(({ bearer }) => bearer?.cpf === cpf)) throw refuse(422, 'Esta pessoa já tem um adicional deste cartão');
+}
+
+const stateOf = ({ awaitsRelease, isBlocked }: Plastic) => (awaitsRelease ? 'A caminho' : isBlocked ? 'Bloqueado' : 'Ativo');
+
+const account = { numeroContaCartao: ANY };
+const person = { ...account, nome: ANY, cpf: ANY, dataNascimento: ANY };
+
+export const answers = [
+  answer(
+    getAnnuity,
+    ({ customer, body }) =>
+      cardOfAccount(customer, body.numeroContaCartao).brand === 'ELO'
+        ? { quantidadeParcelaAdicional: 0, valorParcelaAdicional: 0 }
+        : { quantidadeParcelaAdicional: 12, valorParcelaAdicional: 9.9 },
+    { fields: account },
+  ),
+  answer(
+    requestAdditionalCards,
+    ({ customer, body }) => ({
+      listaAdicional: cardOfAccount(customer, body.numeroContaCartao)
+        .extras.filter(({ kind }) => kind === 'additional')
+        .map((plastic) => ({
+          nomePortador: plastic.bearer?.name ?? 'Adicional',
+          quatroUltimosDigitosCartao: plastic.ending,
+          valorLimite: plastic.bearer && reais(plastic.bearer.limit),
+          textoSituacao: stateOf(plastic),
+        })),
+    }),
+    { fields: account },
+  ),
+  answer(
+    checkBearer,
+    ({ customer, body }) => {
+      checkPerson(cardOfAccount(customer, body.numeroContaCartao), body.cpf);
+      return { enderecos: deliveryAddressesOf(customer) };
+    },
+    { fields: person },
+  ),
+  answer(
+    requestAdditionalCard,
+    ({ customer, user, bank, body }) => {
+      checkCardPassword(user, body.entradaValidacaoSenha6);
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      checkPerson(card, body.cpf);
+      const bearer = { name: body.nome, cpf: body.cpf, limit: cents(body.valorLimite) };
+      if (bearer.limit > card.limit) throw refuse(422, 'Limite acima do limite do titular');
+      const plastic = { ...newPlastic('additional'), bearer, awaitsRelease: true };
+      const shipment = ship(bank, { card, plastic, bearer: bearer.name, address: destinationOf(customer, body.seqEnd) });
+      card.extras.push(plastic);
+      // Its bearer releases it, on a phone of their own.
+      bank.clock.at(arrivalOf(shipment), () => Object.assign(plastic, { awaitsRelease: false }));
+      return DONE.centralCartoesV2;
+    },
+    { fields: { ...person, valorLimite: ANY, seqEnd: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Cartões',
+    place: 36,
+    text: 'Cartões adicionais',
+    screen: 'ChooseCard',
+    params: { action: 'CARTAO_ADICIONAL' },
+    kinds: ['PF', 'NC'],
+  },
+];

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Card as Panel } from '@/design-system/components/card/Card';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Label } from '@/design-system/components/text/Label';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { Loaded } from '@/journeys/pages/Loaded';
+import type { Card } from '../store';
+import { requestAnnuityZero, type Waiver } from './operations';
+
+/** How far the open invoice is from paying no annuity. */
+export function AnnuityZero({ card: { numeroContaCartao } }: { card: Card }) {
+  const queryFn = () => requestAnnuityZero({ numeroContaCartao });
+  const query = useQuery({ queryKey: ['cards', 'annuity', numeroContaCartao], queryFn }, queryClient);
+  return (
+    <>
+      <SectionHeading>Anuidade</SectionHeading>
+      <Loaded query={query} shapes={1}>
+        {(waiver) => <Standing {...waiver} />}
+      </Loaded>
+    </>
+  );
+}
+
+function Standing({ valorParcelaAnuidade, valorLimiteIsencao = 0, valorGasto = 0 }: Waiver) {
+  const reais = useReais();
+  const [fee, goal, spent] = [valorParcelaAnuidade, valorLimiteIsencao, valorGasto].map((amount) => Money.cents(amount));
+  return (
+    <Panel contentStyle={spaced}>
+      <Label>{fee ? `${writeReais(fee)} por mês` : 'Este cartão não tem anuidade'}</Label>
+      {fee > 0 && goal > 0 && (
+        <ProgressBar
+          still
+          value={Math.min(100, (spent / goal) * 100)}
+          description={
+            spent >= goal
+              ? 'Com suas compras, esta fatura vem sem anuidade'
+              : `Faltam ${reais(goal - spent)} em compras para não pagar nesta fatura`
+          }
+        />
+      )}
+    </Panel>
+  );
+}
+
+const spaced = { gap: 8 };

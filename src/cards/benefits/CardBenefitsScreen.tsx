@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovClipboard } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card as Panel } from '@/design-system/components/card/Card';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { loadCards, ownCards } from '../store';
+import { defineTexts } from '../texts/defineTexts';
+import { type Promotion, requestPromotions } from './operations';
+import { VideoEmbed } from './VideoEmbed';
+
+const translate = defineTexts({
+  'benefits.emptyView.title': 'Nenhum cupom agora',
+  'benefits.emptyView.description': 'As promoções dos seus cartões aparecem aqui.',
+});
+
+async function findCoupons() {
+  const cards = ownCards((await loadCards()).cards);
+  return requestPromotions({ listaModalidade: cards.map(({ codigoModalidadeCartao }) => codigoModalidadeCartao) });
+}
+
+export default function CardBenefitsScreen() {
+  const query = useQuery({ queryKey: ['card coupons'], queryFn: findCoupons }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Meus cupons" />}>
+      <Loaded query={query}>
+        {(coupons) =>
+          coupons.length ? (
+            coupons.map((coupon) => <Coupon key={coupon.codigoPromocao} {...coupon} />)
+          ) : (
+            <Message
+              iconName="percent-box"
+              title={translate('benefits.emptyView.title')}
+              text={translate('benefits.emptyView.description')}
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function copy(code: string) {
+  KovClipboard.setString(code);
+  showToast({ message: 'Cupom copiado' });
+}
+
+const Coupon = ({ titulo, descricao, codigoCupom, identificadorVideo }: Promotion) => (
+  <Panel contentStyle={spaced}>
+    <Title size="small">{titulo}</Title>
+    {descricao ? <Paragraph>{descricao}</Paragraph> : null}
+    {identificadorVideo ? <VideoEmbed id={identificadorVideo} style={wide} /> : null}
+    {codigoCupom ? (
+      <Button label={`Copiar cupom ${codigoCupom}`} kind="secondary" size="small" onPress={() => copy(codigoCupom)} />
+    ) : null}
+  </Panel>
+);
+
+const spaced = { gap: 8 };
+const wide = { aspectRatio: 16 / 9 };

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CardBrand } from '../codes';
+import { CardLine } from '../pages';
+import { WebPageLine } from '../pages/WebPageLine';
+import { type Card, type CardParams, WithCard } from '../store';
+import { AnnuityZero } from './AnnuityZero';
+import { benefitsOf } from './queries';
+
+/** What a card costs, and what comes with it. */
+export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+  <ScreenContainer header={<NavbarHeader title="Benefícios e anuidade" />}>
+    <WithCard params={route.params}>
+      {(card) => (
+        <>
+          <CardRows>
+            <CardLine card={card} />
+          </CardRows>
+          <AnnuityZero card={card} />
+          <Included card={card} />
+          <CardRows title="Promoções">
+            <NavigationLine
+              label="Meus cupons"
+              prefixIconProps={{ name: 'percent-box' }}
+              onPress={() => navigation.navigate('CardBenefitsScreen')}
+            />
+            {card.siglaMarca === CardBrand.VISA && <WebPageLine page="VISA_PROMOTION" navigation={navigation} />}
+          </CardRows>
+        </>
+      )}
+    </WithCard>
+  </ScreenContainer>
+);
+
+function Included({ card }: { card: Card }) {
+  const query = useQuery(benefitsOf(card), queryClient);
+  return (
+    <Loaded query={query} shapes={1}>
+      {(benefits) => (
+        <CardRows title="Vem com o cartão">
+          {benefits.map(({ codigoBeneficio, nomeBeneficio, textoDescricaoBeneficio }) => (
+            <SimpleLine
+              key={codigoBeneficio}
+              label={nomeBeneficio}
+              description={textoDescricaoBeneficio}
+              prefixIconProps={{ name: 'rewards-gift' }}
+            />
+          ))}
+        </CardRows>
+      )}
+    </Loaded>
+  );
+}

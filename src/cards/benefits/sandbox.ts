@@ -1,0 +1,45 @@
+import { ANY, answer, type Customer, invoicesOf, reais } from '@/sandbox';
+import { cardOfAccount, modalityOf } from '../store/sandbox';
+import { cardBenefitsRequest, requestAnnuityZero, requestPromotions } from './operations';
+
+const benefits = [
+  ['Cinema em dobro', 'Dois ingressos pelo preço de um, às quartas'],
+  ['Farmácia', '15% de desconto na Boa Hora'],
+  ['Hospedagem', '10% de desconto em pousadas parceiras'],
+].map(([nomeBeneficio, textoDescricaoBeneficio], index) => ({
+  codigoBeneficio: index + 1,
+  nomeBeneficio,
+  textoDescricaoBeneficio,
+}));
+
+const promotions = [
+  {
+    codigoPromocao: 1,
+    titulo: 'R$ 20,00 no mercado',
+    descricao: 'Em compras acima de R$ 150,00 no Mercado da Praça.',
+    codigoCupom: '4020',
+  },
+  {
+    codigoPromocao: 2,
+    titulo: 'Sobremesa por nossa conta',
+    descricao: 'Pague o almoço com seu cartão nos restaurantes parceiros.',
+  },
+];
+
+const rewards = ({ mode, cards }: Customer, modalities: number[]) =>
+  mode === 'PF' && cards.some((card) => card.limit > 0 && modalities.includes(modalityOf(card)));
+
+export const answers = [
+  answer(cardBenefitsRequest, ({ customer, body }) => (rewards(customer, [body.codigoModalidadeCartaoCredito]) ? benefits : []), {
+    fields: { codigoModalidadeCartaoCredito: ANY, codigoSubModalidadeCartao: ANY },
+  }),
+  answer(requestPromotions, ({ customer, body }) => ({
+    listaPromocao: rewards(customer, body.listaModalidade) ? promotions : [],
+  })),
+  answer(requestAnnuityZero, ({ customer, bank, body }) => {
+    const card = cardOfAccount(customer, body.numeroContaCartao ?? customer.cards[0]?.id);
+    if (card.brand === 'ELO') return { valorParcelaAnuidade: 0 };
+    const open = invoicesOf(card, bank.clock.now()).find(({ state }) => state === 'ABERTA');
+    return { valorParcelaAnuidade: 24.9, valorLimiteIsencao: 1500, valorGasto: reais(open?.total ?? 0) };
+  }),
+];

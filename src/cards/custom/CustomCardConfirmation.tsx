@@ -1,0 +1,27 @@
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { FormPage } from '../pages/FormPage';
+import { useCard, WithCard } from '../store';
+import { CardPicture } from './CardPicture';
+import { confirmCustomCard, customFlow, detailsOf, priceOf, selectCustomCardImage } from './custom';
+import { translate } from './texts';
+
+export default function CustomCardConfirmation(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, change } = useFlow(customFlow, props);
+  const { customImage: own, valueCustomCard: product } = draft;
+  const card = useCard(draft);
+  const changeImage = () => selectCustomCardImage(navigation, (customImage) => change({ customImage }));
+  return (
+    <FormPage
+      title={translate('customCard.confirmation.header')}
+      action={product ? `Pedir por ${priceOf(product)}` : 'Pedir cartão'}
+      onSubmit={card && (() => confirmCustomCard(card, draft, navigation))}
+    >
+      <CardPicture uri={own ? `data:${own.mimetype};base64,${own.base64}` : product?.urlImagem} />
+      {own && <Button label="Trocar imagem" kind="secondary" width="auto" onPress={changeImage} />}
+      <WithCard params={draft}>{(found) => <Details details={detailsOf(found, draft)} />}</WithCard>
+    </FormPage>
+  );
+}

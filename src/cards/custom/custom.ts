@@ -1,0 +1,81 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { defineFlow } from '@/journeys/flow/flow';
+import { isWrongPassword } from '@/journeys/order/ending';
+import { sign } from '@/journeys/order/sign';
+import { fact } from '@/journeys/pages/Details';
+import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import { inputOf } from '../credential';
+import { tellOrdered } from '../delivery/tellOrdered';
+import { showPage } from '../pages';
+import { type Card, type CardParams, nameCard, refusalIn } from '../store';
+import { CUSTOM_IMAGE_TYPE, type Product, requestCustomCard, uploadImage } from './operations';
+import { translate } from './texts';
+
+export interface CustomImage {
+  base64: string;
+  mimetype: string;
+}
+
+export interface CustomRequest extends CardParams {
+  /** Absent where the store names no price for the customer's own picture. */
+  valueCustomCard?: Product;
+  customImage?: CustomImage;
+}
+
+export const customFlow = defineFlow<CustomRequest>({ steps: [{ name: 'CustomCard' }, { name: 'CustomCardConfirmation' }] });
+
+export function selectCustomCardImage(navigation: Navigation, onImage: (customImage: CustomImage) => void) {
+  new KovDocumentSelector(navigation, 'DocumentPreviewScreen').beginPicker(
+    KovDocumentSelector.DOCUMENT_TYPES.IMAGE,
+    (base64, _, mimetype) => onImage({ base64, mimetype }),
+    { mask: 'rg', showCutView: false, maximumDimension: 1000, titleHTML: 'De onde vem a imagem?' },
+  );
+}
+
+export const priceOf = (product?: Product) => product && StringUtil.formatMoneyInReal(product.valorProduto);
+
+export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
+  ...fact('Cartão', nameCard(card)),
+  ...fact('Valor, na fatura', priceOf(valueCustomCard)),
+  ...fact('Entrega', 'Endereço principal'),
+];
+
+/** Gives what `confirm` needs: it orders with a password, and answers with the bank's words when that was wrong. */
+export function submitter(card: Card, request: CustomRequest, navigation: Navigation) {
+  const { valueCustomCard, customImage } = request;
+  const { numeroContaCartao, codigoModalidadeCartao } = card;
+  const order = { numeroContaCartao, codigoGaleria: valueCustomCard?.codigoGaleria ?? CUSTOM_IMAGE_TYPE };
+  // A wrong password doesn't send the picture again.
+  let uploaded: { codigoImagem: number } | undefined;
+
+  return async (secret: string): Promise<string | undefined> => {
+    const ending = await sign({
+      title: 'Pedir cartão personalizado',
+      typed: { secret, field: null },
+      async prepare() {
+        if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
+        return { codigoImagem: uploaded?.codigoImagem };
+      },
+      send: async (password, { codigoImagem }) =>
+        requestCustomCard({ ...order, codigoImagem, entradaValidacaoSenha6: await inputOf(card, password) }),
+      refusalIn,
+    });
+    if (ending.kind === 'done') {
+      const result = { title: 'Cartão personalizado pedido', text: 'O atual continua valendo até o novo chegar.' };
+      tellOrdered(navigation, { ...result, cardAccountNumber: numeroContaCartao, details: detailsOf(card, request) });
+    }
+    return ending.kind === 'refused' && isWrongPassword(ending.error) ? ending.error.message : undefined;
+  };
+}
+
+export const confirmCustomCard = (card: Card, request: CustomRequest, navigation: Navigation) =>
+  showPage(navigation, 'LumenoPassword', {
+    titleHeader: translate('customCard.confirmation.header'),
+    title: translate('lumenoPassword.title6'),
+    label: translate('lumenoPassword.label6'),
+    accessibilityLabel: translate('lumenoPassword.accessibilityLabel6'),
+    labelButton: translate('lumenoPassword.labelButton'),
+    length: 6,
+    onClick: submitter(card, request, navigation),
+  });

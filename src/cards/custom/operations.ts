@@ -1,0 +1,33 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+import type { Effect } from '../store/operations';
+
+/** The gallery code of a card with the customer's own picture. */
+export const CUSTOM_IMAGE_TYPE = 99;
+
+export interface Product {
+  codigoGaleria: number;
+  nomeProduto: string;
+  /** In reais. */
+  valorProduto: number;
+  urlImagem?: string;
+}
+
+const mbp = gateway('mbp');
+
+export const getStoreProductsPricesRequest = mbp.get<void, Product[], { listaProduto?: Product[] }>('v1/loja/produtos/precos', {
+  empty: 'O cartão personalizado está indisponível no momento.',
+  read: ({ listaProduto = [] }) => listaProduto,
+});
+
+export const uploadImage = mbp.post<{ codigoModalidadeCartao: number; imagemBase64: string }, { codigoImagem: number }>(
+  'v1/loja/imagem',
+  { empty: 'A imagem não chegou ao banco. Tente de novo.', timeoutMs: Number.POSITIVE_INFINITY },
+);
+
+export const requestCustomCard = mbp.post<
+  { numeroContaCartao: number; codigoGaleria: number; codigoImagem?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
+  Effect
+>('v1/loja/cartao-personalizado', { changes: true });
+
+export const productsPrices = { queryKey: ['card designs'], queryFn: () => getStoreProductsPricesRequest(), staleTime: 60_000 };

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { getCardAddresses } from '../delivery/operations';
+import { tellFailure } from '../pages';
+import { FormPage } from '../pages/FormPage';
+import { OfferSummary } from '../request/OfferSummary';
+import { cardParamsIn, useCard, WithCard } from '../store';
+import { upgradeFlow } from './flow';
+import { getUpgrade } from './operations';
+
+/** A better card for an account that the customer has. */
+export default function CardUpgrade(props: FlowProps) {
+  const { draft, next } = useFlow(upgradeFlow, props, cardParamsIn);
+  const numeroContaCartao = useCard(draft)?.numeroContaCartao ?? 0;
+  const queryFn = () => getUpgrade({ numeroContaCartao });
+  const query = useQuery({ queryKey: ['card upgrade', numeroContaCartao], queryFn, enabled: numeroContaCartao > 0 }, queryClient);
+  const { oferta: newCard, numeroSequencialEndereco } = query.data ?? {};
+
+  async function openConfirmAddress() {
+    const addresses = await run(
+      async () => deliveriesOf(await getCardAddresses({ numeroContaCartao })),
+      tellFailure(props.navigation),
+    );
+    if (!addresses) return;
+    if (addresses.length === 0) {
+      return tellInSheet({
+        id: 'noAddress',
+        icon: 'ui-location',
+        title: 'Falta um endereço',
+        text: 'Cadastre um para receber o cartão.',
+      });
+    }
+    const present = addresses.find(({ codigoSequencialEndereco }) => codigoSequencialEndereco === numeroSequencialEndereco);
+    await next({ newCard, addresses, address: present ?? mainDelivery(addresses) });
+  }
+
+  return (
+    <FormPage title="Trocar de cartão" action="Quero este cartão" onSubmit={newCard && openConfirmAddress}>
+      <WithCard params={draft}>
+        {() => (
+          <Loaded query={query}>
+            {() =>
+              newCard ? (
+                <OfferSummary offer={newCard} />
+              ) : (
+                <Message iconName="credit-card" title="Nenhuma troca disponível agora" />
+              )
+            }
+          </Loaded>
+        )}
+      </WithCard>
+    </FormPage>
+  );
+}

@@ -1,0 +1,46 @@
+import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { signWithCard } from '../credential';
+import { tellOrdered } from '../delivery/tellOrdered';
+import { FormPage } from '../pages/FormPage';
+import { annuityTextConfirm } from '../request/offer';
+import type { Offer } from '../request/operations';
+import { type Card, nameCard, refusalIn, useCard } from '../store';
+import { upgradeFlow } from './flow';
+import { requestUpgrade } from './operations';
+
+export default function ConfirmAddress(props: FlowProps) {
+  const { draft, change } = useFlow(upgradeFlow, props);
+  const newCard = draft.newCard as Offer;
+  const card = useCard(draft);
+  const details = [
+    ...fact('Cartão atual', card && nameCard(card)),
+    ...fact('Novo cartão', newCard.nomeModalidade),
+    ...fact('Anuidade', annuityTextConfirm(newCard)),
+  ];
+
+  async function confirm(present: Card) {
+    const { numeroContaCartao } = present;
+    const order = {
+      numeroContaCartao,
+      codigoModalidade: newCard.codigoModalidade,
+      numeroSequencialEndereco: draft.address?.codigoSequencialEndereco,
+    };
+    const ending = await signWithCard(present, {
+      title: `Trocar pelo ${newCard.nomeModalidade}`,
+      send: (entradaValidacaoSenha6) => requestUpgrade({ ...order, entradaValidacaoSenha6 }),
+      refusalIn,
+    });
+    if (ending.kind !== 'done') return;
+    const text = 'O atual continua valendo até o novo chegar.';
+    tellOrdered(props.navigation, { cardAccountNumber: numeroContaCartao, title: 'Troca pedida', text, details });
+  }
+
+  return (
+    <FormPage title="Trocar de cartão" action="Pedir troca" onSubmit={card && (() => confirm(card))}>
+      <Details details={details} />
+      <DeliveryChoice deliveries={draft.addresses ?? []} value={draft.address} onChange={(address) => change({ address })} />
+    </FormPage>
+  );
+}

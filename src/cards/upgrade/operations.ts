@@ -1,0 +1,27 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+import type { Offer } from '../request/operations';
+import type { Effect } from '../store/operations';
+
+const mbp = gateway('mbp');
+
+export interface Upgrade {
+  /** The card that can take the present one's place in its account. */
+  oferta?: Offer;
+  /** Where the account's cards have gone so far. */
+  numeroSequencialEndereco?: number;
+}
+
+export const getUpgrade = mbp.get<{ numeroContaCartao: number }, Upgrade>('v1/conta-cartao/upgrade', {
+  empty: 'A troca de cartão está indisponível no momento.',
+});
+
+export const requestUpgrade = mbp.post<
+  {
+    numeroContaCartao: number;
+    codigoModalidade: number;
+    numeroSequencialEndereco?: number;
+    entradaValidacaoSenha6: EntradaValidacaoSenha6;
+  },
+  Effect
+>('v1/conta-cartao/upgrade/solicitar', { changes: true });
