@@ -1,0 +1,38 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { reportActivity } from '@/core/ports';
+import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { checkConnection } from '@/engagement';
+import { startSandbox } from '@/sandbox';
+import { followEngagement } from './engagement';
+
+vi.mock('@/engagement', () => ({ checkConnection: vi.fn() }));
+
+test.each([
+  ['marina', 'android', 'MIRVO_CHAT', undefined, true],
+  ['marina', 'ios', 'MIRVO_CHAT', 'true', false],
+  ['marina', 'ios', 'MIRVO_CHAT_IOS', 'false', true],
+  ['rafael', 'android', 'OTHER', undefined, true],
+  ['rafael', 'android', 'MIRVO_CHAT', 'false', false],
+] as const)(
+  '%s on %s in the pilot %s, with SHOW_MIRVO_NC %s: engine %s',
+  async (name, platform, pilot, SHOW_MIRVO_NC, starts) => {
+    KovUser.clear();
+    vi.mocked(checkConnection).mockClear();
+    await parameters.persistParameters({ SHOW_MIRVO_NC });
+    await startSandbox({ platform }).logIn(name);
+    Object.assign(KovUser.account ?? {}, { pilotList: [pilot] });
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    onTestFinished(followEngagement());
+
+    const home = { kind: 'screen', name: 'HomeTabContainer' } as const;
+    reportActivity(home);
+    expect(checkConnection).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(2000);
+    await vi.dynamicImportSettled();
+    reportActivity({ kind: 'screen', name: 'Balance' });
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(vi.mocked(checkConnection).mock.calls.map(([, , missed]) => missed)).toEqual(starts ? [[home]] : []);
+  },
+);
