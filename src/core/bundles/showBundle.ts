@@ -68,7 +68,7 @@ export const tellNotOpened = () =>
   kit().KovAlert.alert('Não foi possível abrir esta área agora. Confira sua conexão e tente de novo.', 'ERROR');
 
 /** From the phone or, where it lacks the bundle, from the server. */
-async function bringCode(name: string) {
+export async function bringCode(name: string) {
   try {
     await runCode(name);
   } catch {

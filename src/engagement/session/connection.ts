@@ -1,3 +1,4 @@
+import { bringClient } from './client-port';
 import type { Lifetime, Stop } from './lifetime';
 import type { Line } from './line';
 import type { Access } from './operations';
@@ -37,9 +38,8 @@ export class Connection {
     this.stopPause?.();
     this.isTrying = true;
     try {
-      // The client is large, and only who gets in needs it.
       const access = await this.owner.askAccess();
-      const { openLine } = await import('./line');
+      const { openLine } = await bringClient();
       if (this.life.isClosed) return;
       this.owner.onAccess(access);
       this.line = openLine(access, { onOpen: this.opened, onText: this.owner.onText, onLost: this.lost });

@@ -1,0 +1,17 @@
+import { BUNDLES } from '@/core/bundles';
+import { bringCode } from '@/core/bundles/showBundle';
+
+type Client = typeof import('./line');
+
+let load: (() => Promise<Client>) | undefined;
+
+export function registerClient(given: () => Promise<Client>): void {
+  load = given;
+}
+
+/** The MQTT client is large, and every start loads the base bundle: so it ships in a bundle of its own. */
+export async function bringClient(): Promise<Client> {
+  if (!load) await bringCode(BUNDLES.MQTT);
+  if (!load) throw new Error('The MQTT client is not on this phone');
+  return load();
+}
