@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { KovFileSystem, KovShare } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { KovDocumentPreviewScreen } from '@/ui-kit/document/KovDocumentPreviewScreen';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { checkFiles } from './files';
+import type { ChatFile } from './message';
+
+interface Params {
+  resource: string;
+  mimeType: string;
+  title: string;
+  file: ChatFile;
+  documentInfo: string;
+}
+
+const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
+
+/** A file of the chat. Pictures and PDFs are shown; others can only be saved. */
+export default function ChatDownloadView({ navigation, route }: { navigation: Navigation; route: { params: Params } }) {
+  const { resource, mimeType, title, file } = route.params;
+  const { isImage, isOtherFile } = checkFiles(file);
+  if (isOtherFile) return <OtherFile {...route.params} />;
+  const params = {
+    title,
+    resource,
+    documentType: isImage ? DOCUMENT_TYPES.IMAGE : DOCUMENT_TYPES.PDF_BASE64,
+    buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+    rigthButtonLabel: 'Compartilhar',
+    rigthButtonAction: () =>
+      KovShare.shareBase64({ base64Content: resource, fileName: file.name, mimetype: mimeType }).catch(KovAlert.error),
+  };
+  return <KovDocumentPreviewScreen navigation={navigation} route={{ params }} />;
+}
+
+function OtherFile({ resource, title, file, documentInfo }: Params) {
+  const [isSaved, setSaved] = useState(false);
+  const save = () =>
+    run(async () => {
+      await KovFileSystem.writeBase64ToDocuments({ base64Content: resource, fileName: file.name });
+      setSaved(true);
+    });
+  return (
+    <ScreenContainer header={<NavbarHeader title={title} />}>
+      {isSaved ? (
+        <Message iconName="file-check" title={file.name} text={documentInfo} />
+      ) : (
+        <Message
+          iconName="file-document"
+          title={file.name}
+          text="Salve este arquivo para abrir em outro aplicativo."
+          action={{ label: 'Salvar no dispositivo', onPress: save }}
+        />
+      )}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,75 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { ChatInputBar } from './ChatInputBar';
+import type { Conversation } from './conversation';
+import { MessageList } from './MessageList';
+import { ChatNote } from './MessageRow';
+import { SatisfactionPanel } from './SatisfactionPanel';
+
+interface Props {
+  conversation: Conversation;
+  navigation: Navigation;
+}
+
+export const TYPING_TEXT = 'Atendente está digitando...';
+
+/** The one chat screen, whatever carries the conversation. */
+export function ConversationScreen({ title, ...props }: Props & { title: string }) {
+  const { conversation } = props;
+  useEffect(() => conversation.watch(), [conversation]);
+  const protocol = conversation.state(({ protocol }) => protocol);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={title} />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <View style={fill}>
+        {protocol ? <ChatNote>{`Protocolo: ${protocol}`}</ChatNote> : null}
+        <View style={fill}>
+          <Messages {...props} />
+        </View>
+        <Status {...props} />
+        <Foot {...props} />
+      </View>
+    </ScreenContainer>
+  );
+}
+
+function Messages(props: Props) {
+  const { state, load } = props.conversation;
+  const isEmpty = state(({ messages }) => messages.length === 0);
+  const isLoading = state(({ isLoadingMessages }) => isLoadingMessages);
+  const error = state(({ error }) => error ?? null);
+  if (!isEmpty) return <MessageList {...props} />;
+  return (
+    <Loaded isList query={{ data: isLoading ? undefined : true, error, refetch: load }}>
+      {() => <Message iconName="ui-chat" title="Nenhuma mensagem ainda" text="Conte como podemos ajudar." />}
+    </Loaded>
+  );
+}
+
+function Status({ conversation }: Props) {
+  const text = conversation.state(({ isOffline, isTyping }) =>
+    isOffline ? 'Sem conexão com o atendimento. Tentando de novo...' : isTyping ? TYPING_TEXT : '',
+  );
+  return <View accessibilityLiveRegion="polite">{text ? <ChatNote>{text}</ChatNote> : null}</View>;
+}
+
+function Foot(props: Props) {
+  const { state, rate } = props.conversation;
+  const showFeedback = state(({ showFeedback, isLoadingMessages }) => showFeedback && !isLoadingMessages);
+  const closingText = state(({ closingText }) => closingText);
+  const ending = showFeedback && rate ? <SatisfactionPanel rate={rate} /> : closingText && <Note>{closingText}</Note>;
+  return ending ? <View style={margins}>{ending}</View> : <ChatInputBar {...props} />;
+}
+
+const fill = { flex: 1 };
+const margins = { paddingHorizontal: 16, paddingBottom: 12, paddingTop: 4 };

@@ -1,0 +1,66 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { AccessibilityInfo, type FlatList, View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { List } from '@/design-system/components/line/List';
+import type { Conversation } from './conversation';
+import { openFile } from './files';
+import { LoadEarlierMessagesButton } from './LoadEarlierMessagesButton';
+import { MessageRow } from './MessageRow';
+import type { ChatFile, Message } from './message';
+import { summaryOf } from './text';
+
+const idOf = ({ id }: Message) => id;
+
+/** The newest message stands at the bottom, where the list begins. */
+export function MessageList({ conversation, navigation }: { conversation: Conversation; navigation: Navigation }) {
+  const { state, loadEarlier } = conversation;
+  const messages = state(({ messages }) => messages);
+  const canAnswer = state(({ canAnswer, closingText, showFeedback }) => Boolean(canAnswer && !closingText && !showFeedback));
+  const hasEarlier = state(({ hasEarlier }) => hasEarlier);
+  const isLoadingEarlier = state(({ isLoadingEarlier }) => isLoadingEarlier);
+  const onOpenFile = useCallback((file: ChatFile) => openFile(navigation, file), [navigation]);
+  const list = useNewest(messages[0]);
+  return (
+    <List
+      ref={list}
+      inverted
+      accessibilityLabel="Mensagens"
+      data={messages}
+      keyExtractor={idOf}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={content}
+      ListFooterComponent={
+        hasEarlier && loadEarlier ? (
+          <View style={above}>
+            <LoadEarlierMessagesButton onLoadEarlier={loadEarlier} isLoadingEarlier={isLoadingEarlier} />
+          </View>
+        ) : null
+      }
+      renderItem={({ item, index }) => (
+        <MessageRow
+          conversation={conversation}
+          message={item}
+          earlier={messages[index + 1]}
+          canAnswer={canAnswer}
+          onOpenFile={onOpenFile}
+        />
+      )}
+    />
+  );
+}
+
+/** What the customer sends is brought into sight. What the bank says is read aloud, and leaves the list where it is. */
+function useNewest(newest?: Message) {
+  const list = useRef<FlatList<Message>>(null);
+  const known = useRef(newest?.id);
+  useEffect(() => {
+    if (!newest || known.current === newest.id) return;
+    known.current = newest.id;
+    if (newest.from === 'customer') list.current?.scrollToOffset({ offset: 0, animated: false });
+    else AccessibilityInfo.announceForAccessibility(summaryOf(newest));
+  }, [newest]);
+  return list;
+}
+
+const content = { paddingHorizontal: 16, paddingVertical: 8 };
+const above = { paddingTop: 8 };

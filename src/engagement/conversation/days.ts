@@ -1,0 +1,26 @@
+import { DateUtil } from '@/core/date';
+
+const DAY = 86_400_000;
+const WEEKDAYS = ['Domingo', 'Segunda-feira', 'Terça-feira', 'Quarta-feira', 'Quinta-feira', 'Sexta-feira', 'Sábado'];
+
+export const isSameDay = (a: number, b: number) => DateUtil.isSameDate(new Date(a), new Date(b));
+
+export const timeOfDay = (time: number) => DateUtil.format(new Date(time), 'HH:mm');
+
+/** What stands above the first message of a day. */
+export function getDayOfWeek(time: number, now = Date.now()): string {
+  if (!(time > 0)) return '';
+  if (isSameDay(time, now)) return 'Hoje';
+  if (isSameDay(time, now - DAY)) return 'Ontem';
+  const date = new Date(time);
+  if (Math.floor((now - time) / DAY) <= 7) return WEEKDAYS[date.getDay()];
+  return `${date.getDate()} de ${DateUtil.convertNumberToMonthName(date.getMonth())} de ${date.getFullYear()}`;
+}
+
+/** When something was said, for those who hear it: "05 de março de 2026 às 14:30". */
+export const getDateFormatted = (time: number) =>
+  `${['DD', 'MMMM', 'YYYY'].map((part) => DateUtil.format(new Date(time), part)).join(' de ')} às ${timeOfDay(time)}`;
+
+/** The time of what happened today, the date of all else. */
+export const formatTimestamp = (time: number, now = Date.now()) =>
+  isSameDay(time, now) ? timeOfDay(time) : DateUtil.format(new Date(time), 'DD/MM/YYYY');

@@ -1,0 +1,26 @@
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { scopedStore } from '@/core/state';
+import { json, persisted } from '@/core/storage';
+import { NotFound } from '@/core/text';
+import { KovUser } from '@/core/user';
+
+const unread = scopedStore('session', () => ({ debates: 0, talks: 0 }));
+
+/** By customer number, for the login shows the count while nobody is logged in. */
+const stored = persisted('@CountMessagesChat', json<Record<string, number | undefined>>({}), 'device');
+
+export const findCountMessagesChat = async (mci: number) => (await stored.get())[mci] ?? NotFound;
+
+export const saveAndUpdateCountMessagesChat = async (mci: number, count: number) =>
+  stored.set({ ...(await stored.get()), [mci]: count });
+
+export const unreadCount = () => unread.getState().debates + unread.getState().talks;
+
+/** Each transport counts its own. The badge shows them together. */
+export function tellUnread(share: { debates: number } | { talks: number }): void {
+  unread.setState(share);
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, unreadCount());
+  const mci = KovUser.currentClient?.mci;
+  // The next count is stored again.
+  if (mci) saveAndUpdateCountMessagesChat(Number(mci), unreadCount()).catch(() => {});
+}

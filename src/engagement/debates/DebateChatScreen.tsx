@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { ConversationScreen } from '../conversation/ConversationScreen';
+import { conversationOf } from './debate';
+import { type Debate, requestListDebates } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  /** A message or a link knows only the number. */
+  route: { params?: { debate?: Debate; title?: string; numeroSequencial?: number | string } };
+}
+
+const GONE = 'Atendimento não está mais disponível. Por gentileza entre em contato com a sua agência';
+
+export default function DebateChatScreen({ navigation, route: { params = {} } }: Props) {
+  return params.debate ? (
+    <DebateChat debate={params.debate} title={params.title} navigation={navigation} />
+  ) : (
+    <ByNumber numeroSequencial={Number(params.numeroSequencial)} navigation={navigation} />
+  );
+}
+
+function DebateChat({ debate, title, navigation }: { debate: Debate; title?: string; navigation: Navigation }) {
+  const conversation = conversationOf(debate);
+  useEffect(() => conversation.tell(debate), [conversation, debate]);
+  return <ConversationScreen title={debate.nome ?? title} conversation={conversation} navigation={navigation} />;
+}
+
+function ByNumber({ numeroSequencial, navigation }: { numeroSequencial: number; navigation: Navigation }) {
+  const find = async () => (await requestListDebates()).find((debate) => debate.numeroSequencial === numeroSequencial) ?? null;
+  const query = useQuery({ queryKey: ['debate', numeroSequencial], queryFn: find, gcTime: 0 }, queryClient);
+  const isGone = query.data === null;
+  useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone]);
+  if (query.data) return <DebateChat debate={query.data} navigation={navigation} />;
+  return (
+    <ScreenContainer header={<NavbarHeader title="Atendimento" />}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,162 @@
+import { customerText } from '@/core/errors';
+import { FeatureFlag } from '@/core/features';
+import { scopedStore } from '@/core/state';
+import { currentLogin } from '@/core/user';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { type Conversation, conversationState } from '../conversation/conversation';
+import { type Message, ownMessage } from '../conversation/message';
+import { advance, merge, retry, without } from '../conversation/messages';
+import { isUnattended, watchHours } from './hours';
+import {
+  type Conversa,
+  type Debate,
+  requestListDebates,
+  requestListMessageData,
+  sendAttachment,
+  sendMessege,
+} from './operations';
+import { piecesOf } from './pieces';
+import { takeIn } from './read';
+import { consultUnreadMessages } from './unread';
+
+const POLL_EVERY = 10_000;
+const ENDED = 'Este atendimento foi encerrado.';
+const AFTER_HOURS = 'Estamos fora do horário de atendimento.';
+
+/** The bank puts what is sent into the debate that was asked for last. So all debates share one line, a request at a time. */
+const newLine = () => ({
+  turn: Promise.resolve(),
+  lastAsked: undefined as number | undefined,
+  conversations: new Map<number, DebateConversation>(),
+});
+const lines = scopedStore('session', () => ({ line: newLine() }));
+
+type DebateConversation = Conversation & { tell(debate: Debate): void };
+
+/** A debate's conversation lasts as long as the login, with what is typed and what has failed. */
+export function conversationOf(debate: Debate): DebateConversation {
+  const { line } = lines.getState();
+  const conversation = line.conversations.get(debate.numeroSequencial) ?? overGateway(debate, line);
+  line.conversations.set(debate.numeroSequencial, conversation);
+  return conversation;
+}
+
+function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateConversation {
+  let debate = first;
+  const { numeroSequencial } = debate;
+  const login = currentLogin();
+  const state = conversationState({ canAttach: true, canAnswer: FeatureFlag.isFeatureEnabled('FALE_COM_REPLY') });
+  const isWaiting = ({ id }: Message) => state.getState().messages.some((message) => message.id === id);
+
+  function inTurn(request: () => Promise<void>, onFailure: (error: Error) => void) {
+    line.turn = line.turn.then(() => (login.isOver ? undefined : request())).catch((error) => void (login.isOver || onFailure(error)));
+    return line.turn;
+  }
+
+  function take({ mensagens }: Conversa) {
+    state.edit((messages) => takeIn(messages, mensagens));
+  }
+
+  async function ask(timestampLimite?: number) {
+    line.lastAsked = undefined;
+    const conversa = await requestListMessageData({ numeroSequencial, timestampLimite });
+    line.lastAsked = numeroSequencial;
+    // The last messages say nothing of what lies before those that were fetched further back.
+    if (timestampLimite || state.getState().isLoadingMessages) state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
+    take(conversa);
+    state.setState({ isLoadingMessages: false, error: undefined, isOffline: false });
+  }
+
+  const poll = () =>
+    inTurn(ask, (error) => state.setState(({ isLoadingMessages }) => (isLoadingMessages ? { error } : { isOffline: true })));
+
+  async function deliver(message: Message, isAgain: boolean) {
+    if (isAgain || line.lastAsked !== numeroSequencial) await ask();
+    if (!isWaiting(message)) return; // it had arrived after all
+    take(await post(message));
+    state.edit((messages) => without(messages, message.id));
+    if (message.file) showToast({ message: 'Arquivo enviado com sucesso!', status: 'success', position: 'top' });
+  }
+
+  /** After a failure the rest waits too, so that the attendant never reads an end without its beginning. */
+  function sendAll(own: Message[], isAgain = false) {
+    void inTurn(
+      async () => {
+        for (const message of own) await deliver(message, isAgain);
+      },
+      (error) => {
+        state.edit((messages) => own.reduce((all, { id }) => advance(all, id, 'fail'), messages));
+        const sayAgain = () => showToast({ message: 'Ocorreu um erro, tente novamente!', status: 'critical', position: 'top' });
+        if (own[0].file) KovAlert.alert(customerText(error), 'ERROR', undefined, sayAgain);
+      },
+    );
+  }
+
+  function add(own: Message[]) {
+    state.edit((messages) => merge(messages, own));
+    sendAll(own);
+  }
+
+  function setClosed(isClosed: boolean) {
+    const afterHours = debate.textMensagemFechamento || debate.textoMensagemFechamento || AFTER_HOURS;
+    state.setState({ closingText: debate.indicadorProtocoloAberto === 'N' ? ENDED : isClosed ? afterHours : undefined });
+  }
+
+  async function refresh() {
+    debate = (await requestListDebates()).find((listed) => listed.numeroSequencial === numeroSequencial) ?? debate;
+  }
+
+  function tell(told: Debate) {
+    debate = told;
+    state.setState({ protocol: told.numeroProtocolo });
+    setClosed(isUnattended(told));
+  }
+  tell(first);
+
+  return {
+    state,
+    tell,
+    watch() {
+      let timer: ReturnType<typeof setTimeout>;
+      let isWatched = true;
+      const pollOn = () =>
+        void poll().then(() => {
+          if (isWatched) timer = setTimeout(pollOn, POLL_EVERY);
+        });
+      pollOn();
+      const stopHours = watchHours({ debate: () => debate, refresh, setClosed });
+      return () => {
+        isWatched = false;
+        clearTimeout(timer);
+        stopHours();
+        if (!login.isOver) void consultUnreadMessages(true);
+      };
+    },
+    load() {
+      state.setState({ error: undefined });
+      void poll();
+    },
+    loadEarlier() {
+      state.setState({ isLoadingEarlier: true });
+      const askEarlier = () => ask(state.getState().messages.at(-1)?.time);
+      void inTurn(askEarlier, KovAlert.error).then(() => state.setState({ isLoadingEarlier: false }));
+    },
+    send: (text, answered) => add(piecesOf(text).map((piece) => ownMessage({ text: piece }, answered))),
+    attach(file) {
+      if (file.fileBase64 && file.name && file.fileExtension) {
+        add([ownMessage({ text: `Arquivo ${file.name} enviado para análise, PROTOCOLO`, file })]);
+      } else KovAlert.alert('Ocorreu um erro, selecione um arquivo antes de realizar um envio!', 'ERROR');
+    },
+    resend(message) {
+      state.edit((messages) => retry(messages, message.id));
+      sendAll([message], true);
+    },
+  };
+}
+
+function post({ text, file, answers }: Message): Promise<Conversa> {
+  if (!file) return sendMessege({ mensagem: encodeURIComponent(text), timestampCriacaoMensagemOrigem: Number(answers) || undefined });
+  const [nomeArquivo, tipoArquivo] = file.name.split('.');
+  return sendAttachment({ arquivo: file.fileBase64 ?? '', tipoArquivo, nomeArquivo, mensagem: text });
+}
