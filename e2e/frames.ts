@@ -38,7 +38,7 @@ export async function longestFrame(open: () => Promise<Page>) {
 function scrollOn(step: number) {
   const list = [...document.querySelectorAll('div')].find(({ scrollHeight, clientHeight }) => scrollHeight > 2 * clientHeight);
   if (!list) throw new Error('There is no long list');
-  list.scrollTop += step;
+  list.scrollTop += getComputedStyle(list).flexDirection === 'column-reverse' ? -step : step; // a chat begins at the bottom
   return new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
 }
 

@@ -85,7 +85,7 @@ export function createCustomers() {
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
   openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
-  marina.pilots.push('extrNewStatement');
+  marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS');
 
   const aurora = newCustomer({
     mode: 'PJ',
@@ -136,7 +136,7 @@ export function createCustomers() {
   // Opened for emergency aid.
   openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
-  bento.pilots.push('extrContaSalario');
+  bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS');
 
   // Everybody's first card ends alike, so that nobody has to look it up.
   const limits: [Customer, name: string, limit: number][] = [

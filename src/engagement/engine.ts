@@ -3,9 +3,10 @@ import { interactionsOf } from './contents/Interactions';
 import { monitorOf } from './monitoring/Monitor';
 import { checkPilot, type EngineSettings } from './pilot';
 import { currentSession, EngagementSession, holdSession } from './session';
+import { startChat } from './talk/start';
 
 /** What begins with every session, before it connects. */
-const PARTS: ((session: EngagementSession) => unknown)[] = [];
+const PARTS: ((session: EngagementSession) => unknown)[] = [startChat];
 
 /** Opens a session in the place of the one before. `missed` is what the customer did before there was one. */
 export function mirvoConnect(usuarioLogado: boolean, missed: Activity[] = []): EngagementSession {

@@ -6,5 +6,6 @@ export const menuScreens = screens({
   ServicesAndProductsScreen: () => import('./services/ServicesAndProductsScreen'),
   CustomerServiceListScreen: () => import('./services/CustomerServiceListScreen'),
   RegistrationMenuScreen: () => import('./services/RegistrationMenuScreen'),
+  ChannelChoice: () => import('./services/ChannelChoice'),
   Phones: () => import('./services/Phones'),
 });

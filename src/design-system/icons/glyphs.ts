@@ -3,6 +3,8 @@ import Archive from 'lucide/dist/esm/icons/archive.mjs';
 import ArrowLeftRight from 'lucide/dist/esm/icons/arrow-left-right.mjs';
 import ArrowRight from 'lucide/dist/esm/icons/arrow-right.mjs';
 import ArrowRightLeft from 'lucide/dist/esm/icons/arrow-right-left.mjs';
+import Reply from 'lucide/dist/esm/icons/reply.mjs';
+import CircleX from 'lucide/dist/esm/icons/circle-x.mjs';
 import Baby from 'lucide/dist/esm/icons/baby.mjs';
 import BadgeExclamationPoint from 'lucide/dist/esm/icons/badge-exclamation-point.mjs';
 import BadgePercent from 'lucide/dist/esm/icons/badge-percent.mjs';
@@ -287,6 +289,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'clock-2': Clock,
   'clock-later': ClockArrowRight,
   'cloud-download-mobile': CloudDownload,
+  'close-solid': CircleX,
   coins: Coins,
   'computer-screen': Monitor,
   'content-newspaper': Newspaper,
@@ -327,6 +330,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'unlocked-device': LockKeyholeOpen,
   logout: LogOut,
   message_bubble: MessageCircle,
+  message_bubble2: MessageCircle,
   'mf-tarifas-e-impostos': Landmark,
   'tv-tarifas-e-impostos': Landmark,
   'tv-investimentos': TrendingUp,
@@ -353,6 +357,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'percent-box': SquarePercent,
   'photo-gallery': Image,
   'qr-code-reader': ScanQrCode,
+  reply: Reply,
   'rewards-gift': Gift,
   'seguranca-facial-biometric': ScanFace,
   'seguranca-user-profile': UserLock,
@@ -367,6 +372,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'transacao-pendente': Clock,
   'travel-globe': Globe,
   'user-chat': MessageCircle,
+  'user-chat-1': MessageCircle,
   'user-check': UserCheck,
   undo: Undo2,
   'user-information': IdCard,

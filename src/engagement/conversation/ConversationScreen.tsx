@@ -11,13 +11,12 @@ import type { Conversation } from './conversation';
 import { MessageList } from './MessageList';
 import { ChatNote } from './MessageRow';
 import { SatisfactionPanel } from './SatisfactionPanel';
+import { TYPING_TEXT } from './text';
 
 interface Props {
   conversation: Conversation;
   navigation: Navigation;
 }
-
-export const TYPING_TEXT = 'Atendente está digitando...';
 
 /** The one chat screen, whatever carries the conversation. */
 export function ConversationScreen({ title, ...props }: Props & { title: string }) {

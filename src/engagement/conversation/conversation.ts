@@ -1,6 +1,9 @@
 import { create } from 'zustand';
 import type { PickedFile } from './files';
 import type { Message } from './message';
+import { merge } from './messages';
+
+export const ENDED = 'Este atendimento foi encerrado.';
 
 export interface Person {
   name: string;
@@ -36,7 +39,15 @@ export interface ConversationState {
 export function conversationState(initial?: Partial<ConversationState>) {
   const state = create<ConversationState>()(() => ({ messages: [], people: {}, isLoadingMessages: true, draft: '', ...initial }));
   const edit = (how: (messages: Message[]) => Message[]) => state.setState(({ messages }) => ({ messages: how(messages) }));
-  return Object.assign(state, { edit });
+
+  /** What the customer sends goes to the bottom, also when the phone's clock is behind the bank's. */
+  function add(own: Message): Message {
+    const newest = state.getState().messages.find(({ staysLast }) => !staysLast);
+    const message = { ...own, time: Math.max(own.time, newest?.time ?? 0) };
+    edit((messages) => merge(messages, [message]));
+    return message;
+  }
+  return Object.assign(state, { edit, add });
 }
 
 export type ConversationStore = ReturnType<typeof conversationState>;

@@ -37,6 +37,7 @@ export const formatText = (text: string) =>
     .replace(/\s+/g, ' ')
     .trim();
 
+export const TYPING_TEXT = 'Atendente está digitando...';
 export const REMOVED_TEXT = 'Mensagem apagada';
 
 /** What stands for a message in a quotation or a list. */

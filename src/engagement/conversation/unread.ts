@@ -14,10 +14,10 @@ export const findCountMessagesChat = async (mci: number) => (await stored.get())
 export const saveAndUpdateCountMessagesChat = async (mci: number, count: number) =>
   stored.set({ ...(await stored.get()), [mci]: count });
 
-export const unreadCount = () => unread.getState().debates + unread.getState().talks;
+const unreadCount = () => unread.getState().debates + unread.getState().talks;
 
 /** Each transport counts its own. The badge shows them together. */
-export function tellUnread(share: { debates: number } | { talks: number }): void {
+export function tellUnread(share: { debates?: number; talks?: number }): void {
   unread.setState(share);
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, unreadCount());
   const mci = KovUser.currentClient?.mci;

@@ -4,9 +4,9 @@ import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { type Conversation, conversationState } from '../conversation/conversation';
+import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
 import { type Message, ownMessage } from '../conversation/message';
-import { advance, merge, retry, without } from '../conversation/messages';
+import { advance, retry, without } from '../conversation/messages';
 import { isUnattended, watchHours } from './hours';
 import {
   type Conversa,
@@ -21,7 +21,6 @@ import { takeIn } from './read';
 import { consultUnreadMessages } from './unread';
 
 const POLL_EVERY = 10_000;
-const ENDED = 'Este atendimento foi encerrado.';
 const AFTER_HOURS = 'Estamos fora do horário de atendimento.';
 
 /** The bank puts what is sent into the debate that was asked for last. So all debates share one line, a request at a time. */
@@ -93,10 +92,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     );
   }
 
-  function add(own: Message[]) {
-    state.edit((messages) => merge(messages, own));
-    sendAll(own);
-  }
+  const add = (own: Message[]) => sendAll(own.map(state.add));
 
   function setClosed(isClosed: boolean) {
     const afterHours = debate.textMensagemFechamento || debate.textoMensagemFechamento || AFTER_HOURS;

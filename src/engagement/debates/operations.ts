@@ -30,6 +30,9 @@ export interface Debate {
   quantidadeMensagensNaoLidas?: number;
 }
 
+/** What the service says by itself: the debate was opened, handed on, closed. */
+export const SIGNALLING_CODES = { OPENED: 1, TRANSFERRED: 2, CLOSED: 3 };
+
 export interface DebateMessage {
   /** Milliseconds. No two messages of a debate have the same, so it is their name too. */
   timestampCriacao: number;

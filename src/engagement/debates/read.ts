@@ -1,10 +1,7 @@
 import type { Mark, Message } from '../conversation/message';
 import { merge } from '../conversation/messages';
 import { formatText } from '../conversation/text';
-import type { DebateMessage } from './operations';
-
-/** What the service says by itself: the debate was opened, handed on, closed. */
-export const SIGNALLING_CODES = { OPENED: 1, TRANSFERRED: 2, CLOSED: 3 };
+import { type DebateMessage, SIGNALLING_CODES } from './operations';
 
 const MARKS: Mark[] = ['', 'sent', 'received'];
 const ATTENDANT = 'Atendente Kov';

@@ -31,7 +31,7 @@ async function consult(key: string, ask: () => Promise<number>, isForced: boolea
 /** Brings the debates' share of the badge up to date. */
 export async function consultUnreadMessages(isForced = false): Promise<void> {
   const debates = await consult(servicoQtdMensagemPendentes, countUnread, isForced);
-  if (debates !== undefined) tellUnread({ debates });
+  tellUnread(debates === undefined ? {} : { debates });
 }
 
 export const consultUnreadMessagesNotLoggedIn = (mci: number, isForced: boolean) =>

@@ -1,8 +1,8 @@
 // The messages of the attendance chat.
+import type { Attendance, ChatMessage, ChatRoom, FileRecord, Id, Indicator, RoomSchedule } from '../talk/records';
 import { FILE_ATTACHER, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
 import { message } from './wire';
 
-type Id = string | number;
 type MessageStatus = { ticket: Id; messageID: Id; status: string };
 
 /** What the application sends. */
@@ -23,17 +23,30 @@ export const CHAT_SENT = {
     senderTimestamp: number;
     parentMessageID?: Id;
   }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendText'),
+  history: message<{ protocolNumber: Id }>(SERVICES.TALK_MESSENGER, 'history'),
+  typing: message<{ ticket: Id; typing: boolean }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
+  /** From 1 to 5; without one the customer leaves the survey unanswered. */
+  rate: message<{ protocolNumber: Id; score?: number }>(SERVICES.TALK_COORDINATOR, 'rateAttendance'),
   askOperator: message<{ payload: { matricula: string } }>('iibintegration', 'listarDadosFuncionarios'),
   startUpload: message<{ ticket: Id; fileContent: string; name: string; mimeType: string; size: number; partSize: number }>(
     FILE_ATTACHER.SERVICE,
     FILE_ATTACHER.START_UPLOAD_FILE,
   ),
-  startDownload: message<{ fileID: string }>(FILE_ATTACHER.SERVICE, FILE_ATTACHER.START_DOWNLOAD_FILE),
+  startDownload: message<FileRecord>(FILE_ATTACHER.SERVICE, FILE_ATTACHER.START_DOWNLOAD_FILE),
   fileStatus: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, FILE_ATTACHER.SEND_FILE_STATUS),
 };
 
 /** What the service sends. */
 export const CHAT_HANDLED = {
+  /** Also the customer's own come back, with the service's id. */
+  message: message<ChatMessage>(SERVICES.TALK_MESSENGER, 'message'),
+  history: message<{ protocolNumber: Id; ticket: Id; status: string; messages: ChatMessage[]; roomSchedule?: RoomSchedule }>(
+    SERVICES.TALK_MESSENGER,
+    'history',
+  ),
+  digest: message<{ attendance: Attendance[] }>(SERVICES.MIRVO_TALK_COORDINATOR, OPERATIONS.DIGEST_ATTENDANCES),
+  rooms: message<{ chatBotRooms: ChatRoom[] }>(SERVICES.TALK_COORDINATOR, 'chatBotRooms'),
+  indicators: message<{ indicatorsParams: Indicator[] }>(SERVICES.TALK_MESSENGER, 'indicators'),
   typingStatus: message<{ ticket: Id; typing: boolean; user: { id: Id } }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
   sessionStatus: message<{ status: string; protocolNumber: Id; ticket: Id }>(SERVICES.TALK_COORDINATOR, 'sessionStatus'),
   messageStatus: message<Partial<MessageStatus> & { changerRole?: string; payload?: { messageID: Id; status: string } }>(
@@ -59,6 +72,6 @@ export const CHAT_HANDLED = {
     'downloadCompleted',
   ),
   uploadProgress: message<{ fileID: string; percent: number }>(FILE_ATTACHER.SERVICE, 'uploadProgress'),
-  uploadCompleted: message<{ status: string }>(FILE_ATTACHER.SERVICE, 'uploadCompleted'),
+  uploadCompleted: message<{ status: string; name?: string }>(FILE_ATTACHER.SERVICE, 'uploadCompleted'),
   fileStatus: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileStatus'),
 };

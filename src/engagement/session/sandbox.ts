@@ -11,6 +11,7 @@ const SETTINGS = {
   OPEN_SESSION: JSON.stringify({ default: { room: DEFAULT_ROOM } }),
   OPEN_SESSION_TYPE: 'orvikCoordinator',
   DEFAULT_ROOM_NAME: 'Atendimento geral',
+  ANSWER_MESSAGE: 'true',
   FILE_SIZE: '5120',
   PART_SIZE: '65536',
 };

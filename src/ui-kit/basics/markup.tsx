@@ -3,7 +3,7 @@ import { Linking, Text, type TextStyle } from 'react-native';
 
 const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' };
 
-const readEntities = (text: string) =>
+export const readEntities = (text: string) =>
   text.replace(/&(?:#(\d{1,7})|(\w+));/g, (whole, code, name) => {
     if (code) return Number(code) <= 0x10ffff ? String.fromCodePoint(Number(code)) : '';
     return ENTITIES[name] ?? whole;

@@ -31,13 +31,13 @@ const PreviewStyles = createStyles((tokens) => ({
 /** Shows one document and what can be done with it. On a screen, or in a modal with a navigation made by hand. */
 function DocumentPreview({ navigation, route }: Props) {
   const params = (route?.params ?? navigation?.state?.params ?? {}) as PreviewParams;
-  const { documentType, resource, trackingOptions } = params;
+  const { title = 'Documento', documentType, resource, trackingOptions } = params;
   useEffect(() => {
     if (trackingOptions?.eventPrefix) track({ category: trackingOptions.eventPrefix, action: 'documento', name: 'exibido' });
   }, []);
   return (
     <KovContainer safebarTemplate="SAFE_AREA_TEMPLATE_DEFAULT_BUTTON_SCREEN">
-      <KovNavigationHeader title="Documento" centerTitle navigation={navigation} />
+      <KovNavigationHeader title={title} centerTitle navigation={navigation} />
       {documentType === PREVIEW_TYPES.IMAGE ? (
         <Picture base64={resource} />
       ) : documentType === PREVIEW_TYPES.PDF_URL ? (

@@ -1,6 +1,7 @@
 export const BUTTON_MODE = { DOWNLOAD_PDF: 'download', CONFIRM: 'confirm', DELETE: 'delete', NONE: 'none' } as const;
 
 export interface PreviewParams {
+  title?: string;
   documentType: string;
   /** Base64 text, or the address of the document. */
   resource: string;

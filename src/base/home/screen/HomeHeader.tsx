@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { KovNavigationHeader, type KovNavigationHeaderProps } from '@/ui-kit/header/KovNavigationHeader';
-import { hasChat, managerChat, useChatBadgeCount } from './chat';
+import { managerChat, useChatBadgeCount } from './chat';
 
 /** People are greeted by their first name, companies by their own. */
 function getNickName(): string {
@@ -44,16 +44,12 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
           accessibilityLabel: shown ? 'Ocultar valores' : 'Mostrar valores',
           onPress: () => void showAmounts(!shown),
         },
-        ...(hasChat()
-          ? [
               {
                 imageName: 'chat-bubble',
                 accessibilityLabel: unread > 0 ? `Conversar com o Kov, ${unread} não lidas` : 'Conversar com o Kov',
                 selected: unread > 0,
                 onPress: () => managerChat(navigation),
               },
-            ]
-          : []),
       ]}
     />
   );

@@ -4,13 +4,18 @@ import { AnalyticsCentral, track } from '@/core/analytics';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { canOpen } from '@/journeys/entries';
-
-export const hasChat = () => canOpen(chatTarget());
+import { KovUser } from '@/core/user';
 
 export function managerChat(navigation: Navigation): void {
   track({ category: 'KEY_CHAT', action: 'CLICKED', name: 'HomePF', level: AnalyticsCentral.EVENT_TYPES.VERY_VERBOSE });
   void open(chatTarget(), navigation);
+}
+
+const HOME_IS_DRAWN = 2000;
+
+async function countUnread() {
+  const { consultUnreadMessages } = await import('@/engagement/debates/unread');
+  await consultUnreadMessages();
 }
 
 /** How many messages of the bank's people wait to be read. */
@@ -23,5 +28,10 @@ export function useChatBadgeCount(): number {
       ),
     [],
   );
+  useEffect(() => {
+    // Without a count the chat is still there.
+    const timer = setTimeout(() => countUnread().catch(() => {}), HOME_IS_DRAWN);
+    return () => clearTimeout(timer);
+  }, [KovUser.mci]);
   return count;
 }

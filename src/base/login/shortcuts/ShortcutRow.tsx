@@ -17,13 +17,14 @@ interface Props {
 }
 
 const LOGIN_IS_DRAWN = 300;
+const LOGIN_IS_USABLE = 2000;
 /** More of them would touch on a small phone: they then share two rows. */
 const IN_A_ROW = 4;
 
 /** What can be done right from the login. It comes when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
-  const [shortcuts, setShortcuts] = useState<Shortcut[]>([]);
+  const [usual, setShortcuts] = useState<Shortcut[]>([]);
   const mode = modeOf(account);
   useEffect(() => {
     const find = () => void import('./shortcuts').then(({ findShortcuts }) => findShortcuts(mode)).then(setShortcuts, () => {});
@@ -34,6 +35,8 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
       unsubscribe();
     };
   }, [mode]);
+  const chat = useChatShortcut(account);
+  const shortcuts = chat ? [...usual, chat] : usual;
   const share = shortcuts.length > IN_A_ROW && { flexBasis: `${Math.floor(100 / Math.ceil(shortcuts.length / 2))}%` as const };
   return (
     <View style={row}>
@@ -57,6 +60,18 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
       ))}
     </View>
   );
+}
+
+/** It asks the bank, so the others don't wait for it. */
+function useChatShortcut(account: AccountRecord) {
+  const [found, setFound] = useState<{ account: AccountRecord; shortcut?: Shortcut }>();
+  useEffect(() => {
+    const find = () => import('./chat').then(({ findChatShortcut }) => findChatShortcut(account));
+    const show = (shortcut?: Shortcut) => setFound({ account, shortcut });
+    const timer = setTimeout(() => find().then(show, () => {}), LOGIN_IS_USABLE);
+    return () => clearTimeout(timer);
+  }, [account]);
+  return found?.account === account ? found.shortcut : undefined;
 }
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, justifyContent: 'center', marginTop: 28 } as const;

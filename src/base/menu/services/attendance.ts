@@ -1,8 +1,5 @@
-import { chatTarget } from '@/base/shared/chat';
 import { NavigationTypes } from '@/core/navigation';
-import { open } from '@/core/open';
-import { KovUser } from '@/core/user';
-import { canOpen, type Entry } from '@/journeys/entries';
+import type { Entry } from '@/journeys/entries';
 import { findKov } from './leaveApp';
 
 /** The ways to reach the people of the bank. */
@@ -11,8 +8,7 @@ export const AtendimentoArray: Entry[] = [
     id: 'CHAT',
     label: 'Conversar agora',
     iconName: 'ui-chat',
-    visibleWhen: () => KovUser.isUserLoggedIn() && canOpen(chatTarget()),
-    target: (navigation) => void open(chatTarget(), navigation),
+    target: { type: NavigationTypes.SCREEN, target: 'ChannelChoice' },
   },
   {
     id: 'PHONES',
@@ -20,6 +16,12 @@ export const AtendimentoArray: Entry[] = [
     description: 'Central de atendimento e ouvidoria',
     iconName: 'ui-phone',
     target: { type: NavigationTypes.SCREEN, target: 'Phones' },
+  },
+  {
+    id: 'SERVICE_PASSWORD',
+    label: 'Emitir senha de atendimento',
+    iconName: 'leisure-ticket',
+    target: { type: NavigationTypes.NATIVE_SCREEN, target: 'SenhaAtendimento' },
   },
   {
     id: 'FIND_KOV',

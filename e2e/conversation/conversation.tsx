@@ -1,0 +1,37 @@
+// The chat screen on a conversation with as many messages as the address says, taken in as the service's answer would be.
+import { createRoot } from 'react-dom/client';
+import type { Navigation } from '@/core/navigation';
+import { ConversationScreen } from '@/engagement/conversation/ConversationScreen';
+import { EngagementSession } from '@/engagement/session';
+import { inboxFor } from '@/engagement/talk/inbox';
+import type { ChatMessage } from '@/engagement/talk/records';
+import { talkOf } from '@/engagement/talk/talk';
+
+const count = Number(new URLSearchParams(window.location.search).get('messages'));
+const texts = ['Certo.', 'Veja em https://kovara.com.br/ajuda o que <b>mudou</b> no seu cartão desde o mês passado. &#x1F642;'];
+const newest = Date.now();
+
+/** Counted back from the newest. */
+const messageOf = (back: number): ChatMessage => ({
+  messageID: back,
+  ticket: 1,
+  protocolNumber: 1,
+  mci: 7,
+  sender: { id: back % 3 ? 'E1' : 7 },
+  content: `Mensagem ${back + 1}. ${texts[back % 3 === 1 ? 1 : 0]}`,
+  senderTimestamp: newest - back * 3_600_000,
+  parentMessageID: back % 10 === 4 ? back + 2 : undefined,
+  status: 'read',
+});
+
+const session = new EngagementSession(true);
+const talk = talkOf(session, '1');
+const watch = () => {
+  inboxFor(session, talk.state).take(Array.from({ length: count }, (_, place) => messageOf(count - 1 - place)));
+  talk.state.setState({ isLoadingMessages: false, canAnswer: true, canAttach: true });
+  return () => {};
+};
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <ConversationScreen title="Atendimento" conversation={{ ...talk, watch }} navigation={{} as Navigation} />,
+);

@@ -1,0 +1,23 @@
+import { chatTarget } from '@/base/shared/chat';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { KovNavigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { findUnreadBeforeLogin } from '@/engagement/debates/before-login';
+import { onlyFor } from '@/base/operations/onlyFor';
+import type { Shortcut } from './shortcuts';
+
+/** The way to the chat, while messages of the bank's people wait there for this account's customer. */
+export async function findChatShortcut(account: AccountRecord): Promise<Shortcut | undefined> {
+  const mci = Number(accounts.findClientForAccount(account)?.mci);
+  if (!mci) return undefined;
+  const unread = await findUnreadBeforeLogin(mci);
+  EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, unread);
+  if (unread === 0) return undefined;
+  return {
+    label: 'Atendimento',
+    iconName: 'rel-call-center',
+    hasNews: true,
+    open: () => void open({ ...chatTarget(account), loginRequired: true, ...onlyFor(account) }, KovNavigation.navigation),
+  };
+}

@@ -1,0 +1,44 @@
+import { chatTarget } from '@/base/shared/chat';
+import { FeatureFlag } from '@/core/features';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { type Entry, EntryList } from '@/journeys/entries';
+
+const whatsApp = () => FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO')?.replace(/\D/g, '');
+
+const channels: Entry[] = [
+  {
+    id: 'CHAT_SERVICE',
+    label: 'Conversar pelo Chat',
+    iconName: 'ui-chat',
+    visibleWhen: () => KovUser.isUserLoggedIn(),
+    target: (navigation) => void open(chatTarget(), navigation),
+  },
+  {
+    id: 'WHATSAPP_SERVICE',
+    label: 'Ser atendido pelo WhatsApp',
+    iconName: 'whatsapp-line',
+    visibleWhen: () => Boolean(whatsApp()),
+    target: (navigation) =>
+      void open({ type: NavigationTypes.EXTERNAL_APP, target: `whatsapp://send?phone=55${whatsApp()}` }, navigation),
+  },
+  {
+    id: 'OTHER_PHONES',
+    label: 'Outros números de telefone',
+    iconName: 'telephone-circle',
+    target: { type: NavigationTypes.SCREEN, target: 'Phones' },
+  },
+];
+
+export default function ChannelChoice({ navigation }: { navigation: Navigation }) {
+  return (
+    <ScreenContainer header={<NavbarHeader title="Fale com o Kov" />}>
+      <Title>Como deseja ser atendido?</Title>
+      <EntryList title="ATENDIMENTO DIGITAL" entries={channels} navigation={navigation} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { TabRow } from '@/ui-kit/basics/TabRow';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import type { EngagementSession } from '../session';
+import { AttendanceList } from './AttendanceList';
+import { beginAttendance } from './new-attendance';
+import { useAttendances } from './useAttendances';
+
+export interface HomeProps {
+  navigation: Navigation & { addListener(event: 'focus', listener: () => void): () => void; goBack(): void };
+  route: { params?: { hidePhoneOption?: boolean } };
+}
+
+interface Props extends HomeProps {
+  /** Without it there are only debates. */
+  session?: EngagementSession;
+  navigatePhone(): void;
+}
+
+const TABS = ['EM ANDAMENTO', 'ENCERRADO'];
+
+/** The customer's conversations with the bank, and the way to a new one. */
+export function AttendanceHome({ session, navigation, route, navigatePhone }: Props) {
+  const [index, setIndex] = useState(0);
+  const attendances = useAttendances(session, index === 1);
+  const { data: types, error } = attendances.types;
+
+  const reload = useEffectEvent(() => void attendances.reload());
+  useEffect(() => navigation.addListener('focus', () => reload()), [navigation]);
+  const failure = types ? null : error;
+  useEffect(() => void (failure && KovAlert.alert(failure, 'ERROR', undefined, () => navigation.goBack())), [failure]);
+
+  const phones = { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Telefones', onPress: navigatePhone };
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Atendimento" rightIconButtons={[!route.params?.hidePhoneOption && phones]} />}
+      footer={
+        types && (
+          <Button
+            label="NOVO ATENDIMENTO"
+            width="auto"
+            onPress={() => beginAttendance({ types, session, navigation, navigatePhone })}
+          />
+        )
+      }
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <View style={fill}>
+        <TabRow
+          chosen={index}
+          tabs={TABS.map((label, place) => ({ label, accessibilityLabel: `${label} - ABA`, onPress: () => setIndex(place) }))}
+        />
+        <AttendanceList attendances={attendances} isClosed={index === 1} navigation={navigation} />
+      </View>
+    </ScreenContainer>
+  );
+}
+
+const fill = { flex: 1 };

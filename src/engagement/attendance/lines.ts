@@ -1,0 +1,53 @@
+import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
+import type { Debate } from '../debates/operations';
+import { readMessage as readDebateMessage } from '../debates/read';
+import { getIndicatorByID, isReadable, readMessage } from '../talk/read';
+import { type Attendance, type Indicator, isConcluded, PROTOCOL_STATUS } from '../talk/records';
+
+/** A conversation in the list, whichever way it is carried. */
+export interface AttendanceLine {
+  id: string;
+  title: string;
+  protocol?: string;
+  text: string;
+  time: number;
+  unread: number;
+  isClosed: boolean;
+  opens: [screen: string, params: object];
+}
+
+export function lineOfDebate(debate: Debate): AttendanceLine {
+  const last = debate.ultimaMensagem && readDebateMessage(debate.ultimaMensagem);
+  return {
+    id: `debate ${debate.numeroSequencial}`,
+    title: debate.nome,
+    protocol: debate.numeroProtocolo,
+    text: last ? summaryOf(last) : '',
+    time: last?.time || 0,
+    unread: debate.quantidadeMensagensNaoLidas ?? 0,
+    isClosed: debate.indicadorProtocoloAberto === 'N',
+    opens: ['ChatFaleCom', { debate, title: debate.nome }],
+  };
+}
+
+function getLastMessageForDigestList({ lastMessage, messageText }: Attendance, indicators: Indicator[]): string {
+  if (!lastMessage || !isReadable(lastMessage)) return formatText(String(messageText ?? ''));
+  return summaryOf(readMessage(lastMessage, getIndicatorByID(indicators, lastMessage.indicatorID)));
+}
+
+export function lineOfTalk(attendance: Attendance, indicators: Indicator[], isTyping?: boolean): AttendanceLine {
+  const protocol = String(attendance.protocolNumber);
+  const title = String(attendance.cellSubject ?? 'Atendimento');
+  return {
+    id: `talk ${protocol}`,
+    title,
+    protocol,
+    text: isTyping ? TYPING_TEXT : getLastMessageForDigestList(attendance, indicators),
+    time: Number(attendance.statusTimestamp) || 0,
+    unread: Number(attendance.unreadMessages) || 0,
+    isClosed: attendance.status === PROTOCOL_STATUS.CLOSED || isConcluded(attendance.status),
+    opens: ['chatMirvo', { protocol, title }],
+  };
+}
+
+export const orderAttendanceList = (lines: AttendanceLine[]) => [...lines].sort((a, b) => b.time - a.time);

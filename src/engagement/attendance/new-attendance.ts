@@ -1,0 +1,56 @@
+import type { Navigation } from '@/core/navigation';
+import { choose } from '@/journeys/asking/choose';
+import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { type DebateType, installDebateFaleCom } from '../debates/operations';
+import { type EngagementSession, EXTRACTOR_PARAMS } from '../session';
+import type { ChatRoom } from '../talk/records';
+import { enterRoom, waitRoomList } from '../talk/rooms';
+
+const FALECOM_ICONS = [
+  { debateId: 1, iconName: 'solid-user' },
+  { debateId: 2, iconName: 'credit-card' },
+  { debateId: 3, iconName: 'business-graph-line' },
+];
+
+/** The subjects without a conversation, then the rooms. The default room is offered only where nothing else is. */
+export function checkDebateAndIMList(types: DebateType[], rooms: ChatRoom[]): (DebateType | ChatRoom)[] {
+  const subjectOf = ({ cellSubject }: ChatRoom) => String(cellSubject ?? '');
+  const sorted = [...rooms].sort((a, b) => subjectOf(a).localeCompare(subjectOf(b), 'pt-BR'));
+  const all = [...types.filter(({ indicadorProtocoloAberto }) => indicadorProtocoloAberto === 'N'), ...sorted];
+  return all.length > 1 ? all.filter((entry) => !('room' in entry && entry.room.defaultRoom)) : all;
+}
+
+function optionOf(value: DebateType | ChatRoom, session?: EngagementSession) {
+  if ('room' in value) {
+    const label = value.cellSubject || session?.parameter(EXTRACTOR_PARAMS.DEFAULT_ROOM_NAME) || 'Atendimento';
+    return { label: String(label), iconName: 'message_bubble2', value };
+  }
+  const iconName = FALECOM_ICONS.find(({ debateId }) => debateId === value.debateId)?.iconName ?? 'user-chat-1';
+  return { label: value.nome, iconName, value };
+}
+
+interface Start {
+  types: DebateType[];
+  /** Without it there are only debates. */
+  session?: EngagementSession;
+  navigation: Navigation;
+  navigatePhone(): void;
+}
+
+export async function beginAttendance({ types, session, navigation, navigatePhone }: Start): Promise<void> {
+  const rooms = await run(() => waitRoomList(session));
+  if (!rooms) return;
+  const options = checkDebateAndIMList(types, rooms).map((entry) => optionOf(entry, session));
+  if (options.length === 0) {
+    return KovAlert.alert('Nenhum atendimento disponível no momento. Tente novamente mais tarde.', 'WARNING', 'Ah não!');
+  }
+  const chosen = await choose<DebateType | ChatRoom>({ title: 'Atendimentos', options });
+  if (!chosen) return;
+  if ('room' in chosen) return session && run(() => enterRoom(session, chosen));
+  const debate = await run(
+    () => installDebateFaleCom({ codigoTipoDebate: chosen.debateId }),
+    (error) => KovAlert.alert(error, 'ERROR', undefined, navigatePhone),
+  );
+  if (debate) navigation.navigate('ChatFaleCom', { debate, title: debate.nome });
+}

@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { create } from 'zustand';
+import { queryClient } from '@/core/query';
+import { getDebatesFaleCom, requestListDebates } from '../debates/operations';
+import type { EngagementSession } from '../session';
+import { type Digest, digestOf } from '../talk/digest';
+import { lineOfDebate, lineOfTalk, orderAttendanceList } from './lines';
+
+const noDigest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [], request: 'answered' }));
+
+/** The conversations of one tab, from both transports. Either may be away while the other shows. */
+export function useAttendances(session: EngagementSession | undefined, isClosed: boolean) {
+  const types = useQuery({ queryKey: ['debate types'], queryFn: () => getDebatesFaleCom({ codigoTipoPesquisa: 'T' }), gcTime: 0 }, queryClient);
+  const debates = useQuery({ queryKey: ['debates'], queryFn: () => requestListDebates() }, queryClient);
+  const { attendance, typing, indicators, request } = (session ? digestOf(session) : noDigest)();
+
+  function askDigest() {
+    if (!session) return;
+    if (!session.connected) session.connect();
+    digestOf(session).requestDigestAttendances(isClosed);
+  }
+  useEffect(askDigest, [session, isClosed]);
+
+  const lines = [
+    ...(debates.data ?? []).map(lineOfDebate),
+    ...attendance.map((entry) => lineOfTalk(entry, indicators, typing[entry.protocolNumber])),
+  ].filter((line) => line.isClosed === isClosed);
+
+  return {
+    types,
+    lines: orderAttendanceList(lines),
+    isLoading: debates.isPending || request === undefined || request === 'waiting',
+    isIncomplete: debates.isError || request === 'unanswered',
+    reload() {
+      askDigest();
+      return Promise.all([debates.refetch(), types.refetch()]);
+    },
+  };
+}

@@ -1,0 +1,150 @@
+import { ANY, answer, answerAnyone, type Bank, type Customer, type CustomerVisit, refuse } from '@/sandbox';
+import {
+  countUnread,
+  countUnreadNotLoggedIn,
+  type Debate,
+  type DebateMessage,
+  getDebatesFaleCom,
+  installDebateFaleCom,
+  requestListDebates,
+  requestListMessageData,
+  SIGNALLING_CODES,
+  sendAttachment,
+  sendMessege,
+} from './operations';
+
+const TYPES = [
+  { codigoTipoDebate: 1, nomeTipoDebate: 'Meu gerente' },
+  { codigoTipoDebate: 2, nomeTipoDebate: 'Cartões' },
+  { codigoTipoDebate: 3, nomeTipoDebate: 'Investimentos' },
+];
+const PAGE = 20;
+const ANSWERS_IN = 3000;
+const HOUR = 3_600_000;
+const ATTENDANT = 'Paulo';
+
+interface SampleDebate extends Debate {
+  mensagens: DebateMessage[];
+  /** The time up to which the customer has read. */
+  readUntil: number;
+}
+
+function write({ mensagens }: SampleDebate, time: number, said: Omit<DebateMessage, 'timestampCriacao'>) {
+  mensagens.push({ ...said, timestampCriacao: Math.max(time, (mensagens.at(-1)?.timestampCriacao ?? 0) + 1) });
+}
+
+function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): SampleDebate {
+  const numeroSequencial = ++bank.records('debate numbers', () => ({ last: 700 })).last;
+  const debate: SampleDebate = {
+    numeroSequencial,
+    numeroProtocolo: `88000${numeroSequencial}`,
+    debateId: type.codigoTipoDebate,
+    nome: type.nomeTipoDebate,
+    // Whoever tries the sandbox at night is attended too.
+    abertura: '00:00:00',
+    fechamento: '23:59:59',
+    indicadorAtendimentoAberto: 'S',
+    indicadorProtocoloAberto: 'S',
+    textMensagemFechamento: 'Por hoje o atendimento terminou. Voltamos amanhã.',
+    mensagens: [],
+    readUntil: time,
+  };
+  write(debate, time, { textoMensagem: 'Atendimento iniciado', codigoSinalizacao: SIGNALLING_CODES.OPENED });
+  return debate;
+}
+
+export const debatesOf = (bank: Bank, customer: Customer) =>
+  customer.records<SampleDebate[]>('debates', () => {
+    if (customer !== bank.customers.bento) return [];
+    const then = bank.clock.now().getTime() - 26 * HOUR;
+    const debate = newDebate(bank, TYPES[0], then);
+    write(debate, then, { textoMensagem: 'Bom dia. Posso parcelar a fatura que atrasou?', status: 3 });
+    write(debate, then + HOUR, { textoMensagem: 'Pode, sim. As opções estão em Faturas, no menu.', nomeIdentificacao: ATTENDANT });
+    return [debate];
+  });
+
+const unreadIn = ({ mensagens, readUntil }: SampleDebate) =>
+  mensagens.filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > readUntil).length;
+
+const unreadOf = (bank: Bank, customer?: Customer) => ({
+  quantidade: customer ? debatesOf(bank, customer).reduce((sum, debate) => sum + unreadIn(debate), 0) : 0,
+});
+
+function listed(debate: SampleDebate): Debate {
+  const { mensagens, readUntil, ...told } = debate;
+  return { ...told, ultimaMensagem: mensagens.at(-1), quantidadeMensagensNaoLidas: unreadIn(debate) };
+}
+
+const openOfType = (debates: SampleDebate[], code: number) =>
+  debates.find(({ debateId, indicadorProtocoloAberto }) => debateId === code && indicadorProtocoloAberto === 'S');
+
+function pageOf(debate: SampleDebate, before = Number.POSITIVE_INFINITY) {
+  const older = debate.mensagens.filter(({ timestampCriacao }) => timestampCriacao < before);
+  debate.readUntil = Math.max(debate.readUntil, older.at(-1)?.timestampCriacao ?? 0);
+  const existeMaisMensagens = older.length > PAGE ? ('S' as const) : ('N' as const);
+  return { conversa: { mensagens: older.slice(-PAGE).reverse(), existeMaisMensagens } };
+}
+
+const lastAsked = ({ session }: CustomerVisit<unknown>) => session.records<{ debate?: SampleDebate }>('debate', () => ({}));
+
+/** Takes a message into the debate that was asked for last. The attendant answers a moment later. */
+function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => string, answers?: number) {
+  const { clock } = visit.bank;
+  const { debate } = lastAsked(visit);
+  if (debate?.indicadorProtocoloAberto !== 'S') throw refuse(422, 'Este atendimento não aceita mais mensagens.');
+  const origin = debate.mensagens.find(({ timestampCriacao }) => timestampCriacao === answers);
+  const quoted = { textoMensagemOrigem: origin?.textoMensagem, nomeIdentificacaoOrigem: origin?.nomeIdentificacao };
+  write(debate, clock.now().getTime(), { textoMensagem: text(debate), status: 1, ...quoted });
+  const last = debate.mensagens.at(-1);
+  clock.at(new Date(clock.now().getTime() + ANSWERS_IN), () => {
+    if (debate.mensagens.at(-1) !== last) return;
+    for (const message of debate.mensagens) message.status &&= 3;
+    const said = { textoMensagem: 'Recebi. Vou verificar e já respondo.', textoMensagemOrigem: last?.textoMensagem };
+    write(debate, clock.now().getTime(), { ...said, nomeIdentificacao: ATTENDANT });
+  });
+  return pageOf(debate);
+}
+
+export const parameters = { FALE_COM_REPLY: 'true' };
+
+export const answers = [
+  answer(
+    getDebatesFaleCom,
+    ({ bank, customer }) => ({
+      listaOcorrencia: TYPES.map((type) => {
+        const open = openOfType(debatesOf(bank, customer), type.codigoTipoDebate);
+        return { ...type, numeroSequencialDebate: open?.numeroSequencial, indicadorProtocoloAberto: open ? ('S' as const) : ('N' as const) };
+      }),
+    }),
+    { fields: { codigoTipoPesquisa: 'T' } },
+  ),
+  answer(installDebateFaleCom, ({ body, bank, customer }) => {
+    const type = TYPES.find(({ codigoTipoDebate }) => codigoTipoDebate === body.codigoTipoDebate);
+    if (!type) throw refuse(422, 'Este assunto não está disponível.');
+    const debates = debatesOf(bank, customer);
+    const debate = openOfType(debates, type.codigoTipoDebate) ?? newDebate(bank, type, bank.clock.now().getTime());
+    if (!debates.includes(debate)) debates.push(debate);
+    const { numeroSequencial, debateId, nome, textMensagemFechamento, ...others } = listed(debate);
+    return { ...others, ...type, numeroSequencialDebate: numeroSequencial, textoMensagem: textMensagemFechamento };
+  }),
+  answer(requestListDebates, ({ bank, customer }) => ({ listaDebates: { debates: debatesOf(bank, customer).map(listed) } })),
+  answer(requestListMessageData, (visit) => {
+    const { body, bank, customer } = visit;
+    const debate = debatesOf(bank, customer).find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencial);
+    if (!debate) throw refuse(404, 'Atendimento não encontrado.');
+    lastAsked(visit).debate = debate;
+    return pageOf(debate, body.timestampLimite);
+  }),
+  answer(sendMessege, (visit) => {
+    const text = decodeURIComponent(visit.body.mensagem);
+    if (text.length > 254) throw refuse(422, 'A mensagem é longa demais.');
+    return receive(visit, () => text, visit.body.timestampCriacaoMensagemOrigem);
+  }),
+  answer(sendAttachment, (visit) => receive(visit, ({ numeroProtocolo }) => `${visit.body.mensagem} ${numeroProtocolo}`), {
+    fields: { arquivo: ANY, tipoArquivo: ANY, nomeArquivo: ANY, mensagem: ANY },
+  }),
+  answer(countUnread, ({ bank, customer }) => unreadOf(bank, customer)),
+  answerAnyone(countUnreadNotLoggedIn, ({ body, bank }) =>
+    unreadOf(bank, Object.values(bank.customers).find(({ mci }) => Number(mci) === body.mci)),
+  ),
+];

@@ -1,0 +1,28 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/pages/Message';
+import { ConversationScreen } from '../conversation/ConversationScreen';
+import { useSession } from '../session';
+import type { Id } from './records';
+import { talkOf } from './talk';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { protocol?: Id; title?: string } };
+}
+
+export default function AttendanceChatScreen({ navigation, route }: Props) {
+  const session = useSession();
+  const { protocol, title = 'Atendimento' } = route.params ?? {};
+  if (session && protocol) {
+    const conversation = talkOf(session, String(protocol));
+    return <ConversationScreen key={protocol} title={title} conversation={conversation} navigation={navigation} />;
+  }
+  const action = { label: 'Ver atendimentos', onPress: () => navigation.navigate('ChatMirvoFaleCom') };
+  return (
+    <ScreenContainer header={<NavbarHeader title={title} />}>
+      <Message iconName="ui-chat" title="Esta conversa não está disponível" action={action} />
+    </ScreenContainer>
+  );
+}

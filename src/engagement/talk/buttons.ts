@@ -1,0 +1,56 @@
+import { NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { getActionObject } from '../actions';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { CHAT_SENT, type EngagementSession, type Message, readRecord, SENT } from '../session';
+import type { ChatMessage, IndicatorAction } from './records';
+
+/** All that a button may publish in the customer's name. */
+const PUBLISHED: Message<any>[] = [SENT.monitoration, CHAT_SENT.rate];
+
+export const NO_CONNECTION = 'Sem conexão com o atendimento. Tente de novo em instantes.';
+
+/** Gives what the customer is told where it wasn't done. */
+type Action = (action: string, session: EngagementSession, message: ChatMessage) => Promise<string | undefined>;
+
+const UNAVAILABLE = 'Esta opção não está disponível.';
+
+const doNavigation: Action = async (action) => {
+  const target = getActionObject(action);
+  if (!target) return UNAVAILABLE;
+  await open(target);
+};
+
+const doSendMessage: Action = async (action, session, { protocolNumber: protocol, messageID: parentMessageID }) => {
+  const content = readRecord<{ content?: unknown }>(action)?.content;
+  if (!content || typeof content !== 'string') return UNAVAILABLE;
+  const senderTimestamp = Date.now();
+  const text = { content, protocol, senderTimestamp, senderMessageID: `local_message_${senderTimestamp}`, parentMessageID };
+  if (!(await session.pullTo(CHAT_SENT.sendText, text))) return NO_CONNECTION;
+};
+
+const doPublish: Action = async (action, session) => {
+  const asked = readRecord<Message>(action);
+  const allowed = PUBLISHED.find(({ service, operation }) => service === asked?.service && operation === asked.operation);
+  if (!allowed) return UNAVAILABLE;
+  if (!session.connected) return NO_CONNECTION;
+  session.publish(allowed, asked?.payload);
+};
+
+const openLink: Action = async (action) => {
+  const target = action.trim().replace(/^www\./, 'https://$&');
+  if (!target.startsWith('https://')) return UNAVAILABLE;
+  await open({ type: NavigationTypes.BROWSER, target });
+};
+
+const actions = new Map([
+  ['navigation', doNavigation],
+  ['send_message', doSendMessage],
+  ['publish', doPublish],
+]);
+
+export async function indicatorClickAction(session: EngagementSession, message: ChatMessage, { type, action }: IndicatorAction) {
+  const problem = await (actions.get(type) ?? openLink)(action, session, message);
+  if (problem) KovAlert.alert(problem, 'ERROR');
+  else session.publish(CHAT_SENT.messageStatus, { ticket: message.ticket, messageID: message.messageID, status: 'clicked' });
+}

@@ -1,0 +1,70 @@
+import { create } from 'zustand';
+import { tellUnread } from '../conversation/unread';
+import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
+import { type Attendance, type Indicator, isSame, listOf } from './records';
+
+const DIGEST_NO_RESPONSE_WAITING = 8000;
+
+export interface Digest {
+  attendance: Attendance[];
+  /** The protocols in which somebody of the bank is writing. */
+  typing: Record<string, boolean | undefined>;
+  /** What became of the last request. */
+  request?: 'waiting' | 'answered' | 'unanswered';
+  indicators: Indicator[];
+}
+
+/** The customer's attendances, kept up to date by what the service tells. */
+export const digestOf = perSession((session) => {
+  const digest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [] }));
+  const askAgain = () => session.publish(CHAT_SENT.refreshDigest);
+  let stopWaiting: Stop | undefined;
+  let closedProtocolsAsked = false;
+
+  /** An answer may hold only those in progress; the others stay. */
+  function take(told: Attendance[]) {
+    const others = digest.getState().attendance.filter((old) => !told.some((it) => isSame(it.protocolNumber, old.protocolNumber)));
+    const attendance = [...told, ...others];
+    digest.setState({ attendance });
+    tellUnread({ talks: attendance.reduce((sum, { unreadMessages }) => sum + (Number(unreadMessages) || 0), 0) });
+  }
+
+  function setTyping(protocol: unknown, isTyping: boolean) {
+    digest.setState(({ typing }) => ({ typing: { ...typing, [String(protocol)]: isTyping } }));
+  }
+
+  /** With `externalSearch` also the closed ones, of the last six months. */
+  function requestDigestAttendances(externalSearch = closedProtocolsAsked) {
+    closedProtocolsAsked ||= externalSearch;
+    const start = new Date();
+    const finalTimestamp = start.getTime();
+    const initialTimestamp = start.setMonth(start.getMonth() - 6);
+    const giveUp = () => digest.setState({ request: 'unanswered' });
+    digest.setState({ request: 'waiting' });
+    stopWaiting?.();
+    stopWaiting = session.after(DIGEST_NO_RESPONSE_WAITING, giveUp);
+    void session.pullTo(CHAT_SENT.digest, { role: 'REQUESTER', initialTimestamp, finalTimestamp, externalSearch });
+  }
+
+  session.onConnection((connected) => (connected ? requestDigestAttendances() : digest.setState({ typing: {} })));
+  session.on(CHAT_HANDLED.indicators, ({ indicatorsParams }) => digest.setState({ indicators: listOf(indicatorsParams) }));
+  session.on(CHAT_HANDLED.digest, ({ attendance }) => {
+    if (!Array.isArray(attendance)) return;
+    stopWaiting?.();
+    take(listOf(attendance).filter(({ protocolNumber }) => protocolNumber != null));
+    digest.setState({ request: 'answered' });
+  });
+  session.on(CHAT_HANDLED.sessionStatus, ({ protocolNumber, status, ticket }) => {
+    const known = digest.getState().attendance.find((entry) => isSame(entry.protocolNumber, protocolNumber));
+    setTyping(protocolNumber, false);
+    if (known) take([{ ...known, status, sessionTicket: ticket ?? known.sessionTicket, statusTimestamp: Date.now() }]);
+    else askAgain();
+  });
+  session.on(CHAT_HANDLED.typingStatus, ({ ticket, typing, user }) => {
+    const known = digest.getState().attendance.find(({ sessionTicket }) => isSame(sessionTicket, ticket));
+    if (!known) askAgain();
+    else if (!isSame(user?.id, session.shared.id)) setTyping(known.protocolNumber, typing === true);
+  });
+
+  return Object.assign(digest, { requestDigestAttendances, askAgain, setTyping });
+});

@@ -1,0 +1,88 @@
+import type { ConversationStore } from '../conversation/conversation';
+import type { Mark, Message } from '../conversation/message';
+import { advance, change, merge, without } from '../conversation/messages';
+import { CHAT_HANDLED, CHAT_SENT, type EngagementSession } from '../session';
+import { indicatorClickAction } from './buttons';
+import { digestOf } from './digest';
+import { operatorsOf } from './operators';
+import { getIndicatorByID, isOfBank, isReadable, isRemoval, markOf, readMessage } from './read';
+import type { ChatMessage, FileRecord, Indicator } from './records';
+import { isSurvey, isSurveyLink, surveyIndicator } from './survey';
+
+/** Puts what the service says into one chat: messages, their marks, and who wrote them. */
+export function inboxFor(session: EngagementSession, state: ConversationStore) {
+  /** By `fileID`, as the service told them: they go back so when a file is asked for. */
+  const files = new Map<string, FileRecord>();
+  /** Of the bank's messages. */
+  const unread = new Map<string, ChatMessage>();
+  const reported = new Set<string>();
+  /** A status may overtake its message. */
+  const early = new Map<string, string[]>();
+  const operators = operatorsOf(session);
+  const links: ChatMessage[] = [];
+  let survey: ChatMessage | undefined;
+
+  const find = (test: (message: Message) => boolean) => state.getState().messages.find(test);
+  const read = (wire: ChatMessage, indicator?: Indicator) =>
+    readMessage(wire, indicator, (action) => void indicatorClickAction(session, wire, action));
+  const setMark = (id: string, mark: Mark) => state.edit((messages) => advance(messages, id, mark));
+
+  function take(told: ChatMessage[]) {
+    const { indicators } = digestOf(session).getState();
+    const arrived: Message[] = [];
+    for (const wire of told.filter(isReadable)) {
+      if (wire.file) files.set(wire.file.fileID, wire.file);
+      if (isOfBank(wire) && markOf(wire.status) !== 'read') unread.set(String(wire.messageID), wire);
+      if (isOfBank(wire)) operators.doOperatorInfo(String(wire.sender?.id));
+      if (isSurveyLink(wire)) links.push(wire);
+      if (isSurvey(wire)) survey ??= wire;
+      else arrived.push(read(wire, getIndicatorByID(indicators, wire.indicatorID)));
+    }
+    if (survey) arrived.push({ ...read(survey, surveyIndicator(indicators, survey, links[0])), staysLast: true });
+    const hidden = survey ? links.map((link) => read(link).id) : [];
+    state.edit((messages) => hidden.reduce(without, merge(messages, arrived)));
+    for (const [reference, statuses] of [...early]) {
+      early.delete(reference);
+      for (const status of statuses) onReceiveStatus(reference, status);
+    }
+  }
+
+  function onReceiveStatus(reference: string, status: string) {
+    const message = find((known) => known.reference === reference || known.id === reference);
+    if (!message) early.set(reference, [...(early.get(reference) ?? []), status]);
+    else if (isRemoval(status)) state.edit((messages) => change(messages, message.id, () => ({ isRemoved: true })));
+    else if (message.from === 'customer') setMark(message.id, markOf(status));
+  }
+
+  session.on(CHAT_HANDLED.messageStatus, (event) => {
+    const { messageID, status } = event.payload ?? event;
+    if (messageID != null && status) onReceiveStatus(String(messageID), status);
+  });
+  session.on(CHAT_HANDLED.sendTextFail, ({ event }) => setMark(event.senderMessageID, 'fail'));
+  session.on(CHAT_HANDLED.fileAvailable, ({ fileID, status }) => {
+    const record = files.get(fileID);
+    if (record) files.set(fileID, { ...record, status });
+  });
+  session.on(CHAT_HANDLED.fileStatus, ({ fileID, status }) => {
+    const message = fileID ? find(({ file }) => file?.fileID === fileID) : undefined;
+    if (message && isRemoval(status)) state.edit((messages) => without(messages, message.id));
+    else if (message?.from === 'customer') setMark(message.id, markOf(status));
+  });
+
+  state.setState({ people: operators.getState() });
+  session.onClose(operators.subscribe((people) => state.setState({ people })));
+
+  return {
+    files,
+    take,
+    /** Tells the service of each of its messages once that it has arrived, and once that it was read. */
+    report(status: 'received' | 'read') {
+      for (const [id, { ticket, messageID }] of unread) {
+        if (status === 'read') unread.delete(id);
+        if (reported.has(`${id} ${status}`) || !session.connected) continue;
+        reported.add(`${id} ${status}`);
+        session.publish(CHAT_SENT.messageStatus, { ticket, messageID, status });
+      }
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import { safeFileName } from '@/core/files/safe-file-name';
+import type { Mark, Message } from '../conversation/message';
+import { type ChatMessage, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from './records';
+
+const OP_BOT_NAME = 'Assistente Kov';
+const OP_NAME_DEFAULT = 'Kov';
+const OP_HUMAN_NAME = 'Atendente';
+
+const MARKS = new Map<string, Mark>([
+  ['valid', 'sent'],
+  ['sent', 'sent'],
+  ['received', 'received'],
+  ['read', 'read'],
+  ['fail', 'fail'],
+]);
+
+/** The mark for the status of a text or of a file. */
+export const markOf = (status: unknown): Mark => MARKS.get(String(status).toLowerCase()) ?? '';
+
+export const isRemoval = (status: unknown) => String(status).toLowerCase() === 'removed';
+
+export const isReadable = ({ messageID, senderTimestamp, content, file }: ChatMessage) =>
+  messageID != null && Number(senderTimestamp) > 0 && (file ? typeof file.name === 'string' : typeof (content ?? '') === 'string');
+
+export const isOfBank = ({ mci, sender }: ChatMessage) => !isSame(mci, sender?.id);
+
+export const isOfService = (message: ChatMessage) =>
+  isOfBank(message) && (message.isSystemMessage === true || message.senderRole === ROLE.SYSTEM);
+
+/** An upload carries no id of the sender's. The file's name, which holds the moment of its picking, serves as one. */
+export const idOfUpload = (name: string) => `upload ${name}`;
+
+function idOf(message: ChatMessage): string {
+  const { messageID, senderMessageID, file } = message;
+  if (isOfBank(message)) return `bank ${messageID}`;
+  return file ? idOfUpload(file.name) : String(senderMessageID ?? messageID);
+}
+
+function defineMessageTitle(message: ChatMessage): string {
+  if (String(message.sender?.id).startsWith('E')) return OP_BOT_NAME;
+  return isOfService(message) ? OP_NAME_DEFAULT : OP_HUMAN_NAME;
+}
+
+export const getIndicatorByID = (indicators: Indicator[], id?: number) =>
+  id ? indicators.find(({ indicatorID }) => indicatorID === id) : undefined;
+
+const replaceMessageIndicator = (text: string, indicator?: Indicator) =>
+  listOf(indicator?.indicatorReplacements).reduce((now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo), text);
+
+export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (action: IndicatorAction) => void): Message {
+  const { file, status, parentMessageID } = wire;
+  const message: Message = {
+    id: idOf(wire),
+    reference: String(wire.messageID),
+    from: isOfBank(wire) ? 'bank' : 'customer',
+    text: typeof wire.content === 'string' ? wire.content : '',
+    time: Number(wire.senderTimestamp),
+    isRemoved: isRemoval(status),
+  };
+  if (parentMessageID != null) message.answers = String(parentMessageID);
+  if (file) {
+    const { fileID, name, mimeType, length } = file;
+    message.file = { fileID, name: safeFileName(name), mimeType: String(mimeType), length: Number(length) || undefined };
+  }
+  if (message.from === 'customer') message.mark = markOf(status) || 'sent';
+  else {
+    message.authorId = String(wire.sender?.id);
+    message.title = defineMessageTitle(wire);
+  }
+  if (message.from === 'bank' && indicator) {
+    message.text = replaceMessageIndicator(message.text, indicator);
+    message.buttons = listOf(indicator.indicatorActions)
+      .filter(({ action }) => action && typeof action === 'string')
+      .map((action) => ({ label: String(action.label ?? 'Abrir'), onPress: () => press?.(action) }));
+  }
+  return message;
+}

@@ -1,0 +1,43 @@
+import { KovError } from '@/core/errors';
+import { CHAT_HANDLED, type EngagementSession, type Message, openSession } from '../session';
+import { NO_CONNECTION } from './buttons';
+import { ASK_FOR_ROOMS, type ChatRoom, listOf } from './records';
+import { hasBegun } from './start';
+
+const IM_ROOM_LIST_WAITING = 3000;
+const SESSION_WAITING = 20_000;
+
+/** The next such message; nothing when the time is over first. */
+function next<P>(session: EngagementSession, message: Message<P>, within: number, fits = (_: P) => true) {
+  return new Promise<P | undefined>((resolve) => {
+    function end(payload?: P) {
+      for (const stop of stops) stop();
+      resolve(payload);
+    }
+    const stops = [session.on(message, (payload) => fits(payload) && end(payload)), session.after(within, end)];
+  });
+}
+
+/** The rooms of a new attendance: the service's, or else the one that is always there. None without a connection. */
+export async function waitRoomList(session?: EngagementSession): Promise<ChatRoom[]> {
+  if (!session?.connected) return [];
+  const answer = next(session, CHAT_HANDLED.rooms, IM_ROOM_LIST_WAITING);
+  session.publishMonitoration([ASK_FOR_ROOMS]);
+  const rooms = listOf((await answer)?.chatBotRooms).filter(({ room }) => room);
+  const room = session.shared.configs?.defaultRoom;
+  if (rooms.length > 0 || !room || Object.keys(room).length === 0) return rooms;
+  return [{ room: { ...room, defaultRoom: true } }];
+}
+
+/** Ends when the chat opens, or the service has refused. Both show by themselves. */
+export async function enterRoom(session: EngagementSession, { room }: ChatRoom): Promise<void> {
+  const answer = Promise.race([
+    next(session, CHAT_HANDLED.sessionStatus, SESSION_WAITING, ({ status }) => hasBegun(status)),
+    next(session, CHAT_HANDLED.newSession, SESSION_WAITING, ({ response }) => !response?.openProtocol),
+  ]);
+  if (!(await openSession(session, { room }))) throw new KovError(NO_CONNECTION);
+  if (await answer) return;
+  // A chat that comes this late would open over whatever the customer does by then.
+  session.params.openBundleMirvo = false;
+  throw new KovError('O atendimento ainda não respondeu. Se ele for aberto, vai aparecer na sua lista.');
+}

@@ -1,0 +1,53 @@
+import { kit } from '@/core/ports';
+import { NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
+import { digestOf } from './digest';
+import { isOfBank, isReadable } from './read';
+import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from './records';
+
+/** The protocols whose chat is on a screen. These tell by themselves what was read. */
+export const watchedIn = perSession(() => new Set<string>());
+
+export const openChat = (protocol: Id) =>
+  open({ type: NavigationTypes.SCREEN, target: 'chatMirvo', params: { protocol: String(protocol) } });
+
+export const hasBegun = (status: string) => status === PROTOCOL_STATUS.OPEN || status === PROTOCOL_STATUS.IN_PROGRESS;
+
+/** What the chat does from the login on, whether a screen shows it or not. */
+export function startChat(session: EngagementSession): void {
+  const { params } = session;
+  const digest = digestOf(session);
+
+  session.on(CHAT_HANDLED.sessionStatus, ({ status, protocolNumber }) => {
+    if (!params.openBundleMirvo || !hasBegun(status) || protocolNumber == null) return;
+    params.openBundleMirvo = false;
+    return openChat(protocolNumber);
+  });
+
+  session.on(CHAT_HANDLED.newSession, ({ response }) => {
+    if (response?.openProtocol || !params.openBundleMirvo) return;
+    params.openBundleMirvo = false;
+    if (typeof response?.message === 'string') kit().KovAlert.alert(response.message);
+  });
+
+  session.on(CHAT_HANDLED.message, (message) => {
+    if (!isReadable(message) || !isOfBank(message)) return;
+    const { ticket, messageID, protocolNumber } = message;
+    digest.setTyping(protocolNumber, false);
+    if (watchedIn(session).has(String(protocolNumber))) return;
+    session.publish(CHAT_SENT.messageStatus, { ticket, messageID, status: 'received' });
+    digest.askAgain();
+  });
+
+  session.on(CHAT_HANDLED.messageStatus, ({ ticket, messageID, status = '', changerRole = '' }) => {
+    const isEchoed = session.parameter(EXTRACTOR_PARAMS.SEND_STATUS) === 'true';
+    if (!isEchoed || changerRole.toUpperCase() !== ROLE.REQUESTER || status.toUpperCase() !== 'SENT') return;
+    return session.pullTo(CHAT_SENT.statusEcho, { ticket: ticket as Id, messageID: messageID as Id, status });
+  });
+
+  session.on(CHAT_HANDLED.fileAvailable, ({ fileID, status }) => {
+    if (!fileID || status === FILE_STATUS.READ || status === FILE_STATUS.VALID) return;
+    session.publish(CHAT_SENT.fileStatus, { fileID, status: FILE_STATUS.RECEIVED });
+  });
+}

@@ -1,0 +1,17 @@
+import { getIndicatorByID, isOfService } from './read';
+import { type ChatMessage, type Indicator, listOf } from './records';
+
+// Every sender names its own messages, so these names count only for the service's.
+export const isSurvey = (message: ChatMessage) => message.senderMessageID === 'SATISFACTION_MESSAGE' && isOfService(message);
+export const isSurveyLink = (message: ChatMessage) =>
+  message.senderMessageID === 'SATISFACTION_LINK_MESSAGE' && isOfService(message);
+
+const LINK_INDICATOR = 9999;
+
+/** The survey's address comes in a message of its own. It goes into a copy of the indicator, which other messages share. */
+export function surveyIndicator(indicators: Indicator[], survey: ChatMessage, link?: ChatMessage): Indicator | undefined {
+  const indicator = getIndicatorByID(indicators, survey.indicatorID || (link && (link.indicatorID || LINK_INDICATOR)));
+  const action = survey.action || link?.action || link?.content;
+  const [first, ...others] = listOf(indicator?.indicatorActions);
+  return indicator && first && action ? { ...indicator, indicatorActions: [{ ...first, action }, ...others] } : indicator;
+}

@@ -1,0 +1,142 @@
+import { AppState } from 'react-native';
+import { KovError } from '@/core/errors';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
+import { type Mark, type Message, ownMessage } from '../conversation/message';
+import { advance, changeFile, retry } from '../conversation/messages';
+import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession, type Stop } from '../session';
+import { NO_CONNECTION } from './buttons';
+import { digestOf } from './digest';
+import { downloadsFor } from './downloads';
+import { inboxFor } from './inbox';
+import { idOfUpload } from './read';
+import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from './records';
+import { watchedIn } from './start';
+import { uploadsOf } from './uploads';
+
+/** How long the service may take to answer, or to confirm a text. */
+const PATIENCE = 15_000;
+
+const talksOf = perSession(() => new Map<string, Conversation>());
+
+/** The chat of a protocol lasts as long as the session, with what is typed and what is on its way. */
+export function talkOf(session: EngagementSession, protocol: string): Conversation {
+  const talks = talksOf(session);
+  const talk = talks.get(protocol) ?? overEngagement(session, protocol);
+  talks.set(protocol, talk);
+  return talk;
+}
+
+function overEngagement(session: EngagementSession, protocol: string): Conversation {
+  const digest = digestOf(session);
+  const watched = watchedIn(session);
+  const state = conversationState({ protocol });
+  const inbox = inboxFor(session, state);
+  let ticket = digest.getState().attendance.find(({ protocolNumber }) => isSame(protocolNumber, protocol))?.sessionTicket;
+  let roomSchedule: RoomSchedule | undefined;
+  let stopWaiting: Stop | undefined;
+  let isWriting = false;
+
+  const setMark = ({ id }: Message, mark: Mark) => state.edit((messages) => advance(messages, id, mark));
+  const report = () => watched.has(protocol) && inbox.report(AppState.currentState === 'active' ? 'read' : 'received');
+
+  function follow(status: string, newTicket?: Id) {
+    if (status === PROTOCOL_STATUS.CLOSED) state.setState({ showFeedback: true, closingText: undefined });
+    else if (isConcluded(status)) state.setState({ showFeedback: false, closingText: ENDED });
+    else if (status !== PROTOCOL_STATUS.RELEASED) ticket = newTicket ?? ticket;
+    state.setState({
+      canAttach: ticket !== undefined && session.params.fileAttacher !== false,
+      canAnswer: session.parameter(EXTRACTOR_PARAMS.ANSWER_MESSAGE) === 'true',
+    });
+  }
+
+  async function load() {
+    const giveUp = () => state.setState({ error: new KovError(NO_CONNECTION) });
+    state.setState({ error: undefined, isOffline: !session.connected });
+    stopWaiting?.();
+    stopWaiting = session.after(PATIENCE, giveUp);
+    if (!session.connected) session.connect();
+    else if (!(await session.pullTo(CHAT_SENT.history, { protocolNumber: protocol }))) giveUp();
+  }
+
+  async function sendText(message: Message) {
+    const { id: senderMessageID, text: content, time: senderTimestamp, answers: parentMessageID } = message;
+    const text = { ticket, senderMessageID, content, senderTimestamp, parentMessageID };
+    const hasLeft = ticket !== undefined && (await session.pullTo(CHAT_SENT.sendText, text));
+    // A text that is confirmed by then keeps its mark.
+    if (hasLeft) session.after(PATIENCE, () => setMark(message, 'fail'));
+    else setMark(message, 'fail');
+  }
+
+  function deliver(message: Message) {
+    const { id, file } = message;
+    if (!file) return void sendText(message);
+    if (ticket === undefined) return setMark(message, 'fail');
+    const onProgress = (progress: number) => state.edit((messages) => changeFile(messages, id, { progress }));
+    function onEnd(mark: Mark) {
+      onProgress(0);
+      setMark(message, mark);
+    }
+    uploadsOf(session)({ ticket, file, onProgress, onEnd });
+  }
+
+  function setTyping(typing: boolean) {
+    if (typing === isWriting || ticket === undefined) return;
+    isWriting = typing;
+    session.publish(CHAT_SENT.typing, { ticket, typing });
+  }
+
+  session.on(CHAT_HANDLED.history, (history) => {
+    if (!isSame(history.protocolNumber, protocol) || !Array.isArray(history.messages)) return;
+    stopWaiting?.();
+    ({ roomSchedule } = history);
+    ticket ??= history.ticket;
+    inbox.take(listOf(history.messages));
+    follow(history.status, history.ticket);
+    state.setState({ isLoadingMessages: false, error: undefined });
+    report();
+  });
+  session.on(CHAT_HANDLED.message, (message) => {
+    if (!isSame(message.protocolNumber, protocol)) return;
+    inbox.take([message]);
+    report();
+  });
+  session.on(CHAT_HANDLED.sessionStatus, (event) => isSame(event.protocolNumber, protocol) && follow(event.status, event.ticket));
+  session.onConnection((connected) => (connected && watched.has(protocol) ? load() : state.setState({ isOffline: !connected })));
+  session.onClose(digest.subscribe(({ typing }) => state.setState({ isTyping: typing[protocol] })));
+
+  return {
+    state,
+    load,
+    setTyping,
+    ...downloadsFor(session, state, inbox.files),
+    get fileSize() {
+      return session.params.fileSize;
+    },
+    watch() {
+      watched.add(protocol);
+      void load();
+      const following = AppState.addEventListener('change', report);
+      return () => {
+        watched.delete(protocol);
+        following?.remove();
+        setTyping(false);
+        digest.askAgain();
+      };
+    },
+    send: (text, answered) => deliver(state.add(ownMessage({ text }, answered))),
+    attach: (file, answered) => deliver(state.add({ ...ownMessage({ text: '', file }, answered), id: idOfUpload(file.name) })),
+    resend(message) {
+      state.edit((messages) => retry(messages, message.id));
+      deliver(message);
+    },
+    outOfScheduleNotice: () =>
+      roomSchedule?.isRequestOutOfSchedule && roomSchedule.allowAttendanceOutOfSchedule ? roomSchedule.message : undefined,
+    async rate(score) {
+      const hasLeft = await session.pullTo(CHAT_SENT.rate, { protocolNumber: protocol, score });
+      if (score && !hasLeft) throw new KovError(NO_CONNECTION);
+      follow(PROTOCOL_STATUS.FINISHED);
+      if (score) showToast({ message: 'Obrigado pela sua avaliação!', status: 'success', position: 'top' });
+    },
+  };
+}
