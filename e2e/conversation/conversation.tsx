@@ -3,8 +3,8 @@ import { createRoot } from 'react-dom/client';
 import type { Navigation } from '@/core/navigation';
 import { ConversationScreen } from '@/engagement/conversation/ConversationScreen';
 import { EngagementSession } from '@/engagement/session';
+import type { ChatMessage } from '@/engagement/session/chat-records';
 import { inboxFor } from '@/engagement/talk/inbox';
-import type { ChatMessage } from '@/engagement/talk/records';
 import { talkOf } from '@/engagement/talk/talk';
 
 const count = Number(new URLSearchParams(window.location.search).get('messages'));

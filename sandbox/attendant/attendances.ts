@@ -1,5 +1,13 @@
 import { CHAT_HANDLED } from '@/engagement/session/chat-catalogue';
-import { type Attendance, type ChatMessage, FILE_STATUS, type Id, isSame, PROTOCOL_STATUS, ROLE } from '@/engagement/talk/records';
+import {
+  type Attendance,
+  type ChatMessage,
+  FILE_STATUS,
+  type Id,
+  isSame,
+  PROTOCOL_STATUS,
+  ROLE,
+} from '@/engagement/session/chat-records';
 import type { Bank } from '../bank/bank';
 import type { Customer } from '../bank/customers';
 
@@ -36,7 +44,16 @@ export function deskOf(bank: Bank, customer: Customer) {
     const { ticket, protocolNumber, messages } = attendance;
     const senderTimestamp = bank.clock.now().getTime();
     const messageID = `M${++counter.last}`;
-    messages.push({ senderTimestamp, ...said, ...speaker, messageID, ticket, protocolNumber, mci: customer.mci, status: said.status ?? 'sent' });
+    messages.push({
+      senderTimestamp,
+      ...said,
+      ...speaker,
+      messageID,
+      ticket,
+      protocolNumber,
+      mci: customer.mci,
+      status: said.status ?? 'sent',
+    });
     return messages[messages.length - 1];
   }
 
@@ -49,7 +66,10 @@ export function deskOf(bank: Bank, customer: Customer) {
       [requester, 'Consegui, obrigada.'],
       [ANA, 'Boa viagem! &#x2708;'],
     ];
-    lines.forEach(([speaker, content], minute) => void write(attendance, speaker, { content, status: 'read', senderTimestamp: then + minute * 60_000 }));
+    lines.forEach(
+      ([speaker, content], minute) =>
+        void write(attendance, speaker, { content, status: 'read', senderTimestamp: then + minute * 60_000 }),
+    );
     return [attendance];
   }
 
@@ -57,7 +77,11 @@ export function deskOf(bank: Bank, customer: Customer) {
 
   function setStatus(attendance: SampleAttendance, status: string) {
     attendance.status = status;
-    bank.broker.tell(customer, CHAT_HANDLED.sessionStatus, { status, protocolNumber: attendance.protocolNumber, ticket: attendance.ticket });
+    bank.broker.tell(customer, CHAT_HANDLED.sessionStatus, {
+      status,
+      protocolNumber: attendance.protocolNumber,
+      ticket: attendance.ticket,
+    });
   }
 
   return {

@@ -1,6 +1,6 @@
 // Ana, who answers every chat of the sandbox.
 import { CHAT_HANDLED } from '@/engagement/session/chat-catalogue';
-import { type ChatMessage, type Indicator, PROTOCOL_STATUS } from '@/engagement/talk/records';
+import { type ChatMessage, type Indicator, PROTOCOL_STATUS } from '@/engagement/session/chat-records';
 import { drawPdf } from '../documents/draw';
 import { ANA, BOT, type Desk, isGoingOn, type SampleAttendance, SERVICE } from './attendances';
 
@@ -27,7 +27,10 @@ async function type({ bank, customer }: Desk, { ticket }: SampleAttendance) {
 }
 
 export async function greet(desk: Desk, attendance: SampleAttendance) {
-  desk.say(attendance, BOT, { content: 'Este é o atendimento do #BANCO#. Já chamei alguém para falar com você.', indicatorID: OFFER });
+  desk.say(attendance, BOT, {
+    content: 'Este é o atendimento do #BANCO#. Já chamei alguém para falar com você.',
+    indicatorID: OFFER,
+  });
   await type(desk, attendance);
   desk.say(attendance, ANA, { content: 'Olá! Sou a Ana. Como posso ajudar? &#x1F642;' });
 }

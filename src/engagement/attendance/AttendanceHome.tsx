@@ -33,7 +33,10 @@ export function AttendanceHome({ session, navigation, route, navigatePhone }: Pr
   const reload = useEffectEvent(() => void attendances.reload());
   useEffect(() => navigation.addListener('focus', () => reload()), [navigation]);
   const failure = types ? null : error;
-  useEffect(() => void (failure && KovAlert.alert(failure, 'ERROR', undefined, () => navigation.goBack())), [failure]);
+  useEffect(
+    () => void (failure && KovAlert.alert(failure, 'ERROR', undefined, () => navigation.goBack())),
+    [failure, navigation],
+  );
 
   const phones = { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Telefones', onPress: navigatePhone };
   return (

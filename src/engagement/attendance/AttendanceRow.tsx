@@ -21,7 +21,14 @@ export function AttendanceRow({ line, onPress }: { line: AttendanceLine; onPress
         <Text numberOfLines={1} style={[detail, fill]}>
           {text}
         </Text>
-        {unread > 0 && <Badge label={unread} accessible role="img" accessibilityLabel={unread > 1 ? `${unread} não lidas` : '1 não lida'} />}
+        {unread > 0 && (
+          <Badge
+            label={unread}
+            accessible
+            accessibilityRole="image"
+            accessibilityLabel={unread > 1 ? `${unread} não lidas` : '1 não lida'}
+          />
+        )}
       </View>
       {protocol ? <Text style={detail}>Protocolo: {protocol}</Text> : null}
     </PressArea>

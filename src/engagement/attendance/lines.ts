@@ -1,8 +1,8 @@
 import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
 import type { Debate } from '../debates/operations';
 import { readMessage as readDebateMessage } from '../debates/read';
+import { type Attendance, type Indicator, isConcluded, PROTOCOL_STATUS } from '../session/chat-records';
 import { getIndicatorByID, isReadable, readMessage } from '../talk/read';
-import { type Attendance, type Indicator, isConcluded, PROTOCOL_STATUS } from '../talk/records';
 
 /** A conversation in the list, whichever way it is carried. */
 export interface AttendanceLine {

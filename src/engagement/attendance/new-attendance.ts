@@ -4,7 +4,7 @@ import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type DebateType, installDebateFaleCom } from '../debates/operations';
 import { type EngagementSession, EXTRACTOR_PARAMS } from '../session';
-import type { ChatRoom } from '../talk/records';
+import type { ChatRoom } from '../session/chat-records';
 import { enterRoom, waitRoomList } from '../talk/rooms';
 
 const FALECOM_ICONS = [

@@ -11,7 +11,10 @@ const noDigest = create<Digest>(() => ({ attendance: [], typing: {}, indicators:
 
 /** The conversations of one tab, from both transports. Either may be away while the other shows. */
 export function useAttendances(session: EngagementSession | undefined, isClosed: boolean) {
-  const types = useQuery({ queryKey: ['debate types'], queryFn: () => getDebatesFaleCom({ codigoTipoPesquisa: 'T' }), gcTime: 0 }, queryClient);
+  const types = useQuery(
+    { queryKey: ['debate types'], queryFn: () => getDebatesFaleCom({ codigoTipoPesquisa: 'T' }), gcTime: 0 },
+    queryClient,
+  );
   const debates = useQuery({ queryKey: ['debates'], queryFn: () => requestListDebates() }, queryClient);
   const { attendance, typing, indicators, request } = (session ? digestOf(session) : noDigest)();
 

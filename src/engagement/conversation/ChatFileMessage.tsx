@@ -32,7 +32,7 @@ function downloadLine({ fileBase64, isDownloading, downloadError }: ChatFile) {
 export function ChatFileMessage({ conversation, message, file, side, onOpen }: Props) {
   const { name, length, fileBase64, progress = 0 } = file;
   const { isImage, isOtherFile, title } = checkFiles(file);
-  useEffect(() => conversation.downloadByItself?.(message), [message.id, file.fileID]);
+  useEffect(() => conversation.downloadByItself?.(message), [conversation, message]);
 
   const line = downloadLine(file);
   const received = fileBase64 && !isOtherFile ? 'Download concluído com sucesso:' : 'Você recebeu um arquivo:';

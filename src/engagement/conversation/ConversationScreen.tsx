@@ -24,12 +24,7 @@ export function ConversationScreen({ title, ...props }: Props & { title: string 
   useEffect(() => conversation.watch(), [conversation]);
   const protocol = conversation.state(({ protocol }) => protocol);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={title} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ScreenContainer header={<NavbarHeader title={title} />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
       <View style={fill}>
         {protocol ? <ChatNote>{`Protocolo: ${protocol}`}</ChatNote> : null}
         <View style={fill}>

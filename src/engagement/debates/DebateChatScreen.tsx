@@ -36,7 +36,7 @@ function ByNumber({ numeroSequencial, navigation }: { numeroSequencial: number; 
   const find = async () => (await requestListDebates()).find((debate) => debate.numeroSequencial === numeroSequencial) ?? null;
   const query = useQuery({ queryKey: ['debate', numeroSequencial], queryFn: find, gcTime: 0 }, queryClient);
   const isGone = query.data === null;
-  useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone]);
+  useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone, navigation]);
   if (query.data) return <DebateChat debate={query.data} navigation={navigation} />;
   return (
     <ScreenContainer header={<NavbarHeader title="Atendimento" />}>

@@ -49,7 +49,9 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   const isWaiting = ({ id }: Message) => state.getState().messages.some((message) => message.id === id);
 
   function inTurn(request: () => Promise<void>, onFailure: (error: Error) => void) {
-    line.turn = line.turn.then(() => (login.isOver ? undefined : request())).catch((error) => void (login.isOver || onFailure(error)));
+    line.turn = line.turn
+      .then(() => (login.isOver ? undefined : request()))
+      .catch((error) => void (login.isOver || onFailure(error)));
     return line.turn;
   }
 
@@ -62,7 +64,8 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     const conversa = await requestListMessageData({ numeroSequencial, timestampLimite });
     line.lastAsked = numeroSequencial;
     // The last messages say nothing of what lies before those that were fetched further back.
-    if (timestampLimite || state.getState().isLoadingMessages) state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
+    if (timestampLimite || state.getState().isLoadingMessages)
+      state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
     take(conversa);
     state.setState({ isLoadingMessages: false, error: undefined, isOffline: false });
   }
@@ -152,7 +155,8 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 }
 
 function post({ text, file, answers }: Message): Promise<Conversa> {
-  if (!file) return sendMessege({ mensagem: encodeURIComponent(text), timestampCriacaoMensagemOrigem: Number(answers) || undefined });
+  if (!file)
+    return sendMessege({ mensagem: encodeURIComponent(text), timestampCriacaoMensagemOrigem: Number(answers) || undefined });
   const [nomeArquivo, tipoArquivo] = file.name.split('.');
   return sendAttachment({ arquivo: file.fileBase64 ?? '', tipoArquivo, nomeArquivo, mensagem: text });
 }

@@ -38,4 +38,5 @@ export function takeIn(messages: Message[], wires: DebateMessage[] = []): Messag
 }
 
 // The bank writes the protocol behind the text of a file.
-const isCopy = (own: Message, confirmed: Message) => (own.file ? confirmed.text.startsWith(own.text) : own.text === confirmed.text);
+const isCopy = (own: Message, confirmed: Message) =>
+  own.file ? confirmed.text.startsWith(own.text) : own.text === confirmed.text;

@@ -59,7 +59,10 @@ export const debatesOf = (bank: Bank, customer: Customer) =>
     const then = bank.clock.now().getTime() - 26 * HOUR;
     const debate = newDebate(bank, TYPES[0], then);
     write(debate, then, { textoMensagem: 'Bom dia. Posso parcelar a fatura que atrasou?', status: 3 });
-    write(debate, then + HOUR, { textoMensagem: 'Pode, sim. As opções estão em Faturas, no menu.', nomeIdentificacao: ATTENDANT });
+    write(debate, then + HOUR, {
+      textoMensagem: 'Pode, sim. As opções estão em Faturas, no menu.',
+      nomeIdentificacao: ATTENDANT,
+    });
     return [debate];
   });
 
@@ -113,7 +116,11 @@ export const answers = [
     ({ bank, customer }) => ({
       listaOcorrencia: TYPES.map((type) => {
         const open = openOfType(debatesOf(bank, customer), type.codigoTipoDebate);
-        return { ...type, numeroSequencialDebate: open?.numeroSequencial, indicadorProtocoloAberto: open ? ('S' as const) : ('N' as const) };
+        return {
+          ...type,
+          numeroSequencialDebate: open?.numeroSequencial,
+          indicadorProtocoloAberto: open ? ('S' as const) : ('N' as const),
+        };
       }),
     }),
     { fields: { codigoTipoPesquisa: 'T' } },
@@ -145,6 +152,9 @@ export const answers = [
   }),
   answer(countUnread, ({ bank, customer }) => unreadOf(bank, customer)),
   answerAnyone(countUnreadNotLoggedIn, ({ body, bank }) =>
-    unreadOf(bank, Object.values(bank.customers).find(({ mci }) => Number(mci) === body.mci)),
+    unreadOf(
+      bank,
+      Object.values(bank.customers).find(({ mci }) => Number(mci) === body.mci),
+    ),
   ),
 ];

@@ -1,5 +1,5 @@
 // The messages of the attendance chat.
-import type { Attendance, ChatMessage, ChatRoom, FileRecord, Id, Indicator, RoomSchedule } from '../talk/records';
+import type { Attendance, ChatMessage, ChatRoom, FileRecord, Id, Indicator, RoomSchedule } from './chat-records';
 import { FILE_ATTACHER, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
 import { message } from './wire';
 

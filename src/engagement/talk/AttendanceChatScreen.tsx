@@ -4,7 +4,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Message } from '@/journeys/pages/Message';
 import { ConversationScreen } from '../conversation/ConversationScreen';
 import { useSession } from '../session';
-import type { Id } from './records';
+import type { Id } from '../session/chat-records';
 import { talkOf } from './talk';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
-import { getActionObject } from '../actions';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { getActionObject } from '../actions';
 import { CHAT_SENT, type EngagementSession, type Message, readRecord, SENT } from '../session';
-import type { ChatMessage, IndicatorAction } from './records';
+import type { ChatMessage, IndicatorAction } from '../session/chat-records';
 
 /** All that a button may publish in the customer's name. */
 const PUBLISHED: Message<any>[] = [SENT.monitoration, CHAT_SENT.rate];

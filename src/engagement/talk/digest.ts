@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { tellUnread } from '../conversation/unread';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
-import { type Attendance, type Indicator, isSame, listOf } from './records';
+import { type Attendance, type Indicator, isSame, listOf } from '../session/chat-records';
 
 const DIGEST_NO_RESPONSE_WAITING = 8000;
 
@@ -23,7 +23,9 @@ export const digestOf = perSession((session) => {
 
   /** An answer may hold only those in progress; the others stay. */
   function take(told: Attendance[]) {
-    const others = digest.getState().attendance.filter((old) => !told.some((it) => isSame(it.protocolNumber, old.protocolNumber)));
+    const others = digest
+      .getState()
+      .attendance.filter((old) => !told.some((it) => isSame(it.protocolNumber, old.protocolNumber)));
     const attendance = [...told, ...others];
     digest.setState({ attendance });
     tellUnread({ talks: attendance.reduce((sum, { unreadMessages }) => sum + (Number(unreadMessages) || 0), 0) });

@@ -3,7 +3,7 @@ import type { ConversationStore } from '../conversation/conversation';
 import type { ChatFile, Message } from '../conversation/message';
 import { changeFile } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, type Stop } from '../session';
-import { FILE_STATUS, type FileRecord, listOf } from './records';
+import { FILE_STATUS, type FileRecord, listOf } from '../session/chat-records';
 import { isStep, SILENCE } from './uploads';
 
 const ALERT_MESSAGES = {

@@ -2,11 +2,11 @@ import type { ConversationStore } from '../conversation/conversation';
 import type { Mark, Message } from '../conversation/message';
 import { advance, change, merge, without } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession } from '../session';
+import type { ChatMessage, FileRecord, Indicator } from '../session/chat-records';
 import { indicatorClickAction } from './buttons';
 import { digestOf } from './digest';
 import { operatorsOf } from './operators';
 import { getIndicatorByID, isOfBank, isReadable, isRemoval, markOf, readMessage } from './read';
-import type { ChatMessage, FileRecord, Indicator } from './records';
 import { isSurvey, isSurveyLink, surveyIndicator } from './survey';
 
 /** Puts what the service says into one chat: messages, their marks, and who wrote them. */

@@ -1,6 +1,6 @@
 import { safeFileName } from '@/core/files/safe-file-name';
 import type { Mark, Message } from '../conversation/message';
-import { type ChatMessage, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from './records';
+import { type ChatMessage, type Indicator, type IndicatorAction, isSame, listOf, ROLE } from '../session/chat-records';
 
 const OP_BOT_NAME = 'Assistente Kov';
 const OP_NAME_DEFAULT = 'Kov';
@@ -20,7 +20,9 @@ export const markOf = (status: unknown): Mark => MARKS.get(String(status).toLowe
 export const isRemoval = (status: unknown) => String(status).toLowerCase() === 'removed';
 
 export const isReadable = ({ messageID, senderTimestamp, content, file }: ChatMessage) =>
-  messageID != null && Number(senderTimestamp) > 0 && (file ? typeof file.name === 'string' : typeof (content ?? '') === 'string');
+  messageID != null &&
+  Number(senderTimestamp) > 0 &&
+  (file ? typeof file.name === 'string' : typeof (content ?? '') === 'string');
 
 export const isOfBank = ({ mci, sender }: ChatMessage) => !isSame(mci, sender?.id);
 
@@ -45,7 +47,10 @@ export const getIndicatorByID = (indicators: Indicator[], id?: number) =>
   id ? indicators.find(({ indicatorID }) => indicatorID === id) : undefined;
 
 const replaceMessageIndicator = (text: string, indicator?: Indicator) =>
-  listOf(indicator?.indicatorReplacements).reduce((now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo), text);
+  listOf(indicator?.indicatorReplacements).reduce(
+    (now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo),
+    text,
+  );
 
 export function readMessage(wire: ChatMessage, indicator?: Indicator, press?: (action: IndicatorAction) => void): Message {
   const { file, status, parentMessageID } = wire;

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { CHAT_HANDLED, type EngagementSession, type Message, openSession } from '../session';
+import { ASK_FOR_ROOMS, type ChatRoom, listOf } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
-import { ASK_FOR_ROOMS, type ChatRoom, listOf } from './records';
 import { hasBegun } from './start';
 
 const IM_ROOM_LIST_WAITING = 3000;

@@ -1,8 +1,8 @@
 import { attendant, type Desk, deskOf, digestLine, type Heard, isGoingOn, listen } from '@/sandbox';
 import { type NewSession, SENT } from '../session/catalogue';
 import { CHAT_HANDLED, CHAT_SENT } from '../session/chat-catalogue';
+import { ASK_FOR_ROOMS, FILE_STATUS, isSame, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import type { Message } from '../session/wire';
-import { ASK_FOR_ROOMS, FILE_STATUS, isSame, PROTOCOL_STATUS, ROLE } from './records';
 
 const { greet, indicatorsParams, reply } = attendant;
 

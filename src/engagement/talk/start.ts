@@ -1,10 +1,10 @@
-import { kit } from '@/core/ports';
 import { NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
+import { kit } from '@/core/ports';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
+import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from '../session/chat-records';
 import { digestOf } from './digest';
 import { isOfBank, isReadable } from './read';
-import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from './records';
 
 /** The protocols whose chat is on a screen. These tell by themselves what was read. */
 export const watchedIn = perSession(() => new Set<string>());

@@ -1,5 +1,5 @@
+import { type ChatMessage, type Indicator, listOf } from '../session/chat-records';
 import { getIndicatorByID, isOfService } from './read';
-import { type ChatMessage, type Indicator, listOf } from './records';
 
 // Every sender names its own messages, so these names count only for the service's.
 export const isSurvey = (message: ChatMessage) => message.senderMessageID === 'SATISFACTION_MESSAGE' && isOfService(message);

@@ -5,12 +5,12 @@ import { type Conversation, conversationState, ENDED } from '../conversation/con
 import { type Mark, type Message, ownMessage } from '../conversation/message';
 import { advance, changeFile, retry } from '../conversation/messages';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession, type Stop } from '../session';
+import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { digestOf } from './digest';
 import { downloadsFor } from './downloads';
 import { inboxFor } from './inbox';
 import { idOfUpload } from './read';
-import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from './records';
 import { watchedIn } from './start';
 import { uploadsOf } from './uploads';
 

@@ -1,7 +1,7 @@
 import type { ChatFile, Mark } from '../conversation/message';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
+import type { Id } from '../session/chat-records';
 import { markOf } from './read';
-import type { Id } from './records';
 
 /** Without a word of the service for so long, a file counts as lost. */
 export const SILENCE = 30_000;

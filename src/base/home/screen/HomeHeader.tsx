@@ -44,12 +44,12 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
           accessibilityLabel: shown ? 'Ocultar valores' : 'Mostrar valores',
           onPress: () => void showAmounts(!shown),
         },
-              {
-                imageName: 'chat-bubble',
-                accessibilityLabel: unread > 0 ? `Conversar com o Kov, ${unread} não lidas` : 'Conversar com o Kov',
-                selected: unread > 0,
-                onPress: () => managerChat(navigation),
-              },
+        {
+          imageName: 'chat-bubble',
+          accessibilityLabel: unread > 0 ? `Conversar com o Kov, ${unread} não lidas` : 'Conversar com o Kov',
+          selected: unread > 0,
+          onPress: () => managerChat(navigation),
+        },
       ]}
     />
   );

@@ -4,7 +4,6 @@ import { AnalyticsCentral, track } from '@/core/analytics';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { KovUser } from '@/core/user';
 
 export function managerChat(navigation: Navigation): void {
   track({ category: 'KEY_CHAT', action: 'CLICKED', name: 'HomePF', level: AnalyticsCentral.EVENT_TYPES.VERY_VERBOSE });
@@ -32,6 +31,6 @@ export function useChatBadgeCount(): number {
     // Without a count the chat is still there.
     const timer = setTimeout(() => countUnread().catch(() => {}), HOME_IS_DRAWN);
     return () => clearTimeout(timer);
-  }, [KovUser.mci]);
+  }, []);
   return count;
 }

@@ -1,10 +1,10 @@
+import { onlyFor } from '@/base/operations/onlyFor';
 import { chatTarget } from '@/base/shared/chat';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { findUnreadBeforeLogin } from '@/engagement/debates/before-login';
-import { onlyFor } from '@/base/operations/onlyFor';
 import type { Shortcut } from './shortcuts';
 
 /** The way to the chat, while messages of the bank's people wait there for this account's customer. */

@@ -1,5 +1,5 @@
 // What the engagement service says of an attendance. Ids come as texts or numbers, and are compared as texts.
-import type { Room } from '../session/operations';
+import type { Room } from './operations';
 
 export type Id = string | number;
 
@@ -100,4 +100,5 @@ export interface RoomSchedule {
 }
 
 /** The records of what should be a list of them. */
-export const listOf = <T>(list?: T[]): T[] => (Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : []);
+export const listOf = <T>(list?: T[]): T[] =>
+  Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];
