@@ -1,5 +1,5 @@
 import { followVideos } from '@/base/video/followVideos';
-import { BASE_BUNDLE, findBundle } from '@/core/bundles';
+import { askBundles, BASE_BUNDLE, findBundle } from '@/core/bundles';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
 import { FeatureFlag } from '@/core/features';
 import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
@@ -54,4 +54,5 @@ async function resetWhenAsked() {
 async function bringHome() {
   await Promise.all([findBundle(BASE_BUNDLE)?.scenes.HomeTabContainer?.load?.(), loadGlyphs()]);
   await Promise.all([import('@/base/home/screen/WaitingPendencies'), import('@/base/home/finance')]);
+  await askBundles(); // the home shows only entries whose screens are on the phone
 }
