@@ -8,7 +8,7 @@ const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 // biome-ignore format: one bundle a line, so that areas can add theirs side by side
 const bundles = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
-  { bundle: 'The statement', buttons: ['Extrato'], shows: 'Futuros' },
+  { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
   { bundle: 'Cards', buttons: ['Gerenciar cartões'], shows: 'Dados do cartão' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },

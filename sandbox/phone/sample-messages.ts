@@ -1,3 +1,4 @@
+import { writeDate } from '@/core/date/pattern';
 import type { SentMessage } from '../bank/messages';
 import { FIRST_CARD_ENDING } from '../samples';
 
@@ -26,6 +27,8 @@ export interface SampleMessage extends Written, Receiver {
   timestampCriacaoNotificacao: string;
   lida: boolean;
 }
+
+const today = writeDate(new Date(), 'DD/MM/YYYY');
 
 const notice = { codigoCategoria: '1', nomeCategoria: 'Avisos' };
 const schedule = { codigoCategoria: '2', nomeCategoria: 'Agendamentos' };
@@ -83,7 +86,7 @@ const doubt: Written = {
       alertTransaction: {
         account: '45678-9',
         agency: '1234-5',
-        date: new Date().toLocaleDateString('pt-BR'),
+        date: today,
         finalCard: '4821',
         local: 'Eletrônicos Porto Sul',
         modality: 'Crédito à vista',
@@ -108,7 +111,7 @@ const doubtfulTransfer: Written = {
       alertTransaction: {
         account: '33108-2',
         agency: '1234-5',
-        date: new Date().toLocaleDateString('pt-BR'),
+        date: today,
         local: 'Jonas Prates',
         time: '02:47',
         type: 'Transferência',

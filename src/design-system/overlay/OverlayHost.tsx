@@ -1,8 +1,9 @@
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Animated, BackHandler, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { BackHandler, Pressable, StyleSheet, View } from 'react-native';
 import { KeyboardSpace } from '../KeyboardSpace';
-import { animate } from '../motion';
 import { useTokens } from '../theme';
+import { Appear } from './Appear';
+import type { Away } from './appear-props';
 import { coverPage, focusInside, hasFocusInside, returnFocus } from './focus';
 import { OverlayNet } from './OverlayNet';
 import {
@@ -54,29 +55,21 @@ function Cover() {
   return <View ref={ref} />;
 }
 
-const slides: Partial<Record<string, ['translateX' | 'translateY', away: number]>> = {
+const slides: Partial<Record<string, Away>> = {
   top: ['translateY', -48],
   bottom: ['translateY', 48],
   left: ['translateX', -48],
   right: ['translateX', 48],
 };
 
-function motionOf({ position, slideFrom, zoomsOutTo }: OverlayEntry, closing: boolean, shown: Animated.Value) {
-  if (zoomsOutTo && closing) return [{ scale: shown }];
-  const slide = slides[slideFrom ?? position ?? 'center'];
-  if (!slide) return [];
-  const [axis, away] = slide;
-  return [{ [axis]: shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] }) }];
-}
+const awayOf = ({ position, slideFrom, zoomsOutTo }: OverlayEntry, closing: boolean): Away | undefined =>
+  zoomsOutTo && closing ? ['scale', 0] : slides[slideFrom ?? position ?? 'center'];
 
 function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
   const { entry, closing, key, openers } = layer;
   const { backdrop = 'dim', position = 'center', positionOffset = 0, duration, zoomsOutTo } = entry;
   const tokens = useTokens();
-  const [shown] = useState(() => new Animated.Value(0));
   const content = useRef<View>(null);
-
-  useEffect(() => animate(shown, closing ? 0 : 1, closing ? () => removeLayer(key) : undefined, duration), [closing]);
 
   const isModal = backdrop !== 'none' && !covered;
   // In the commit itself: later the browser has taken the focus from what is closing.
@@ -100,7 +93,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
       {...({ inert: covered } as object)}
     >
       {backdrop !== 'none' && (
-        <Animated.View style={[styles.fill, { opacity: shown }]}>
+        <Appear isIn={!closing} duration={duration} style={styles.fill}>
           <Pressable
             testID="MODAL_CHILDREN_BACKDROP_TEST_ID"
             accessible={false}
@@ -108,11 +101,15 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
             style={[styles.backdrop, backdrop === 'dim' && { backgroundColor: tokens.ColorSpecificBackdrop }]}
             onPress={() => tapBackdrop(entry)}
           />
-        </Animated.View>
+        </Appear>
       )}
       <KeyboardSpace style={[styles.space, styles[position]]} pointerEvents="box-none">
-        <Animated.View
+        <Appear
           ref={content}
+          isIn={!closing}
+          away={awayOf(entry, closing)}
+          duration={duration}
+          onGone={() => removeLayer(key)}
           testID="MODAL_CONTENT_VIEW_TEST_ID"
           // Also while it leaves: to take it from what has the focus makes the browser lay the page out at once.
           tabIndex={backdrop === 'none' ? undefined : -1}
@@ -120,7 +117,6 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
             styles.content,
             position === 'full' && styles.filled,
             position === 'center' && styles.centred,
-            { opacity: shown, transform: motionOf(entry, closing, shown) },
             zoomsOutTo && { transformOrigin: `${zoomsOutTo.x}px ${zoomsOutTo.y}px` },
             position === 'top' && { marginTop: positionOffset },
             position === 'bottom' && { marginBottom: positionOffset },
@@ -130,7 +126,7 @@ function LayerView({ layer, covered }: { layer: Layer; covered: boolean }) {
           <OverlayNet id={entry.id} closing={closing}>
             {entry.useStateHandler ? <StatefulContent entry={entry} /> : <Content entry={entry} />}
           </OverlayNet>
-        </Animated.View>
+        </Appear>
       </KeyboardSpace>
     </View>
   );

@@ -1,9 +1,9 @@
 import { Children, type ReactNode, useEffect, useState } from 'react';
 
 /** Draws its children one after another, so that the first is soon there and no press has to wait for the last. */
-export function InTurn({ children }: { children: ReactNode }) {
+export function InTurn({ children, atOnce = 0 }: { children: ReactNode; atOnce?: number }) {
   const all = Children.toArray(children);
-  const [drawn, setDrawn] = useState(0);
+  const [drawn, setDrawn] = useState(atOnce);
   const isDone = drawn >= all.length;
   useEffect(() => (isDone ? undefined : afterFrame(() => setDrawn(drawn + 1))), [drawn, isDone]);
   return all.slice(0, drawn);

@@ -71,7 +71,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
             refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
             contentContainerStyle={styles.content}
           >
-            <InTurn>
+            <InTurn atOnce={1}>
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
               {mode === 'PJ' && (
                 <HomeBalancePJ
