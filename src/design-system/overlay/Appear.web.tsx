@@ -1,5 +1,5 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { wantsLessMotion } from '@/core/device';
 import type { AppearProps } from './appear-props';
 
@@ -10,7 +10,8 @@ export function Appear({ ref, isIn, away, duration = 200, onGone, ...props }: Ap
   const view = useRef<View & Animatable>(null);
   useImperativeHandle(ref, () => view.current as View);
   useLayoutEffect(() => {
-    if (wantsLessMotion()) return isIn ? undefined : onGone?.();
+    // Under test nothing takes time to move, as with `Animated`.
+    if (wantsLessMotion() || Platform.isTesting) return isIn ? undefined : onGone?.();
     const gone = { opacity: 0, ...(away && { transform: `${away[0]}(${away[1]}${away[0] === 'scale' ? '' : 'px'})` }) };
     // The other end of the way is how it stands now, also when it has come only half-way.
     view.current?.animate([{ ...gone, offset: isIn ? 0 : 1 }], { duration, easing: EASE_OUT, fill: isIn ? 'none' : 'forwards' });
