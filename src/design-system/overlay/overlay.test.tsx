@@ -6,6 +6,8 @@ import { closeOverlay, isOverlayOpen, type OverlayEntry, OverlayHost, openOverla
 
 /** Entries move out until this runs. */
 let finishMotion = () => {};
+// The phone's way of coming and going, which asks `animate`.
+vi.mock('./Appear', () => import('./Appear.tsx' as string));
 vi.mock('../motion', () => ({
   animate: (_value: unknown, _toValue: number, then?: () => void) => {
     const before = finishMotion;
