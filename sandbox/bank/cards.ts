@@ -18,6 +18,9 @@ export interface Purchase {
   plastic?: Plastic;
   /** Its price abroad: the currency by ISO 4217, and hundredths of it. */
   foreign?: { currency: number; amount: number };
+  /** The instalments that were still to come stand on the invoice that was open then. */
+  anticipatedOn?: Date;
+  contestation?: { protocol: string; date: Date };
 }
 
 export interface InvoicePayment {
@@ -25,6 +28,8 @@ export interface InvoicePayment {
   amount: number;
   /** Of the invoice that it pays. */
   due: Date;
+  /** Of a credit that the bank has given. */
+  description?: string;
 }
 
 /** What pays: a card itself, or a virtual card, a bracelet or an additional card on its account. */
@@ -43,6 +48,8 @@ export interface Plastic {
   awaitsRelease: boolean;
   /** Who carries an additional card, and how much of the account's limit they may use. */
   bearer?: { name: string; cpf: string; limit: number };
+  /** What an additional card may spend in a month. */
+  allowance?: number;
   /** What its holder has set for a virtual card. A bound of zero is none. */
   terms?: { nickname: string; limit: number; purchaseLimit: number; purchases: number; expires: Date; recurs: boolean };
 }
@@ -60,6 +67,8 @@ export interface Card extends Plastic {
   isDigital?: boolean;
   /** Of a card for debit only it is 0. */
   limit: number;
+  /** The bank's limit, where the customer has chosen one of their own. */
+  granted?: number;
   /** The day of the month on which its invoices are due: 28 at most. */
   dueDay: number;
   /** The days that held before, the earliest first. Each holds up to the invoice that was open when it was changed. */
@@ -113,13 +122,15 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
 const boughtWith = (card: Card, plastic: Plastic) => card.purchases.filter((purchase) => purchase.plastic === plastic);
 export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
 
-function checkPlastic(card: Card, plastic: Plastic, amount: number) {
+function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
   if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (plastic.bearer && spentWith(card, plastic) + amount > plastic.bearer.limit) {
     throw refuse(422, 'Limite insuficiente no cartão adicional');
   }
+  const inMonth = boughtWith(card, plastic).filter(({ date }) => date >= new Date(now.getFullYear(), now.getMonth()));
+  if (sumOf(inMonth) + amount > (plastic.allowance ?? Infinity)) throw refuse(422, 'Limite insuficiente no cartão adicional');
   if (!plastic.terms) return;
   const { limit, purchaseLimit, purchases } = plastic.terms;
   const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
@@ -138,7 +149,7 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
-  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount);
+  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, clock.now());
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);

@@ -13,6 +13,10 @@ export interface Invoice {
   due: Date;
   /** One instalment of each purchase, counted from one. */
   items: { purchase: Purchase; number: number; amount: number }[];
+  /** What the invoice before it has left unpaid. */
+  broughtIn: number;
+  /** What it has left unpaid itself. That is in the next one's total, and no more in its own. */
+  carriedOn: number;
   total: number;
   paid: number;
   minimum: number;
@@ -49,34 +53,34 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   const open = firstMonth(card, now);
   const months = new Map<number, Invoice['items']>([[open, []]]);
   for (const purchase of card.purchases) {
-    const { amount, instalments, date } = purchase;
+    const { amount, instalments, date, anticipatedOn } = purchase;
     const each = Math.floor(amount / instalments);
     for (let passed = 0; passed < instalments; passed += 1) {
-      const month = firstMonth(card, date) + passed;
+      const month = Math.min(firstMonth(card, date) + passed, anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity);
       // The first instalment takes the cents that can't be shared.
       const item = { purchase, number: passed + 1, amount: passed ? each : amount - each * (instalments - 1) };
       months.set(month, [...(months.get(month) ?? []), item]);
     }
   }
-  return [...months]
-    .sort(([one], [other]) => one - other)
-    .map(([month, items]) => {
-      const total = sumOf(items);
-      const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
-      const day = dueDayIn(card, month);
-      const isLate = now >= dayIn(month, day + 1);
-      const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
-      return {
-        card,
-        closes: dayIn(month, day - DAYS_TO_PAY),
-        due: dayIn(month, day),
-        items,
-        total,
-        paid,
-        minimum: minimumOf(total),
-        state,
-      };
-    });
+  const invoices: Invoice[] = [];
+  const last = Math.max(...months.keys());
+  let broughtIn = 0;
+  for (let month = Math.min(...months.keys()); month <= last; month += 1) {
+    if (!months.has(month) && !broughtIn) continue;
+    const items = months.get(month) ?? [];
+    const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
+    const owed = broughtIn + sumOf(items);
+    // An invoice can be paid until the next one closes, and that one then asks for the rest.
+    const carriedOn = month + 1 < open ? Math.max(0, owed - paid) : 0;
+    const total = owed - carriedOn;
+    const day = dueDayIn(card, month);
+    const isLate = now >= dayIn(month, day + 1);
+    const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
+    const dates = { closes: dayIn(month, day - DAYS_TO_PAY), due: dayIn(month, day) };
+    invoices.push({ card, ...dates, items, broughtIn, carriedOn, total, paid, minimum: minimumOf(total), state });
+    broughtIn = carriedOn;
+  }
+  return invoices;
 }
 
 function closedState(total: number, paid: number, isLate: boolean): Invoice['state'] {

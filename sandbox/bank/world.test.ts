@@ -89,6 +89,26 @@ test('a purchase is shared among invoices to the cent; paying one takes the mone
   expect([before - account.balance, card.available]).toEqual([334, 5000 - 673]);
 });
 
+test('an unpaid rest moves to the next invoice when that closes, and the automatic debit pays it on the due day, once', () => {
+  vi.setSystemTime(new Date(2027, 0, 2, 12));
+  const { bank, lia, account } = start();
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 5000 });
+  const owed = () => invoicesOf(card, bank.clock.now()).map(({ state, total, paid }) => `${state} ${total - paid}`);
+  bank.charge({ card, amount: 1000, description: 'Livro' });
+  bank.clock.advance(8);
+  bank.payInvoice({ card, due: new Date(2027, 0, 10), amount: 400 });
+  bank.charge({ card, amount: 50, description: 'Bala' });
+  expect(owed()).toEqual(['PGTO PARCIAL 600', 'ABERTA 50']);
+
+  card.isDebitedAutomatically = true;
+  bank.clock.advance(30);
+  expect(owed()).toEqual(['PAGA 0', 'FECHADA 650', 'ABERTA 0']);
+  bank.clock.advance(1);
+  expect([owed()[1], card.available]).toEqual(['PAGA 0', 5000]);
+  bank.clock.advance(40);
+  expect(account.entries.filter(({ reference }) => reference === card.id).map(({ amount }) => amount)).toEqual([-650]);
+});
+
 test('investing and redeeming move the account’s money, and no more than there is', () => {
   const { bank, lia, account } = start();
   const before = account.balance;

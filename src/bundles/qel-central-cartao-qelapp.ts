@@ -3,6 +3,7 @@ import { benefitScreens } from '@/cards/benefits/screens';
 import { braceletScreens } from '@/cards/bracelets/screens';
 import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
 import { centreScreens } from '@/cards/centre/screens';
+import { contestationScreens } from '@/cards/contestation/screens';
 import { controlScreens } from '@/cards/controls/screens';
 import { customCardScreens } from '@/cards/custom/screens';
 import { deliveryScreens } from '@/cards/delivery/screens';
@@ -10,6 +11,7 @@ import { dueDayScreens } from '@/cards/due-day/screens';
 import { invoiceScreens } from '@/cards/invoices/screens';
 import { consentScreens } from '@/cards/open-finance/screens';
 import { pageScreens } from '@/cards/pages/screens';
+import { purchaseScreens } from '@/cards/purchases/screens';
 import { qrScreens } from '@/cards/qr/screens';
 import { reissueScreens } from '@/cards/reissue/screens';
 import { requestScreens } from '@/cards/request/screens';
@@ -26,6 +28,8 @@ const scenes = joinScreens(
   controlScreens,
   dueDayScreens,
   invoiceScreens,
+  purchaseScreens,
+  contestationScreens,
   qrScreens,
   virtualCardScreens,
   walletScreens,

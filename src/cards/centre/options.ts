@@ -1,6 +1,7 @@
 import { additionalCardsOption } from '../additional/options';
 import { benefitsOption } from '../benefits/options';
 import { braceletsOption } from '../bracelets/options';
+import { contestationOption } from '../contestation/options';
 import { controlOptions } from '../controls/options';
 import { customCardOption } from '../custom/options';
 import { trackingOption } from '../delivery/options';
@@ -30,6 +31,7 @@ export const cardOptions: CardOption[] = [
 
   // Invoices and purchases.
   ...invoiceOptions,
+  contestationOption,
 
   // Limits, and further cards.
   benefitsOption,

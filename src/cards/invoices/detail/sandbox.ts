@@ -3,7 +3,7 @@ import { Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { ANY, answer, drawPdf, type MenuEntry } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
-import { invoiceOf, slipOf } from '../model/records/sandbox';
+import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
 
 export const menu: MenuEntry[] = [
   { group: 'Cartões', place: 15, text: 'Faturas', screen: 'Invoice', description: 'Consultar, pagar e parcelar' },
@@ -31,6 +31,7 @@ export const answers = [
         instalments > 1 ? `${description} (${number}/${instalments})` : description,
         Money.format(amount),
       ]);
+      rows.push(...restsOf(invoice).map(({ date, description, amount }) => [day(date), description, Money.format(-amount)]));
       const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
       const base64Pdf = await drawPdf({
         title: 'Fatura do cartão',

@@ -111,6 +111,13 @@ const authorizationOf = (card: Card, purchase: Purchase): Authorization => ({
   codigoAprovacaoTransacao: approvalOf(purchase),
 });
 
+/** The unpaid rests that came onto an invoice and left it, as payments: the one that came is negative. */
+export const restsOf = ({ broughtIn, carriedOn, closes, due }: Invoice) =>
+  [
+    { date: closes, amount: -broughtIn, description: 'Saldo da fatura anterior' },
+    { date: due, amount: carriedOn, description: 'Saldo levado à próxima fatura' },
+  ].filter(({ amount }) => amount);
+
 const POSTED_AFTER = 2 * 86_400_000;
 
 export function entriesOf(invoice: Invoice, now: Date): BillEntries {
@@ -131,14 +138,14 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
     })),
     autorizacoes: pending.map(({ purchase }) => authorizationOf(card, purchase)),
     valorTotalPendente: reais(sumOf(pending)),
-    creditos: card.payments
-      .filter((payment) => monthOf(payment) === monthOf(invoice))
-      .map(({ date, amount }) => ({
+    creditos: [...card.payments.filter((payment) => monthOf(payment) === monthOf(invoice)), ...restsOf(invoice)].map(
+      ({ date, amount, description = 'Pagamento recebido' }) => ({
         dataMovimentoContaCartao: day(date),
         textoData: day(date).slice(0, 5),
-        textoMovimentoContaCartao: 'Pagamento recebido',
+        textoMovimentoContaCartao: description,
         valorMovimentoContaCartao: -reais(amount),
-      })),
+      }),
+    ),
   };
 }
 

@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { isYes } from '../codes';
+import { readTransaction } from '../invoices/model';
+import { type Card, type CardParams, findCard, nameCard, ownCards, useCards } from '../store';
+import { fetchContestablePurchases } from './operations';
+import { PurchaseRow } from './StepScreen';
+import { translate } from './texts';
+
+interface Props {
+  navigation: Navigation;
+  /** A security alert knows only the card's last four digits. */
+  route: { params?: CardParams & { finalCartao?: string } };
+}
+
+/** For who wants to contest, and has yet to say which purchase of which card. */
+export default function ContestationCardSelection({ navigation, route: { params = {} } }: Props) {
+  const [chosen, choose] = useState<string>();
+  return (
+    <ListScreen header={<NavbarHeader title={translate('receipt.contestation.title')} />}>
+      <Loaded isList query={useCards()}>
+        {({ cards: all }) => {
+          const cards = ownCards(all).filter((card) => isYes(card.indicadorContestarCompras));
+          const alerted = all.find((card) => card.quatroUltimosDigitosCartao === params.finalCartao);
+          const card =
+            findCard(cards, chosen ? { cardId: chosen } : { cardAccountNumber: alerted?.numeroContaCartao, ...params }) ??
+            cards[0];
+          if (!card) return <Message iconName="credit-card" title="Nenhum dos seus cartões tem compras para contestar" />;
+          return (
+            <>
+              <View style={margins}>
+                <SelectField
+                  label="Cartão"
+                  optionsList={cards.map((each) => ({ id: each.id, label: nameCard(each) }))}
+                  value={card.id}
+                  onSelect={(id) => choose(String(id))}
+                />
+              </View>
+              <Purchases card={card} navigation={navigation} />
+            </>
+          );
+        }}
+      </Loaded>
+    </ListScreen>
+  );
+}
+
+function Purchases({ card, navigation }: { card: Card; navigation: Navigation }) {
+  const numeroContaCartao = String(card.numeroContaCartao);
+  const queryFn = async () =>
+    ((await fetchContestablePurchases({ numeroContaCartao })).listaTransacao ?? []).map(readTransaction);
+  const query = useQuery({ queryKey: ['cards', 'contestable', numeroContaCartao], queryFn }, queryClient);
+  return (
+    <Loaded isList query={query}>
+      {(data) =>
+        data.length ? (
+          <SectionCards
+            sections={[{ key: 'all', title: 'Qual compra você quer contestar?', data }]}
+            keyExtractor={({ codigoAprovacaoTransacao }) => codigoAprovacaoTransacao}
+            renderRow={(transaction) => (
+              <PurchaseRow transaction={transaction} onPress={() => navigation.navigate('ContestationMotive', { transaction })} />
+            )}
+          />
+        ) : (
+          <Message iconName="credit-card" title="Nenhuma compra para contestar neste cartão" />
+        )
+      }
+    </Loaded>
+  );
+}
+
+const margins = { paddingHorizontal: 16, paddingTop: 8 };

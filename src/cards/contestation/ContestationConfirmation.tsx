@@ -1,0 +1,64 @@
+import { passGate } from '@/core/authorisation';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { isYes } from '../codes';
+import { refreshCards } from '../store';
+import { type Contestation, contestation, isDispute, isFraud, requestOf } from './draft';
+import { fetchContestedTransactions, requestContestation } from './operations';
+import { amountOf, StepScreen } from './StepScreen';
+import { translate } from './texts';
+
+function contest(draft: Contestation) {
+  const { numeroContaCartao, codigoAprovacaoTransacao: approval } = draft.transaction;
+  return order({
+    id: () => `contestation ${numeroContaCartao} ${approval}`,
+    send: () => requestContestation(requestOf(draft)),
+    async lookUp() {
+      const contested = await fetchContestedTransactions({ numeroContaCartao: String(numeroContaCartao) });
+      return contested.find(({ codigoAprovacaoTransacao }) => codigoAprovacaoTransacao === approval);
+    },
+    showsEnding: 'refusal',
+  });
+}
+
+function noteOf(draft: Contestation) {
+  if (!isFraud(draft)) return translate('receipt.contestation.analysis');
+  if (!draft.contestationOption) return translate('receipt.contestation.block');
+  const hasCard = isYes(draft.contestationOption.indicadorPosseCartao);
+  return translate(hasCard ? 'receipt.contestation.options.messageHaveCard' : 'receipt.contestation.options.message');
+}
+
+export default function ContestationConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(contestation, props);
+  const [problem, contact, account] = draft.texts ?? [];
+
+  async function confirm() {
+    if (!(await passGate(props.navigation.navigate))) return;
+    const ending = await contest(draft);
+    if (ending.kind !== 'done') return;
+    finish(isDispute(draft) ? 'DisputeFormSuccess' : 'ContestationSummary', { contested: ending.answer });
+    void refreshCards();
+  }
+
+  return (
+    <StepScreen
+      title="Confira sua contestação"
+      about={draft}
+      footer={<Button label={`Contestar ${amountOf(draft.transaction)}`} width="auto" onPress={confirm} />}
+    >
+      <Note>{noteOf(draft)}</Note>
+      <Details
+        details={[
+          ...fact('Clonagem', draft.duplicate?.textoDescricaoParticularidadeMotivo),
+          ...fact('Cartão', draft.contestationOption?.textoDescricaoParticularidadeMotivo),
+          ...fact('Problema', problem),
+          ...fact('Vendedor', contact),
+          ...fact('Combinado', account),
+        ]}
+      />
+    </StepScreen>
+  );
+}

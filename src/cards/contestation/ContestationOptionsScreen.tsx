@@ -1,0 +1,47 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { reveal } from '@/journeys/order/secret';
+import { run } from '@/journeys/task/run';
+import { isYes } from '../codes';
+import { cardNumberOf } from '../invoices/model';
+import { showPage } from '../pages';
+import { codeLength, useCard } from '../store';
+import { Answers } from './Answers';
+import { contestation } from './draft';
+import { type ContestationOption, requestCvvValidation } from './operations';
+import { StepScreen } from './StepScreen';
+import { translate } from './texts';
+
+/** Who says that the card is at hand shows it by its code. The code is checked at once, and kept nowhere. */
+export default function ContestationOptionsScreen(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, next } = useFlow(contestation, props);
+  const { transaction, offer } = draft;
+  const card = useCard({ cardAccountNumber: transaction.numeroContaCartao });
+
+  const askCvv = (contestationOption: ContestationOption) =>
+    showPage(navigation, 'CVV', {
+      titleHeader: translate('receipt.contestation.cvv.header'),
+      title: translate('receipt.contestation.cvv.title'),
+      description: translate('receipt.contestation.cvv.description', { final: transaction.finalCartao }),
+      label: translate('receipt.contestation.cvv.label'),
+      accessibilityLabel: translate('receipt.contestation.cvv.title'),
+      labelButton: translate('receipt.contestation.cvv.button'),
+      length: card ? codeLength(card) : 3,
+      async onClick(code) {
+        const checked = await run(() => requestCvvValidation({ numeroPlastico: cardNumberOf(transaction), cvv: reveal(code) }));
+        if (!checked) return;
+        if (!isYes(checked.indicadorCvvValido)) return 'Código incorreto. Confira no cartão.';
+        navigation.pop(1);
+        await next({ contestationOption });
+      },
+    });
+
+  return (
+    <StepScreen title={`Onde está o cartão final ${transaction.finalCartao}?`}>
+      <Answers
+        answers={offer?.listaOpcoes ?? []}
+        onChoose={(option) => (isYes(option.indicadorPosseCartao) ? askCvv(option) : next({ contestationOption: option }))}
+      />
+    </StepScreen>
+  );
+}

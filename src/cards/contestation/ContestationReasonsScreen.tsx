@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Answers } from './Answers';
+import { getDataTransacaoCobol } from './ContestationRequestBuilder';
+import { contestation, withReason } from './draft';
+import { requestContestationReasons } from './operations';
+import { StepScreen } from './StepScreen';
+
+/** Begins the contestation of the `transaction` that it is opened with. */
+export default function ContestationReasonsScreen(props: FlowProps) {
+  const { draft, next } = useFlow(contestation, props, ({ transaction }) => ({ transaction }));
+  const { transaction } = draft;
+  const { numeroContaCartao, codigoAprovacaoTransacao } = transaction;
+  const asked = { numeroContaCartao, codigoAprovacaoTransacao, dataMovimentoContaCartao: getDataTransacaoCobol(transaction) };
+  const query = useQuery(
+    { queryKey: ['contestation reasons', asked], queryFn: () => requestContestationReasons(asked) },
+    queryClient,
+  );
+  return (
+    <StepScreen title="O que aconteceu?" about={{ transaction }}>
+      <Loaded query={query} shapes={1}>
+        {(offer) =>
+          offer.listaMotivos?.length ? (
+            <Answers
+              answers={offer.listaMotivos}
+              onChoose={(reason) => next(reason === draft.reason ? {} : withReason(reason, offer))}
+            />
+          ) : (
+            <Message iconName="ui-information" title="Esta compra não pode ser contestada pelo aplicativo" />
+          )
+        }
+      </Loaded>
+    </StepScreen>
+  );
+}

@@ -1,0 +1,29 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { contestation, isFraud } from './draft';
+import { amountOf } from './StepScreen';
+import { translate } from './texts';
+
+export default function ContestationSummary(props: FlowProps) {
+  const { navigation } = props;
+  const { draft } = useFlow(contestation, props);
+  const { transaction, contested } = draft;
+  const close = () => navigation.goBack();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Contestação registrada"
+      amount={amountOf(transaction)}
+      text={translate('receipt.contestation.analysis')}
+      details={[
+        ...fact('Protocolo', contested?.numeroProtocolo),
+        ...fact('Compra', transaction.textoMovimentoContaCartao),
+        ...fact('Situação', contested?.textoSituacao),
+        ...fact(`Cartão final ${transaction.finalCartao}`, isFraud(draft) && 'Bloqueado'),
+      ]}
+      next={{ label: 'Concluir', onPress: close }}
+      onClose={close}
+    />
+  );
+}

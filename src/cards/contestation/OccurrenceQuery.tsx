@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Message } from '@/journeys/pages/Message';
+import type { Contested } from './operations';
+import { contestedQuery } from './options';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { cardAccount: number; transactions: Contested[] } };
+}
+
+/** The purchases of a card account that were contested, and how each stands. */
+export default function OccurrenceQuery({ navigation, route: { params } }: Props) {
+  const { data = params.transactions } = useQuery(contestedQuery(params.cardAccount), queryClient);
+  const contest = () => navigation.navigate('ContestationCardSelection', { cardAccountNumber: params.cardAccount });
+  return (
+    <ListScreen
+      header={<NavbarHeader title="Contestações" />}
+      footer={<Button label="Contestar uma compra" width="auto" onPress={contest} />}
+    >
+      {data.length ? (
+        <SectionCards
+          sections={[{ key: 'all', data }]}
+          keyExtractor={({ numeroProtocolo }) => numeroProtocolo}
+          renderRow={(each) => (
+            <RecordRow
+              title={each.nomeEstabelecimento ?? 'Compra'}
+              titleLines={2}
+              amount={StringUtil.formatMoneyInReal(each.valorOriginalAutorizacao)}
+              lines={[[each.dataAutorizacao.replaceAll('.', '/'), each.textoSituacao], [`Protocolo ${each.numeroProtocolo}`]]}
+            />
+          )}
+        />
+      ) : (
+        <Message
+          iconName="file-check"
+          title="Nenhuma compra contestada"
+          text="Aqui você acompanha as contestações deste cartão."
+        />
+      )}
+    </ListScreen>
+  );
+}

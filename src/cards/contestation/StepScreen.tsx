@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { Transaction } from '../invoices/model';
+import type { Contestation } from './draft';
+import { translate } from './texts';
+
+export const amountOf = ({ valorTransacaoReal, valorMovimentoContaCartao }: Transaction) =>
+  StringUtil.formatMoneyInReal(valorTransacaoReal ?? valorMovimentoContaCartao);
+
+export const PurchaseRow = ({ transaction, onPress }: { transaction: Transaction; onPress?(): void }) => (
+  <RecordRow
+    title={transaction.textoMovimentoContaCartao ?? 'Compra'}
+    titleLines={2}
+    amount={amountOf(transaction)}
+    lines={[[transaction.dataMovimentoContaCartao, `Final ${transaction.finalCartao}`]]}
+    hasArrow={Boolean(onPress)}
+    onPress={onPress}
+  />
+);
+
+interface Props {
+  title: string;
+  /** What stands below the title: the purchase, and the reason once it is chosen. */
+  about?: Pick<Contestation, 'transaction' | 'reason'>;
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of the contestation's steps. */
+export const StepScreen = ({ title, about, footer, children }: Props) => (
+  <ScreenContainer header={<NavbarHeader title={translate('receipt.contestation.title')} />} footer={footer}>
+    <Title>{title}</Title>
+    {about && (
+      <CardRows>
+        <PurchaseRow transaction={about.transaction} />
+        {about.reason && <SimpleLine label="Motivo" value={about.reason.textoDescricaoParticularidadeMotivo} />}
+      </CardRows>
+    )}
+    {children}
+  </ScreenContainer>
+);

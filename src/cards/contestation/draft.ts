@@ -1,0 +1,68 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import { isYes } from '../codes';
+import type { Transaction } from '../invoices/model';
+import { prepareDisagreementContestationRequest, prepareFraudContestationRequest } from './ContestationRequestBuilder';
+import {
+  ContestationGroup,
+  ContestationOccurrenceEnum,
+  type ContestationOption,
+  type Contested,
+  type Occurrence,
+  type Offer,
+  type Reason,
+} from './operations';
+
+/** Each step has a member of its own, so that who answers again replaces that answer and no other. */
+export interface Contestation {
+  transaction: Transaction;
+  offer?: Offer;
+  reason?: Reason;
+  duplicate?: Occurrence;
+  contestationOption?: ContestationOption;
+  /** What the customer says of the seller. */
+  texts?: string[];
+  contested?: Contested;
+}
+
+export const isFraud = ({ reason }: Contestation) => reason?.grupoContestacao === ContestationGroup.FRAUD;
+export const isDispute = ({ reason }: Contestation) =>
+  reason?.textoDescricaoParticularidadeMotivo === 'O vendedor descumpriu o acordo.';
+
+export const contestation = defineFlow<Contestation>({
+  steps: [
+    { name: 'ContestationMotive' },
+    { name: 'DisputeForm', applies: isDispute },
+    { name: 'ContestationMessage', applies: (draft) => !isDispute(draft) },
+    {
+      name: 'ContestationDuplicateCard',
+      applies: (draft) => isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE),
+      validate: ({ duplicate }) =>
+        duplicate ? undefined : 'Esta resposta não vale para esta compra. Volte e escolha outro motivo.',
+    },
+    { name: 'ContestationOptions', applies: (draft) => isFraud(draft) && Boolean(draft.offer?.listaOpcoes?.length) },
+    { name: 'ContestationConfirmation' },
+  ],
+});
+
+/** With another reason, what was answered for the former one no longer holds. */
+export const withReason = (reason: Reason, offer: Offer): Partial<Contestation> => ({
+  reason,
+  offer,
+  duplicate: undefined,
+  contestationOption: undefined,
+  texts: undefined,
+});
+
+export function duplicateAnswer({ offer }: Contestation, isDuplicated: boolean) {
+  const code = ContestationOccurrenceEnum[isDuplicated ? 'DUPLICATE_CARD' : 'NOT_DUPLICATE_CARD'];
+  return offer?.listaParticularidades?.find((each) => each.codigoParticularidadeMotivoOcorrencia === code);
+}
+
+export function requestOf(draft: Contestation) {
+  const { transaction, reason, duplicate, contestationOption, texts = [] } = draft;
+  const purchase = { ...transaction, grupoContestacao: reason?.grupoContestacao ?? ContestationGroup.DISAGREEMENT };
+  const listaTabelaOrdemVerificacao = [reason, duplicate, contestationOption].filter((each) => each !== undefined);
+  return isFraud(draft)
+    ? prepareFraudContestationRequest(purchase, listaTabelaOrdemVerificacao)
+    : prepareDisagreementContestationRequest(purchase, listaTabelaOrdemVerificacao, texts);
+}

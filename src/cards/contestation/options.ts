@@ -1,0 +1,35 @@
+import { customerText } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError, run } from '@/journeys/task/run';
+import { defineCardOption, type Opening } from '../options';
+import { fetchContestedTransactions } from './operations';
+
+const CONTESTATION_BOTTOM_SHEET_ID = 'CONTESTATION_BOTTOM_SHEET_ID';
+
+export const contestedQuery = (cardAccount: number) => ({
+  queryKey: ['cards', 'contested', cardAccount],
+  queryFn: () => fetchContestedTransactions({ numeroContaCartao: String(cardAccount) }),
+  staleTime: 10_000,
+});
+
+function tellFailure(error: Error) {
+  if (wayToNewLogin(error)) return alertError(error);
+  const title = 'Não foi possível consultar suas contestações';
+  tellInSheet({ id: CONTESTATION_BOTTOM_SHEET_ID, icon: 'payment-attention', title, text: customerText(error) });
+}
+
+async function redirectToContestationTimeline({ card: { numeroContaCartao: cardAccount }, navigation }: Opening) {
+  const transactions = await run(() => queryClient.fetchQuery(contestedQuery(cardAccount)), tellFailure);
+  if (transactions) navigation.navigate('OccurrenceQuery', { cardAccount, transactions });
+}
+
+export const contestationOption = defineCardOption({
+  id: 'CONTESTAR_COMPRAS',
+  label: 'Contestar compras',
+  iconName: 'payment-attention',
+  place: 'invoice',
+  flag: 'indicadorContestarCompras',
+  target: redirectToContestationTimeline,
+});

@@ -1,0 +1,135 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Bank, type Card, invoicesOf, type Purchase, reais, refuse } from '@/sandbox';
+import { indicatorOf } from '../codes';
+import { approvalOf, transactionOf } from '../invoices/model/records/sandbox';
+import { isContestable, purchaseOf } from '../purchases/sandbox';
+import { cardOfAccount, plasticOf } from '../store/sandbox';
+import {
+  ContestationGroup,
+  ContestationOccurrenceEnum,
+  type Contested,
+  fetchContestablePurchases,
+  fetchContestedTransactions,
+  requestContestation,
+  requestContestationReasons,
+  requestCvvValidation,
+} from './operations';
+
+const { FRAUD, DISAGREEMENT } = ContestationGroup;
+const said = (code: number, text: string) => ({
+  codigoParticularidadeMotivoOcorrencia: code,
+  textoDescricaoParticularidadeMotivo: text,
+});
+
+const listaMotivos = [
+  {
+    ...said(1, 'Não reconheço esta compra.'),
+    grupoContestacao: FRAUD,
+    textoMensagem:
+      'O nome na fatura pode ser diferente do nome da loja. Veja também se não é uma assinatura, ou a compra de alguém da família.',
+  },
+  {
+    ...said(2, 'A compra foi cobrada duas vezes.'),
+    grupoContestacao: DISAGREEMENT,
+    textoMensagem: 'Veja se as duas cobranças não são parcelas da mesma compra. Conteste apenas uma delas.',
+  },
+  {
+    ...said(3, 'O valor cobrado está errado.'),
+    grupoContestacao: DISAGREEMENT,
+    textoMensagem: 'Compras no exterior variam com o câmbio. Guarde o comprovante da loja: podemos pedi-lo na análise.',
+  },
+  { ...said(4, 'O vendedor descumpriu o acordo.'), grupoContestacao: DISAGREEMENT },
+];
+const listaParticularidades = [
+  said(ContestationOccurrenceEnum.DUPLICATE_CARD, 'Pode ter sido clonado'),
+  said(ContestationOccurrenceEnum.NOT_DUPLICATE_CARD, 'Sem suspeita'),
+];
+const listaOpcoes = [
+  { ...said(31, 'Está comigo'), indicadorPosseCartao: 'S' },
+  said(32, 'Perdi ou foi roubado'),
+  said(33, 'Nunca recebi'),
+];
+
+const ANALYSIS_TAKES = 7 * 86_400_000;
+
+function contestedOf(purchase: Purchase, now: Date): Contested[] {
+  const { contestation, description, amount, date } = purchase;
+  if (!contestation) return [];
+  return [
+    {
+      numeroProtocolo: contestation.protocol,
+      codigoAprovacaoTransacao: approvalOf(purchase),
+      nomeEstabelecimento: description,
+      valorOriginalAutorizacao: reais(amount),
+      dataAutorizacao: DateUtil.format(date, 'DD.MM.YYYY'),
+      textoSituacao: +now - +contestation.date < ANALYSIS_TAKES ? 'Em análise' : 'Aceita',
+    },
+  ];
+}
+
+/** Each invoice is let off its instalment. What was already paid comes off the other invoices, and else goes to the account. */
+function giveBack(card: Card, purchase: Purchase, bank: Bank) {
+  const date = bank.clock.now();
+  const description = `Estorno ${purchase.description}`;
+  let rest = purchase.amount;
+  for (const isOwnShare of [true, false]) {
+    for (const { items, total, paid, due } of invoicesOf(card, date)) {
+      const share = items.reduce((sum, item) => sum + (item.purchase === purchase ? item.amount : 0), 0);
+      const amount = Math.min(isOwnShare ? share : rest, rest, total - paid);
+      if (amount <= 0) continue;
+      card.payments.push({ date, amount, due, description });
+      rest -= amount;
+    }
+  }
+  const [to] = card.owner.accounts;
+  if (rest > 0 && to) bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name });
+}
+
+export const answers = [
+  answer(requestContestationReasons, ({ customer, bank, body }) => {
+    const { purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
+    if (!isContestable(purchase, bank.clock.now())) return { listaMotivos: [] };
+    // Neither has a code printed on it.
+    const kind = purchase.plastic?.kind;
+    const hasCode = kind !== 'virtual' && kind !== 'bracelet';
+    return {
+      listaMotivos,
+      listaParticularidades,
+      listaOpcoes: hasCode ? listaOpcoes : [],
+      indicadorLumenoE: indicatorOf(kind === 'virtual'),
+    };
+  }),
+  answer(requestCvvValidation, ({ customer, body }) => ({
+    indicadorCvvValido: indicatorOf(plasticOf(customer, body.numeroPlastico).code === body.cvv),
+  })),
+  answer(
+    requestContestation,
+    ({ customer, bank, body }) => {
+      const now = bank.clock.now();
+      const { card, purchase } = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
+      const { plastic = card } = purchase;
+      const isWhole =
+        body.numeroPlasticoPortador === plastic.number &&
+        body.codigoAutorizacaoTransacao === body.codigoAprovacaoTransacao &&
+        body.quantidadeParticularidade === body.listaOrdemVerificacao.length &&
+        body.quantidadeDescumprimentoComercial === body.textoDescumprimentoComercialOcorrencia.length;
+      if (!isWhole) throw refuse(400, 'Pedido em formato inválido');
+      if (!isContestable(purchase, now)) throw refuse(422, 'Esta compra não pode mais ser contestada');
+      purchase.contestation = { protocol: `${now.getFullYear()}${approvalOf(purchase)}`, date: now };
+      giveBack(card, purchase, bank);
+      if (body.codigoGrupoTransacao === FRAUD) plastic.isBlocked = true;
+      return contestedOf(purchase, now)[0];
+    },
+    { fields: { codigoGrupoTransacao: ANY, codigoTipoTransacao: ANY, numeroHoraTransacao: ANY, codigoInstituicaoOcorrencia: 0 } },
+  ),
+  answer(fetchContestedTransactions, ({ customer, bank, body }) => ({
+    listaAutorizacao: cardOfAccount(customer, body.numeroContaCartao)
+      .purchases.flatMap((purchase) => contestedOf(purchase, bank.clock.now()))
+      .reverse(),
+  })),
+  answer(fetchContestablePurchases, ({ customer, bank, body }) => {
+    const card = cardOfAccount(customer, body.numeroContaCartao);
+    const open = card.purchases.filter((purchase) => isContestable(purchase, bank.clock.now())).reverse();
+    return { listaTransacao: open.map((purchase) => transactionOf(card, { purchase, number: 1, amount: purchase.amount })) };
+  }),
+];

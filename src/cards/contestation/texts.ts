@@ -1,0 +1,16 @@
+import { defineTexts } from '../texts/defineTexts';
+
+export const translate = defineTexts({
+  'receipt.contestation.title': 'Contestar compra',
+  'receipt.contestation.options.message':
+    'Como o cartão não está com você, vamos bloqueá-lo agora. Depois, peça a segunda via em Meus cartões.',
+  'receipt.contestation.options.messageHaveCard':
+    'Os dados do seu cartão podem ter sido copiados, por isso vamos bloqueá-lo agora. Guarde-o até o fim da análise.',
+  'receipt.contestation.block': 'Para sua segurança, vamos bloquear agora o cartão usado nesta compra.',
+  'receipt.contestation.analysis': 'O valor volta para você enquanto analisamos. Se a compra for devida, ele é cobrado de novo.',
+  'receipt.contestation.cvv.header': 'Contestar compra',
+  'receipt.contestation.cvv.title': 'Código de segurança',
+  'receipt.contestation.cvv.description': 'Para confirmar que o cartão final {final} está com você, digite o código dele.',
+  'receipt.contestation.cvv.label': 'Código de segurança (CVV)',
+  'receipt.contestation.cvv.button': 'Continuar',
+});

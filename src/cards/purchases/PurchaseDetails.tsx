@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { isYes } from '../codes';
+import { BASE_1_TRANSACTION, getPurchaseLineTexts, isForeign, type Transaction } from '../invoices/model';
+import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
+import { requestTransactionReceipt } from './operations';
+import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } from './receipt';
+
+interface Props {
+  navigation: Navigation;
+  /** The older invoice names the purchase `data`, the newer one `invoice`. */
+  route: { params: ({ data: Transaction } | { invoice: Transaction }) & PlanParams };
+}
+
+async function loadReceipt(transaction: Transaction) {
+  const request = prepareTransactionReceiptRequest(transaction);
+  const receipt = await requestTransactionReceipt(request);
+  const { numeroContaCartao } = transaction;
+  return { receipt, purchase: buildPurchaseFromReceipt({ ...request, numeroContaCartao }, receipt) };
+}
+
+/** One purchase. What the invoice knows of it stands there at once; what can be done with it comes with its receipt. */
+export default function PurchaseDetails({ navigation, route: { params } }: Props) {
+  const transaction = 'data' in params ? params.data : params.invoice;
+  const { numeroContaCartao, codigoAprovacaoTransacao, quantidadePontoTransacao: points } = transaction;
+  const queryKey = ['cards', 'purchase', numeroContaCartao, codigoAprovacaoTransacao];
+  const query = useQuery({ queryKey, queryFn: () => loadReceipt(transaction) }, queryClient);
+  const facts = [
+    ...fact('Data', momentOf(transaction)),
+    ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),
+    ...fact('Valor original', isForeign(transaction) && getPurchaseLineTexts(transaction, '').subtitle),
+    ...fact('Cartão', `${transaction.nomeModalidade ?? 'Cartão'} final ${transaction.finalCartao}`),
+    ...fact('Pago com', query.data?.receipt.textoFormaPagamento),
+    ...fact('Pontos', Boolean(points) && String(points)),
+    ...fact('Autorização', codigoAprovacaoTransacao),
+  ];
+  return (
+    <ScreenContainer header={<NavbarHeader title="Detalhes da compra" />}>
+      <Title size="small">{transaction.textoMovimentoContaCartao ?? 'Compra'}</Title>
+      <Title size="display">
+        {StringUtil.formatMoneyInReal(transaction.valorTransacaoReal ?? transaction.valorMovimentoContaCartao)}
+      </Title>
+      <Details details={facts} />
+      <Loaded query={query} shapes={1}>
+        {({ receipt, purchase }) => (
+          <>
+            {receipt.numeroProtocolo && <Note>{`Você contestou esta compra. Protocolo ${receipt.numeroProtocolo}.`}</Note>}
+            {Boolean(transaction.quantidadeParcelaTransacao) && (
+              <InstalmentPlan {...{ purchase, navigation }} params={{ cardModality: transaction.nomeModalidade, ...params }} />
+            )}
+            {isYes(receipt.indicadorContestarCompras) && (
+              <CardRows>
+                <NavigationLine
+                  prefixIconProps={{ name: 'payment-attention' }}
+                  label="Contestar compra"
+                  description="Não reconheço ou tive um problema"
+                  onPress={() => navigation.navigate('ContestationMotive', { transaction })}
+                />
+              </CardRows>
+            )}
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

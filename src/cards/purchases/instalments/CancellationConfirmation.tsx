@@ -1,0 +1,32 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { fact } from '@/journeys/pages/Details';
+import type { ShownPurchase } from '../receipt';
+import { type CancellationParameters, requestInstalmentCancellation } from './operations';
+import { PlanChange } from './PlanChange';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { transaction: ShownPurchase & { valorCompra: number | string }; parameters: CancellationParameters } };
+}
+
+/** Makes a purchase in instalments one that is paid at once. */
+export default function CancellationConfirmation({ navigation, route: { params } }: Props) {
+  const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao, ...shown } = params.transaction;
+  const asked = { ...params.parameters, codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
+  return (
+    <PlanChange
+      navigation={navigation}
+      cardAccountNumber={numeroContaCartao}
+      title="Cancelar parcelamento"
+      amount={writeReais(Money.cents(shown.valorCompra))}
+      details={[...fact('Compra', shown.textoHistoricoTransacao), ...fact('Data', dataMovimentoContaCartao.replaceAll('.', '/'))]}
+      note="A compra continua valendo. Ela passa a ser cobrada de uma só vez, na fatura aberta."
+      action="Cobrar de uma só vez"
+      done="Parcelamento cancelado"
+      id={`instalment cancellation ${numeroContaCartao} ${codigoAprovacaoTransacao}`}
+      send={(entradaValidacaoSenha6) => requestInstalmentCancellation({ ...asked, entradaValidacaoSenha6 })}
+    />
+  );
+}

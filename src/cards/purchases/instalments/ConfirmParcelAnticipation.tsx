@@ -1,0 +1,39 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { fact } from '@/journeys/pages/Details';
+import { requestParcelAnticipation } from './operations';
+import { PlanChange } from './PlanChange';
+import type { Anticipation } from './parcels';
+
+export default function ConfirmParcelAnticipation({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: Anticipation };
+}) {
+  const { cardAccountNumber, sequentialNumber, numberOfParcelsToAnticipate: count } = params;
+  const asked = {
+    numeroContaCartao: cardAccountNumber,
+    numeroSequencialCompraParcelado: sequentialNumber,
+    quantidadeParcelas: count,
+  };
+  return (
+    <PlanChange
+      {...{ navigation, cardAccountNumber }}
+      title="Confirmar antecipação"
+      amount={StringUtil.formatMoneyInReal(params.anticipatedValue)}
+      details={[
+        ...fact('Compra', params.purchaseTitle),
+        ...fact('Parcelas', String(count)),
+        ...fact('Cartão', params.cardName),
+        ...fact('Fatura', params.dueDate),
+      ]}
+      note="A antecipação não pode ser desfeita. O limite é liberado quando você paga a fatura."
+      action={count === 1 ? 'Antecipar 1 parcela' : `Antecipar ${count} parcelas`}
+      done="Antecipação realizada"
+      id={`anticipation ${cardAccountNumber} ${sequentialNumber}`}
+      send={(entradaValidacaoSenha6) => requestParcelAnticipation({ ...asked, entradaValidacaoSenha6 })}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { type Parcel, type ParcelList, requestParcelList } from './operations';
+import {
+  type AnticipationParams,
+  anticipationOf,
+  nameParcel,
+  organizeParcels,
+  TEXT_ANTECIPACAO_PARCELAS as TEXTS,
+} from './parcels';
+
+/** The instalments of one purchase, and what bringing the rest forward would put on the next invoice. */
+export default function ParcelAnticipation({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: AnticipationParams };
+}) {
+  const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
+  const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
+  // Asked once for each visit: the confirmation above it counts on what is shown here.
+  const query = useQuery({ queryKey: ['card parcels', asked], queryFn: () => requestParcelList(asked), gcTime: 0 }, queryClient);
+  const { data, error } = query;
+  useEffect(() => {
+    if (error)
+      kit().KovAlert.alert('Não foi possível obter o detalhamento das parcelas', 'ERROR', 'Atenção', () => navigation.goBack());
+  }, [error, navigation]);
+
+  const anticipation = data && anticipationOf(data, params);
+  const continueParcelAnticipation = () => navigation.navigate('ConfirmParcelAnticipation', anticipation);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Antecipar parcelas" />}
+      footer={anticipation && <Button label="Continuar" width="auto" onPress={continueParcelAnticipation} />}
+    >
+      {!error && <Loaded query={query}>{(list) => <Parcels {...list} />}</Loaded>}
+    </ScreenContainer>
+  );
+}
+
+function Parcels({ listaTransacao, quantidadeRetorno, valorAntecipacao }: ParcelList) {
+  const { paid, other } = organizeParcels(listaTransacao);
+  const line = (parcel: Parcel) => ({
+    label: nameParcel(parcel, quantidadeRetorno),
+    value: StringUtil.formatMoneyInReal(parcel.valorParcela),
+  });
+  return (
+    <>
+      {other.length ? (
+        <>
+          <SectionHeading>{TEXTS.valorAntecipado}</SectionHeading>
+          <Title size="display">{StringUtil.formatMoneyInReal(valorAntecipacao)}</Title>
+          <Paragraph>{TEXTS.descricaoAntecipacao}</Paragraph>
+        </>
+      ) : (
+        <Message iconName="check-circle" title="Não há parcelas para antecipar" />
+      )}
+      <Details title={TEXTS.restantes} details={other.map(line)} />
+      <Details title={TEXTS.pagas} details={paid.map(line)} />
+    </>
+  );
+}

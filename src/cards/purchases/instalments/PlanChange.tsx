@@ -1,0 +1,69 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { type Detail, Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { signWithCard } from '../../credential';
+import type { EntradaValidacaoSenha6 } from '../../credential/operations';
+import { showPage } from '../../pages';
+import { type Card, type Effect, refreshCards, refusalIn, useCard, WithCard } from '../../store';
+
+interface Props {
+  navigation: Navigation;
+  cardAccountNumber: number;
+  title: string;
+  /** "R$ 120,00": what goes onto the invoice. */
+  amount: string;
+  details: Detail[];
+  note: string;
+  /** The button, and the heading of the password's sheet. */
+  action: string;
+  done: string;
+  /** Names the order, so that an unconfirmed one isn't given twice. */
+  id: string;
+  send(entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<Effect>;
+}
+
+const PURCHASE_SCREENS = ['PurchaseDetails', 'Receit'];
+
+/** Confirms a change of a purchase's instalments. It ends on the invoice: the entry that the purchase was opened by is out of date. */
+export function PlanChange({ navigation, cardAccountNumber, title, amount, details, note, action, done, id, send }: Props) {
+  const card = useCard({ cardAccountNumber });
+
+  async function confirm(card: Card) {
+    const ending = await signWithCard(card, {
+      title: action,
+      text: amount,
+      id: () => id,
+      send,
+      refusalIn,
+      showsEnding: 'refusal',
+    });
+    if (ending.kind !== 'done') return;
+    const { routes } = navigation.getState();
+    const purchase = routes.findLastIndex(({ name }) => PURCHASE_SCREENS.includes(name));
+    // The result takes this screen's place, so as many screens as now lie above the invoice.
+    const onClose = () => KovNavigation.navigation?.pop(purchase < 0 ? 1 : routes.length - purchase);
+    showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose }, 'replace');
+    void refreshCards();
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={title} />}
+      footer={card && <Button label={action} width="auto" onPress={() => confirm(card)} />}
+    >
+      <WithCard params={{ cardAccountNumber }}>
+        {() => (
+          <>
+            <Title size="display">{amount}</Title>
+            <Details details={details} />
+            <Note>{note}</Note>
+          </>
+        )}
+      </WithCard>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,61 @@
+import { DateUtil } from '@/core/date';
+import { StringUtil } from '@/core/text';
+import { QuotaEnum } from '../../codes';
+import type { Transaction } from '../../invoices/model';
+import type { ShownPurchase } from '../receipt';
+import type { Parcel, ParcelList } from './operations';
+
+export const TEXT_ANTECIPACAO_PARCELAS = {
+  pagas: 'PAGAS',
+  restantes: 'RESTANTES',
+  valorAntecipado: 'VALOR A SER ANTECIPADO',
+  descricaoAntecipacao:
+    'Você pode antecipar as parcelas pendentes para liberar o limite de compras do seu cartão. O valor total será antecipado para a próxima fatura.',
+};
+
+export const isParcelAlreadyPaid = (state: string | number) => String(state) === QuotaEnum.PAID;
+
+export const organizeParcels = (parcels: Parcel[] = []) => ({
+  paid: parcels.filter(({ codigoEstadoParcela }) => isParcelAlreadyPaid(codigoEstadoParcela)),
+  other: parcels.filter(({ codigoEstadoParcela }) => !isParcelAlreadyPaid(codigoEstadoParcela)),
+});
+
+/** "2 de 6 - maio/2026" */
+export const nameParcel = ({ numeroParcela, dataTransferenciaPrevisto: day }: Parcel, count: number) =>
+  `${numeroParcela} de ${count} - ${DateUtil.format(DateUtil.convertToDateObject(day, 'DD.MM.YYYY'), 'MMMM/YYYY')}`;
+
+export interface AnticipationParams {
+  transaction: Pick<Transaction, 'codigoAprovacaoTransacao' | 'dataMovimentoContaCartao' | 'textoMovimentoContaCartao'>;
+  cardAccountNumber: number;
+  /** "DD/MM/YYYY" */
+  billDueDate?: string;
+  cardModalityName?: string;
+}
+
+/** What "ConfirmParcelAnticipation" is opened with. Nothing when no instalment remains. */
+export function anticipationOf({ listaTransacao = [], valorAntecipacao }: ParcelList, params: AnticipationParams) {
+  const { length } = organizeParcels(listaTransacao).other;
+  if (length === 0) return undefined;
+  return {
+    purchaseTitle: params.transaction.textoMovimentoContaCartao,
+    cardName: params.cardModalityName,
+    dueDate: params.billDueDate && `Vence dia ${params.billDueDate.slice(0, 5)}`,
+    anticipatedValue: valorAntecipacao,
+    numberOfParcelsToAnticipate: length,
+    cardAccountNumber: params.cardAccountNumber,
+    sequentialNumber: listaTransacao[0].numeroSequencialCompraParcelado,
+  };
+}
+
+export type Anticipation = NonNullable<ReturnType<typeof anticipationOf>>;
+
+/** The purchase in cash that a purchase in instalments was made of. */
+export interface LinkedPurchase {
+  valorCompra?: number | string;
+}
+
+/** What the purchase costs once its instalments are cancelled: reais, or a text that is already written. */
+export const cashPriceOf = (
+  purchase: Pick<ShownPurchase, 'valorCompraAVistaOriginal' | 'valorTransacao'>,
+  linked?: LinkedPurchase,
+) => purchase.valorCompraAVistaOriginal ?? linked?.valorCompra ?? StringUtil.formatMoneyInReal(purchase.valorTransacao ?? 0);

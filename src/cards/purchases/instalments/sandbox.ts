@@ -1,0 +1,80 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Card, invoicesOf, type Purchase, reais, refuse } from '@/sandbox';
+import { indicatorOf, QuotaEnum } from '../../codes';
+import { checkCardPassword } from '../../credential/sandbox';
+import { cardOfAccount, DONE } from '../../store/sandbox';
+import { purchaseOf } from '../sandbox';
+import { quotaGetRequest, requestInstalmentCancellation, requestParcelAnticipation, requestParcelList } from './operations';
+
+/** An instalment on a closed invoice is that invoice's matter, and counts as paid. */
+function planOf({ card, purchase }: { card: Card; purchase: Purchase }, now: Date) {
+  const invoices = invoicesOf(card, now);
+  const parcels = invoices.flatMap(({ items, closes, due, state }) =>
+    items
+      .filter((item) => item.purchase === purchase)
+      .map((item) => ({ ...item, due, isAhead: state === 'FUTURA', state: closes <= now ? QuotaEnum.PAID : QuotaEnum.OPEN })),
+  );
+  const remaining = parcels.filter(({ state }) => state === QuotaEnum.OPEN);
+  const canAnticipate = !purchase.contestation && parcels.some(({ isAhead }) => isAhead);
+  // What the bank has lent bears interest, so it has no price in cash to go back to.
+  const canCancel = canAnticipate && !purchase.reference && remaining.length === parcels.length;
+  return { parcels, remaining, canAnticipate, canCancel, open: invoices.find(({ state }) => state === 'ABERTA') };
+}
+
+export const answers = [
+  answer(
+    quotaGetRequest,
+    ({ customer, bank, body }) => {
+      const found = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
+      const { parcels, canAnticipate, canCancel, open } = planOf(found, bank.clock.now());
+      return {
+        parcelas: parcels.map(({ number, amount, state }) => ({ numero: number, valor: reais(amount), situacao: state })),
+        indicadorAntecipacao: indicatorOf(canAnticipate),
+        parametrosCancelamento: canCancel ? { numeroSequencialCompraParcelado: found.purchase.id } : undefined,
+        dataVencimentoFatura: open && DateUtil.format(open.due, 'DD/MM/YYYY'),
+      };
+    },
+    { fields: { numeroContaCartao: ANY } },
+  ),
+  answer(
+    requestInstalmentCancellation,
+    ({ customer, user, bank, body }) => {
+      checkCardPassword(user, body.entradaValidacaoSenha6);
+      const found = purchaseOf(customer, body.codigoAprovacaoTransacao, body.dataMovimentoContaCartao);
+      if (!planOf(found, bank.clock.now()).canCancel) throw refuse(422, 'Este parcelamento não pode mais ser cancelado');
+      found.purchase.instalments = 1;
+      return DONE.centralCartoesV2;
+    },
+    { fields: { numeroContaCartao: ANY, numeroSequencialCompraParcelado: ANY } },
+  ),
+  answer(
+    requestParcelList,
+    ({ customer, bank, body }) => {
+      const found = purchaseOf(customer, body.codAprovacaoTransacao, body.dataMovimentoContaCartao);
+      const { parcels, remaining } = planOf(found, bank.clock.now());
+      const respostaListarParcelas = {
+        quantidadeRetorno: parcels.length,
+        valorAntecipacao: reais(remaining.reduce((sum, { amount }) => sum + amount, 0)),
+        listaTransacao: parcels.map(({ number, amount, state, due }) => ({
+          numeroParcela: number,
+          codigoEstadoParcela: state,
+          dataTransferenciaPrevisto: DateUtil.format(due, 'DD.MM.YYYY'),
+          valorParcela: reais(amount),
+          numeroSequencialCompraParcelado: found.purchase.id,
+        })),
+      };
+      return { centralCartoesV2: { respostaListarParcelas } };
+    },
+    { fields: { numeroContaCartao: ANY } },
+  ),
+  answer(requestParcelAnticipation, ({ customer, user, bank, body }) => {
+    checkCardPassword(user, body.entradaValidacaoSenha6);
+    const card = cardOfAccount(customer, body.numeroContaCartao);
+    const purchase = card.purchases.find(({ id }) => id === body.numeroSequencialCompraParcelado);
+    if (!purchase) throw refuse(422, 'Compra não encontrada');
+    const { canAnticipate, remaining } = planOf({ card, purchase }, bank.clock.now());
+    if (!canAnticipate || remaining.length !== body.quantidadeParcelas) throw refuse(422, 'As parcelas desta compra mudaram');
+    purchase.anticipatedOn = bank.clock.now();
+    return DONE;
+  }),
+];

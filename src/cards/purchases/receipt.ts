@@ -1,0 +1,33 @@
+import { cardNumberOf, type Purchase } from '../invoices/model';
+import type { PurchaseReceipt, ReceiptRequest } from './operations';
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** Day, month and year of a purchase, with `between` between them. */
+export const dayOf = ({ dataDiaTransacao, dataMesTransacao, dataAnoTransacao }: Purchase, between: string) =>
+  [twoDigits(dataDiaTransacao), twoDigits(dataMesTransacao), dataAnoTransacao].join(between);
+
+/** "03/05/2026 às 09:41". The time of an authorisation comes without its leading zeros. */
+export const momentOf = (purchase: Purchase) =>
+  `${dayOf(purchase, '/')} às ${purchase.horaTransacao.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}`;
+
+export const prepareTransactionReceiptRequest = (purchase: Purchase): ReceiptRequest => ({
+  numeroPlasticoTransacao: cardNumberOf(purchase),
+  dataTransacao: dayOf(purchase, ''),
+  horaTransacao: purchase.horaTransacao,
+  codigoAutorizacaoTransacao: purchase.codigoAprovacaoTransacao,
+  codigoTipoTransacao: 2,
+  codigoReferenciaTransacao: purchase.codigoModuloProcessador,
+});
+
+/** The purchase as its instalments know it. It travels in routes, so the card's number stays behind. */
+export const buildPurchaseFromReceipt = (request: ReceiptRequest & { numeroContaCartao: number }, answer: PurchaseReceipt) => ({
+  codigoAprovacaoTransacao: request.codigoAutorizacaoTransacao,
+  dataMovimentoContaCartao: request.dataTransacao.replace(/(\d\d)(\d\d)/, '$1.$2.'),
+  numeroContaCartao: request.numeroContaCartao,
+  textoHistoricoTransacao: answer.textoHistoricoTransacao,
+  valorTransacao: answer.valorTransacao,
+  valorCompraAVistaOriginal: answer.valorCompraAVistaOriginal,
+});
+
+export type ShownPurchase = ReturnType<typeof buildPurchaseFromReceipt>;

@@ -1,0 +1,48 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Card, type Customer, type Purchase, reais, refuse } from '@/sandbox';
+import { indicatorOf } from '../codes';
+import { approvalOf } from '../invoices/model/records/sandbox';
+import { plasticOf } from '../store/sandbox';
+import { requestTransactionReceipt } from './operations';
+
+/** `day` is the purchase's, in the request's `format`. */
+export function purchaseOf({ cards }: Customer, approval: string, day: string, format = 'DD.MM.YYYY') {
+  for (const card of cards) {
+    const purchase = card.purchases.find((each) => approvalOf(each) === approval && DateUtil.format(each.date, format) === day);
+    if (purchase) return { card, purchase };
+  }
+  throw refuse(422, 'Compra não encontrada');
+}
+
+const CONTESTABLE_FOR = 90 * 86_400_000;
+
+/** What the bank itself has put on the card is no shop's doing. */
+export const isContestable = ({ date, reference, contestation }: Purchase, now: Date) =>
+  !reference && !contestation && +now - +date < CONTESTABLE_FOR;
+
+const ways: Record<Card['kind'], string | undefined> = {
+  main: undefined,
+  virtual: 'Cartão virtual',
+  bracelet: 'Pulseira',
+  additional: 'Cartão adicional',
+};
+
+export const answers = [
+  answer(
+    requestTransactionReceipt,
+    ({ customer, bank, body }) => {
+      const { card, purchase } = purchaseOf(customer, body.codigoAutorizacaoTransacao, body.dataTransacao, 'DDMMYYYY');
+      const { description, amount, plastic = card, contestation } = purchase;
+      // A virtual card may have been deleted since.
+      if (plastic.number !== body.numeroPlasticoTransacao) plasticOf(customer, body.numeroPlasticoTransacao);
+      return {
+        textoHistoricoTransacao: description,
+        valorTransacao: reais(amount),
+        textoFormaPagamento: ways[plastic.kind],
+        indicadorContestarCompras: indicatorOf(isContestable(purchase, bank.clock.now())),
+        numeroProtocolo: contestation?.protocol,
+      };
+    },
+    { fields: { numeroPlasticoTransacao: ANY, horaTransacao: ANY, codigoTipoTransacao: 2 } },
+  ),
+];
