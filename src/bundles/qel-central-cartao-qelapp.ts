@@ -3,12 +3,14 @@ import { benefitScreens } from '@/cards/benefits/screens';
 import { braceletScreens } from '@/cards/bracelets/screens';
 import { CardBundleFrame } from '@/cards/centre/CardBundleFrame';
 import { centreScreens } from '@/cards/centre/screens';
+import { companyCardScreens } from '@/cards/company/screens';
 import { contestationScreens } from '@/cards/contestation/screens';
 import { controlScreens } from '@/cards/controls/screens';
 import { customCardScreens } from '@/cards/custom/screens';
 import { deliveryScreens } from '@/cards/delivery/screens';
 import { dueDayScreens } from '@/cards/due-day/screens';
 import { invoiceScreens } from '@/cards/invoices/screens';
+import { limitScreens } from '@/cards/limits/screens';
 import { consentScreens } from '@/cards/open-finance/screens';
 import { pageScreens } from '@/cards/pages/screens';
 import { purchaseScreens } from '@/cards/purchases/screens';
@@ -30,6 +32,8 @@ const scenes = joinScreens(
   invoiceScreens,
   purchaseScreens,
   contestationScreens,
+  limitScreens,
+  companyCardScreens,
   qrScreens,
   virtualCardScreens,
   walletScreens,

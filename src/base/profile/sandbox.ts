@@ -1,4 +1,5 @@
 import { endedPendenciesOf, pendenciesOf } from '@/base/security/pending-signature/sandbox';
+import { prepareGrant } from '@/cards/company/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { ANY, answer, type MenuEntry, refuse } from '@/sandbox';
@@ -46,6 +47,7 @@ export const answers = [
         amount: Money.cents(valorLimiteSolicitado),
         receiver: customer.name,
         since: bank.clock.now(),
+        carryOut: prepareGrant(customer),
       });
     },
     { fields: { numeroSolicitacaoLimiteEmpresarial: ANY, valorLimiteSolicitado: ANY } },

@@ -75,7 +75,9 @@ export const answers: Answer[] = [
       const found = texts[body.codigoTela];
       if (!found) throw refuse(404, 'Tela não encontrada');
       const [textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo] = found;
-      return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo };
+      // Who has reported a fraud is asked how it went.
+      const urlAvaliacao = [2, 5].includes(body.codigoTela) ? 'https://kovara.com.br/avaliacao' : undefined;
+      return { textoTituloTela, textoSubtituloInformativo, textoParagrafoPrimeiro, textoParagrafoSegundo, urlAvaliacao };
     },
     { fields: { codigoFicha: 0, codigoQuestionario: 0, codigoTransacaoFicha: 0, listaAlternativas: [] } },
   ),

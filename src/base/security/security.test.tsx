@@ -123,6 +123,21 @@ describe('a purchase that the bank doubts', () => {
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
   });
 
+  test('on a card shows the texts that it is handed, leads to the contestation, and opens no rating page but by https', async () => {
+    const Purchases = ({ route }: any) => <Text>{`Compras do ${route.params.finalCartao}`}</Text>;
+    defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes: { ContestationCardSelection: { screen: Purchases } } });
+    await start({});
+    await screen.findByText('Sim, fui eu');
+    const output = { textoParagrafoTerceiro: 'Guarde o cartão.', urlAvaliacao: 'http://kovara.com.br/avaliacao' };
+    KovNavigation.navigation?.navigate('AlertCardResult', { output, finalNumberCard: '4821' });
+    await screen.findByText('Guarde o cartão.');
+    await press('Avaliar o Atendimento');
+    await screen.findByText('Erro ao abrir link de avaliação');
+    await press('OK');
+    await press('Contestar uma compra');
+    await screen.findByText('Compras do 4821');
+  });
+
   test('on the account ends with a way to the statement', async () => {
     defineBundle({ name: BUNDLES.EXTRATO, isBusiness: true, scenes: { Statement: { screen: () => <Text>Lançamentos</Text> } } });
     await start({});

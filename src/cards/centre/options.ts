@@ -7,6 +7,7 @@ import { customCardOption } from '../custom/options';
 import { trackingOption } from '../delivery/options';
 import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
+import { limitOption } from '../limits/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
 import { reissueOption } from '../reissue/options';
@@ -40,4 +41,5 @@ export const cardOptions: CardOption[] = [
   upgradeOption,
   reissueOption,
   trackingOption,
+  limitOption,
 ];

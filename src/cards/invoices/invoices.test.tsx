@@ -1,23 +1,17 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import '@/bundles/qel-central-cartao-qelapp';
-import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
+import { BUNDLES, BundleManager } from '@/core/bundles';
 import { KovShare } from '@/core/files';
 import { BundleStage } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
-import { invoicesOf, readPdf, startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
+import { answering } from '@/journeys/testing';
+import { invoicesOf, readPdf } from '@/sandbox';
 import { useRunningCommand } from '../store';
+import { logInAnew, openCards } from '../testing';
 import { requestBillSummary } from './model/operations';
 import { requestBillPaymentDebitAccount } from './payment/operations';
 import { requestModifyShippingMethod } from './setup/operations';
-
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 
 // Bento's invoice of May has closed on the 3rd, and is due on the 10th.
 prepareStage(new Date(2026, 4, 6, 12));
@@ -25,22 +19,15 @@ prepareStage(new Date(2026, 4, 6, 12));
 async function enter(name: string, before?: (world: Awaited<ReturnType<typeof logIn>>) => void) {
   const world = await logIn();
   before?.(world);
-  render(<BundleStage />);
-  await see('Início');
-  await BundleManager.openBundle(BUNDLES.CARTAO, { params: {} }, name);
+  await openCards(name);
   return world;
 }
 
 async function logIn() {
-  KovBundleNavigation.goBackToLoginBundle();
-  cleanup();
-  KovUser.clear();
-  queryClient.clear();
-  const { bank, logIn } = startSandbox();
-  const customer = await logIn('bento');
+  const { bank, customer, gateway } = await logInAnew('bento');
   const [[card], [account]] = [customer.cards, customer.accounts];
   const may = () => invoicesOf(card, bank.clock.now()).filter(({ due }) => due.getMonth() === 4)[0];
-  return { bank, card, account, may, gateway: standBefore(bank), balance: account.balance, available: card.available };
+  return { bank, card, account, may, gateway, balance: account.balance, available: card.available };
 }
 
 async function payBy(way: string) {

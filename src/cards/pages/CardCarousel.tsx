@@ -7,8 +7,15 @@ import { PressArea } from '@/design-system/press/PressArea';
 import type { Card } from '../store';
 import { CardFace } from './CardFace';
 
+interface Props {
+  cards: Card[];
+  selected: Card;
+  /** False, now or later, brings the selected card back. */
+  onSelect(card: Card): unknown;
+}
+
 /** The cards side by side. The one in the middle is the selected one; a press on a neighbour brings that there. */
-export function CardCarousel({ cards, selected, onSelect }: { cards: Card[]; selected: Card; onSelect(card: Card): void }) {
+export function CardCarousel({ cards, selected, onSelect }: Props) {
   const itemWidth = Math.min(305, useSafeFrame().width - 56);
   const [scrollX] = useState(() => new Animated.Value(0));
   const [firstItem] = useState(cards.indexOf(selected));
@@ -21,7 +28,7 @@ export function CardCarousel({ cards, selected, onSelect }: { cards: Card[]; sel
         {...{ itemWidth, firstItem, scrollX }}
         alignment="center"
         inactiveScale={0.92}
-        onSnap={(index) => onSelect(cards[index])}
+        onSnap={async (index) => (await onSelect(cards[index])) === false && list.current?.snapToItem(cards.indexOf(selected))}
         renderItem={({ item, index }) => (
           <PressArea
             feedback="none"

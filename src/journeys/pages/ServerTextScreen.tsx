@@ -20,6 +20,8 @@ export interface ScreenTexts {
   textoParagrafoPrimeiro?: string;
   textoParagrafoSegundo?: string;
   textoParagrafoTerceiro?: string;
+  /** Of the page on which the attendance can be rated. */
+  urlAvaliacao?: string;
 }
 
 interface Props {
@@ -39,6 +41,8 @@ interface Props {
   worksWithoutTexts?: boolean;
   /** Stands between the texts and the buttons. */
   children?: ReactNode;
+  /** Follows the children. */
+  renderEnd?(texts: ScreenTexts): ReactNode;
 }
 
 /** A screen whose texts the bank writes: the application knows only what can be done there. */
@@ -72,6 +76,7 @@ export function ServerTextScreen(props: Props) {
           <>
             <Texts texts={shown ? Object.fromEntries(shown.map((name) => [name, texts[name]])) : texts} />
             {children}
+            {props.renderEnd?.(texts)}
           </>
         )}
       </Loaded>

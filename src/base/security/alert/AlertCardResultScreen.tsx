@@ -1,14 +1,25 @@
 import { NavigationTypes } from '@/core/navigation';
-import { useOpener } from '@/journeys/entries';
+import { EntryList } from '@/journeys/entries';
 import { AlertResult, type AlertResultProps } from './AlertResult';
+
+const screen = (target: string, params?: object) => ({ type: NavigationTypes.SCREEN, target, params });
 
 /** Ends an alert about a card. */
 export default function AlertCardResultScreen({ navigation, route }: AlertResultProps) {
-  const openInvoice = useOpener({ type: NavigationTypes.SCREEN, target: 'Invoice' }, navigation);
-  const openCards = useOpener({ type: NavigationTypes.SCREEN, target: 'CardTimeline' }, navigation);
-  const ways = [
-    ...(openInvoice ? [{ label: 'Ver fatura', onPress: () => openInvoice() }] : []),
-    ...(openCards ? [{ label: 'Ver meus cartões', onPress: () => openCards() }] : []),
+  const finalCartao = route.params.finalNumberCard;
+  const entries = [
+    {
+      id: 'contest',
+      label: 'Contestar uma compra',
+      iconName: 'payment-attention',
+      target: screen('ContestationCardSelection', { finalCartao }),
+    },
+    { id: 'invoice', label: 'Ver fatura', iconName: 'file-dollar', target: screen('Invoice') },
+    { id: 'cards', label: 'Ver meus cartões', iconName: 'credit-card', target: screen('CardTimeline') },
   ];
-  return <AlertResult navigation={navigation} route={route} ways={ways} />;
+  return (
+    <AlertResult navigation={navigation} route={route}>
+      <EntryList entries={entries} navigation={navigation} />
+    </AlertResult>
+  );
 }

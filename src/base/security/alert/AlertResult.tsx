@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
+import { type ScreenTexts, ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
+import { AttendanceRatingButton } from './AttendanceRatingButton';
 import type { AnalysisParams } from './alert-item';
 import { goHome, tellFailure, type Way } from './ways';
 
 export interface AlertResultProps {
   navigation: Navigation;
-  route: { params: Partial<AnalysisParams> };
+  /** `output`: the texts, from a step before that has already got them. */
+  route: { params: Partial<AnalysisParams> & { output?: ScreenTexts } };
 }
 
 interface Props extends AlertResultProps {
@@ -21,9 +23,10 @@ interface Props extends AlertResultProps {
 export const AlertResult = ({ navigation, route: { params }, ways = [], ...rest }: Props) => (
   <ServerTextScreen
     navigation={navigation}
-    code={params.alertItem?.screen ?? 0}
-    load={() => SecurityQuestionnaireService.getScreenTexts(params.alertItem?.screen)}
-    shown={['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
+    code={params.output ? JSON.stringify(params.output) : (params.alertItem?.screen ?? 0)}
+    load={async () => params.output ?? SecurityQuestionnaireService.getScreenTexts(params.alertItem?.screen)}
+    shown={params.output ? undefined : ['textoTituloTela', 'textoSubtituloTela', 'textoSubtituloInformativo']}
+    renderEnd={({ urlAvaliacao }) => urlAvaliacao && <AttendanceRatingButton url={urlAvaliacao} />}
     onFailure={tellFailure}
     onBack={() => goHome(navigation)}
     buttons={[{ label: 'Ir para o início', onPress: () => goHome(navigation) }, ...ways]}

@@ -4,10 +4,12 @@ import { useOpener } from '@/journeys/entries';
 import { AlertItemRow } from './AlertItemRow';
 import { AlertResult, type AlertResultProps } from './AlertResult';
 
-/** Ends an alert about the account. */
+/** Ends an alert about the account, or about a card where only its invoice is of interest. */
 export default function AlertStatementResultScreen({ navigation, route }: AlertResultProps) {
   const openStatement = useOpener({ type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO }, navigation);
-  const ways = openStatement && [{ label: 'Ver extrato', onPress: () => openStatement() }];
+  const openInvoice = useOpener({ type: NavigationTypes.SCREEN, target: 'Invoice' }, navigation);
+  const [label, open] = route.params.isCard ? ['Ver fatura', openInvoice] : ['Ver extrato', openStatement];
+  const ways = open && [{ label, onPress: () => open() }];
   return (
     <AlertResult navigation={navigation} route={route} ways={ways} worksWithoutTexts>
       <AlertItemRow item={route.params.alertItem} />

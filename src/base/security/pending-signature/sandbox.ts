@@ -8,6 +8,8 @@ interface Pendency extends PendingIssue {
   amount: number;
   receiver: string;
   since: Date;
+  /** What its signature does, where that is no payment. */
+  carryOut?(now: Date): void;
 }
 
 type Sample = [title: string, amount: number, receiver: string, daysAgo: number];
@@ -61,8 +63,9 @@ export const answers = [
     return { textoDetalhe: `${title} de ${write(amount)} para ${receiver}.` };
   }),
   answer(confirmPendencie, ({ body, customer, account, bank, password }) => {
-    const { title, amount, receiver } = find(customer, body);
-    if (password) bank.move({ from: account, amount, description: title, counterpart: receiver });
+    const { title, amount, receiver, carryOut } = find(customer, body);
+    if (carryOut) carryOut(bank.clock.now());
+    else if (password) bank.move({ from: account, amount, description: title, counterpart: receiver });
     end(customer, body, true);
     return body;
   }),

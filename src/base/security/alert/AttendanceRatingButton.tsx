@@ -1,0 +1,17 @@
+import { KovLinking } from '@/core/files';
+import { kit } from '@/core/ports';
+import { Button } from '@/design-system/components/press/Button';
+
+/** Leads to the page, outside the application, on which the customer rates an attendance. */
+export function AttendanceRatingButton({ url }: { url: string }) {
+  async function rate() {
+    const isOpen =
+      /^https:\/\//i.test(url) &&
+      (await KovLinking.openURL(url).then(
+        () => true,
+        () => false,
+      ));
+    if (!isOpen) kit().KovAlert.alert('Erro ao abrir link de avaliação');
+  }
+  return <Button label="Avaliar o Atendimento" kind="secondary" width="auto" onPress={rate} />;
+}

@@ -1,0 +1,143 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { choiceOf, LimitChoice } from '../limits/LimitChoice';
+import { checkLimit } from '../limits/limits';
+import { CardCarousel } from '../pages/CardCarousel';
+import { faceOf, limitOf, openConfirmation, saveConfiguration } from './configuration';
+import { InvoiceSettingsFields } from './InvoiceSettingsFields';
+import { type CardConfiguration, CompanyCardLimitService, type Holder, type LimitRequestKey } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { requestFlowData: LimitRequestKey & { item: Holder } } };
+}
+
+const header = <NavbarHeader title="Configurar cartões" />;
+
+/** Which of a holder's cards pay on credit, and how. */
+export default function CompanyCardConfiguration({ navigation, route }: Props) {
+  const { item, numeroSolicitacaoLimiteEmpresarial } = route.params.requestFlowData;
+  const request = { numeroSolicitacaoLimiteEmpresarial };
+  const asked = { ...request, codigoClientePortadorCartao: item.codigoClientePortadorCartao };
+  const queryFn = async () => (await CompanyCardLimitService.showCardHolders(asked)).apresentacaoCartoesPortadores;
+  // The form starts from the answer, so it must never be that of a former visit.
+  const query = useQuery({ queryKey: ['company cards', asked], queryFn, gcTime: 0 }, queryClient);
+  if (query.data?.listaCartoes?.length) {
+    return (
+      <Form {...{ request, navigation }} loaded={query.data.listaCartoes} maxLimit={Money.cents(query.data.valorLimiteMaximo)} />
+    );
+  }
+  return (
+    <ScreenContainer header={header}>
+      <Loaded query={query}>{() => <Message iconName="credit-card" title="Este portador não tem cartões" />}</Loaded>
+    </ScreenContainer>
+  );
+}
+
+const tellNoneIsOn = () =>
+  tellInSheet({
+    id: 'noCompanyCardIsOn',
+    icon: 'interface-information',
+    title: 'Ative ao menos um cartão',
+    text: 'Para avançar, você precisa ativar a função crédito de pelo menos um cartão',
+    close: 'OK',
+  });
+
+interface FormProps {
+  loaded: CardConfiguration[];
+  /** In cents. */
+  maxLimit: number;
+  request: LimitRequestKey;
+  navigation: Navigation;
+}
+
+function Form({ loaded, maxLimit, request, navigation }: FormProps) {
+  const [cards, setCards] = useState(loaded);
+  const [faces] = useState(() => loaded.map(faceOf));
+  const [cardIndex, setCardIndex] = useState(0);
+  const [isEdited, setEdited] = useState(false);
+  const [error, setError] = useState<string>();
+  const card = cards[cardIndex];
+  const limit = choiceOf(limitOf(card), maxLimit);
+
+  function edit(changes: Partial<CardConfiguration>) {
+    setCards(cards.map((each) => (each === card ? { ...each, ...changes } : each)));
+    setEdited(true);
+    setError(undefined);
+  }
+
+  /** Checks and saves the card in view. Nothing goes on while that gives false. */
+  async function changeAccountCard(): Promise<boolean> {
+    const problem = card.switchAtivado ? checkLimit(limit.amount, maxLimit) : undefined;
+    setError(problem);
+    if (problem || (isEdited && !(await run(() => saveConfiguration(card, request))))) return false;
+    setEdited(false);
+    return true;
+  }
+
+  async function select(index: number) {
+    if (index !== cardIndex && !(await changeAccountCard())) return false;
+    setCardIndex(index);
+  }
+
+  async function goOn(next: () => unknown) {
+    if (!cards.some(({ switchAtivado }) => switchAtivado)) tellNoneIsOn();
+    else if (await changeAccountCard()) next();
+  }
+
+  const confirmActivation = () => goOn(() => run(() => openConfirmation(request, navigation)));
+  // That screen changes the same cards, so nobody comes back to this one's copies.
+  const openCommonSettings = () => goOn(() => navigation.replace('CompanyCardCommonSettings', { params: { cards, ...request } }));
+
+  return (
+    <ScreenContainer header={header} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
+      <CardCarousel cards={faces} selected={faces[cardIndex]} onSelect={(face) => select(faces.indexOf(face))} />
+      <ScreenForm key={cardIndex} onSubmit={confirmActivation}>
+        <CardRows>
+          <Switch label="Função crédito" value={card.switchAtivado} onValueChange={(switchAtivado) => edit({ switchAtivado })} />
+        </CardRows>
+        {card.switchAtivado && (
+          <>
+            <LimitChoice
+              label="Limite de gasto deste cartão"
+              maximum={maxLimit}
+              value={{ ...limit, showInputValue: card.showInputValue ?? limit.showInputValue }}
+              error={error}
+              onChange={({ amount, showInputValue }) => edit({ valorLimiteContaCartao: Money.format(amount), showInputValue })}
+            />
+            <Note>
+              {card.indicadorUnidadeFaturaIndividual
+                ? 'Este cartão tem uma fatura só dele.'
+                : 'As compras deste cartão entram na fatura da empresa.'}
+            </Note>
+            <InvoiceSettingsFields value={card} onChange={edit} />
+            {!card.indicadorUnidadeFaturaIndividual && (
+              <CardRows>
+                <NavigationLine
+                  label="Fatura da empresa"
+                  description="Ajustar todos os cartões dela de uma vez"
+                  onPress={openCommonSettings}
+                />
+              </CardRows>
+            )}
+          </>
+        )}
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { CompanyCardLimitService } from './operations';
+
+/** Where a company begins to ask for a limit for its cards. */
+export default function CompanyCardHolders({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(
+    { queryKey: ['company card holders'], queryFn: () => CompanyCardLimitService.listCardHolders() },
+    queryClient,
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Limite empresarial" />}>
+      <Loaded query={query} shapes={1}>
+        {({ numeroSolicitacaoLimiteEmpresarial, valorLimiteMaximo, listaPortadores = [] }) =>
+          listaPortadores.length ? (
+            <>
+              <Title>De quem são os cartões?</Title>
+              <Paragraph>{`A empresa pode distribuir até ${StringUtil.formatMoneyInReal(valorLimiteMaximo)} entre eles.`}</Paragraph>
+              <CardRows>
+                {listaPortadores.map((item) => (
+                  <NavigationLine
+                    key={item.codigoClientePortadorCartao}
+                    prefixIconProps={{ name: 'ui-user' }}
+                    label={item.nomePersonalizadoPortador}
+                    onPress={() =>
+                      navigation.navigate('CompanyCardConfiguration', {
+                        requestFlowData: { numeroSolicitacaoLimiteEmpresarial, item },
+                      })
+                    }
+                  />
+                ))}
+              </CardRows>
+            </>
+          ) : (
+            <Message iconName="credit-card" title="A empresa ainda não tem portadores de cartão" />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,60 @@
+import { Switch } from '@/design-system/components/choice/Switch';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { InvoiceSettings } from './operations';
+
+const DUE_DAYS = [1, 5, 10, 15, 20, 25];
+
+const showDebitDetails = () =>
+  tellInSheet({
+    id: 'companyDebitDetails',
+    title: 'Débito em conta',
+    text: 'O total da fatura é debitado da conta da empresa no vencimento. Sem saldo, o banco só usa o cheque especial, ou tenta de novo depois, se você autorizar. Você pode cancelar a autorização a qualquer momento, em Meus cartões.',
+  });
+
+interface Props {
+  value: InvoiceSettings;
+  onChange(changes: Partial<InvoiceSettings>): void;
+}
+
+export function InvoiceSettingsFields({ value, onChange }: Props) {
+  const isDebited = value.indicadorDebitoFaturaContaCorrente;
+  const turning = (name: Exclude<keyof InvoiceSettings, 'diaVencimentoFatura'>) => ({
+    value: value[name],
+    onValueChange: (on: boolean) => onChange({ [name]: on }),
+  });
+  // Both only add to the debit, and go with it.
+  const setDebit = (on: boolean) =>
+    onChange({
+      indicadorDebitoFaturaContaCorrente: on,
+      indicadorDebitoChequeEspecial: false,
+      indicadorDebitoFaturaVencido: false,
+    });
+  return (
+    <>
+      <DayPicker
+        label="Dia do vencimento"
+        days={[...new Set([...DUE_DAYS, value.diaVencimentoFatura])].sort((one, other) => one - other)}
+        value={value.diaVencimentoFatura}
+        onChange={(diaVencimentoFatura) => onChange({ diaVencimentoFatura })}
+      />
+      <CardRows>
+        <Switch label="Seguro do cartão" description="Cobre perda e roubo" {...turning('indicadorContratacaoSeguroCartao')} />
+        <Switch label="Débito em conta" description="A fatura é paga no vencimento" value={isDebited} onValueChange={setDebit} />
+        {isDebited && <Switch label="Usar o cheque especial" {...turning('indicadorDebitoChequeEspecial')} />}
+        {isDebited && <Switch label="Debitar depois do vencimento" {...turning('indicadorDebitoFaturaVencido')} />}
+      </CardRows>
+      {isDebited && (
+        <>
+          <SectionHeading>IMPORTANTE</SectionHeading>
+          <Caption>Esta autorização para débito em conta é concedida por prazo indeterminado.</Caption>
+          <LinkNavigation label="Veja todos os detalhes." onPress={showDebitDetails} />
+        </>
+      )}
+    </>
+  );
+}

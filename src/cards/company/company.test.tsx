@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { logInAnew, openCards } from '../testing';
+import { CompanyCardLimitService } from './operations';
+import { prepareGrant } from './sandbox';
+
+prepareStage(new Date(2026, 4, 20, 12));
+
+const { changeAccountCardAsync, requestCardConfirm } = CompanyCardLimitService;
+
+async function configure() {
+  const world = await logInAnew('aurora');
+  await openCards('CompanyCardHolders');
+  await press(world.customer.users[0].name);
+  await see('Função crédito');
+  return world;
+}
+
+test('the card in view is checked and saved before the confirmation, and one card must be on', async () => {
+  const { gateway } = await configure();
+  await press('Função crédito');
+  await press('Continuar');
+  await see('Ative ao menos um cartão');
+  await press('OK');
+  await press('Função crédito');
+  await type(/^Valor total de gastos/, '8000001');
+  await press('Continuar');
+  await see('O valor máximo permitido é R$ 80.000,00');
+  expect(gateway.sent(changeAccountCardAsync) + gateway.sent(requestCardConfirm)).toBe(0);
+  await type(/^Valor total de gastos/, '8000000');
+  await press('Continuar');
+  await see('Pedir 80000');
+});
+
+test('common settings go to the cards of the shared invoice only, and a failed save stops there', async () => {
+  const { bank, customer, gateway } = await configure();
+  await press('Fatura da empresa');
+  await see(/^Vale para/);
+  await press('25');
+  gateway.at(changeAccountCardAsync, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
+  await press('Continuar');
+  await see(/O banco não fez a alteração/);
+  await press('OK');
+  expect([gateway.sent(changeAccountCardAsync), gateway.sent(requestCardConfirm), screen.queryByText(/^Pedir/)]).toEqual([
+    2,
+    0,
+    null,
+  ]);
+  gateway.at(changeAccountCardAsync);
+  await press('Continuar');
+  await see('Pedir 30000');
+  prepareGrant(customer)(bank.clock.now());
+  expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25]);
+});

@@ -1,0 +1,45 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { CardGroup } from '../codes';
+import { type Card, refusalIn } from '../store';
+import { type CardConfiguration, CompanyCardLimitService, type InvoiceSettings, type LimitRequestKey } from './operations';
+
+export const limitOf = (card: CardConfiguration) => Money.cents(card.valorLimiteContaCartao);
+
+export const sharingInvoice = (cards: CardConfiguration[]) => cards.filter((card) => !card.indicadorUnidadeFaturaIndividual);
+
+export const settingsOf = (card: InvoiceSettings): InvoiceSettings => ({
+  diaVencimentoFatura: card.diaVencimentoFatura,
+  indicadorContratacaoSeguroCartao: card.indicadorContratacaoSeguroCartao,
+  indicadorDebitoFaturaContaCorrente: card.indicadorDebitoFaturaContaCorrente,
+  indicadorDebitoChequeEspecial: card.indicadorDebitoChequeEspecial,
+  indicadorDebitoFaturaVencido: card.indicadorDebitoFaturaVencido,
+});
+
+/** Only to be drawn: a holder's card isn't among those of who is logged in. */
+export const faceOf = (card: CardConfiguration): Card => ({
+  id: String(card.numeroContaCartao),
+  cardType: CardGroup.MAIN,
+  name: card.nomeModalidade,
+  numeroContaCartao: card.numeroContaCartao,
+  codigoModalidadeCartao: card.codigoModalidadeCartao,
+  quatroUltimosDigitosCartao: card.quatroUltimosDigitosCartao,
+  nomePortador: card.nomePortador,
+  siglaMarca: card.siglaMarca,
+});
+
+/** Changes only the request, which holds once it is confirmed and signed. So it does no harm twice. */
+export async function saveConfiguration(card: CardConfiguration, request: LimitRequestKey): Promise<true> {
+  const saved = await CompanyCardLimitService.changeAccountCardAsync({
+    ...card,
+    ...request,
+    valorLimitePortador: limitOf(card) / 100,
+  });
+  const refusal = refusalIn(saved);
+  if (refusal) throw refusal;
+  return true;
+}
+
+export async function openConfirmation(params: LimitRequestKey, navigation: Navigation) {
+  navigation.navigate('ConfirmCardPJ', { params, ...(await CompanyCardLimitService.requestCardConfirm(params)) });
+}

@@ -1,0 +1,62 @@
+import { gateway } from '@/core/request';
+import type { Effect } from '../store/operations';
+
+const crt = gateway('crt');
+
+/** What cards that share the company's invoice have in common. */
+export interface InvoiceSettings {
+  diaVencimentoFatura: number;
+  indicadorContratacaoSeguroCartao: boolean;
+  indicadorDebitoFaturaContaCorrente: boolean;
+  indicadorDebitoChequeEspecial: boolean;
+  indicadorDebitoFaturaVencido: boolean;
+}
+
+export interface CardConfiguration extends InvoiceSettings {
+  numeroContaCartao: number;
+  nomeModalidade: string;
+  codigoModalidadeCartao: number;
+  quatroUltimosDigitosCartao: string;
+  nomePortador?: string;
+  siglaMarca?: number;
+  /** "1.234,56" */
+  valorLimiteContaCartao: string;
+  /** It pays on credit. */
+  switchAtivado: boolean;
+  /** It has an invoice of its own. */
+  indicadorUnidadeFaturaIndividual: boolean;
+  /** The limit is typed, and none of those proposed. */
+  showInputValue?: boolean;
+}
+
+/** Names the company's request for a limit. */
+export interface LimitRequestKey {
+  numeroSolicitacaoLimiteEmpresarial: number;
+}
+
+export interface Holder {
+  codigoClientePortadorCartao: number;
+  nomePersonalizadoPortador: string;
+}
+
+export const CompanyCardLimitService = {
+  /** The request that the company is putting together. */
+  listCardHolders: crt.get<void, LimitRequestKey & { valorLimiteMaximo: number; listaPortadores?: Holder[] }>(
+    'v1/limite-empresarial',
+    {
+      empty: 'O limite empresarial está indisponível no momento.',
+    },
+  ),
+  showCardHolders: crt.get<
+    LimitRequestKey & Pick<Holder, 'codigoClientePortadorCartao'>,
+    { apresentacaoCartoesPortadores: { valorLimiteMaximo: number; listaCartoes?: CardConfiguration[] } }
+  >('v1/limite-empresarial/cartoes', { empty: 'Os cartões do portador estão indisponíveis no momento.' }),
+  changeAccountCardAsync: crt.post<CardConfiguration & LimitRequestKey & { valorLimitePortador: number }, Effect>(
+    'v1/limite-empresarial/cartoes/alterar',
+    { changes: true, mayBeEmpty: true },
+  ),
+  /** Its answer is for "ConfirmCardPJ" to read. */
+  requestCardConfirm: crt.post<LimitRequestKey, object>('v1/limite-empresarial/confirmar', {
+    empty: 'Não foi possível preparar a confirmação.',
+  }),
+};

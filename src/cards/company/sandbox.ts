@@ -1,0 +1,137 @@
+import { Money } from '@/core/text';
+import { ANY, answer, type Card, type Customer, cents, issueCard, type MenuEntry, moveDueDay, reais, refuse } from '@/sandbox';
+import { CardBrand } from '../codes';
+import { DONE, modalityOf } from '../store/sandbox';
+import { type CardConfiguration, CompanyCardLimitService as service } from './operations';
+
+const NUMBER = 48_211;
+/** In cents, for all cards together. */
+const APPROVED = 8_000_000;
+
+const limitOf = ({ valorLimiteContaCartao }: CardConfiguration) => Money.cents(valorLimiteContaCartao);
+
+const configurationOf = (card: Card): CardConfiguration => ({
+  numeroContaCartao: Number(card.id),
+  nomeModalidade: card.name,
+  codigoModalidadeCartao: modalityOf(card),
+  quatroUltimosDigitosCartao: card.ending,
+  nomePortador: card.holder.name,
+  siglaMarca: CardBrand[card.brand],
+  valorLimiteContaCartao: Money.format(card.limit),
+  switchAtivado: card.limit > 0,
+  diaVencimentoFatura: card.dueDay,
+  indicadorUnidadeFaturaIndividual: false,
+  indicadorContratacaoSeguroCartao: false,
+  indicadorDebitoFaturaContaCorrente: card.isDebitedAutomatically,
+  indicadorDebitoChequeEspecial: false,
+  indicadorDebitoFaturaVencido: false,
+});
+
+/** The company's cards as it wants them, and two more that the bank offers its first user. */
+const wishesOf = (customer: Customer) =>
+  customer.records('company card wishes', () => {
+    const own = customer.cards.map((card) => ({ holder: card.holder, wish: configurationOf(card) }));
+    const offers = [
+      { nomeModalidade: 'Kovara Compras', quatroUltimosDigitosCartao: '7340', indicadorUnidadeFaturaIndividual: false },
+      { nomeModalidade: 'Kovara Viagens PJ', quatroUltimosDigitosCartao: '2865', indicadorUnidadeFaturaIndividual: true },
+    ];
+    const off = { switchAtivado: false, valorLimiteContaCartao: '0,00' };
+    const offered = own
+      .slice(0, 1)
+      .flatMap(({ holder, wish }) =>
+        offers.map((offer, index) => ({ holder, wish: { ...wish, ...off, ...offer, numeroContaCartao: index + 1 } })),
+      );
+    return [...own, ...offered];
+  });
+
+const holdersOf = (customer: Customer) => [...new Set(wishesOf(customer).map(({ holder }) => holder))];
+const wantedOf = (customer: Customer) => wishesOf(customer).filter(({ wish }) => wish.switchAtivado);
+
+/** What a signature of the request as it now stands will do. A card that has credit keeps it. */
+export function prepareGrant(customer: Customer) {
+  const wanted = wantedOf(customer).map((kept) => ({ kept, ...kept }));
+  return (now: Date) => {
+    for (const { kept, holder, wish } of wanted) {
+      const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
+      const card =
+        customer.cards.find((each) => each.ending === ending) ??
+        issueCard({ owner: customer, holder, name, ending, dueDay, limit: 0 });
+      Object.assign(card, {
+        limit: limitOf(wish),
+        granted: undefined,
+        isDebitedAutomatically: wish.indicadorDebitoFaturaContaCorrente,
+      });
+      if (card.dueDay !== dueDay) moveDueDay(card, dueDay, now);
+      kept.wish = { ...kept.wish, numeroContaCartao: Number(card.id) };
+    }
+  };
+}
+
+const fields = { numeroSolicitacaoLimiteEmpresarial: ANY };
+
+export const answers = [
+  answer(service.listCardHolders, ({ customer }) => ({
+    numeroSolicitacaoLimiteEmpresarial: NUMBER,
+    valorLimiteMaximo: reais(APPROVED),
+    listaPortadores: holdersOf(customer).map(({ mci, name }) => ({
+      codigoClientePortadorCartao: Number(mci),
+      nomePersonalizadoPortador: name,
+    })),
+  })),
+  answer(
+    service.showCardHolders,
+    ({ customer, body }) => {
+      const held = wishesOf(customer).filter(({ holder }) => Number(holder.mci) === Number(body.codigoClientePortadorCartao));
+      return {
+        apresentacaoCartoesPortadores: { valorLimiteMaximo: reais(APPROVED), listaCartoes: held.map(({ wish }) => wish) },
+      };
+    },
+    { fields },
+  ),
+  answer(
+    service.changeAccountCardAsync,
+    ({ customer, body: { numeroSolicitacaoLimiteEmpresarial: _number, valorLimitePortador, ...wish } }) => {
+      const kept = wishesOf(customer).find((each) => each.wish.numeroContaCartao === wish.numeroContaCartao);
+      if (!kept) throw refuse(422, 'Cartão não encontrado');
+      if (cents(valorLimitePortador) !== limitOf(wish)) throw refuse(400, 'Limite em formato inválido');
+      const card = customer.cards.find(({ id }) => Number(id) === wish.numeroContaCartao);
+      if (card && wish.switchAtivado && limitOf(wish) < card.limit - card.available)
+        throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
+      kept.wish = wish;
+      return DONE.centralCartoesV2;
+    },
+    { fields },
+  ),
+  answer(
+    service.requestCardConfirm,
+    ({ customer, account }) => {
+      const wanted = wantedOf(customer);
+      const total = wanted.reduce((sum, { wish }) => sum + limitOf(wish), 0);
+      if (total > APPROVED) throw refuse(422, `A soma dos limites passa dos R$ ${Money.format(APPROVED)} aprovados`);
+      const listaPortadores = holdersOf(customer).map((user) => ({
+        nomePersonalizadoPortador: user.name,
+        codigoPrefixoAgencia: account.branch,
+        numeroContaCorrente: account.number,
+        listaSolicitacao: wanted
+          .filter(({ holder }) => holder === user)
+          .map(({ wish }) => ({
+            textoSolicitacao: `${wish.nomeModalidade} final ${wish.quatroUltimosDigitosCartao}`,
+            valorSolicitacao: wish.valorLimiteContaCartao,
+          })),
+      }));
+      return { confirmar: { numeroSolicitacaoLimiteEmpresarial: NUMBER, valorLimiteSolicitado: reais(total), listaPortadores } };
+    },
+    { fields },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Cartões',
+    place: 35,
+    text: 'Limite empresarial',
+    screen: 'CompanyCardHolders',
+    description: 'Crédito nos cartões dos portadores',
+    kinds: ['PJ'],
+  },
+];

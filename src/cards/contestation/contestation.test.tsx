@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { readTransaction } from '../invoices/model';
+import { transactionOf } from '../invoices/model/records/sandbox';
+import { prepareTransactionReceiptRequest } from '../purchases/receipt';
+import { logInAnew, openCards } from '../testing';
+import { contestation, duplicateAnswer, requestOf, withReason } from './draft';
+import { requestContestation } from './operations';
+
+prepareStage(new Date(2026, 4, 20, 12));
+
+async function choosePurchase() {
+  const { bank, customer, gateway } = await logInAnew('marina');
+  const [card] = customer.cards;
+  await openCards('ContestationCardSelection');
+  await press('Farmácia Boa Hora');
+  return { bank, card, gateway, available: card.available };
+}
+
+test('a fraud asks the code of who has the card, keeps it nowhere, and is sent once though its answer is lost', async () => {
+  const { card, gateway, available } = await choosePurchase();
+  card.code = '739';
+  gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));
+  await press('Não reconheço esta compra.');
+  await see('Antes de contestar');
+  await press('Continuar');
+  await press('Acho que foi clonado');
+  await press('Continuar');
+  await press('Está comigo');
+  await type('Código de segurança', '111');
+  await press('Continuar');
+  await see(/Código incorreto/);
+  await type('Código de segurança', '739');
+  await press('Continuar');
+  await see('Pode ter sido clonado');
+  const kept = JSON.stringify([
+    KovNavigation.navigation?.getState().routes.map(({ params }) => params),
+    contestation.drafts.getState(),
+  ]);
+  expect(kept).not.toMatch(new RegExp(`"739"|${card.number}`));
+
+  await press(/^Contestar R\$/);
+  await see('Contestação registrada');
+  expect([gateway.sent(requestContestation), card.isBlocked, card.available]).toEqual([1, true, available + 18_450]);
+});
+
+test('a broken agreement goes through its form, and leaves the card working', async () => {
+  const { card } = await choosePurchase();
+  await press('O vendedor descumpriu o acordo.');
+  await press('Não recebi o que comprei');
+  await press('Não consegui falar');
+  await type(/^O que foi combinado/, 'Entrega em dois dias');
+  await press('Continuar');
+  await press(/^Contestar R\$/);
+  await see('Contestação registrada');
+  expect([card.isBlocked, card.purchases.filter(({ contestation }) => contestation).length]).toEqual([false, 1]);
+});
+
+test('the bodies pad the day, number the time, and hold only what was answered for the last reason', async () => {
+  const [card] = (await logInAnew('marina')).customer.cards;
+  const purchase = { ...card.purchases[0], date: new Date(2025, 11, 9, 0, 5, 7) };
+  const transaction = readTransaction({ ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 });
+  expect(prepareTransactionReceiptRequest(transaction)).toMatchObject({ dataTransacao: '09122025', codigoTipoTransacao: 2 });
+
+  const said = (code: number) => ({ codigoParticularidadeMotivoOcorrencia: code, textoDescricaoParticularidadeMotivo: '' });
+  const offer = { listaParticularidades: [said(21)] };
+  const fraud = { transaction, offer, reason: { ...said(1), grupoContestacao: 1 }, duplicate: said(21), texts: ['a'] };
+  expect([duplicateAnswer(fraud, true), duplicateAnswer(fraud, false)]).toEqual([said(21), undefined]);
+  expect(requestOf(fraud)).toMatchObject({
+    numeroHoraTransacao: 507,
+    codigoTipoTransacao: 1,
+    numeroPlasticoPortador: card.number,
+    quantidadeParticularidade: 2,
+    textoDescumprimentoComercialOcorrencia: [],
+  });
+  const other = { ...fraud, ...withReason({ ...said(4), grupoContestacao: 2 }, offer), texts: ['a', 'b', 'c'] };
+  expect(requestOf(other)).toMatchObject({ quantidadeParticularidade: 1, quantidadeDescumprimentoComercial: 3 });
+});

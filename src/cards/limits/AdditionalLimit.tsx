@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type LimitPlace, updateAdditionalLimits } from './actions';
+import { checkLimit, nameAdditional } from './limits';
+import { type LimitScreenProps, WithLimits } from './WithLimits';
+
+const TITLE = 'Limite dos adicionais';
+
+export default function AdditionalLimit(props: LimitScreenProps) {
+  return (
+    <WithLimits {...props} title={TITLE}>
+      {(place) => <Form {...place} />}
+    </WithLimits>
+  );
+}
+
+function Form(place: LimitPlace) {
+  const { present, additionalList } = place.limits;
+  const [list, setList] = useState(additionalList);
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={TITLE} />}
+      footer={<Button label="Salvar limites" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Title>Quanto cada um pode gastar por mês?</Title>
+      <Paragraph>{`Os gastos dos adicionais saem do seu limite de ${writeReais(present)}.`}</Paragraph>
+      <ScreenForm onSubmit={() => updateAdditionalLimits(place, list)}>
+        {list.map((item, index) => (
+          <MoneyField
+            key={item.quatroUltimosDigitosCartao}
+            name={item.quatroUltimosDigitosCartao}
+            label={nameAdditional(item)}
+            customValidation={() => checkLimit(Money.cents(item.valorLimite), present)}
+            value={item.valorLimite}
+            onChange={({ value }) => setList(list.map((each, at) => (at === index ? { ...each, valorLimite: value } : each)))}
+          />
+        ))}
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

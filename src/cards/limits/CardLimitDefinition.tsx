@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Details, fact } from '@/journeys/pages/Details';
+import { paramsOf } from '../options';
+import { nameCard, useCards } from '../store';
+import { chooseLimit, type LimitPlace } from './actions';
+import CardLimitNCList from './CardLimitNCList';
+import { choiceOf, LimitChoice } from './LimitChoice';
+import { creditCards } from './limits';
+import { type LimitScreenProps, WithLimits } from './WithLimits';
+
+const TITLE = 'Limite de gastos';
+
+/** How much of a card's limit may be spent. The home names no card: who has several is asked for which. */
+export default function CardLimitDefinition(props: LimitScreenProps) {
+  const cards = creditCards(useCards().data?.cards ?? []);
+  const named = props.route.params?.cardId && props.route.params;
+  const params = named || (cards.length === 1 && paramsOf(cards[0]));
+  if (!params) return <CardLimitNCList {...props} />;
+  return (
+    <WithLimits navigation={props.navigation} route={{ params }} title={TITLE}>
+      {(place) => <Form {...place} />}
+    </WithLimits>
+  );
+}
+
+function Form(place: LimitPlace) {
+  const { present, maximumValue } = place.limits;
+  const [limit, setLimit] = useState(choiceOf(present, maximumValue));
+  const isSame = limit.amount === present;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={TITLE} />}
+      footer={
+        <Button
+          label={isSame ? 'Escolha outro valor' : 'Alterar limite'}
+          width="auto"
+          disabled={isSame}
+          onPressFormBehavior="submit"
+        />
+      }
+    >
+      <Title>Quanto você quer poder gastar?</Title>
+      <Details details={[...fact('Cartão', nameCard(place.card)), ...fact('Limite atual', writeReais(present))]} />
+      <ScreenForm onSubmit={() => isSame || chooseLimit(place, limit.amount)}>
+        <LimitChoice label="Novo limite" maximum={maximumValue} value={limit} onChange={setLimit} />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,38 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Label } from '@/design-system/components/text/Label';
+import { Title } from '@/design-system/components/text/Title';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { paramsOf } from '../options';
+import { CardLine } from '../pages';
+import { useCards } from '../store';
+import { creditCards } from './limits';
+import type { LimitScreenProps } from './WithLimits';
+
+/** The cards with their limits, to choose the one whose limit is to change. */
+export default function CardLimitNCList({ navigation }: LimitScreenProps) {
+  return (
+    <ScreenContainer header={<NavbarHeader title="Limite de gastos" />}>
+      <Loaded query={useCards()} shapes={1}>
+        {({ cards }) =>
+          creditCards(cards).length ? (
+            <>
+              <Title>Qual limite você quer ajustar?</Title>
+              <CardRows>
+                {creditCards(cards).map((card) => (
+                  <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
+                    <Label>{`R$ ${card.valorLimiteCartao}`}</Label>
+                  </CardLine>
+                ))}
+              </CardRows>
+            </>
+          ) : (
+            <Message iconName="credit-card" title="Você não tem cartão de crédito" />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

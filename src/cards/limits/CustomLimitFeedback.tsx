@@ -1,0 +1,42 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { type Card, nameCard, useCard } from '../store';
+import { nameAdditional, useLimits } from './limits';
+import type { LimitScreenProps } from './WithLimits';
+
+/** The change is made, whether or not the limits can be read again. */
+export default function CustomLimitFeedback({ navigation, route }: LimitScreenProps) {
+  const card = useCard(route.params);
+  const close = () => navigation.goBack();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Limite alterado"
+      text="Já vale para as próximas compras."
+      next={{ label: 'Concluir', onPress: close }}
+      onClose={close}
+    >
+      {card && <NewLimits card={card} />}
+    </ResultScreen>
+  );
+}
+
+function NewLimits({ card }: { card: Card }) {
+  const { data, error, refetch } = useLimits(card);
+  return (
+    // What was loaded before the change is no longer true.
+    <Loaded query={{ data: error ? undefined : data, error, refetch }} shapes={1}>
+      {({ present, additionalList }) => (
+        <Details
+          details={[
+            ...fact(nameCard(card), writeReais(present)),
+            ...additionalList.flatMap((item) => fact(nameAdditional(item), writeReais(Money.cents(item.valorLimite)))),
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { isYes } from '../codes';
+import { askCardPassword, forgetCardPassword } from '../credential';
+import { paramsOf } from '../options';
+import { CardCarousel } from '../pages/CardCarousel';
+import { type Card, findCard, useCards } from '../store';
+import { updateLimitValue } from './actions';
+import { creditCards, useLimits } from './limits';
+import type { LimitScreenProps } from './WithLimits';
+
+/** The limit of each card, and the ways to change it. Each asks for the card password. */
+export default function CustomLimitScreen({ navigation, route }: LimitScreenProps) {
+  const [chosen, choose] = useState(route.params);
+  useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Ajustar limite" />}>
+      <Loaded query={useCards()}>
+        {(data) => {
+          const cards = creditCards(data.cards);
+          const card = findCard(cards, chosen) ?? cards[0];
+          if (!card)
+            return (
+              <Message iconName="credit-card" title="Você não tem cartão de crédito" text="Só eles têm limite para ajustar." />
+            );
+          return (
+            <>
+              <CardCarousel cards={cards} selected={card} onSelect={(next) => choose(paramsOf(next))} />
+              <LimitsOf card={card} navigation={navigation} />
+            </>
+          );
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) {
+  const open = (screen: string) => async () => (await askCardPassword(card)) && navigation.navigate(screen, paramsOf(card));
+  return (
+    <Loaded query={useLimits(card)}>
+      {(limits) => {
+        const { present, maximumValue, additionalList } = limits;
+        const isLowered = present < maximumValue;
+        return (
+          <>
+            <Details
+              details={[
+                ...fact('Seu limite', writeReais(present)),
+                ...fact('Disponível', writeReais(Money.cents(card.valorLimiteDisponivel ?? 0))),
+                ...fact('Aprovado pelo banco', isLowered && writeReais(maximumValue)),
+              ]}
+            />
+            <CardRows>
+              <NavigationLine
+                prefixIconProps={{ name: 'ui-edit' }}
+                label="Alterar meu limite"
+                onPress={open('CardLimitDefinition')}
+              />
+              {additionalList.length > 0 && (
+                <NavigationLine
+                  prefixIconProps={{ name: 'ui-user' }}
+                  label="Limite dos adicionais"
+                  onPress={open('AdditionalLimit')}
+                />
+              )}
+              {isLowered && (
+                <NavigationLine
+                  prefixIconProps={{ name: 'undo' }}
+                  label="Voltar ao limite aprovado"
+                  onPress={() => updateLimitValue({ card, limits, navigation }, maximumValue, 'push')}
+                />
+              )}
+            </CardRows>
+            {isYes(limits.indicadorParticipanteLimiteUnico) && (
+              <Note>Este limite faz parte do limite único dos seus cartões.</Note>
+            )}
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}

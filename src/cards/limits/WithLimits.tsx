@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { type Card, type CardParams, useCard, WithCard } from '../store';
+import type { LimitPlace } from './actions';
+import { useLimits } from './limits';
+
+export interface LimitScreenProps {
+  navigation: Navigation;
+  route: { params?: CardParams };
+}
+
+interface Props extends LimitScreenProps {
+  title: string;
+  /** Draws the whole screen, with its header and footer. */
+  children(place: LimitPlace): ReactNode;
+}
+
+/** Stands for a screen about one card's limits until these are there. */
+export function WithLimits(props: Props) {
+  const card = useCard(props.route.params);
+  if (card) return <OfCard {...props} card={card} />;
+  return (
+    <ScreenContainer header={<NavbarHeader title={props.title} />}>
+      <WithCard params={props.route.params}>{() => null}</WithCard>
+    </ScreenContainer>
+  );
+}
+
+function OfCard({ card, title, navigation, children }: Props & { card: Card }) {
+  const query = useLimits(card);
+  if (query.data) return children({ card, limits: query.data, navigation });
+  return (
+    <ScreenContainer header={<NavbarHeader title={title} />}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </ScreenContainer>
+  );
+}

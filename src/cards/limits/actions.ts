@@ -1,0 +1,74 @@
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { order } from '@/journeys/order/order';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { run } from '@/journeys/task/run';
+import { signWithCard } from '../credential';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+import { paramsOf } from '../options';
+import { type Card, type Effect, refreshCards, refusalIn } from '../store';
+import type { Limits } from './limits';
+import {
+  type AdditionalCardLimit,
+  requestAdditionalLimits,
+  requestCustomLimit,
+  requestTermSignature,
+  requestTermSignatureStatus,
+} from './operations';
+
+export interface LimitPlace {
+  card: Card;
+  limits: Limits;
+  navigation: Navigation;
+}
+
+/** True when the customer has signed the term now. */
+async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
+  const text = [preTermo, Termo].filter(Boolean).join('\n\n');
+  if (!(await askInSheet({ id: 'limitTerm', title: 'Termo de limite de gastos', text, yes: 'Li e aceito', no: 'Agora não' })))
+    return false;
+  return (await order({ send: () => requestTermSignature(), refusalIn, showsEnding: false })).kind === 'done';
+}
+
+/** No limit is saved before its term is signed. The amount is in cents. */
+export async function chooseLimit(place: LimitPlace, amount: number) {
+  const leave = (error: Error) =>
+    kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error) ?? (() => place.navigation.goBack()));
+  const status = await run(async () => (await requestTermSignatureStatus()).assinaturaTermo, leave);
+  if (status && (status.termoAssinado || (await openTerms(status.preTermo, status.Termo)))) await updateLimitValue(place, amount);
+}
+
+export const updateLimitValue = (place: LimitPlace, amount: number, how: 'replace' | 'push' = 'replace') =>
+  save(place, `Alterar o limite para ${writeReais(amount)}`, how, (change) =>
+    requestCustomLimit({ ...change, valorLimiteContaCartao: amount / 100 }),
+  );
+
+export const updateAdditionalLimits = (place: LimitPlace, listaItemLimiteAdicionais: AdditionalCardLimit[]) =>
+  save(place, 'Alterar o limite dos adicionais', 'replace', (change) =>
+    requestAdditionalLimits({ ...change, listaItemLimiteAdicionais }),
+  );
+
+type Send = (change: {
+  numeroContaCartao: number;
+  indicadorParticipanteLimiteUnico: string;
+  entradaValidacaoSenha6: EntradaValidacaoSenha6;
+}) => Promise<Effect>;
+
+async function save({ card, limits, navigation }: LimitPlace, title: string, how: 'replace' | 'push', send: Send) {
+  const account = {
+    numeroContaCartao: card.numeroContaCartao,
+    indicadorParticipanteLimiteUnico: limits.indicadorParticipanteLimiteUnico,
+  };
+  const ending = await signWithCard(card, {
+    title,
+    send: (entradaValidacaoSenha6) => send({ ...account, entradaValidacaoSenha6 }),
+    refusalIn,
+    showsEnding: 'refusal',
+  });
+  if (ending.kind !== 'done') return;
+  // The result shows what the bank now has, never the limits of before.
+  await run(refreshCards);
+  navigation[how]('CustomLimitFeedback', paramsOf(card));
+}

@@ -1,0 +1,59 @@
+import { screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { giveCardPassword, logInAnew, openCards } from '../testing';
+import { checkLimit } from './limits';
+import { getCustomLimitsRequest, requestCustomLimit } from './operations';
+
+prepareStage(new Date(2026, 4, 20, 12));
+
+test.each([
+  [0, 'Informe o valor total de gastos permitido'],
+  [-1, 'Informe o valor total de gastos permitido'],
+  [Number.NaN, 'Informe o valor total de gastos permitido'],
+  [150_000, undefined],
+  [150_001, 'O valor máximo permitido é R$ 1.500,00'],
+])('of a limit of %s cents the customer is told: %s', (amount, problem) => expect(checkLimit(amount, 150_000)).toBe(problem));
+
+test('a limit is saved only after its term, then holds, and can be given back', async () => {
+  const { bank, customer, gateway } = await logInAnew('marina');
+  const [card] = customer.cards;
+  const granted = card.limit;
+  await openCards('CustomLimitScreen');
+  await press('Alterar meu limite');
+  await giveCardPassword(/^Avançar$/i);
+  await press('Outro valor');
+  await type(/^Valor total de gastos/, '300000');
+  await press('Alterar limite');
+  await press('Agora não');
+  expect(gateway.sent(requestCustomLimit)).toBe(0);
+  await press('Alterar limite');
+  await press('Li e aceito');
+  await see('Limite alterado');
+  expect(() => bank.charge({ card, amount: 300_000, description: 'Sofá' })).toThrow('Limite insuficiente');
+
+  await press('Concluir');
+  await press('Voltar ao limite aprovado');
+  await giveCardPassword(/^Confirmar$/i);
+  await see('Limite alterado');
+  expect(card.limit).toBe(granted);
+});
+
+test('a failed load shows no limit as a fact; an additional card spends no more than it is given', async () => {
+  const { bank, customer, gateway } = await logInAnew('marina');
+  const [card] = customer.cards;
+  gateway.at(getCustomLimitsRequest, answering(422));
+  await openCards('CustomLimitScreen');
+  await see('Não foi possível carregar');
+  expect(screen.queryByText('Seu limite')).toBeNull();
+  gateway.at(getCustomLimitsRequest);
+  await press('Tentar de novo');
+  await press('Limite dos adicionais');
+  await giveCardPassword(/^Avançar$/i);
+  await type(/, final \d{4}/, '5000');
+  await press('Salvar limites');
+  await see('Limite alterado');
+  const plastic = card.extras.find(({ kind }) => kind === 'additional');
+  expect(() => bank.charge({ card, plastic, amount: 5001, description: 'Jogo' })).toThrow('cartão adicional');
+});

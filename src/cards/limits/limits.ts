@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type Card, hasCredit, keyOf, ownCards } from '../store';
+import { additionalLimitConsult, getCustomLimitsRequest } from './operations';
+
+export const creditCards = (cards: Card[]) => ownCards(cards).filter(hasCredit);
+
+/** Amounts are cents. */
+async function loadLimits(card: Card) {
+  const [custom, additional] = await Promise.all([
+    getCustomLimitsRequest(keyOf(card)),
+    additionalLimitConsult({ numeroContaCartao: card.numeroContaCartao }),
+  ]);
+  const valueCustomLimit = Money.cents(custom?.valorLimiteContaCartao ?? 0);
+  const maximumValue = Money.cents(custom?.valorLimiteMaximo ?? card.valorLimiteCartao ?? 0);
+  return {
+    valueCustomLimit,
+    maximumValue,
+    /** The one that holds. */
+    present: valueCustomLimit || maximumValue,
+    indicadorParticipanteLimiteUnico: custom?.indicadorParticipanteLimiteUnico ?? 'S',
+    additionalList: additional?.listaItemLimiteAdicionais ?? [],
+  };
+}
+
+export type Limits = Awaited<ReturnType<typeof loadLimits>>;
+
+export const useLimits = (card: Card) =>
+  useQuery({ queryKey: ['cards', 'limits', card.numeroContaCartao], queryFn: () => loadLimits(card) }, queryClient);
+
+/** What is wrong with a spending limit, in cents. */
+export function checkLimit(amount: number, maximum: number): string | undefined {
+  if (!(amount > 0)) return 'Informe o valor total de gastos permitido';
+  if (amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
+}
+
+export const nameAdditional = ({ nomePortador = 'Adicional', quatroUltimosDigitosCartao }: Limits['additionalList'][number]) =>
+  `${nomePortador}, final ${quatroUltimosDigitosCartao}`;

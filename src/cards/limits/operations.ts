@@ -1,0 +1,51 @@
+import { gateway } from '@/core/request';
+import type { EntradaValidacaoSenha6 } from '../credential/operations';
+import type { CardKey, Effect } from '../store/operations';
+
+const mbp = gateway('mbp');
+
+/** Amounts are in reais. */
+export interface CustomLimit {
+  /** The customer's own limit. 0: they have set none. */
+  valorLimiteContaCartao?: number;
+  /** The bank's. */
+  valorLimiteMaximo?: number;
+  /** "S": the account shares one limit with the customer's other cards. */
+  indicadorParticipanteLimiteUnico?: string;
+}
+
+export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit | undefined>('v1/limite-personalizado/consulta');
+
+export interface AdditionalCardLimit {
+  quatroUltimosDigitosCartao: string;
+  nomePortador?: string;
+  /** In reais, for each month. */
+  valorLimite: number;
+}
+
+export const additionalLimitConsult = mbp.get<
+  { numeroContaCartao: number },
+  { listaItemLimiteAdicionais?: AdditionalCardLimit[] } | undefined
+>('v1/limite-personalizado/adicionais');
+
+interface Change {
+  numeroContaCartao: number;
+  indicadorParticipanteLimiteUnico: string;
+  entradaValidacaoSenha6: EntradaValidacaoSenha6;
+}
+
+export const requestCustomLimit = mbp.post<Change & { valorLimiteContaCartao: number }, Effect>('v1/limite-personalizado', {
+  changes: true,
+});
+
+export const requestAdditionalLimits = mbp.post<Change & { listaItemLimiteAdicionais: AdditionalCardLimit[] }, Effect>(
+  'v1/limite-personalizado/adicionais/alteracao',
+  { changes: true },
+);
+
+export const requestTermSignatureStatus = mbp.get<
+  void,
+  { assinaturaTermo: { termoAssinado: boolean; preTermo?: string; Termo?: string } }
+>('v1/limite-personalizado/termo', { empty: 'Não foi possível consultar o termo de limite.' });
+
+export const requestTermSignature = mbp.post<void, Effect>('v1/limite-personalizado/termo/assinatura', { changes: true });

@@ -1,0 +1,66 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { invoicesOf } from '@/sandbox';
+import { giveCardPassword, logInAnew, openCards } from '../testing';
+import { requestParcelList } from './instalments/operations';
+import { cashPriceOf } from './instalments/parcels';
+
+prepareStage(new Date(2026, 4, 20, 12));
+
+/** A purchase of R$ 300,00 in three instalments, on the open invoice. */
+async function openPurchase(invoice: string, daysAgo = 0) {
+  const { bank, customer, gateway } = await logInAnew('marina');
+  const [card] = customer.cards;
+  const purchase = bank.charge({ card, amount: 30_000, instalments: 3, description: 'Bicicletaria' });
+  purchase.date = new Date(+purchase.date - daysAgo * 86_400_000);
+  if (daysAgo) bank.payInvoice({ card, due: new Date(2026, 4, 10) });
+  await openCards(invoice);
+  await press('Bicicletaria');
+  const billed = () =>
+    invoicesOf(card, bank.clock.now()).flatMap(({ items, state }) =>
+      items.filter((item) => item.purchase === purchase).map(({ amount }) => `${state} ${amount}`),
+    );
+  return { gateway, billed };
+}
+
+test('anticipating puts only the remaining instalments on the open invoice, and ends there', async () => {
+  const { billed } = await openPurchase('InvoiceDetail', 30);
+  await see('1 de 3 pagas');
+  expect(screen.queryByText('Cancelar parcelamento')).toBeNull();
+  await press('Antecipar parcelas');
+  await see(/^3 de 3 - julho\/2026$/i);
+  await press('Continuar');
+  await see('Vence dia 10/06');
+  await press('Antecipar 2 parcelas');
+  await giveCardPassword(/^Confirmar$/i);
+  await see('Antecipação realizada');
+  expect(billed()).toEqual(['PAGA 10000', 'ABERTA 10000', 'ABERTA 10000']);
+  await press('Concluir');
+  await waitFor(() => expect(screen.queryByText('Detalhes da compra')).toBeNull());
+  await see('Bicicletaria');
+});
+
+test('a failed list of instalments leads back; a cancellation charges the purchase at once', async () => {
+  const { billed, gateway } = await openPurchase('Invoice');
+  gateway.at(requestParcelList, answering(422));
+  await press('Antecipar parcelas');
+  await see('Não foi possível obter o detalhamento das parcelas');
+  await press('OK');
+  await waitFor(() => expect(screen.getAllByText('Antecipar parcelas')).toHaveLength(1));
+  await press('Cancelar parcelamento');
+  await press('Cobrar de uma só vez');
+  await giveCardPassword(/^Confirmar$/i);
+  await see('Parcelamento cancelado');
+  expect(billed()).toEqual(['ABERTA 30000']);
+});
+
+test.each([
+  [0, { valorCompra: 7 }, 9, 0],
+  [undefined, { valorCompra: 7 }, 9, 7],
+  [undefined, undefined, 1234.5, 'R$ 1.234,50'],
+  [undefined, {}, undefined, 'R$ 0,00'],
+])('the price in cash of %s, %o and %s is %s', (valorCompraAVistaOriginal, linked, valorTransacao, price) => {
+  expect(cashPriceOf({ valorCompraAVistaOriginal, valorTransacao }, linked)).toBe(price);
+});
