@@ -48,8 +48,6 @@ export interface Plastic {
   awaitsRelease: boolean;
   /** Who carries an additional card, and how much of the account's limit they may use. */
   bearer?: { name: string; cpf: string; limit: number };
-  /** What an additional card may spend in a month. */
-  allowance?: number;
   /** What its holder has set for a virtual card. A bound of zero is none. */
   terms?: { nickname: string; limit: number; purchaseLimit: number; purchases: number; expires: Date; recurs: boolean };
 }
@@ -122,15 +120,13 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
 const boughtWith = (card: Card, plastic: Plastic) => card.purchases.filter((purchase) => purchase.plastic === plastic);
 export const spentWith = (card: Card, plastic: Plastic) => sumOf(boughtWith(card, plastic));
 
-function checkPlastic(card: Card, plastic: Plastic, amount: number, now: Date) {
+function checkPlastic(card: Card, plastic: Plastic, amount: number) {
   if (!card.extras.includes(plastic)) throw refuse(422, 'Este cartão foi excluído');
   if (plastic.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (plastic.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (plastic.bearer && spentWith(card, plastic) + amount > plastic.bearer.limit) {
     throw refuse(422, 'Limite insuficiente no cartão adicional');
   }
-  const inMonth = boughtWith(card, plastic).filter(({ date }) => date >= new Date(now.getFullYear(), now.getMonth()));
-  if (sumOf(inMonth) + amount > (plastic.allowance ?? Infinity)) throw refuse(422, 'Limite insuficiente no cartão adicional');
   if (!plastic.terms) return;
   const { limit, purchaseLimit, purchases } = plastic.terms;
   const isTooMuch = spentWith(card, plastic) + amount > limit || (purchaseLimit > 0 && amount > purchaseLimit);
@@ -149,7 +145,7 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
   if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
-  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount, clock.now());
+  if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount);
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);

@@ -111,7 +111,10 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
   const terms = { nickname: 'Reservas', limit: 250_000, purchaseLimit: 0, purchases: 0, expires, recurs: false };
   const virtual = { ...newPlastic('virtual'), worksAbroad: true, terms };
   travel.extras.push(virtual, newPlastic('bracelet'));
-  marina.cards[0].extras.push({ ...newPlastic('additional'), allowance: 80_000 });
+  marina.cards[0].extras.push({
+    ...newPlastic('additional'),
+    bearer: { name: 'Caio Duarte', cpf: '39053344705', limit: 80_000 },
+  });
   clock.at(shift(today, -11, 'd'), () => {
     for (const booking of travel.purchases) booking.plastic = virtual;
   });

@@ -1,13 +1,11 @@
 import { cleanup, render } from '@testing-library/react';
-import '@/bundles/qel-central-cartao-qelapp';
+import { beforeEach } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { press, see, type } from '@/journeys/flow/testing';
-import { standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 
 defineBundle({
@@ -18,20 +16,18 @@ defineBundle({
   },
 });
 
-/** A new bank, and a phone that knows nothing of the test before. */
-export async function logInAnew(name: 'marina' | 'bento' | 'aurora') {
+// Each test finds a phone that knows nothing of the one before.
+beforeEach(() => {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();
   queryClient.clear();
-  const { bank, logIn } = startSandbox();
-  return { bank, customer: await logIn(name), gateway: standBefore(bank) };
-}
+});
 
-export async function openCards(screen: string) {
+export async function openCards(screen: string, params = {}) {
   render(<BundleStage />);
   await see('Início');
-  await BundleManager.openBundle(BUNDLES.CARTAO, { params: {} }, screen);
+  await BundleManager.openBundle(BUNDLES.CARTAO, { params }, screen);
 }
 
 export async function giveCardPassword(button: RegExp) {

@@ -14,6 +14,8 @@ import { SecurityAlertUtils as utils } from './SecurityAlertUtils';
 import { securityScreens } from './screens';
 import { sectionsOf, type Transaction, transactionDetail } from './transactions/transactions';
 
+const Purchases = ({ route }: any) => <Text>{`Compras do ${route.params.finalCartao}`}</Text>;
+
 describe('the texts of an alert', () => {
   test.each([
     [utils.upperFirstLetter('mARINA'), 'Marina'],
@@ -124,7 +126,6 @@ describe('a purchase that the bank doubts', () => {
   });
 
   test('on a card shows the texts that it is handed, leads to the contestation, and opens no rating page but by https', async () => {
-    const Purchases = ({ route }: any) => <Text>{`Compras do ${route.params.finalCartao}`}</Text>;
     defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes: { ContestationCardSelection: { screen: Purchases } } });
     await start({});
     await screen.findByText('Sim, fui eu');

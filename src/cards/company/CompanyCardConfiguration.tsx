@@ -129,6 +129,7 @@ function Form({ loaded, maxLimit, request, navigation }: FormProps) {
             {!card.indicadorUnidadeFaturaIndividual && (
               <CardRows>
                 <NavigationLine
+                  chevron
                   label="Fatura da empresa"
                   description="Ajustar todos os cartões dela de uma vez"
                   onPress={openCommonSettings}

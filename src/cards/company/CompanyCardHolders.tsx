@@ -29,6 +29,7 @@ export default function CompanyCardHolders({ navigation }: { navigation: Navigat
               <CardRows>
                 {listaPortadores.map((item) => (
                   <NavigationLine
+                    chevron
                     key={item.codigoClientePortadorCartao}
                     prefixIconProps={{ name: 'ui-user' }}
                     label={item.nomePersonalizadoPortador}

@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import '@/bundles/qel-central-cartao-qelapp';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
-import { logInAnew, openCards } from '../testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { openCards } from '../testing';
 import { CompanyCardLimitService } from './operations';
 import { prepareGrant } from './sandbox';
 
@@ -11,7 +13,8 @@ prepareStage(new Date(2026, 4, 20, 12));
 const { changeAccountCardAsync, requestCardConfirm } = CompanyCardLimitService;
 
 async function configure() {
-  const world = await logInAnew('aurora');
+  const { bank, logIn } = startSandbox();
+  const world = { bank, customer: await logIn('aurora'), gateway: standBefore(bank) };
   await openCards('CompanyCardHolders');
   await press(world.customer.users[0].name);
   await see('Função crédito');

@@ -7,6 +7,7 @@ export const Answers = <A extends Occurrence>({ answers, onChoose }: { answers: 
   <CardRows>
     {answers.map((answer) => (
       <NavigationLine
+        chevron
         key={answer.codigoParticularidadeMotivoOcorrencia}
         label={answer.textoDescricaoParticularidadeMotivo}
         onPress={() => onChoose(answer)}

@@ -1,18 +1,21 @@
 import { expect, test } from 'vitest';
+import '@/bundles/qel-central-cartao-qelapp';
 import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
-import { logInAnew, openCards } from '../testing';
+import { openCards } from '../testing';
 import { contestation, duplicateAnswer, requestOf, withReason } from './draft';
 import { requestContestation } from './operations';
 
 prepareStage(new Date(2026, 4, 20, 12));
 
 async function choosePurchase() {
-  const { bank, customer, gateway } = await logInAnew('marina');
+  const { bank, logIn } = startSandbox();
+  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
   const [card] = customer.cards;
   await openCards('ContestationCardSelection');
   await press('Farmácia Boa Hora');
@@ -59,7 +62,7 @@ test('a broken agreement goes through its form, and leaves the card working', as
 });
 
 test('the bodies pad the day, number the time, and hold only what was answered for the last reason', async () => {
-  const [card] = (await logInAnew('marina')).customer.cards;
+  const [card] = (await startSandbox().logIn('marina')).cards;
   const purchase = { ...card.purchases[0], date: new Date(2025, 11, 9, 0, 5, 7) };
   const transaction = readTransaction({ ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 });
   expect(prepareTransactionReceiptRequest(transaction)).toMatchObject({ dataTransacao: '09122025', codigoTipoTransacao: 2 });

@@ -1,14 +1,15 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import '@/bundles/qel-central-cartao-qelapp';
 import { BUNDLES, BundleManager } from '@/core/bundles';
 import { KovShare } from '@/core/files';
 import { BundleStage } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
-import { invoicesOf, readPdf } from '@/sandbox';
+import { answering, standBefore } from '@/journeys/testing';
+import { invoicesOf, readPdf, startSandbox } from '@/sandbox';
 import { useRunningCommand } from '../store';
-import { logInAnew, openCards } from '../testing';
+import { openCards } from '../testing';
 import { requestBillSummary } from './model/operations';
 import { requestBillPaymentDebitAccount } from './payment/operations';
 import { requestModifyShippingMethod } from './setup/operations';
@@ -24,7 +25,8 @@ async function enter(name: string, before?: (world: Awaited<ReturnType<typeof lo
 }
 
 async function logIn() {
-  const { bank, customer, gateway } = await logInAnew('bento');
+  const { bank, logIn } = startSandbox();
+  const [customer, gateway] = [await logIn('bento'), standBefore(bank)];
   const [[card], [account]] = [customer.cards, customer.accounts];
   const may = () => invoicesOf(card, bank.clock.now()).filter(({ due }) => due.getMonth() === 4)[0];
   return { bank, card, account, may, gateway, balance: account.balance, available: card.available };

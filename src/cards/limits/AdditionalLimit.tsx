@@ -30,7 +30,7 @@ function Form(place: LimitPlace) {
       header={<NavbarHeader title={TITLE} />}
       footer={<Button label="Salvar limites" width="auto" onPressFormBehavior="submit" />}
     >
-      <Title>Quanto cada um pode gastar por mês?</Title>
+      <Title>Quanto cada um pode gastar?</Title>
       <Paragraph>{`Os gastos dos adicionais saem do seu limite de ${writeReais(present)}.`}</Paragraph>
       <ScreenForm onSubmit={() => updateAdditionalLimits(place, list)}>
         {list.map((item, index) => (

@@ -63,12 +63,14 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
             />
             <CardRows>
               <NavigationLine
+                chevron
                 prefixIconProps={{ name: 'ui-edit' }}
                 label="Alterar meu limite"
                 onPress={open('CardLimitDefinition')}
               />
               {additionalList.length > 0 && (
                 <NavigationLine
+                  chevron
                   prefixIconProps={{ name: 'ui-user' }}
                   label="Limite dos adicionais"
                   onPress={open('AdditionalLimit')}
@@ -76,6 +78,7 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
               )}
               {isLowered && (
                 <NavigationLine
+                  chevron
                   prefixIconProps={{ name: 'undo' }}
                   label="Voltar ao limite aprovado"
                   onPress={() => updateLimitValue({ card, limits, navigation }, maximumValue, 'push')}

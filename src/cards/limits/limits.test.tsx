@@ -1,8 +1,10 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import '@/bundles/qel-central-cartao-qelapp';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
-import { giveCardPassword, logInAnew, openCards } from '../testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { giveCardPassword, openCards } from '../testing';
 import { checkLimit } from './limits';
 import { getCustomLimitsRequest, requestCustomLimit } from './operations';
 
@@ -17,7 +19,8 @@ test.each([
 ])('of a limit of %s cents the customer is told: %s', (amount, problem) => expect(checkLimit(amount, 150_000)).toBe(problem));
 
 test('a limit is saved only after its term, then holds, and can be given back', async () => {
-  const { bank, customer, gateway } = await logInAnew('marina');
+  const { bank, logIn } = startSandbox();
+  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
   const [card] = customer.cards;
   const granted = card.limit;
   await openCards('CustomLimitScreen');
@@ -41,7 +44,8 @@ test('a limit is saved only after its term, then holds, and can be given back', 
 });
 
 test('a failed load shows no limit as a fact; an additional card spends no more than it is given', async () => {
-  const { bank, customer, gateway } = await logInAnew('marina');
+  const { bank, logIn } = startSandbox();
+  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
   const [card] = customer.cards;
   gateway.at(getCustomLimitsRequest, answering(422));
   await openCards('CustomLimitScreen');

@@ -19,7 +19,7 @@ export const getCustomLimitsRequest = mbp.post<CardKey, CustomLimit | undefined>
 export interface AdditionalCardLimit {
   quatroUltimosDigitosCartao: string;
   nomePortador?: string;
-  /** In reais, for each month. */
+  /** In reais. */
   valorLimite: number;
 }
 

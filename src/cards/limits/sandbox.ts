@@ -13,7 +13,7 @@ import {
 } from './operations';
 
 const termOf = (customer: Customer) => customer.records('limit term', () => ({ isSigned: false }));
-const additionalOf = ({ extras }: Card) => extras.filter(({ kind }) => kind === 'additional');
+const additionalOf = ({ extras }: Card) => extras.flatMap(({ ending, bearer }) => (bearer ? { ending, bearer } : []));
 const fields = { numeroContaCartao: ANY, indicadorParticipanteLimiteUnico: ANY };
 
 export const answers = [
@@ -31,9 +31,10 @@ export const answers = [
   ),
   answer(additionalLimitConsult, ({ customer, body }) => {
     const card = cardOfAccount(customer, body.numeroContaCartao);
-    const list = additionalOf(card).map(({ ending, allowance = card.limit }) => ({
+    const list = additionalOf(card).map(({ ending, bearer }) => ({
       quatroUltimosDigitosCartao: ending,
-      valorLimite: reais(Math.min(allowance, card.limit)),
+      nomePortador: bearer.name,
+      valorLimite: reais(Math.min(bearer.limit, card.limit)),
     }));
     return { listaItemLimiteAdicionais: list.length ? list : undefined };
   }),
@@ -63,7 +64,7 @@ export const answers = [
         throw refuse(422, 'O valor deve caber no limite do titular');
       for (const plastic of additionalOf(card)) {
         const asked = list.find(({ quatroUltimosDigitosCartao }) => quatroUltimosDigitosCartao === plastic.ending);
-        if (asked) plastic.allowance = cents(asked.valorLimite);
+        if (asked) plastic.bearer.limit = cents(asked.valorLimite);
       }
       return DONE.centralCartoesV2;
     },

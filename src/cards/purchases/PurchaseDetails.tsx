@@ -61,6 +61,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
             {isYes(receipt.indicadorContestarCompras) && (
               <CardRows>
                 <NavigationLine
+                  chevron
                   prefixIconProps={{ name: 'payment-attention' }}
                   label="Contestar compra"
                   description="Não reconheço ou tive um problema"

@@ -1,22 +1,27 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import '@/bundles/qel-central-cartao-qelapp';
+import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
-import { answering } from '@/journeys/testing';
-import { invoicesOf } from '@/sandbox';
-import { giveCardPassword, logInAnew, openCards } from '../testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { invoicesOf, startSandbox } from '@/sandbox';
+import { giveCardPassword, openCards } from '../testing';
 import { requestParcelList } from './instalments/operations';
 import { cashPriceOf } from './instalments/parcels';
 
 prepareStage(new Date(2026, 4, 20, 12));
 
+const inFront = () => KovNavigation.navigation?.getState().routes.at(-1)?.name;
+
 /** A purchase of R$ 300,00 in three instalments, on the open invoice. */
 async function openPurchase(invoice: string, daysAgo = 0) {
-  const { bank, customer, gateway } = await logInAnew('marina');
-  const [card] = customer.cards;
+  const { bank, logIn } = startSandbox();
+  const [customer, gateway] = [await logIn('marina'), standBefore(bank)];
+  const card = Object.assign(customer.cards[0], { purchases: [], payments: [] });
   const purchase = bank.charge({ card, amount: 30_000, instalments: 3, description: 'Bicicletaria' });
   purchase.date = new Date(+purchase.date - daysAgo * 86_400_000);
   if (daysAgo) bank.payInvoice({ card, due: new Date(2026, 4, 10) });
-  await openCards(invoice);
+  await openCards(invoice, { cardAccountNumber: card.id });
   await press('Bicicletaria');
   const billed = () =>
     invoicesOf(card, bank.clock.now()).flatMap(({ items, state }) =>
@@ -38,8 +43,7 @@ test('anticipating puts only the remaining instalments on the open invoice, and 
   await see('Antecipação realizada');
   expect(billed()).toEqual(['PAGA 10000', 'ABERTA 10000', 'ABERTA 10000']);
   await press('Concluir');
-  await waitFor(() => expect(screen.queryByText('Detalhes da compra')).toBeNull());
-  await see('Bicicletaria');
+  await waitFor(() => expect(inFront()).toBe('InvoiceDetail'));
 });
 
 test('a failed list of instalments leads back; a cancellation charges the purchase at once', async () => {
@@ -48,7 +52,7 @@ test('a failed list of instalments leads back; a cancellation charges the purcha
   await press('Antecipar parcelas');
   await see('Não foi possível obter o detalhamento das parcelas');
   await press('OK');
-  await waitFor(() => expect(screen.getAllByText('Antecipar parcelas')).toHaveLength(1));
+  await waitFor(() => expect(inFront()).toBe('Receit'));
   await press('Cancelar parcelamento');
   await press('Cobrar de uma só vez');
   await giveCardPassword(/^Confirmar$/i);

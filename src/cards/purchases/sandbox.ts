@@ -17,8 +17,8 @@ export function purchaseOf({ cards }: Customer, approval: string, day: string, f
 const CONTESTABLE_FOR = 90 * 86_400_000;
 
 /** What the bank itself has put on the card is no shop's doing. */
-export const isContestable = ({ date, reference, contestation }: Purchase, now: Date) =>
-  !reference && !contestation && +now - +date < CONTESTABLE_FOR;
+export const isContestable = ({ date, amount, reference, contestation }: Purchase, now: Date) =>
+  amount > 0 && !reference && !contestation && +now - +date < CONTESTABLE_FOR;
 
 const ways: Record<Card['kind'], string | undefined> = {
   main: undefined,

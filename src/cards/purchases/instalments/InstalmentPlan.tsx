@@ -55,6 +55,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
           )}
           {isYes(quotas.indicadorAntecipacao) && (
             <NavigationLine
+              chevron
               prefixIconProps={{ name: 'calendar-dollar' }}
               label="Antecipar parcelas"
               onPress={() => anticipate(quotas)}
@@ -62,6 +63,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
           )}
           {quotas.parametrosCancelamento && (
             <NavigationLine
+              chevron
               prefixIconProps={{ name: 'undo' }}
               label="Cancelar parcelamento"
               onPress={() => startInstalmentCancellation(quotas)}
