@@ -10,6 +10,7 @@ export default function ContestationSummary(props: FlowProps) {
   const { draft } = useFlow(contestation, props);
   const { transaction, contested } = draft;
   const close = () => navigation.goBack();
+  const reissue = { label: 'Pedir segunda via', onPress: () => navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }) };
   return (
     <ResultScreen
       navigation={navigation}
@@ -23,6 +24,7 @@ export default function ContestationSummary(props: FlowProps) {
         ...fact(`Cartão final ${transaction.finalCartao}`, isFraud(draft) && 'Bloqueado'),
       ]}
       next={{ label: 'Concluir', onPress: close }}
+      other={draft.contestationOption && reissue}
       onClose={close}
     />
   );

@@ -3,7 +3,7 @@ import { defineTexts } from '../texts/defineTexts';
 export const translate = defineTexts({
   'receipt.contestation.title': 'Contestar compra',
   'receipt.contestation.options.message':
-    'Como o cartão não está com você, vamos bloqueá-lo agora. Depois, peça a segunda via em Meus cartões.',
+    'Como o cartão não está com você, vamos bloqueá-lo agora. Depois, você pode pedir a segunda via.',
   'receipt.contestation.options.messageHaveCard':
     'Os dados do seu cartão podem ter sido copiados, por isso vamos bloqueá-lo agora. Guarde-o até o fim da análise.',
   'receipt.contestation.block': 'Para sua segurança, vamos bloquear agora o cartão usado nesta compra.',
