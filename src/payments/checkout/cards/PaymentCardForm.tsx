@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { Values } from '@/design-system/form';
+import { DefaultMasks, keyboards, patternMask } from '@/design-system/masks';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SecretField } from '@/journeys/order/SecretField';
+import { reveal } from '@/journeys/order/secret';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { toCheckoutCard } from './card';
+import { type ChoiceProps, reloadCards, selectCard } from './choice';
+import { setCardEncryptedCvv } from './codes';
+import { saveCard } from './operations';
+import { cvvLengthOf, expiryError, numberError, readExpiry } from './typed-card';
+
+const numberMask = new DefaultMasks.creditCard();
+const expiryMask = patternMask(['99/99']);
+
+/** A card of any issuer. Its number goes to the bank, and stays nowhere on the phone. */
+export default function PaymentCardForm(props: ChoiceProps) {
+  const [cvvLength, setCvvLength] = useState<number>(cvvLengthOf(''));
+
+  async function save({ number, holder, expiry, cvv }: Values) {
+    const card = await run(async () => {
+      const typed = { numeroPlastico: numberMask.removeMask(number), nomePortador: holder.trim(), ...readExpiry(expiry) };
+      const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) }).finally(reloadCards);
+      await setCardEncryptedCvv(saved, cvvCriptografado);
+      return toCheckoutCard(saved);
+    }, tellFailure);
+    if (card) selectCard(card, props);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Adicionar cartão" />}
+      footer={<Button label="AVANÇAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={(values) => void save(values)}>
+        <FieldInput
+          name="number"
+          label="Número do cartão"
+          required
+          inputProps={keyboards.digits}
+          format={(text, shown) => numberMask.getValue(text, shown)}
+          check={numberError}
+          onChangeText={(text) => setCvvLength(cvvLengthOf(text))}
+        />
+        <TextField name="holder" label="Nome impresso no cartão" required maxLength={26} />
+        <FieldInput
+          name="expiry"
+          label="Validade"
+          placeholder="MM/AA"
+          required
+          inputProps={keyboards.digits}
+          format={expiryMask.format}
+          check={(text) => expiryError(text, KovUser.serverNow())}
+        />
+        <SecretField key={cvvLength} name="cvv" label="CVV" length={cvvLength} />
+        <Note>O cartão fica salvo para os próximos pagamentos. Você pode apagá-lo na lista de cartões.</Note>
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,101 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ActionLine } from '@/design-system/components/line/ActionLine';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { describeSource } from '@/journeys/source';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { type CheckoutCard, cardSource, isSaved, stepFor } from './card';
+import { type ChoiceProps, paymentCards, reloadCards, selectCard } from './choice';
+import { askCardCvv, forgetCardEncryptedCvv, getCardEncryptedCvv } from './codes';
+import { CARD_STATE, deleteCard, startCardRevalidation } from './operations';
+
+const notices: Record<string, string> = {
+  [CARD_STATE.DESAFIO_SOLICITADO]: 'Falta validar',
+  [CARD_STATE.TOKENIZADO]: 'Falta validar',
+  [CARD_STATE.ERROR]: 'Cartão inválido',
+  [CARD_STATE.DESCONHECIDO]: 'Cartão inválido',
+};
+
+/** The cards that the bank keeps for the customer's payments. */
+export default function PaymentCardListScreen(props: ChoiceProps) {
+  const { navigation, route } = props;
+  const { choice } = route.params;
+  const query = useQuery(paymentCards, queryClient);
+  const reais = useReais();
+  const [wantsToEdit, setEditing] = useState(false);
+  const canEdit = query.data?.some(isSaved);
+  const isEditing = canEdit && wantsToEdit;
+
+  async function touch(card: CheckoutCard, accepted?: string): Promise<void> {
+    const { numeroSequencialPlasticoUsuario } = card;
+    const cvvCriptografado = accepted ?? ((isSaved(card) && (await getCardEncryptedCvv(card))) || '');
+    const step = stepFor(card, cvvCriptografado !== '');
+    if (step === 'select') return selectCard(card, props);
+    if (step === 'refuse') return tellFailure(new KovError('Cartão solicitado é inválido'));
+    if (step === 'ask for the code') {
+      const code = await askCardCvv(card);
+      return code ? touch(card, code) : undefined;
+    }
+    if (step === 'revalidate') {
+      if (!(await run(() => startCardRevalidation({ numeroSequencialPlasticoUsuario, cvvCriptografado }), tellFailure))) return;
+      reloadCards();
+    }
+    navigation.push('PaymentCardValidation', { choice, numeroSequencialPlasticoUsuario });
+  }
+
+  function line(card: CheckoutCard) {
+    const { label, description, iconName } = describeSource(cardSource(card), reais);
+    const shown = { label, description, errorMessage: notices[card.codigoEstadoPlastico], prefixIconProps: { name: iconName } };
+    const key = card.identificadorCartao;
+    if (!isEditing) return <NavigationLine key={key} chevron {...shown} onPress={() => void touch(card)} />;
+    const erase = { iconProps: { name: 'ui-delete' }, accessibilityLabel: 'Apagar', onPress: () => askForDeletion(card) };
+    return <ActionLine key={key} {...shown} suffixIconButtonProps={isSaved(card) ? erase : undefined} />;
+  }
+
+  const edit = { label: isEditing ? 'Concluir' : 'Editar', onPress: () => setEditing(!isEditing) };
+  return (
+    <ScreenContainer header={<NavbarHeader title="Cartões" rightLinkNavigationProps={canEdit ? edit : undefined} />}>
+      <Loaded query={query} shapes={1}>
+        {(cards) => (
+          <>
+            {cards.length === 0 && (
+              <Message iconName="credit-card" title="Nenhum cartão salvo" text="Adicione um para usar nos seus pagamentos." />
+            )}
+            <CardRows>
+              {cards.map(line)}
+              <NavigationLine
+                chevron
+                label="Adicionar cartão"
+                prefixIconProps={{ name: 'add-2' }}
+                onPress={() => navigation.push('PaymentCardForm', { choice })}
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function askForDeletion(card: CheckoutCard) {
+  async function erase() {
+    // The code goes first: it must not outlive a card whose deletion got no answer.
+    await forgetCardEncryptedCvv(card);
+    await deleteCard({ numeroSequencialPlasticoUsuario: card.numeroSequencialPlasticoUsuario }).finally(reloadCards);
+  }
+  KovAlert.confirmDeletion(
+    'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',
+    'Deseja excluir?',
+    () => void run(erase, tellFailure),
+  );
+}

@@ -1,0 +1,41 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { toCheckoutCard } from './card';
+import { type ChoiceProps, reloadCards, selectCard } from './choice';
+import { answerChallenge, type SavedCard } from './operations';
+
+/** Only the card's holder can read the amount of the bank's small charge. */
+export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
+  const { numeroSequencialPlasticoUsuario } = props.route.params;
+
+  async function validate(cents: number) {
+    const body = { numeroSequencialPlasticoUsuario, valorDesafio: cents / 100 };
+    const card = await run(() => answerChallenge(body).finally(reloadCards), tellFailure);
+    if (card) selectCard(toCheckoutCard(card), props);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Validar cartão" />}
+      footer={<Button label="Validar cartão" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={({ amount }) => void validate(amount)}>
+        <Title>Qual valor aparece na fatura?</Title>
+        <Paragraph>Para confirmar que o cartão é seu, fizemos nele uma pequena cobrança, que será estornada.</Paragraph>
+        <AmountField
+          name="amount"
+          accessibilityLabel="Valor da cobrança"
+          autoFocus
+          check={(cents) => (cents > 0 ? undefined : 'Digite o valor da cobrança')}
+        />
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

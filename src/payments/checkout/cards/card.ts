@@ -1,0 +1,68 @@
+import { Money, StringUtil } from '@/core/text';
+import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source/source';
+import { CARD_STATE, type CardRecord } from './operations';
+
+/** In the order in which a brand's name is searched for them. */
+export const CARD_ADMINISTRATOR = { VISA: 'VISA', MASTER: 'MASTER', DINERS: 'DINERS', AMEX: 'AMEX', ELO: 'ELO' } as const;
+const { AMEX, DINERS } = CARD_ADMINISTRATOR;
+
+/** "Mastercard Gold" is `MASTER`. An unknown name comes back as it is. */
+export const getCardAdministrator = (name = ''): string =>
+  Object.values(CARD_ADMINISTRATOR).find((brand) => name.toUpperCase().includes(brand)) ?? name;
+
+export const getNumberOfDigits = (brand: string) => (brand === DINERS ? 14 : brand === AMEX ? 15 : 16);
+
+type Numbered = Pick<CardRecord, 'numeroPlastico' | 'nomeBandeiraPlastico'>;
+
+export const getCardLastDigits = ({ numeroPlastico = '', nomeBandeiraPlastico }: Numbered) =>
+  String(numeroPlastico).slice(getCardAdministrator(nomeBandeiraPlastico) === AMEX ? -5 : -4);
+
+export function getMaskedCardNumbers(card: Numbered): string {
+  const last = getCardLastDigits(card);
+  const hidden = getNumberOfDigits(getCardAdministrator(card.nomeBandeiraPlastico)) - last.length;
+  return '•'.repeat(hidden).replace(/.{1,4}/g, '$& ') + last;
+}
+
+export const CVV_LENGTH_AMEX = 4;
+export const CVV_LENGTH_DEFAULT = 3;
+
+/** It holds neither number nor code, so it may stand in a draft. */
+export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
+  nomeBandeiraPlastico: string;
+  numeroPlasticoMascarado: string;
+  lastDigits: string;
+  cvvLength: typeof CVV_LENGTH_AMEX | typeof CVV_LENGTH_DEFAULT;
+}
+
+export function toCheckoutCard({ numeroPlastico, ...card }: CardRecord): CheckoutCard {
+  const name = card.nomeBandeiraPlastico ?? card.nomeAdministradorCartao ?? '';
+  const numbered = { numeroPlastico, nomeBandeiraPlastico: name };
+  return {
+    ...card,
+    nomeAdministradorCartao: getCardAdministrator(card.nomeAdministradorCartao ?? name),
+    nomeBandeiraPlastico: StringUtil.capitalizeWords(name),
+    nomePersonalizado: card.cardHolder || card.nomePersonalizado,
+    numeroPlasticoMascarado: getMaskedCardNumbers(numbered),
+    lastDigits: getCardLastDigits(numbered),
+    cvvLength: getCardAdministrator(name) === AMEX ? CVV_LENGTH_AMEX : CVV_LENGTH_DEFAULT,
+  };
+}
+
+export const isSaved = (card: CheckoutCard) => card.numeroSequencialPlasticoUsuario !== 0;
+
+export const cardSource = (card: CheckoutCard): PaymentSource => ({
+  kind: BALANCE_TYPES.CARTAO_CREDITO,
+  name: card.nomeBandeiraPlastico,
+  terms: card.nomePersonalizado,
+  balance: card.valorLimiteDisponivel === undefined ? undefined : Money.cents(card.valorLimiteDisponivel),
+  card: { id: card.identificadorCartao, ending: card.lastDigits, brand: card.nomeAdministradorCartao },
+});
+
+/** What a touch on a card of the list leads to. */
+export function stepFor({ codigoEstadoPlastico: state }: CheckoutCard, isCodeHeld: boolean) {
+  if (state === CARD_STATE.VIP) return 'select';
+  if (state === CARD_STATE.DESAFIO_SOLICITADO) return 'validate';
+  if (!isCodeHeld) return 'ask for the code';
+  if (state === CARD_STATE.TOKENIZADO) return 'revalidate';
+  return state === CARD_STATE.ERROR || state === CARD_STATE.DESCONHECIDO ? 'refuse' : 'select';
+}

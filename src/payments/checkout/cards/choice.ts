@@ -1,0 +1,40 @@
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { scopedStore } from '@/core/state';
+import { inOwnWords } from '../shared/failure';
+import { type CheckoutCard, toCheckoutCard } from './card';
+import { listCards } from './operations';
+
+/** The bank's own and the saved ones. */
+export const paymentCards = {
+  queryKey: ['payment cards'],
+  queryFn: async () => (await inOwnWords(listCards())).map(toCheckoutCard),
+};
+export const reloadCards = () => void queryClient.invalidateQueries(paymentCards);
+
+type OnSelected = (card: CheckoutCard) => void;
+const waiting = scopedStore('session', () => ({}) as Record<string, OnSelected | undefined>);
+let choices = 0;
+
+export interface ChoiceProps<More = object> {
+  navigation: Navigation;
+  route: { params: { choice: string } & More };
+}
+
+/**
+ * Lets the customer pick a card of the list, or type one. The screens have closed when `onSelected` gets it;
+ * `proveCard` gives what a payment with it needs.
+ */
+export function chooseCard(screen: 'PaymentCardListScreen' | 'PaymentCardForm', navigation: Navigation, onSelected: OnSelected) {
+  choices += 1;
+  waiting.setState({ [choices]: onSelected });
+  navigation.push(screen, { choice: String(choices) });
+}
+
+export function selectCard(card: CheckoutCard, { navigation, route }: ChoiceProps) {
+  const { choice } = route.params;
+  const open = navigation.getState().routes.filter(({ params }) => params?.choice === choice);
+  if (open.length === 0) return;
+  navigation.pop(open.length);
+  waiting.getState()[choice]?.(card);
+}

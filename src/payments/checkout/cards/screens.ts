@@ -1,0 +1,8 @@
+import { screens } from '@/core/bundles';
+
+/** Opened by `chooseCard`. */
+export const paymentCardScreens = screens({
+  PaymentCardListScreen: () => import('./PaymentCardListScreen'),
+  PaymentCardForm: () => import('./PaymentCardForm'),
+  PaymentCardValidation: () => import('./PaymentCardValidation'),
+});

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { inOwnWords } from '../shared/failure';
+import { type Brand, getAllBrandList, isOPFAccepted } from './operations';
+
+const brands = {
+  queryKey: ['open finance brands'],
+  queryFn: async () => (await inOwnWords(getAllBrandList())).filter(isOPFAccepted),
+};
+
+/** The institutions from which a payment can be made. It scrolls by itself and brings its margins. */
+export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
+  const query = useQuery(brands, queryClient);
+  const sections = useMemo(() => [{ key: 'all', title: 'De onde sai o dinheiro?', data: query.data ?? [] }], [query.data]);
+  if (query.data?.length === 0) {
+    return <Message iconName="bank-2" title="Nenhuma instituição disponível agora" text="Tente de novo mais tarde." />;
+  }
+  return (
+    <Loaded query={query} isList>
+      {() => (
+        <SearchCards
+          sections={sections}
+          placeholder="Buscar instituição"
+          textsOf={({ nome }) => [nome]}
+          keyExtractor={({ numero }) => String(numero)}
+          renderRow={(brand) => (
+            <NavigationLine
+              chevron
+              label={brand.nome}
+              prefixImageProps={brand.logoBase64 ? { source: { base64: brand.logoBase64 } } : undefined}
+              prefixIconProps={brand.logoBase64 ? undefined : { name: 'bank-2' }}
+              onPress={() => onChoose(brand)}
+            />
+          )}
+        />
+      )}
+    </Loaded>
+  );
+}

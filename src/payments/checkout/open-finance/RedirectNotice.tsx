@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { KovError } from '@/core/errors';
+import { KovLinking } from '@/core/files';
+import { isSecurePage } from '@/core/records';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { BrandMark } from '@/design-system/components/icon/BrandMark';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { type Authorisation, type Brand, startAuthorisation } from './operations';
+
+interface Props {
+  /** "Complete o pagamento na instituição de débito escolhida." */
+  title: string;
+  brand: Brand;
+  payment: Omit<Authorisation, 'numeroMarcaParticipanteOpenbankingDebito'>;
+  /** The customer is at the institution now. Only `getPaymentDetails` tells what became of the payment. */
+  onLeft(paymentNumber: number): void;
+  onClose(): void;
+}
+
+/** The last screen before the customer leaves for the institution that pays. */
+export function RedirectNotice({ title, brand, payment, onLeft, onClose }: Props) {
+  async function leave() {
+    const number = await run(async () => {
+      const started = await startAuthorisation({ ...payment, numeroMarcaParticipanteOpenbankingDebito: String(brand.numero) });
+      if (!isSecurePage(started.urlRedirecionamento)) throw new KovError(`Não foi possível abrir ${brand.nome} com segurança.`);
+      await KovLinking.openURL(started.urlRedirecionamento);
+      return started.numeroPagamento;
+    }, tellFailure);
+    if (number !== undefined) onLeft(number);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Redirecionamento" showCloseButtonOnly onClose={onClose} />}
+      footer={<Button label={`Ir para ${brand.nome}`} width="auto" debounceTime={500} onPress={() => void leave()} />}
+    >
+      <View style={centred}>
+        <Illustration illustration="redirect" size="small" accessibilityLabel="Open Finance" />
+        <Message title={title} text="Não se preocupe. Você será redirecionado de forma segura via Open Finance." />
+        <BrandMark size={44} />
+      </View>
+    </ScreenContainer>
+  );
+}
+
+const centred = { flex: 1, alignItems: 'center', justifyContent: 'center' } as const;

@@ -1,0 +1,29 @@
+import { ANY, answer, cents, refuse } from '@/sandbox';
+import { beginAttempt } from '../register/attempts/sandbox';
+import { PAYMENT_TYPE } from '../shared/codes';
+import { addressFor } from './institution/sandbox';
+import { type Brand, getAllBrandList, isOPFAccepted, startAuthorisation } from './operations';
+
+const listaTipoPagamento = [{ codigoTipoPagamento: PAYMENT_TYPE.PISP }];
+const brands: Brand[] = [
+  ...['Banco Aroeira', 'Banco do Cerrado', 'Cooperativa Vale Verde', 'Ipê Pagamentos', 'Maré Conta Digital'].map((nome, place) => ({
+    numero: 101 + place,
+    nome,
+    listaTipoPagamento,
+  })),
+  { numero: 201, nome: 'Corretora Buriti' },
+];
+
+export const answers = [
+  answer(getAllBrandList, () => ({ listaMarca: brands })),
+  answer(
+    startAuthorisation,
+    ({ body, bank, customer }) => {
+      const brand = brands.find(({ numero }) => String(numero) === body.numeroMarcaParticipanteOpenbankingDebito);
+      if (!brand || !isOPFAccepted(brand)) throw refuse(422, 'Esta instituição não faz pagamentos por Open Finance');
+      const attempt = beginAttempt(bank, customer, body.numeroSolicitacaoPagamento, PAYMENT_TYPE.PISP, cents(body.valorPagamento));
+      return { numeroPagamento: attempt.number, urlRedirecionamento: addressFor(bank, attempt, brand.nome) };
+    },
+    { fields: { numeroSolicitacaoPagamento: ANY, numeroMarcaParticipanteOpenbankingDebito: ANY, valorPagamento: ANY } },
+  ),
+];

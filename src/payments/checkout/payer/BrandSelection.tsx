@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+import { BrandList } from '../open-finance/BrandList';
+import { CheckoutScreen } from './CheckoutScreen';
+import { mayPay } from './payer';
+import { useCheckout } from './useCheckout';
+
+/** From which institution the charge is paid through Open Finance. */
+export default function BrandSelection(props: FlowProps) {
+  const checkout = useCheckout(props);
+  const [isAllowed, setAllowed] = useState<boolean>();
+  const check = () => void mayPay().then(setAllowed);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(check, []);
+  return (
+    <CheckoutScreen checkout={checkout} title="Open Finance" scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      {() =>
+        isAllowed ? (
+          <BrandList onChoose={(brand) => checkout.go('OpenFinanceRedirectScreen', { brand })} />
+        ) : (
+          isAllowed === false && (
+            <Message iconName="locked-device" title="Dispositivo não liberado" action={{ label: 'Tentar de novo', onPress: check }} />
+          )
+        )
+      }
+    </CheckoutScreen>
+  );
+}

@@ -1,0 +1,104 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useReducer, useRef } from 'react';
+import { passGate } from '@/core/authorisation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Title } from '@/design-system/components/text/Title';
+import { FormContext, useOwnForm } from '@/design-system/form';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
+import type { PaymentType } from '../shared/codes';
+import { CCKTrackingCategories, TrackerContext } from '../shared/tracking';
+import { CheckoutScreen } from './CheckoutScreen';
+import { chargeFacts } from './facts';
+import { KindList } from './KindList';
+import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds } from './kinds';
+import { openKind, screenOfKind } from './openKind';
+import { getPaymentMaxValue, type Solicitation } from './operations';
+import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
+import { type Checkout, useCheckout } from './useCheckout';
+import { inReais } from './values';
+
+const tracked = { track: true, context: CCKTrackingCategories.STANDARD };
+
+/** A charge, and the ways to pay it. */
+export default function CheckoutPayment(props: FlowProps) {
+  const checkout = useCheckout(props);
+  const [, lookAgain] = useReducer((count) => count + 1, 0);
+  const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
+  return (
+    <CheckoutScreen checkout={checkout}>
+      {(request) =>
+        shouldRenderDeviceLockedScreen() ? (
+          <Message iconName="locked-device" title="Dispositivo não liberado" text={QUARANTINE_ERROR_MESSAGE} action={release} />
+        ) : (
+          <TrackerContext value={tracked}>
+            <Charge {...props} checkout={checkout} request={request} />
+          </TrackerContext>
+        )
+      }
+    </CheckoutScreen>
+  );
+}
+
+function Charge({ checkout, request, navigation }: FlowProps & { checkout: Checkout; request: Solicitation }) {
+  const { paymentType } = checkout.draft;
+  const kinds = offeredKinds(request, currentPayer()).filter((kind) => !paymentType || kind === paymentType);
+  const isAmountOpen = !request.valorFimCalculado;
+
+  // Whoever has asked for a kind leaves nothing to choose.
+  const direct = paymentType && kinds.length > 0 && !isAmountOpen && checkout.isBegun && screenOfKind[paymentType];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen is known
+  useEffect(() => {
+    if (direct) checkout.go(direct, { solicitationData: request }, 'replace');
+  }, [direct]);
+
+  const wanted = useRef<PaymentType>(undefined);
+  const form = useOwnForm({
+    onSubmit({ amount }) {
+      const kind = wanted.current;
+      wanted.current = undefined;
+      checkout.change({ amount });
+      if (kind) void openKind(kind, request, checkout, navigation);
+    },
+  });
+  function choose(kind: PaymentType) {
+    wanted.current = kind;
+    form.submit();
+  }
+
+  return (
+    <FormContext value={form}>
+      {isAmountOpen ? (
+        <OpenAmount receiver={request.nomeRecebedor} onChange={() => (wanted.current = undefined)} />
+      ) : (
+        <AmountHead amount={inReais(request.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />
+      )}
+      <Details details={chargeFacts(request)} />
+      {kinds.length > 0 ? (
+        <KindList kinds={kinds} request={request} checkout={checkout} onChoose={choose} />
+      ) : (
+        <Message iconName="ui-warning" title={NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR} text="Fale com quem vai receber." />
+      )}
+    </FormContext>
+  );
+}
+
+function OpenAmount({ receiver, onChange }: { receiver: string; onChange(): void }) {
+  // Where the limit can't be read, the bank still refuses what is above it.
+  const { data } = useQuery({ queryKey: ['checkout', 'most'], queryFn: () => getPaymentMaxValue() }, queryClient);
+  const most = data?.valorMaximo;
+  function check(cents: number) {
+    if (cents <= 0) return 'Digite o valor que você quer pagar';
+    return most && cents > Money.cents(most) ? `O valor máximo é ${inReais(most)}` : undefined;
+  }
+  return (
+    <>
+      <Title size="small">{`Quanto você quer pagar para ${receiver}?`}</Title>
+      <AmountField name="amount" accessibilityLabel="Valor do pagamento" check={check} onChange={onChange} />
+    </>
+  );
+}

@@ -1,0 +1,20 @@
+import type { FlowProps } from '@/journeys/flow/flow';
+import { RedirectNotice } from '../open-finance/RedirectNotice';
+import { PAYMENT_TYPE } from '../shared/codes';
+import { payingOf, useCheckout, useSolicitation } from './useCheckout';
+
+export default function OpenFinanceRedirectScreen(props: FlowProps) {
+  const { navigation, route } = props;
+  const { draft, close } = useCheckout(props);
+  const { data: request } = useSolicitation(draft);
+  if (!request || !draft.brand) return null;
+  return (
+    <RedirectNotice
+      title="Complete o pagamento na instituição de débito escolhida."
+      brand={draft.brand}
+      payment={payingOf(request, draft, PAYMENT_TYPE.PISP)}
+      onLeft={(paymentNumber) => navigation.replace('CheckoutPaymentDetailsScreen', { flow: route.params?.flow, paymentNumber })}
+      onClose={close}
+    />
+  );
+}

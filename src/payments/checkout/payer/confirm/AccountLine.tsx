@@ -1,0 +1,25 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { describeSource, firstSource, sourceId, useSources } from '@/journeys/source';
+import type { Checkout, Draft } from '../useCheckout';
+
+/** The customer's accounts, and the one to debit with its newest balance. */
+export function useAccounts({ account }: Draft) {
+  const accounts = useSources();
+  return { accounts, chosen: accounts.find((each) => account && sourceId(each) === sourceId(account)) ?? account ?? firstSource(accounts) };
+}
+
+export function AccountLine({ checkout, style }: { checkout: Checkout; style?: object }) {
+  const { accounts, chosen } = useAccounts(checkout.draft);
+  const { label, description } = describeSource(chosen, useReais());
+  const hasChoice = accounts.length > 1;
+  return (
+    <NavigationLine
+      style={style}
+      chevron={hasChoice}
+      label={`Debitar de: ${label}`}
+      description={description}
+      onPress={hasChoice ? () => checkout.go('PaymentDebitAccountSelection') : undefined}
+    />
+  );
+}

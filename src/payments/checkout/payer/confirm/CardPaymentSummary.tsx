@@ -1,0 +1,84 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { describeSource } from '@/journeys/source';
+import { type CheckoutCard, cardSource, isSaved } from '../../cards/card';
+import { forgetCardEncryptedCvv, proveCard, revealProof } from '../../cards/codes';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { chooseOtherCard } from '../openKind';
+import { confirmCardPayment, startPayment } from '../operations';
+import { currentPayer } from '../payer';
+import { useCheckout } from '../useCheckout';
+import { Confirmation } from './Confirmation';
+import { startedBy } from './orders';
+import { useCards } from './useCards';
+import { type Ordering, useConfirmation } from './useConfirmation';
+import { usePlans } from './usePlans';
+
+const byCard =
+  (card: CheckoutCard, quantidadeParcelas: number): Ordering =>
+  async (paying) => {
+    const proof = await proveCard(card);
+    if (!proof) return undefined;
+    const { identificadorCartao } = card;
+    return {
+      card,
+      // A held code that the bank no longer takes would fail for ever.
+      onRefusal: ({ message }) => void (isSaved(card) && /código de segurança|cvv/i.test(message) && forgetCardEncryptedCvv(card)),
+      ...startedBy(
+        () => startPayment(paying),
+        (senhaConta, { numeroPagamento }) =>
+          confirmCardPayment({ numeroPagamento, identificadorCartao, quantidadeParcelas, senhaConta, ...revealProof(proof) }),
+      ),
+    };
+  };
+
+export default function CardPaymentSummary(props: FlowProps) {
+  const checkout = useCheckout(props);
+  const { query, own, chosen: card } = useCards(checkout.draft);
+  const confirmation = useConfirmation(checkout, card && isSaved(card) ? PAYMENT_TYPE.CARTAO_TERCEIROS : PAYMENT_TYPE.CARTAO);
+  const { plan, line, options, scrollRef } = usePlans(confirmation.values);
+  const reais = useReais();
+  const source = card && describeSource(cardSource(card), reais);
+
+  const other = () => void chooseOtherCard(props.navigation, (chosen) => checkout.change({ card: chosen }));
+  const changeCard = own.length > 0 ? () => checkout.go('PaymentCreditCardSelection') : other;
+
+  return (
+    <Confirmation
+      confirmation={confirmation}
+      ordering={card && byCard(card, plan?.count ?? 1)}
+      action={plan && `Pagar ${writeReais(plan.total)}`}
+      scrollRef={scrollRef}
+      more={options}
+    >
+      <Loaded query={query} shapes={1}>
+        {() =>
+          source ? (
+            <CardRows>
+              <NavigationLine
+                chevron
+                label={source.label}
+                description={source.description}
+                prefixIconProps={{ name: source.iconName }}
+                accessibilityHint="Trocar de cartão"
+                onPress={changeCard}
+              />
+              {line}
+            </CardRows>
+          ) : (
+            <Message
+              iconName="credit-card"
+              title="Você não tem cartão de crédito Kovara disponível"
+              text="Volte e escolha outra forma de pagamento."
+              action={currentPayer().mayUseOtherCard ? { label: 'Usar outro cartão', onPress: other } : undefined}
+            />
+          )
+        }
+      </Loaded>
+    </Confirmation>
+  );
+}

@@ -1,0 +1,52 @@
+import type { ReactNode, Ref } from 'react';
+import type { ScrollView } from 'react-native';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CheckoutScreen } from '../CheckoutScreen';
+import { chargeFacts } from '../facts';
+import { inReais } from '../values';
+import type { Ordering, useConfirmation } from './useConfirmation';
+
+interface Props {
+  confirmation: ReturnType<typeof useConfirmation>;
+  /** Absent while there is nothing to pay with. */
+  ordering?: Ordering;
+  /** What the button does, where that isn't to pay the amount. */
+  action?: string;
+  scrollRef?: Ref<ScrollView>;
+  /** What pays. */
+  children: ReactNode;
+  /** Below the charge's details. */
+  more?: ReactNode;
+}
+
+/** The last look at a payment of any kind. The password sends it. */
+export function Confirmation({ confirmation, ordering, action, scrollRef, children, more }: Props) {
+  const { checkout, query, values, field, pay } = confirmation;
+  return (
+    <CheckoutScreen
+      checkout={checkout}
+      title="Confirmação"
+      scrollRef={scrollRef}
+      footer={values && ordering && <SigningFooter action={action ?? `Pagar ${inReais(values.valorFimCalculado)}`} field={field} />}
+    >
+      {(request) => (
+        <Loaded query={query}>
+          {(price) => (
+            <ScreenForm onSubmit={({ secret }) => void (ordering && pay(secret, ordering))}>
+              <Paragraph>Confirma as informações do pagamento?</Paragraph>
+              <AmountHead amount={inReais(price.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />
+              {children}
+              <Details details={chargeFacts(request, price)} />
+{more}
+            </ScreenForm>
+          )}
+        </Loaded>
+      )}
+    </CheckoutScreen>
+  );
+}

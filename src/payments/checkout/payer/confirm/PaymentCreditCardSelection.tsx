@@ -1,0 +1,36 @@
+import { Button } from '@/design-system/components/press/Button';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { type CheckoutCard, cardSource } from '../../cards/card';
+import { CheckoutScreen } from '../CheckoutScreen';
+import { chooseOtherCard } from '../openKind';
+import { currentPayer } from '../payer';
+import { useCheckout } from '../useCheckout';
+import { SourceOptions } from './SourceOptions';
+import { useCards } from './useCards';
+
+export default function PaymentCreditCardSelection(props: FlowProps) {
+  const { navigation } = props;
+  const checkout = useCheckout(props);
+  const { own, chosen } = useCards(checkout.draft);
+  function select(card: CheckoutCard) {
+    checkout.change({ card });
+    navigation.goBack();
+  }
+  const other = () => void chooseOtherCard(navigation, select);
+  return (
+    <CheckoutScreen
+      checkout={checkout}
+      title="Cartões"
+      footer={currentPayer().mayUseOtherCard && <Button label="Usar outro cartão" kind="secondary" width="auto" onPress={other} />}
+    >
+      {() => (
+        <SourceOptions
+          label="Cartão"
+          sources={own.map(cardSource)}
+          chosen={chosen && cardSource(chosen)}
+          onSelect={(place) => select(own[place])}
+        />
+      )}
+    </CheckoutScreen>
+  );
+}

@@ -1,0 +1,29 @@
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { writePoints } from '@/journeys/source';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { confirmPointsPayment, startPayment } from '../operations';
+import { useCheckout } from '../useCheckout';
+import { Confirmation } from './Confirmation';
+import { startedBy } from './orders';
+import { type Ordering, useConfirmation } from './useConfirmation';
+
+const withPoints: Ordering = async (paying) =>
+  startedBy(
+    () => startPayment(paying),
+    (senhaConta, { numeroPagamento }) => confirmPointsPayment({ numeroPagamento, senhaConta }),
+  );
+
+export default function PointsPaymentSummary(props: FlowProps) {
+  const confirmation = useConfirmation(useCheckout(props), PAYMENT_TYPE.PONTOS);
+  const points = confirmation.values?.pontos;
+  const cost = points && writePoints(points.quantidadePontos);
+  const suffice = points && points.saldoPontos >= points.quantidadePontos;
+  return (
+    <Confirmation confirmation={confirmation} ordering={suffice ? withPoints : undefined} action={`Pagar com ${cost}`}>
+      <Details details={[...fact('Custa', cost), ...fact('Você tem', points && writePoints(points.saldoPontos))]} />
+      {!suffice && <Note>Seus pontos não bastam para esta cobrança. Volte e escolha outra forma de pagamento.</Note>}
+    </Confirmation>
+  );
+}

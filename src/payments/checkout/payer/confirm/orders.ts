@@ -1,0 +1,33 @@
+import { KovError } from '@/core/errors';
+import type { Order } from '@/journeys/order/settle';
+import { getPaymentDetails, hasFailed, PAYMENT_STATE, type PaymentDetails } from '../../shared/payment-state';
+import type { Started } from '../operations';
+
+export const PASSWORD_CODE_ERROR = 'M410-001';
+const ERROR_PASSWORD_TITLE = 'A senha informada não confere';
+const ERROR_PASSWORD_LABEL = 'Verifique a senha informada e tente novamente. Tentativas incorretas podem bloquear sua senha.';
+
+/** The checkout's servers tell of a wrong password by a code alone. */
+export function withPasswordWords(failure: unknown): never {
+  const isWrong = failure instanceof KovError && `${failure.codigoMensagem} ${failure.message}`.includes(PASSWORD_CODE_ERROR);
+  if (!isWrong) throw failure;
+  throw new KovError(`${ERROR_PASSWORD_TITLE}. ${ERROR_PASSWORD_LABEL}`, { title: ERROR_PASSWORD_TITLE, subject: ERROR_PASSWORD_LABEL });
+}
+
+export const refusalIn = (payment: PaymentDetails) =>
+  hasFailed(payment) ? new KovError(`${payment.subtituloEstadoPagamento}\n${payment.textoEstadoPagamento}`) : undefined;
+
+export interface PaymentOrder extends Pick<Order<PaymentDetails, Started>, 'prepare' | 'id' | 'lookUp'> {
+  send(password: string, started: Started): Promise<PaymentDetails>;
+}
+
+/** The start gives the payment its number, by which the bank is asked when the confirmation's answer is lost. */
+export const startedBy = (prepare: () => Promise<Started>, send: PaymentOrder['send']): PaymentOrder => ({
+  prepare,
+  send,
+  id: ({ numeroPagamento }) => `checkout ${numeroPagamento}`,
+  async lookUp({ numeroPagamento }) {
+    const payment = await getPaymentDetails({ numeroPagamento });
+    return payment.codigoEstadoPagamento === PAYMENT_STATE.INICIADO ? undefined : payment;
+  },
+});

@@ -1,0 +1,49 @@
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { run } from '@/journeys/task/run';
+import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
+import { type CheckoutCard, isSaved } from '../cards/card';
+import { chooseCard, paymentCards } from '../cards/choice';
+import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
+import { tellFailure } from '../shared/failure';
+import { getBillet, type Solicitation } from './operations';
+import { mayPay } from './payer';
+import type { Checkout } from './useCheckout';
+
+export const screenOfKind: Partial<Record<PaymentType, string>> = {
+  DEB: 'DebitPaymentSummary',
+  CRT: 'CardPaymentSummary',
+  PTS: 'PointsPaymentSummary',
+  CDC: 'FinancedPaymentSummary',
+  PIX: 'CheckoutPixPaymentScreen',
+  OPB: 'BrandSelection',
+  BTF: 'PaymentBitfy',
+};
+
+/** These take the money here. Who may not confirm is told before typing a password. */
+const confirmedHere: PaymentType[] = ['DEB', 'CRT', 'EC3', 'PTS', 'CDC'];
+
+export async function openKind(kind: PaymentType, request: Solicitation, { go }: Checkout, navigation: Navigation) {
+  if (confirmedHere.includes(kind) && !(await mayPay())) return;
+  if (kind === PAYMENT_TYPE.BOLETO) return showSlip(request, navigation);
+  if (kind === PAYMENT_TYPE.CARTAO_TERCEIROS) return chooseOtherCard(navigation, (card) => go('CardPaymentSummary', { card }));
+  const screen = screenOfKind[kind];
+  if (screen) go(screen, { card: undefined });
+}
+
+/** Who has saved none types one at once. */
+export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
+  const cards = await run(() => queryClient.fetchQuery(paymentCards), tellFailure);
+  if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
+}
+
+async function showSlip({ numeroSolicitacaoPagamento: numeroSolicitacao }: Solicitation, navigation: Navigation) {
+  const slip = await run(() => getBillet({ numeroSolicitacao, tipoBoleto: 'PDF' }), tellFailure);
+  if (!slip) return;
+  navigation.navigate('DocumentPreviewScreen', {
+    documentType: PREVIEW_TYPES.PDF_BASE64,
+    buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+    resource: slip.arquivoBase64,
+  });
+}

@@ -1,0 +1,130 @@
+import { gateway } from '@/core/request';
+import type { CardProof } from '../cards/codes';
+import type { PaymentType } from '../shared/codes';
+import type { PaymentDetails } from '../shared/payment-state';
+
+const cck = gateway('cck');
+
+export const INVALID_SOLICITATION = 'Esta cobrança é inválida. Peça outro link a quem vai receber.';
+
+// All amounts are in reais.
+
+/** What is to be paid today, and why that isn't the charge's own amount. */
+export interface Price {
+  /** 0: the payer says how much. */
+  valorFimCalculado: number;
+  valorDescontoCalculado?: number;
+  valorAbatimentoCalculado?: number;
+  valorJuroCalculado?: number;
+  valorMultaCalculado?: number;
+}
+
+/** A charge as its payer sees it. */
+export interface Solicitation extends Price {
+  numeroSolicitacaoPagamento: number;
+  textoDescricao?: string;
+  nomeRecebedor: string;
+  /** 1: a person, 2: a company. */
+  tipoPessoaRecebedor: number;
+  documentoRecebedor: number | string;
+  /** "DD/MM/YYYY" */
+  dataVencimento?: string;
+  listaTipoPagamento?: { codigoTipoPagamento: PaymentType; codigoIdentificadorSolicitacaoPagamento: string }[];
+}
+
+export interface SolicitationValues extends Price {
+  /** Of cards and consumer credit. */
+  listaParcelamento?: { quantidadeParcelas: number; valorParcela: number; valorTotal: number }[];
+  credito?: { codigoLinhaCredito: number; percentualJuroMensal: number; percentualCustoEfetivoTotalAnual: number };
+  pontos?: { quantidadePontos: number; saldoPontos: number };
+}
+
+export interface Paying {
+  numeroSolicitacaoPagamento: number;
+  codigoTipoPagamento: PaymentType;
+  valorPagamento: number;
+  /** Of the area that the payment belongs to. */
+  codigoOperacao?: string;
+}
+
+export interface Started {
+  numeroPagamento: number;
+}
+
+export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number | string }, Solicitation>(
+  'v4/solicitacao-pagamento/detalharParaPagamento',
+  { empty: INVALID_SOLICITATION },
+);
+export const getPaymentMaxValue = cck.post<void, { valorMaximo?: number }>('v1/pagamento/valorMaximo');
+
+/** Without an amount, that of the charge. */
+export const getSolicitationValues = cck.post<Omit<Paying, 'valorPagamento'> & Partial<Paying>, SolicitationValues>(
+  'v1/solicitacao-pagamento/calculaValoresParaPagamento',
+  { empty: 'Não foi possível calcular o valor. Tente de novo.' },
+);
+
+const starter = { empty: 'Não foi possível iniciar o pagamento. Tente de novo.' };
+
+export const postDebitAccountPaymentStarter = cck.post<Paying & { tipoConta: number; numeroVariacaoPoupanca?: string }, Started>(
+  'v1/pagamento/iniciarPagamentoDebitoContaKov',
+  starter,
+);
+export const postDebitAccountPaymentConfirmation = cck.post<Started, PaymentDetails>(
+  'v1/pagamento/efetivarPagamentoDebitoContaKov',
+  { signed: true },
+);
+
+/** Only a debit takes the password in a header. */
+interface Signed {
+  senhaConta: string;
+}
+
+/** By card or with points. */
+export const startPayment = cck.post<Paying, Started>('v1/pagamento/iniciarPagamento', starter);
+export const confirmCardPayment = cck.post<
+  Started & Signed & CardProof & { identificadorCartao: string; quantidadeParcelas: number },
+  PaymentDetails
+>('v1/pagamento/efetivarPagamentoCartao', { changes: true });
+export const confirmPointsPayment = cck.post<Started & Signed, PaymentDetails>('v1/pagamento/efetivarPagamentoPontos', {
+  changes: true,
+});
+
+export type Financing = Paying & Signed & { quantidadeParcelas: number };
+
+/** Makes the contract and pays with it. */
+export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentDetails>(
+  'v1/pagamento/iniciarPagamentoCdc',
+  { changes: true },
+);
+export const getPaymentQuestionsV2 = gateway('cdc').post<
+  { codigoLinhaCredito: number },
+  { listaPergunta?: { textoPergunta: string; textoResposta: string }[] }
+>('v2/texto_perguntas_sobre_forma_pagamento/consultar', { empty: 'Erro ao consultar texto sobre forma de pagamento.' });
+
+export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: string; urlPix?: string }>(
+  'v1/qrcode/consultarQrcodePix',
+  { empty: 'O código Pix não está disponível agora.' },
+);
+/** What this customer has paid with that code, from whichever institution. */
+export const listOwnPixPayments = cck.post<{ idQrcode: string }, PaymentDetails[], { listaPagamento?: PaymentDetails[] }>(
+  'v1/qrcode/listarPagamentosDoPagador',
+  { empty: 'Não foi possível consultar o pagamento.', read: ({ listaPagamento = [] }) => listaPagamento },
+);
+
+export const PARTNERSHIP_TYPES = { CREDIT_CARD: 1, CRIPTOCOIN: 2 } as const;
+export const PARTNER_CODES = { CRIPTOCOIN: { BITFY: 1 } } as const;
+
+interface Partner {
+  codigoTipoParceria: number;
+  codigoParceiro: number;
+}
+export const getPartnerTerms = cck.post<Partner, { arquivoBase64?: string }>('v1/pagamento/buscarTermosECondicoes');
+export const getPartnerUrlLink = cck.post<Partner & Paying & { idQrcode: string }, { urlParceiro: string }>(
+  'v2/solicitacao-pagamento/linkParceiro',
+  starter,
+);
+
+export const getBillet = cck.post<{ numeroSolicitacao: number; tipoBoleto: 'PDF' }, { arquivoBase64: string }>(
+  'v1/solicitacao-pagamento/gerarArquivoBoleto',
+  { empty: 'O boleto não está disponível agora.' },
+);

@@ -1,0 +1,34 @@
+// What the customer and the phone may do here.
+import { DeviceUtils } from '@/base';
+import { KovAccountType } from '@/core/accounts';
+import { askStatus, isAuthorized, isUnsettled } from '@/core/authorisation/status';
+import { enabled } from '@/core/features';
+import { KovRenderer } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { run } from '@/journeys/task/run';
+import { PILOTS } from '../shared/codes';
+import type { Payer } from './kinds';
+
+export const currentPayer = (): Payer => ({
+  hasAccount: !KovUser.isNaoCorrentista(),
+  mayUseOtherCard: enabled({ pilot: PILOTS.OTHER_CARD }),
+});
+
+const LOCKED_TYPES: unknown[] = [KovAccountType.PADRAO, KovAccountType.SIMPLARA];
+
+/** Such a phone isn't even shown the charge. */
+export const shouldRenderDeviceLockedScreen = () => LOCKED_TYPES.includes(KovUser.currentClient?.accountType) && !isAuthorized();
+
+export const QUARANTINE_ERROR_MESSAGE =
+  'Que pena! Para realizar pagamentos com Kov Pay, seu dispositivo precisa estar liberado para transações financeiras.';
+
+export const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
+
+/** Stricter than the usual gate: a phone in quarantine pays nothing. If it may not, the customer is told and led to its release. */
+export async function mayPay(): Promise<boolean> {
+  if (isUnsettled() && !(await run(askStatus))) return false;
+  if (DeviceUtils.isAuthorizedDevice()) return true;
+  tellInSheet({ id: 'checkout/device', icon: 'locked-device', text: QUARANTINE_ERROR_MESSAGE, title: 'Ops...', close: 'OK', onClose: releaseDevice });
+  return false;
+}

@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { CheckoutScreen } from '../CheckoutScreen';
+import { chargeFacts } from '../facts';
+import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds, pixIdOf } from '../kinds';
+import { currentPayer } from '../payer';
+import { useCheckout, useSolicitation } from '../useCheckout';
+import { inReais } from '../values';
+import { copyPixCode, PixCopyCodeAccordion, usePixCode } from './PixCopyCodeAccordion';
+
+/** For who pays by Pix in any case: with the code, or from another institution through Open Finance. */
+export default function CheckoutPixPaymentScreen(props: FlowProps) {
+  const checkout = useCheckout(props);
+  const { data: solicitationData } = useSolicitation(checkout.draft);
+  const pixId = solicitationData && pixIdOf(solicitationData);
+  const allowsOpenFinance = solicitationData && offeredKinds(solicitationData, currentPayer()).includes(PAYMENT_TYPE.PISP);
+  const { data: code } = usePixCode(pixId);
+
+  // Open Finance needs an amount, which only the list of kinds asks for.
+  const toOpenFinance = (how: 'push' | 'replace') =>
+    solicitationData?.valorFimCalculado
+      ? checkout.go('BrandSelection', { solicitationData }, how)
+      : checkout.go('CheckoutPayment', { solicitationData, paymentType: PAYMENT_TYPE.PISP }, how);
+
+  const hasNoOtherWay = allowsOpenFinance && !pixId && checkout.isBegun;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the charge is known
+  useEffect(() => {
+    if (hasNoOtherWay) toOpenFinance('replace');
+  }, [hasNoOtherWay]);
+
+  const footer = pixId && (
+    <View style={{ gap: 8 }}>
+      {code && <Button label="Copiar código" width="auto" onPress={() => copyPixCode(code.urlPix, 'COPY_CODE')} />}
+      {allowsOpenFinance && <Button label="Pagar com Open Finance" kind="transparent" width="auto" onPress={() => toOpenFinance('push')} />}
+    </View>
+  );
+  return (
+    <CheckoutScreen checkout={checkout} title="Pagar com Pix" footer={footer}>
+      {(request) =>
+        pixId ? (
+          <>
+            <AmountHead
+              amount={request.valorFimCalculado ? inReais(request.valorFimCalculado) : 'Valor livre'}
+              text={`para ${request.nomeRecebedor}`}
+            />
+            <Card>
+              <PixCopyCodeAccordion pixId={pixId} onPaid={checkout.paid} />
+            </Card>
+            <Details details={chargeFacts(request)} />
+          </>
+        ) : (
+          !allowsOpenFinance && <Message iconName="ui-warning" title={NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR} />
+        )
+      }
+    </CheckoutScreen>
+  );
+}

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { KovError } from '@/core/errors';
+import { enabled, FeatureFlag } from '@/core/features';
+import { KovLinking } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { DisclaimerFooter } from '@/journeys/terms/DisclaimerFooter';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { tellFailure } from '../../shared/failure';
+import { CheckoutScreen } from '../CheckoutScreen';
+import { pixIdOf } from '../kinds';
+import { getPartnerTerms, getPartnerUrlLink, PARTNER_CODES, PARTNERSHIP_TYPES, type Solicitation } from '../operations';
+import { type Checkout, payingOf, useCheckout, useSolicitation } from '../useCheckout';
+import { inReais } from '../values';
+import { usePixPaid } from './usePixPaid';
+
+const partner = { codigoTipoParceria: PARTNERSHIP_TYPES.CRIPTOCOIN, codigoParceiro: PARTNER_CODES.CRIPTOCOIN.BITFY };
+const terms = { queryKey: ['checkout', 'partner terms'], queryFn: () => getPartnerTerms(partner) };
+const disclaimer = [{ text: 'Ao continuar, você aceita os ' }, { type: 'link', text: 'termos e condições' }, { text: ' da Bitfy.' }];
+
+/** For a phone that lacks the wallet. */
+async function openStore() {
+  const page = FeatureFlag.getFeatureValue(enabled({ platform: 'ios' }) ? 'BITFY_IOS_FALLBACK' : 'BITFY_ANDROID_FALLBACK');
+  if (!page) throw new KovError('Não foi possível abrir a Bitfy. Confira se o aplicativo está instalado.');
+  await KovLinking.openURL(page);
+}
+
+/** The partner's wallet pays the charge's Pix. */
+export default function PaymentBitfy(props: FlowProps) {
+  const checkout = useCheckout(props);
+  const { data: request } = useSolicitation(checkout.draft);
+  const { data: document } = useQuery(terms, queryClient);
+
+  const openWallet = (charge: Solicitation) =>
+    run(async () => {
+      const paying = payingOf(charge, checkout.draft, PAYMENT_TYPE.BITFY);
+      const { urlParceiro } = await getPartnerUrlLink({ ...partner, ...paying, idQrcode: pixIdOf(charge) ?? '' });
+      await KovLinking.openURL(urlParceiro).catch(openStore);
+    }, tellFailure);
+
+  const footer = request && (
+    <View style={{ gap: 12 }}>
+      <DisclaimerFooter description={disclaimer} base64pdf={document?.arquivoBase64} />
+      <Button label="Abrir a Bitfy" width="auto" debounceTime={500} onPress={() => void openWallet(request)} />
+    </View>
+  );
+  return (
+    <CheckoutScreen checkout={checkout} title="Carteira Bitfy" footer={footer}>
+      {(charge) => <Waiting charge={charge} checkout={checkout} />}
+    </CheckoutScreen>
+  );
+}
+
+function Waiting({ charge, checkout }: { charge: Solicitation; checkout: Checkout }) {
+  usePixPaid(pixIdOf(charge) ?? '', checkout.paid);
+  const { valorPagamento } = payingOf(charge, checkout.draft, PAYMENT_TYPE.BITFY);
+  return (
+    <>
+      <AmountHead amount={inReais(valorPagamento)} text={`para ${charge.nomeRecebedor}`} />
+      <Message
+        iconName="wallet"
+        title="Pague com sua carteira Bitfy."
+        text="Você confirma no aplicativo da Bitfy. Ao voltar, o comprovante aparece aqui."
+      />
+    </>
+  );
+}

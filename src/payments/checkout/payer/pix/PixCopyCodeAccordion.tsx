@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { KovError } from '@/core/errors';
+import { KovClipboard } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Image } from '@/design-system/components/icon/Image';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { inOwnWords, tellFailure } from '../../shared/failure';
+import type { PaymentDetails } from '../../shared/payment-state';
+import { registerCCKEvent } from '../../shared/tracking';
+import { getPixQrCode } from '../operations';
+import { usePixPaid } from './usePixPaid';
+
+export function usePixCode(idQrcode?: string) {
+  const queryFn = () => inOwnWords(getPixQrCode({ idQrcode: idQrcode ?? '' }));
+  return useQuery({ queryKey: ['checkout', 'pix', idQrcode], queryFn, enabled: idQrcode !== undefined, gcTime: 0 }, queryClient);
+}
+
+export function copyPixCode(code: string | undefined, event: 'COPY_CODE' | 'COPY_CODE_ACCORDION') {
+  if (!code) return tellFailure(new KovError('Não há um código para copiar. Use o QR Code ou outra forma de pagamento.'));
+  KovClipboard.setString(code);
+  showToast({ message: 'Código copiado.', iconName: 'check-circle-closed', position: 'top' });
+  registerCCKEvent('PAYMENT_PIX', event);
+}
+
+interface Props {
+  pixId: string;
+  /** Inside the list of kinds, where it brings its own way to copy. */
+  isAccordion?: boolean;
+  onPaid(payment: PaymentDetails): void;
+}
+
+const SIZE = 200;
+
+/** The charge's Pix code, which any bank's application pays. */
+export function PixCopyCodeAccordion({ pixId, isAccordion, onPaid }: Props) {
+  const styles = useStyles(PixCodeStyles);
+  const query = usePixCode(pixId);
+  usePixPaid(pixId, onPaid);
+  return (
+    <View style={styles.block}>
+      <Loaded query={query} shapes={1}>
+        {({ imagemQrcodePix: base64, urlPix }) => (
+          <View style={styles.code}>
+            {base64 ? <Image hideLoading accessibilityLabel="QR Code da cobrança" source={{ base64 }} width={SIZE} height={SIZE} /> : null}
+            <Caption style={styles.hint}>Leia o QR Code ou cole o código na área Pix de qualquer banco.</Caption>
+            {isAccordion && (
+              <PressArea testID="button-accordion-copy-code" style={styles.copy} onPress={() => copyPixCode(urlPix, 'COPY_CODE_ACCORDION')}>
+                <Icon name="move-to-front" size={20} color={styles.color} />
+                <Label color={styles.color}>Copiar código</Label>
+              </PressArea>
+            )}
+          </View>
+        )}
+      </Loaded>
+    </View>
+  );
+}
+
+const PixCodeStyles = createStyles((tokens) => ({
+  block: { paddingBottom: tokens.SizeSpaceSmall },
+  code: { alignItems: 'center', gap: tokens.SizeSpaceSmall },
+  hint: { textAlign: 'center' },
+  copy: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSmall, minHeight: 44 },
+  color: tokens.ColorLinkDefault,
+}));

@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { KOV_PAY_TITLE } from '../../shared/codes';
+import { inOwnWords, tellFailure } from '../../shared/failure';
+import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails } from '../../shared/payment-state';
+import { useAskingAgain } from '../../shared/useAskingAgain';
+import { useCheckout } from '../useCheckout';
+import { inReais } from '../values';
+
+interface Props extends FlowProps {
+  route: { name: string; params?: { flow?: string; paymentNumber?: number | string; paymentData?: PaymentDetails } };
+}
+
+const STATE_SHEET = 'checkout/state';
+const hasEnded = (payment: PaymentDetails) => isPaid(payment) || hasFailed(payment);
+
+/** Follows a payment until it is made or has failed. Whoever comes back from another institution arrives here. */
+export default function CheckoutPaymentDetailsScreen(props: Props) {
+  const { navigation, route } = props;
+  const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params ?? {};
+  const { draft, paid, isBegun } = useCheckout(props);
+  const query = useAskingAgain({
+    queryKey: ['checkout', 'payment', paymentNumber],
+    queryFn: () => inOwnWords(getPaymentDetails({ numeroPagamento: paymentNumber ?? '' })),
+    enabled: Boolean(paymentNumber) && !paymentData,
+    isLast: hasEnded,
+  });
+  const payment = query.data ?? paymentData;
+  const leave = draft.onCloseModuleButton ?? goHome;
+
+  const ending = payment && isBegun && hasEnded(payment) ? payment : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the payment has ended
+  useEffect(() => {
+    if (!ending) return;
+    closeBottomSheet(STATE_SHEET);
+    if (isPaid(ending)) paid(ending);
+  }, [ending]);
+
+  async function askAgain() {
+    const now = (await run(() => query.refetch({ throwOnError: true }), tellFailure))?.data;
+    if (!now || hasEnded(now)) return;
+    tellInSheet({
+      id: STATE_SHEET,
+      title: now.subtituloEstadoPagamento,
+      text: now.textoEstadoPagamento,
+      close: 'OK',
+      other: { label: 'TENTAR NOVAMENTE', onPress: () => void askAgain() },
+      mustBeAnswered: true,
+    });
+  }
+
+  if (!payment || isPaid(payment)) {
+    return (
+      <Unknown {...props} onClose={leave}>
+        {paymentNumber ? (
+          <Loaded query={query}>{() => null}</Loaded>
+        ) : (
+          <Message iconName="ui-warning" title="O pagamento recebido é inválido." />
+        )}
+      </Unknown>
+    );
+  }
+  const again = draft.brand && { label: 'Tentar de novo', onPress: () => navigation.goBack() };
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind={hasFailed(payment) ? 'failed' : 'waiting'}
+      title={payment.tituloEstadoPagamento}
+      amount={inReais(payment.valorPagamento)}
+      text={`${payment.subtituloEstadoPagamento}. ${payment.textoEstadoPagamento}`}
+      details={[{ label: 'Para', value: payment.nomeRecebedor }]}
+      onClose={leave}
+      next={hasFailed(payment) ? again : { label: 'Consultar pagamento', onPress: () => void askAgain() }}
+      other={{ label: 'IR PARA TELA INICIAL', onPress: leave }}
+    />
+  );
+}
+
+function Unknown({ navigation, onClose, children }: FlowProps & { onClose(): void; children: React.ReactNode }) {
+  useBack(navigation, onClose);
+  return (
+    <ScreenContainer header={<NavbarHeader title={KOV_PAY_TITLE} showCloseButtonOnly onClose={onClose} />}>{children}</ScreenContainer>
+  );
+}

@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { useId } from 'react';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
+import { ReceiptButtons } from '@/journeys/receipt/ReceiptButtons';
+import { ReceiptContent } from '@/journeys/receipt/ReceiptContent';
+import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
+import { registerCCKEvent } from '../../shared/tracking';
+import { loadFile, loadText, type ReceiptParameters } from './receipt';
+
+const { PDF, PNG } = ReceiptTypeFile;
+const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tente de novo.';
+
+/** The text shows as soon as it is there. Its files follow, so that sharing needn't wait. */
+export default function PaymentReceipt({ route: { params = {} } }: { route: { params?: ReceiptParameters } }) {
+  const key = ['checkout', 'receipt', useId()];
+  const query = useQuery({ queryKey: key, queryFn: () => inOwnWords(loadText(params)), gcTime: 0 }, queryClient);
+  const { data: receipt } = query;
+  const load = (type: ReceiptTypeFile) => loadFile(params, receipt?.token, type);
+  const queryFn = async () => ({ [PNG]: await load(PNG), [PDF]: await load(PDF) });
+  const files = useQuery({ queryKey: [...key, 'files'], queryFn, enabled: Boolean(receipt), gcTime: 0 }, queryClient);
+
+  const buttons = receipt && (
+    <ReceiptButtons
+      receipt={{ text: receipt.text, file: async (type) => files.data?.[type] ?? load(type) }}
+      onShared={(type) => registerCCKEvent('PAYMENT_RECEIPT', type === PNG ? 'PNG' : 'PDF')}
+      onError={() => tellFailure(new KovError(ERROR_SHARE_RECEIPT))}
+    />
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Comprovante" />} footer={buttons}>
+      {files.error && <Note>{handleErrorMessage(files.error)}</Note>}
+      <Loaded query={query}>{({ text }) => <ReceiptContent text={text} />}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,46 @@
+import { KovError } from '@/core/errors';
+import { fetchReceiptFile, ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
+import { withLineBreaks } from '@/journeys/receipt/receipt';
+import { fetchPaymentReceipt } from '@/pix';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { getPaymentReceipt } from '../../shared/operations';
+import type { PaymentDetails } from '../../shared/payment-state';
+
+export interface ReceiptParameters {
+  /** The payment's kind. Without one it is a Pix. */
+  receiptKind?: string;
+  /** The end-to-end identifier of a Pix, the number of any other payment. */
+  receiptCod?: string;
+  /** "DD/MM/YYYY" */
+  date?: string;
+  /** A receipt that is at hand. */
+  receiptText?: string[];
+  receiptPDF?: string;
+  receiptPNG?: string;
+}
+
+export function receiptParameters(payment: PaymentDetails): ReceiptParameters {
+  const { codigoTipoPagamento: kind, identificadorBacen, numeroPagamento, dataPagamento: date, result } = payment;
+  if (kind === PAYMENT_TYPE.PARCELADO && result) {
+    const { listaTextoComprovante: receiptText, base64ComprovantePDF: receiptPDF, base64ComprovantePNG: receiptPNG } = result;
+    return { receiptKind: kind, receiptText, receiptPDF, receiptPNG };
+  }
+  if (identificadorBacen) return { receiptKind: PAYMENT_TYPE.PIX, receiptCod: identificadorBacen, date };
+  return { receiptKind: kind, receiptCod: String(numeroPagamento), date };
+}
+
+export async function loadText({ receiptKind = PAYMENT_TYPE.PIX, receiptCod = '', date = '', receiptText }: ReceiptParameters) {
+  if (receiptText) return { text: receiptText.join('\n') };
+  const { comprovante, tokenPgr } = await (receiptKind === PAYMENT_TYPE.PIX
+    ? fetchPaymentReceipt({ dataPagamento: date.replaceAll('/', ''), identificadorBacen: receiptCod })
+    : getPaymentReceipt({ numeroPagamento: Number(receiptCod) }));
+  if (!comprovante) throw new KovError('O comprovante ainda não está pronto. Tente de novo em instantes.');
+  return { text: withLineBreaks(comprovante), token: tokenPgr };
+}
+
+/** Only by the bank's token: a file drawn from a text that the phone sends could say anything. */
+export async function loadFile({ receiptPDF, receiptPNG }: ReceiptParameters, token: string | undefined, type: ReceiptTypeFile) {
+  const file = (type === ReceiptTypeFile.PDF ? receiptPDF : receiptPNG) ?? (token && (await fetchReceiptFile({ type, token })));
+  if (!file) throw new KovError('Este comprovante não pode ser compartilhado agora.');
+  return file.replace(/[\r\n]/g, '');
+}

@@ -1,0 +1,29 @@
+import { joinScreens, screens } from '@/core/bundles';
+import { paymentCardScreens } from '../cards/screens';
+
+/** For the base bundle, and so for every other one that has a charge paid. */
+export const checkoutPayerScreens = joinScreens(
+  paymentCardScreens,
+  screens({
+    CheckoutPayment: () => import('./CheckoutPayment'),
+    CheckoutPaymentLink: () => import('./CheckoutPayment'),
+
+    DebitPaymentSummary: () => import('./confirm/DebitPaymentSummary'),
+    PaymentDebitAccountSelection: () => import('./confirm/PaymentDebitAccountSelection'),
+    AccountSelection: () => import('./confirm/PaymentDebitAccountSelection'),
+    CardPaymentSummary: () => import('./confirm/CardPaymentSummary'),
+    PaymentCreditCardSelection: () => import('./confirm/PaymentCreditCardSelection'),
+    PointsPaymentSummary: () => import('./confirm/PointsPaymentSummary'),
+    FinancedPaymentSummary: () => import('./confirm/FinancedPaymentSummary'),
+
+    CheckoutPixPaymentScreen: () => import('./pix/CheckoutPixPaymentScreen'),
+    PaymentBitfy: () => import('./pix/PaymentBitfy'),
+    BrandSelection: () => import('./BrandSelection'),
+    OpenFinanceRedirectScreen: () => import('./OpenFinanceRedirectScreen'),
+
+    CheckoutPaymentDetailsScreen: () => import('./result/CheckoutPaymentDetailsScreen'),
+    CheckoutPaymentSuccess: () => import('./result/CheckoutPaymentSuccess'),
+    PaymentReceipt: () => import('./result/PaymentReceipt'),
+    CheckoutPixReceiptScreen: () => import('./result/PaymentReceipt'),
+  }),
+);

@@ -1,0 +1,102 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import { HomeUpdater } from '@/core/events';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import type { PaymentSource } from '@/journeys/source';
+import type { CheckoutCard } from '../cards/card';
+import type { Brand } from '../open-finance/operations';
+import type { PaymentType } from '../shared/codes';
+import { inOwnWords } from '../shared/failure';
+import { isPaid, type PaymentDetails } from '../shared/payment-state';
+import { navigateWithCustomTracking } from '../shared/tracking';
+import type { CheckoutParameters } from './entry';
+import { getSolicitationInfo, INVALID_SOLICITATION, type Paying, type Solicitation } from './operations';
+import { type Means, successOf } from './values';
+
+export interface Draft extends CheckoutParameters {
+  /** In cents, where the charge leaves the amount to its payer. */
+  amount?: number;
+  account?: PaymentSource;
+  card?: CheckoutCard;
+  brand?: Brand;
+  payment?: PaymentDetails;
+}
+
+/** The kinds branch off the first screen, and each ends by `paid`. */
+const checkoutFlow = defineFlow<Draft>({ steps: [{ name: 'CheckoutPayment' }] });
+
+const trackedSteps = {
+  PaymentDebitAccountSelection: 'paymentDebSwitched',
+  PaymentCreditCardSelection: 'paymentCrtChangedCard',
+  PaymentBitfy: 'paymentBitfy',
+} as Record<string, string | undefined>;
+
+/** Anybody can write a link: it names the charge, and says neither what is shown of it nor what follows. */
+const draftOf = (screen: string) => (params: CheckoutParameters) =>
+  screen === 'CheckoutPaymentLink' ? { solicitationNumber: String(params.solicitationNumber ?? '') } : params;
+
+/** For all of the payer's screens. Each may be opened with `CheckoutParameters`. */
+export function useCheckout(props: FlowProps) {
+  const { navigation, route } = props;
+  const { draft, change } = useFlow(checkoutFlow, props, draftOf(route.name));
+  const flow = route.params?.flow;
+
+  /** Takes the checkout's screens away, and all above them. */
+  function leave(...next: { name: string; params: object }[]) {
+    const { routes } = navigation.getState();
+    const first = routes.findIndex(({ params }) => params?.flow === flow);
+    if (first < 0) return;
+    const left = [...routes.slice(0, first), ...next];
+    if (left.length > 0) KovNavigation.reset(left.length - 1, left, navigation);
+    else goHome();
+  }
+
+  return {
+    draft,
+    change,
+    /** A screen that has just made its draft belongs to the journey a moment later. */
+    isBegun: flow !== undefined && flow in checkoutFlow.drafts.getState(),
+
+    go(screen: string, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
+      change(changes);
+      const flowName = trackedSteps[screen];
+      if (flowName) navigateWithCustomTracking(navigation[how], screen, { flow }, { flowName, flowVersion: '1' });
+      else navigation[how](screen, { flow });
+    },
+
+    close: () => (draft.onCloseModuleButton ? draft.onCloseModuleButton() : leave()),
+
+    /** The bank has the payment. Whoever opened the checkout hears of it only once it is made. */
+    paid(payment: PaymentDetails, means: Means = {}) {
+      const { redirectTo, solicitationNumber, operationCode, onPaymentSuccess } = draft;
+      const success = isPaid(payment) && successOf(payment, means);
+      change({ payment });
+      if (success && redirectTo) leave({ name: redirectTo, params: { ...success, solicitationNumber, operationCode } });
+      else leave({ name: 'CheckoutPaymentSuccess', params: { flow } });
+      HomeUpdater.updateHome();
+      void queryClient.invalidateQueries({ refetchType: 'none' });
+      if (success) onPaymentSuccess?.(success);
+    },
+  };
+}
+export type Checkout = ReturnType<typeof useCheckout>;
+
+/** The charge, loaded once for all screens of a journey. */
+export function useSolicitation({ solicitationData, solicitationNumber = solicitationData?.numeroSolicitacaoPagamento }: Draft) {
+  async function queryFn() {
+    if (!solicitationNumber) throw new KovError(INVALID_SOLICITATION);
+    return inOwnWords(getSolicitationInfo({ numeroSolicitacaoPagamento: solicitationNumber }));
+  }
+  const queryKey = ['checkout', 'solicitation', solicitationNumber];
+  return useQuery({ queryKey, queryFn, initialData: solicitationData, staleTime: Infinity, gcTime: 0 }, queryClient);
+}
+
+export const payingOf = (request: Solicitation, { amount = 0, operationCode }: Draft, kind: PaymentType): Paying => ({
+  numeroSolicitacaoPagamento: request.numeroSolicitacaoPagamento,
+  codigoTipoPagamento: kind,
+  valorPagamento: request.valorFimCalculado || amount / 100,
+  codigoOperacao: operationCode,
+});

@@ -1,0 +1,53 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { Detail } from '@/journeys/pages/Details';
+import type { CardPlan, PaymentSource } from '@/journeys/source';
+import type { CheckoutCard } from '../cards/card';
+import type { PaymentDetails } from '../shared/payment-state';
+import type { PaymentSuccess } from './entry';
+import type { Price, SolicitationValues } from './operations';
+
+export const inReais = (value: number) => writeReais(Money.cents(value));
+
+export function breakdown(price: Price): Detail[] {
+  const lines: [label: string, value: number | undefined, sign: string][] = [
+    ['Desconto', price.valorDescontoCalculado, '- '],
+    ['Juros', price.valorJuroCalculado, ''],
+    ['Multa', price.valorMultaCalculado, ''],
+  ];
+  return lines.flatMap(([label, value, sign]) => (value ? { label, value: sign + inReais(Math.abs(value)) } : []));
+}
+
+export const plansOf = ({ listaParcelamento = [], valorFimCalculado }: SolicitationValues): CardPlan[] =>
+  listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal }) => ({
+    count: quantidadeParcelas,
+    each: Money.cents(valorParcela),
+    total: Money.cents(valorTotal),
+    fee: Money.cents(valorTotal) - Money.cents(valorFimCalculado),
+  }));
+
+/** What a payment was made with, as far as the application knows. */
+export interface Means {
+  values?: Price;
+  card?: CheckoutCard;
+  account?: PaymentSource;
+}
+
+export const successOf = (payment: PaymentDetails, { values, card, account }: Means): PaymentSuccess => ({
+  successPayment: true,
+  paymentUniqueNumber: payment.numeroPagamento,
+  paymentType: payment.codigoTipoPagamento,
+  creditCard: card
+    ? [{ cardLastDigits: card.lastDigits, cardMaskedNumber: card.numeroPlasticoMascarado, cardFlag: card.nomeBandeiraPlastico }]
+    : [],
+  account: account ? [{ accountType: account.kind, variation: account.variation }] : [],
+  payment: [
+    {
+      amountPaid: values?.valorFimCalculado ?? payment.valorPagamento,
+      discountValue: values?.valorDescontoCalculado,
+      rebateValue: values?.valorAbatimentoCalculado,
+      interestValue: values?.valorJuroCalculado,
+      ticketValue: values?.valorMultaCalculado,
+    },
+  ],
+});

@@ -1,0 +1,81 @@
+// A payment gets its number before anybody confirms it, so that its payer can ask what became of it.
+import { DateUtil } from '@/core/date';
+import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
+import { PAYMENT_STATE, type PaymentDetails } from '../../shared/payment-state';
+import { type Charge, checkPayment, findCharge, findPayment, newPaymentNumber, type Payment, payCharge, type Source } from '../sandbox';
+
+type State = Exclude<keyof typeof PAYMENT_STATE, 'AGENDADO'>;
+
+export interface Attempt {
+  number: number;
+  by: Customer;
+  charge: Charge;
+  kind: PaymentType;
+  /** In cents. */
+  amount: number;
+  date: Date;
+  state: State;
+  /** Why it was rejected. */
+  reason?: string;
+  /** Where its start has named it. */
+  from?: Source;
+}
+
+const attempts = (bank: Bank) => bank.records('checkout attempts', () => new Map<number, Attempt>());
+
+export function beginAttempt(bank: Bank, by: Customer, chargeNumber: number, kind: PaymentType, given?: number): Attempt {
+  const charge = findCharge(bank, chargeNumber);
+  const amount = checkPayment(bank, { charge, kind, amount: given });
+  const attempt: Attempt = { number: newPaymentNumber(bank), by, charge, kind, amount, date: bank.clock.now(), state: 'INICIADO' };
+  attempts(bank).set(attempt.number, attempt);
+  return attempt;
+}
+
+export function attemptOf(bank: Bank, customer: Customer, number: number): Attempt {
+  const attempt = attempts(bank).get(number);
+  if (attempt?.by !== customer) throw refuse(422, 'Não encontramos este pagamento');
+  return attempt;
+}
+
+/** Pays once, however often it is asked to. */
+export function payAttempt(bank: Bank, attempt: Attempt, from: Source): PaymentDetails {
+  if (attempt.state !== PAYMENT_STATE.CONFIRMADO) payCharge(bank, { ...attempt, from });
+  attempt.state = PAYMENT_STATE.CONFIRMADO;
+  return detailsOf(attempt);
+}
+
+const texts: Record<State, [title: string, subtitle: string, text: string]> = {
+  INICIADO: ['Aguardando autorização', 'O pagamento ainda não foi autorizado', 'Conclua na instituição escolhida e volte aqui.'],
+  CONFIRMADO: ['Pagamento confirmado', 'Tudo certo', 'Quem recebe já foi avisado.'],
+  CANCELADO: ['Pagamento cancelado', 'Você não autorizou o pagamento', 'Nada foi cobrado.'],
+  REJEITADO: ['Pagamento recusado', 'O pagamento não foi aceito', 'Nada foi cobrado.'],
+};
+
+function detailsOf({ number, kind, state, amount, date, charge, reason }: Omit<Attempt, 'by'>): PaymentDetails {
+  const [tituloEstadoPagamento, subtitle, textoEstadoPagamento] = texts[state];
+  return {
+    numeroPagamento: number,
+    codigoTipoPagamento: kind,
+    codigoEstadoPagamento: state,
+    tituloEstadoPagamento,
+    subtituloEstadoPagamento: reason ?? subtitle,
+    textoEstadoPagamento,
+    valorPagamento: reais(amount),
+    dataPagamento: DateUtil.format(date, 'DD/MM/YYYY'),
+    nomeRecebedor: charge.receiver.name,
+  };
+}
+
+export const detailsOfPaid = (payment: Payment): PaymentDetails => ({
+  ...detailsOf({ ...payment, state: PAYMENT_STATE.CONFIRMADO }),
+  identificadorBacen: payment.kind === PAYMENT_TYPE.PIX ? payment.reference : undefined,
+});
+
+/** Of one of the customer's own, also one that was paid by Pix or slip. */
+export function detailsByNumber(bank: Bank, customer: Customer, number: number): PaymentDetails {
+  if (attempts(bank).has(number)) return detailsOf(attemptOf(bank, customer, number));
+  const payment = findPayment(bank, number);
+  if (payment.payer.document !== customer.document) throw refuse(422, 'Não encontramos este pagamento');
+  return detailsOfPaid(payment);
+}
