@@ -8,6 +8,9 @@ export const HOSTS = {
 /** The bank's page that takes a shared link into the application. */
 export const LINK_PAGE = 'https://links.kovara.test/#/';
 
+/** The sandbox bank also plays the other institutions, to which a customer is sent to authorise something. */
+export const INSTITUTION_PAGES = 'https://instituicao.test/';
+
 /** "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a" beside the browser build. */
 export const BANK_PATH = '/@bank/';
 

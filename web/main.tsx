@@ -2,7 +2,7 @@ import { createRoot } from 'react-dom/client';
 import { BundleStage } from '@/core/navigation';
 import { addActivityListener } from '@/core/ports';
 import { installShell } from '@/core/shell';
-import { followLinks } from '../sandbox/phone/links';
+import { followLinks, openInstitutionsBesidePage } from '../sandbox/phone/links';
 import { createPhone } from '../sandbox/phone/phone';
 import { layOutColumn } from './column';
 import { dragToScroll } from './drag-to-scroll';
@@ -11,6 +11,7 @@ import { bringBundles, HOME_COMES_FIRST } from './bring-bundles';
 
 const phone = createPhone();
 followLinks(phone);
+openInstitutionsBesidePage();
 installShell(phone);
 addActivityListener(({ kind }) => {
   if (kind === 'login') setTimeout(bringBundles, HOME_COMES_FIRST);

@@ -6,7 +6,7 @@ import type { Answer, CustomerVisit } from './answer';
 import { type Customer, createCustomers, type SampleCustomers } from './customers';
 import { liveThroughYears } from './history';
 import type { Account } from './ledger';
-import { header, type Letter, type Reply, reply } from './letters';
+import { header, type Letter, Page, type Reply, reply } from './letters';
 import { checkNeeds } from './needs';
 import { checkPassword } from './passwords';
 import { type PastPix, sendPastPix } from './past-pix';
@@ -91,7 +91,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>, listener
       const result = await answer.give(receive(letter, session, answer));
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
-      return reply(200, JSON.stringify(result) ?? '');
+      return result instanceof Page ? reply(200, result.html, 'text/html') : reply(200, JSON.stringify(result) ?? '');
     } catch (problem) {
       if (problem instanceof LineLost) throw problem;
       if (problem instanceof Refusal) return reply(problem.status, JSON.stringify({ error: problem.message, ...problem.reason }));

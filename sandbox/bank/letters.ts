@@ -23,3 +23,8 @@ export const reply = (status: number, text: string, type = 'application/json'): 
   headers: { 'Content-Type': `${type}; charset=utf-8` },
   text,
 });
+
+/** An answer for a browser, not for the application. */
+export class Page {
+  constructor(readonly html: string) {}
+}

@@ -1,10 +1,17 @@
 import type { NativeModules } from '@/core/shell';
-import { LINK_PAGE } from '../hosts';
+import { BANK_PATH, INSTITUTION_PAGES, LINK_PAGE } from '../hosts';
 
 // On a phone the bank's page hands a link's operation to the application. Here the application's own page stands in for it.
 
 /** Makes the bank's links in a text lead to this page. */
 export const withOwnLinks = (text: string) => text.replaceAll(LINK_PAGE, `${location.origin}${location.pathname}#/`);
+
+/** What would open another institution's application opens the sandbox bank's page for it. */
+export function openInstitutionsBesidePage() {
+  const open = window.open.bind(window);
+  const beside = INSTITUTION_PAGES.replace('https://', BANK_PATH);
+  window.open = (address = '', ...rest) => open(String(address).replace(INSTITUTION_PAGES, beside), ...rest);
+}
 
 /** After "#/" stands, in Base64, "rn=" and the operation with its values. */
 function operationOf(hash: string): object | undefined {

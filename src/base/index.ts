@@ -1,3 +1,4 @@
+export { DeviceUtils } from './device/DeviceUtils';
 export { getDeviceStatusAlertBoxTemplate } from './device/status/getDeviceStatusAlertBoxTemplate';
 export { HomeBalance } from './home/balance/HomeBalance';
 export {

@@ -33,6 +33,5 @@ export const pixScreens = screens({
   PixCardSelection: () => import('./payment/credit/card/PixCardSelection'),
   VipPixMoreDetails: () => import('./payment/credit/card/VipPixMoreDetails'),
   PixRecurrent: () => import('./payment/recurrence/PixRecurrent'),
-  PaymentReceipt: () => import('./receipt/PaymentReceipt'),
   PixPaymentConfirmation: () => import('./payment/result/PixPaymentConfirmation'),
 });

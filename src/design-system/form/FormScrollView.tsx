@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { useScreenFormContext } from './context';
 import type { ScreenElement } from './core';
@@ -7,9 +7,10 @@ import type { ScreenElement } from './core';
 const MARGIN = 24;
 
 /** Scrolls by itself to the first field that is wrong when the form is submitted. */
-export function FormScrollView(props: ScrollViewProps) {
+export function FormScrollView({ scrollRef, ...props }: ScrollViewProps & { scrollRef?: Ref<ScrollView> }) {
   const form = useScreenFormContext();
   const ref = useRef<ScrollView>(null);
+  useImperativeHandle(scrollRef, () => ref.current as ScrollView);
 
   useEffect(() => {
     return form?.addScroller((element) => {

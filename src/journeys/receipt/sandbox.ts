@@ -30,14 +30,17 @@ function documentOf(text: string, issuedAt: Date): BankDocument {
   return { title: title ? sentence(title) : 'Comprovante', amount, blocks, issuedAt };
 }
 
+/** The file of a receipt's text, in Base64. */
+export const drawReceiptOf = (bank: Bank, text: string, type: string) =>
+  (type.startsWith('png') ? drawPng : drawPdf)(documentOf(withLineBreaks(text), bank.clock.now()));
+
 export const answers = [
   answer(
     drawReceipt,
     async ({ body: { document, content }, bank }) => {
-      const draw = document.startsWith('png') ? drawPng : drawPdf;
       const text = document.endsWith('PixBacen') ? texts(bank).get(content) : content;
       if (!text) throw refuse(404, 'Comprovante não localizado', { providencia: 'Abra o comprovante de novo.' });
-      const file = await draw(documentOf(withLineBreaks(text), bank.clock.now()));
+      const file = await drawReceiptOf(bank, text, document);
       // Servers break the file into lines.
       return { arquivoBase64: file.replace(/.{76}/g, '$&\r\n') };
     },

@@ -12,5 +12,6 @@ export {
   type SourceKind,
   sourceId,
   sourceName,
+  writePoints,
 } from './source';
 export { accountSources, useSources } from './useSources';

@@ -52,6 +52,9 @@ export const accountName = ({ name, variation }: PaymentSource) => (variation ? 
 export const firstSource = <S extends PaymentSource>(sources: S[]): S =>
   (KovUser.isContaPoupanca() && sources.find(({ kind }) => kind === BALANCE_TYPES.POUPANCA)) || sources[0];
 
+/** "9.000 pontos" */
+export const writePoints = (count: number) => `${count.toLocaleString('pt-BR')} ${count === 1 ? 'ponto' : 'pontos'}`;
+
 const icons: Record<SourceKind, string> = {
   saldoDisponivel: 'wallet',
   poupanca: 'wallet',

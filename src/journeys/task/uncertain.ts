@@ -5,6 +5,7 @@ const WRONG_PASSWORD = [
   'Verifique se sua senha está correta',
   'Erro ao validar senha',
   'Após 3 erros consecutivos, sua senha será bloqueada',
+  'A senha informada não confere',
   'G176-314',
   'C416-000',
 ];

@@ -163,3 +163,4 @@ export function newIdentifier({ clock }: Bank) {
 
 /** Among the `Needs` of queries for a payee, consults and executions. */
 export const leavesMciOut = { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' };
+export { maskDocument } from './document';

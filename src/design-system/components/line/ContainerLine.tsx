@@ -4,6 +4,8 @@ import { createStyles, useStyles } from '../../theme';
 import { DEBOUNCE_TIME, type PressProps } from '../press/Touchable';
 
 export interface ContainerLinePropsType extends PressProps {
+  /** For a line that shows and hides something. */
+  accessibilityState?: { expanded: boolean };
   verticalSpacing?: 'tiny' | 'xSmall' | 'small' | 'semiRegular' | 'regular';
 }
 

@@ -1,5 +1,5 @@
-import { type ComponentType, createContext, createElement, type ReactNode, useMemo, useState } from 'react';
-import { StatusBar, View } from 'react-native';
+import { type ComponentType, createContext, createElement, type ReactNode, type Ref, useMemo, useState } from 'react';
+import { type ScrollView, StatusBar, View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { createForm, FormContext, FormScrollView, type ScreenForm } from '../../form';
 import { KeyboardSpace } from '../../KeyboardSpace';
@@ -23,6 +23,8 @@ export interface ScreenContainerPropsType extends Box {
   withoutVerticalPadding?: boolean;
   /** False when the content is a list or scrolls by itself. */
   scrollable?: boolean;
+  /** For a screen that scrolls to something by itself. */
+  scrollRef?: Ref<ScrollView>;
 }
 
 export const ScreenContainerStyles = createStyles((tokens) => ({
@@ -59,7 +61,7 @@ export function ScreenContainer(props: ScreenContainerPropsType) {
           <StatusBar barStyle="dark-content" />
           {typeof header === 'function' ? createElement(header) : header}
           {scrollable ? (
-            <FormScrollView focusable style={styles.fill} contentContainerStyle={content}>
+            <FormScrollView focusable scrollRef={props.scrollRef} style={styles.fill} contentContainerStyle={content}>
               {children}
             </FormScrollView>
           ) : (

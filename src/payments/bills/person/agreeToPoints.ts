@@ -1,18 +1,16 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import type { PaymentSource } from '@/journeys/source';
+import { type PaymentSource, writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { requestProgramaPontosData } from './operations';
-
-const points = (count: number) => `${count.toLocaleString('pt-BR')} ${count === 1 ? 'ponto' : 'pontos'}`;
 
 /** Tells what the bill costs in points. Gives the option when the customer has enough of them and wants to spend them. */
 export async function agreeToPoints(option: PaymentSource, amount: number): Promise<PaymentSource | undefined> {
   const terms = await run(async () => {
     if (amount <= 0) throw new KovError('Volte e digite o valor para ver quantos pontos ele custa.');
     const { saldoPontos, pontosNecessarios } = await requestProgramaPontosData({ valor: Money.format(amount) });
-    const text = `Esta conta custa ${points(pontosNecessarios)}, e você tem ${points(saldoPontos)}.`;
+    const text = `Esta conta custa ${writePoints(pontosNecessarios)}, e você tem ${writePoints(saldoPontos)}.`;
     if (saldoPontos < pontosNecessarios) throw new KovError(`${text} Escolha outra forma de pagamento.`);
     return text;
   });

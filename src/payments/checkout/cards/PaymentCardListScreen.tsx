@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
@@ -13,6 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { describeSource } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { tellFailure } from '../shared/failure';
 import { type CheckoutCard, cardSource, isSaved, stepFor } from './card';
 import { type ChoiceProps, paymentCards, reloadCards, selectCard } from './choice';

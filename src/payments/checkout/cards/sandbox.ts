@@ -94,7 +94,7 @@ export function provenCard(customer: Customer, sent: { identificadorCartao: stri
   const saved = walletOf(customer).cards.find((card) => idOf(card) === sent.identificadorCartao);
   if (!own && saved?.state !== CARD_STATE.VALIDADO) throw refuse(422, 'Este cartão não pode fazer o pagamento');
   checkCode(own ? sent.cvv === own.code : sent.cvvCriptografado === saved?.encrypted);
-  return { own, ending: own?.ending ?? saved?.number.slice(-4) };
+  return own;
 }
 
 const ofSaved = { fields: { numeroSequencialPlasticoUsuario: ANY } };
@@ -150,7 +150,8 @@ export const answers = [
     ({ body, customer }) => {
       const card = savedOf(customer, body);
       if (card.state !== CARD_STATE.DESAFIO_SOLICITADO) throw refuse(422, 'Este cartão não está esperando validação');
-      if (body.valorDesafio !== CHALLENGE) throw refuse(422, 'O valor não confere', { providencia: 'Confira na fatura do cartão.' });
+      if (body.valorDesafio !== CHALLENGE)
+        throw refuse(422, 'O valor não confere', { providencia: 'Confira na fatura do cartão.' });
       card.state = CARD_STATE.VALIDADO;
       return savedRecord(card);
     },

@@ -6,11 +6,13 @@ import { type Brand, getAllBrandList, isOPFAccepted, startAuthorisation } from '
 
 const listaTipoPagamento = [{ codigoTipoPagamento: PAYMENT_TYPE.PISP }];
 const brands: Brand[] = [
-  ...['Banco Aroeira', 'Banco do Cerrado', 'Cooperativa Vale Verde', 'Ipê Pagamentos', 'Maré Conta Digital'].map((nome, place) => ({
-    numero: 101 + place,
-    nome,
-    listaTipoPagamento,
-  })),
+  ...['Banco Aroeira', 'Banco do Cerrado', 'Cooperativa Vale Verde', 'Ipê Pagamentos', 'Maré Conta Digital'].map(
+    (nome, place) => ({
+      numero: 101 + place,
+      nome,
+      listaTipoPagamento,
+    }),
+  ),
   { numero: 201, nome: 'Corretora Buriti' },
 ];
 
@@ -21,7 +23,13 @@ export const answers = [
     ({ body, bank, customer }) => {
       const brand = brands.find(({ numero }) => String(numero) === body.numeroMarcaParticipanteOpenbankingDebito);
       if (!brand || !isOPFAccepted(brand)) throw refuse(422, 'Esta instituição não faz pagamentos por Open Finance');
-      const attempt = beginAttempt(bank, customer, body.numeroSolicitacaoPagamento, PAYMENT_TYPE.PISP, cents(body.valorPagamento));
+      const attempt = beginAttempt(
+        bank,
+        customer,
+        body.numeroSolicitacaoPagamento,
+        PAYMENT_TYPE.PISP,
+        cents(body.valorPagamento),
+      );
       return { numeroPagamento: attempt.number, urlRedirecionamento: addressFor(bank, attempt, brand.nome) };
     },
     { fields: { numeroSolicitacaoPagamento: ANY, numeroMarcaParticipanteOpenbankingDebito: ANY, valorPagamento: ANY } },

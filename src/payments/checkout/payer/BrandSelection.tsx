@@ -11,7 +11,6 @@ export default function BrandSelection(props: FlowProps) {
   const checkout = useCheckout(props);
   const [isAllowed, setAllowed] = useState<boolean>();
   const check = () => void mayPay().then(setAllowed);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(check, []);
   return (
     <CheckoutScreen checkout={checkout} title="Open Finance" scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
@@ -20,7 +19,11 @@ export default function BrandSelection(props: FlowProps) {
           <BrandList onChoose={(brand) => checkout.go('OpenFinanceRedirectScreen', { brand })} />
         ) : (
           isAllowed === false && (
-            <Message iconName="locked-device" title="Dispositivo não liberado" action={{ label: 'Tentar de novo', onPress: check }} />
+            <Message
+              iconName="locked-device"
+              title="Dispositivo não liberado"
+              action={{ label: 'Tentar de novo', onPress: check }}
+            />
           )
         )
       }

@@ -29,6 +29,7 @@ export function KindList({ kinds, request, checkout, onChoose }: Props) {
           <View key={kind}>
             <NavigationLine
               chevron
+              debounceTime={500}
               label={title}
               description={terms}
               prefixIconProps={{ name: icon }}

@@ -29,6 +29,13 @@ export const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTrans
 export async function mayPay(): Promise<boolean> {
   if (isUnsettled() && !(await run(askStatus))) return false;
   if (DeviceUtils.isAuthorizedDevice()) return true;
-  tellInSheet({ id: 'checkout/device', icon: 'locked-device', text: QUARANTINE_ERROR_MESSAGE, title: 'Ops...', close: 'OK', onClose: releaseDevice });
+  tellInSheet({
+    id: 'checkout/device',
+    icon: 'locked-device',
+    text: QUARANTINE_ERROR_MESSAGE,
+    title: 'Ops...',
+    close: 'OK',
+    onClose: releaseDevice,
+  });
   return false;
 }

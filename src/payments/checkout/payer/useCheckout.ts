@@ -63,7 +63,7 @@ export function useCheckout(props: FlowProps) {
     go(screen: string, changes: Partial<Draft> = {}, how: 'push' | 'replace' = 'push') {
       change(changes);
       const flowName = trackedSteps[screen];
-      if (flowName) navigateWithCustomTracking(navigation[how], screen, { flow }, { flowName, flowVersion: '1' });
+      if (flowName) navigateWithCustomTracking(navigation, screen, { flow }, { flowName, flowVersion: '1' }, how);
       else navigation[how](screen, { flow });
     },
 

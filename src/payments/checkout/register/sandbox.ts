@@ -86,6 +86,8 @@ const completed = (place: number, createdAt: Date, given: NewCharge): Charge => 
 
 const counters = (bank: Bank) => bank.records('checkout counters', () => ({ payments: 0, refunds: 0 }));
 
+export const newPaymentNumber = (bank: Bank) => FIRST_PAYMENT + counters(bank).payments++;
+
 const payerOf = (from: Source) => {
   if ('outside' in from) return from.outside;
   const { name, document } = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
@@ -96,7 +98,7 @@ type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment
 
 /** Writes down a payment whose money has moved. */
 export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
-  const number = FIRST_PAYMENT + counters(bank).payments++;
+  const { number = newPaymentNumber(bank) } = paid;
   const { total: _, ...price } = priceOf(charge, paid.date);
   const known = { number, charge, reference: referenceOf(number), payer: payerOf(paid.from), fee: 0, refunds: [] };
   const payment = { ...known, ...price, creditedOn: paid.date, ...paid };
@@ -187,6 +189,8 @@ export interface Paying {
   from: Source;
   /** By default today's price, which is the only one that a charge with an amount takes. */
   amount?: number;
+  /** Where the payment has got its number already. */
+  number?: number;
 }
 
 /** Open Finance and the wallet pay by Pix, and whoever takes cards takes those of all issuers. */
@@ -212,12 +216,13 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const amount = checkPayment(bank, paying);
   const { name, account: to } = charge.receiver;
   const date = bank.clock.now();
-  const reference = referenceOf(FIRST_PAYMENT + counters(bank).payments);
+  const { number = newPaymentNumber(bank) } = paying;
+  const reference = referenceOf(number);
   const words = { description: 'Pagamento Kov Pay', receivedAs: 'Recebimento Kov Pay', reference };
 
   if ('account' in from) {
     bank.move({ ...words, from: from.account, to, amount, counterpart: name });
-    return note(bank, charge, { kind, from, amount, date });
+    return note(bank, charge, { number, kind, from, amount, date });
   }
   let purchase: Purchase | undefined;
   if ('card' in from) {
@@ -232,7 +237,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(from).name };
   if (to && isCard(kind)) bank.schedule({ ...credit, date: creditedOn });
   else if (to) bank.move(credit);
-  return note(bank, charge, { kind, from, amount, date, fee, creditedOn, purchase });
+  return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });
 }
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);

@@ -24,3 +24,5 @@ export const ACCOUNT_TYPES = { CHECKING_ACCOUNT: 1, SAVINGS: 2 } as const;
 
 export const PF_CODE_VALUE = 1;
 export const PJ_CODE_VALUE = 2;
+
+export const PILOTS = { OTHER_CARD: 'KOVPAY_CARTAO_TERCEIRO' } as const;

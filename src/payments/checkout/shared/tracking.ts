@@ -78,5 +78,10 @@ export interface TrackingOptions {
 }
 
 /** The screen's own event then says by which step the customer came. */
-export const navigateWithCustomTracking = (navigation: Navigation, screen: string, params: object, options: TrackingOptions) =>
-  navigation.push(screen, { ...params, trackingOptions: { customParams: options } });
+export const navigateWithCustomTracking = (
+  navigation: Navigation,
+  screen: string,
+  params: object,
+  options: TrackingOptions,
+  how: 'push' | 'replace' = 'push',
+) => navigation[how](screen, { ...params, trackingOptions: { customParams: options } });

@@ -16,7 +16,10 @@ interface Question<T> {
 /** For what is paid in another application: asks while the screen is there, and at once when the customer is back. */
 export function useAskingAgain<T>({ isLast, enabled = true, ...question }: Question<T>) {
   const goesOn = (answer?: T) => enabled && !(answer !== undefined && isLast?.(answer));
-  const query = useQuery({ ...question, enabled, gcTime: 0, refetchInterval: ({ state }) => goesOn(state.data) && PERIOD }, queryClient);
+  const query = useQuery(
+    { ...question, enabled, gcTime: 0, refetchInterval: ({ state }) => goesOn(state.data) && PERIOD },
+    queryClient,
+  );
   useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void (goesOn(query.data) && query.refetch()));
   return query;
 }

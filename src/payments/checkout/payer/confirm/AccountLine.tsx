@@ -6,7 +6,10 @@ import type { Checkout, Draft } from '../useCheckout';
 /** The customer's accounts, and the one to debit with its newest balance. */
 export function useAccounts({ account }: Draft) {
   const accounts = useSources();
-  return { accounts, chosen: accounts.find((each) => account && sourceId(each) === sourceId(account)) ?? account ?? firstSource(accounts) };
+  return {
+    accounts,
+    chosen: accounts.find((each) => account && sourceId(each) === sourceId(account)) ?? account ?? firstSource(accounts),
+  };
 }
 
 export function AccountLine({ checkout, style }: { checkout: Checkout; style?: object }) {

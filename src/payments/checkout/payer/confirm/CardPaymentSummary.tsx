@@ -27,7 +27,8 @@ const byCard =
     return {
       card,
       // A held code that the bank no longer takes would fail for ever.
-      onRefusal: ({ message }) => void (isSaved(card) && /código de segurança|cvv/i.test(message) && forgetCardEncryptedCvv(card)),
+      onRefusal: ({ message }) =>
+        void (isSaved(card) && /código de segurança|cvv/i.test(message) && forgetCardEncryptedCvv(card)),
       ...startedBy(
         () => startPayment(paying),
         (senhaConta, { numeroPagamento }) =>

@@ -32,7 +32,9 @@ export function Confirmation({ confirmation, ordering, action, scrollRef, childr
       checkout={checkout}
       title="Confirmação"
       scrollRef={scrollRef}
-      footer={values && ordering && <SigningFooter action={action ?? `Pagar ${inReais(values.valorFimCalculado)}`} field={field} />}
+      footer={
+        values && ordering && <SigningFooter action={action ?? `Pagar ${inReais(values.valorFimCalculado)}`} field={field} />
+      }
     >
       {(request) => (
         <Loaded query={query}>
@@ -42,7 +44,7 @@ export function Confirmation({ confirmation, ordering, action, scrollRef, childr
               <AmountHead amount={inReais(price.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />
               {children}
               <Details details={chargeFacts(request, price)} />
-{more}
+              {more}
             </ScreenForm>
           )}
         </Loaded>

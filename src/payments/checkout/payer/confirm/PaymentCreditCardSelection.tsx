@@ -21,7 +21,9 @@ export default function PaymentCreditCardSelection(props: FlowProps) {
     <CheckoutScreen
       checkout={checkout}
       title="Cartões"
-      footer={currentPayer().mayUseOtherCard && <Button label="Usar outro cartão" kind="secondary" width="auto" onPress={other} />}
+      footer={
+        currentPayer().mayUseOtherCard && <Button label="Usar outro cartão" kind="secondary" width="auto" onPress={other} />
+      }
     >
       {() => (
         <SourceOptions

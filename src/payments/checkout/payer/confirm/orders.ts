@@ -11,7 +11,10 @@ const ERROR_PASSWORD_LABEL = 'Verifique a senha informada e tente novamente. Ten
 export function withPasswordWords(failure: unknown): never {
   const isWrong = failure instanceof KovError && `${failure.codigoMensagem} ${failure.message}`.includes(PASSWORD_CODE_ERROR);
   if (!isWrong) throw failure;
-  throw new KovError(`${ERROR_PASSWORD_TITLE}. ${ERROR_PASSWORD_LABEL}`, { title: ERROR_PASSWORD_TITLE, subject: ERROR_PASSWORD_LABEL });
+  throw new KovError(`${ERROR_PASSWORD_TITLE}. ${ERROR_PASSWORD_LABEL}`, {
+    title: ERROR_PASSWORD_TITLE,
+    subject: ERROR_PASSWORD_LABEL,
+  });
 }
 
 export const refusalIn = (payment: PaymentDetails) =>

@@ -28,7 +28,8 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
   const field = useRef<SecretFieldHandle>(null);
 
   async function pay(secret: string, ordering: Ordering) {
-    const order = paying && values && (await mayPay()) && (await ordering({ ...paying, valorPagamento: values.valorFimCalculado }));
+    const order =
+      paying && values && (await mayPay()) && (await ordering({ ...paying, valorPagamento: values.valorFimCalculado }));
     if (!order) return void takeSecret(secret);
     const ending = await sign({
       ...order,

@@ -25,7 +25,8 @@ export function usePlans(values?: SolicitationValues) {
 
   const line = plan && (
     <NavigationLine
-      key="plans"
+      debounceTime={0}
+      accessibilityState={{ expanded: isOpen }}
       chevron={plans.length > 1}
       label={planTitle(plan)}
       description={planTerms(plan).replace('\n', ' · ')}

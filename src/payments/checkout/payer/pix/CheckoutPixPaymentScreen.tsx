@@ -38,7 +38,9 @@ export default function CheckoutPixPaymentScreen(props: FlowProps) {
   const footer = pixId && (
     <View style={{ gap: 8 }}>
       {code && <Button label="Copiar código" width="auto" onPress={() => copyPixCode(code.urlPix, 'COPY_CODE')} />}
-      {allowsOpenFinance && <Button label="Pagar com Open Finance" kind="transparent" width="auto" onPress={() => toOpenFinance('push')} />}
+      {allowsOpenFinance && (
+        <Button label="Pagar com Open Finance" kind="transparent" width="auto" onPress={() => toOpenFinance('push')} />
+      )}
     </View>
   );
   return (

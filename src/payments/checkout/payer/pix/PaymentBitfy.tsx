@@ -21,7 +21,11 @@ import { usePixPaid } from './usePixPaid';
 
 const partner = { codigoTipoParceria: PARTNERSHIP_TYPES.CRIPTOCOIN, codigoParceiro: PARTNER_CODES.CRIPTOCOIN.BITFY };
 const terms = { queryKey: ['checkout', 'partner terms'], queryFn: () => getPartnerTerms(partner) };
-const disclaimer = [{ text: 'Ao continuar, você aceita os ' }, { type: 'link', text: 'termos e condições' }, { text: ' da Bitfy.' }];
+const disclaimer = [
+  { text: 'Ao continuar, você aceita os ' },
+  { type: 'link', text: 'termos e condições' },
+  { text: ' da Bitfy.' },
+];
 
 /** For a phone that lacks the wallet. */
 async function openStore() {

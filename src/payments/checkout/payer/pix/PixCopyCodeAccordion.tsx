@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
 import { queryClient } from '@/core/query';
-import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -11,6 +10,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { KovIcon } from '@/ui-kit/basics/KovIcon';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import type { PaymentDetails } from '../../shared/payment-state';
 import { registerCCKEvent } from '../../shared/tracking';
@@ -48,11 +48,17 @@ export function PixCopyCodeAccordion({ pixId, isAccordion, onPaid }: Props) {
       <Loaded query={query} shapes={1}>
         {({ imagemQrcodePix: base64, urlPix }) => (
           <View style={styles.code}>
-            {base64 ? <Image hideLoading accessibilityLabel="QR Code da cobrança" source={{ base64 }} width={SIZE} height={SIZE} /> : null}
+            {base64 ? (
+              <Image hideLoading accessibilityLabel="QR Code da cobrança" source={{ base64 }} width={SIZE} height={SIZE} />
+            ) : null}
             <Caption style={styles.hint}>Leia o QR Code ou cole o código na área Pix de qualquer banco.</Caption>
             {isAccordion && (
-              <PressArea testID="button-accordion-copy-code" style={styles.copy} onPress={() => copyPixCode(urlPix, 'COPY_CODE_ACCORDION')}>
-                <Icon name="move-to-front" size={20} color={styles.color} />
+              <PressArea
+                testID="button-accordion-copy-code"
+                style={styles.copy}
+                onPress={() => copyPixCode(urlPix, 'COPY_CODE_ACCORDION')}
+              >
+                <KovIcon name="move-to-front" size={20} color={styles.color} />
                 <Label color={styles.color}>Copiar código</Label>
               </PressArea>
             )}

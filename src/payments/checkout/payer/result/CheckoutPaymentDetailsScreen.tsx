@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
@@ -55,7 +55,6 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
       text: now.textoEstadoPagamento,
       close: 'OK',
       other: { label: 'TENTAR NOVAMENTE', onPress: () => void askAgain() },
-      mustBeAnswered: true,
     });
   }
 
@@ -86,9 +85,11 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   );
 }
 
-function Unknown({ navigation, onClose, children }: FlowProps & { onClose(): void; children: React.ReactNode }) {
+function Unknown({ navigation, onClose, children }: FlowProps & { onClose(): void; children: ReactNode }) {
   useBack(navigation, onClose);
   return (
-    <ScreenContainer header={<NavbarHeader title={KOV_PAY_TITLE} showCloseButtonOnly onClose={onClose} />}>{children}</ScreenContainer>
+    <ScreenContainer header={<NavbarHeader title={KOV_PAY_TITLE} showCloseButtonOnly onClose={onClose} />}>
+      {children}
+    </ScreenContainer>
   );
 }

@@ -32,7 +32,7 @@ export default function CheckoutPaymentSuccess(props: FlowProps) {
   const { title, subtitle, lead } = states[payment.codigoEstadoPagamento] ?? underWay;
   const kind = KINDS[payment.codigoTipoPagamento];
   const showReceipt = () =>
-    navigateWithCustomTracking(navigation.push, 'PaymentReceipt', receiptParameters(payment), {
+    navigateWithCustomTracking(navigation, 'PaymentReceipt', receiptParameters(payment), {
       flowName: 'paymentReceipt',
       flowVersion: '1',
     });

@@ -3,7 +3,16 @@ import { DateUtil } from '@/core/date';
 import { type Bank, type Customer, reais, refuse } from '@/sandbox';
 import { PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { PAYMENT_STATE, type PaymentDetails } from '../../shared/payment-state';
-import { type Charge, checkPayment, findCharge, findPayment, newPaymentNumber, type Payment, payCharge, type Source } from '../sandbox';
+import {
+  type Charge,
+  checkPayment,
+  findCharge,
+  findPayment,
+  newPaymentNumber,
+  type Payment,
+  payCharge,
+  type Source,
+} from '../sandbox';
 
 type State = Exclude<keyof typeof PAYMENT_STATE, 'AGENDADO'>;
 
@@ -27,7 +36,15 @@ const attempts = (bank: Bank) => bank.records('checkout attempts', () => new Map
 export function beginAttempt(bank: Bank, by: Customer, chargeNumber: number, kind: PaymentType, given?: number): Attempt {
   const charge = findCharge(bank, chargeNumber);
   const amount = checkPayment(bank, { charge, kind, amount: given });
-  const attempt: Attempt = { number: newPaymentNumber(bank), by, charge, kind, amount, date: bank.clock.now(), state: 'INICIADO' };
+  const attempt: Attempt = {
+    number: newPaymentNumber(bank),
+    by,
+    charge,
+    kind,
+    amount,
+    date: bank.clock.now(),
+    state: 'INICIADO',
+  };
   attempts(bank).set(attempt.number, attempt);
   return attempt;
 }

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { getCardAdministrator, stepFor, toCheckoutCard } from './card';
+import { expiryError, numberError } from './typed-card';
+
+const record = { identificadorCartao: '1', numeroSequencialPlasticoUsuario: 1, codigoEstadoPlastico: 'VALIDADO' };
+
+test.each([
+  ['Mastercard Gold', 'MASTER'],
+  ['elo master', 'MASTER'],
+  ['Visa', 'VISA'],
+  ['Outra', 'Outra'],
+])('the brand of %s is %s', (name, brand) => expect(getCardAdministrator(name)).toBe(brand));
+
+test('a card is shown without its number, and Amex with five digits and a longer code', () => {
+  const numeroPlastico = '370000000051006';
+  const card = toCheckoutCard({
+    ...record,
+    numeroPlastico,
+    nomeBandeiraPlastico: 'AMEX GOLD',
+    nomePersonalizado: 'A',
+    cardHolder: 'B',
+  });
+  expect(card).toMatchObject({ lastDigits: '51006', cvvLength: 4, nomeBandeiraPlastico: 'Amex Gold', nomePersonalizado: 'B' });
+  expect(JSON.stringify(card)).not.toContain('37000');
+  expect(toCheckoutCard({ ...record, numeroPlastico: 4000000000002244, nomeBandeiraPlastico: 'VISA' })).toMatchObject({
+    numeroPlasticoMascarado: '•••• •••• •••• 2244',
+    cvvLength: 3,
+  });
+  expect(toCheckoutCard(record).lastDigits).toBe('');
+});
+
+test.each([
+  ['VIP', false, 'select'],
+  ['DESAFIO_SOLICITADO', false, 'validate'],
+  ['TOKENIZADO', false, 'ask for the code'],
+  ['TOKENIZADO', true, 'revalidate'],
+  ['ERROR', false, 'ask for the code'],
+  ['DESCONHECIDO', true, 'refuse'],
+  ['OUTRO', true, 'select'],
+])('a card in the state %s, with a held code %s: %s', (codigoEstadoPlastico, isHeld, step) =>
+  expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
+);
+
+test('a typed card needs fourteen digits, and holds through the last day of its month', () => {
+  expect(['', '4000 0000 0000 2', '3600 0000 0000 22'].map((text) => numberError(text) === '')).toEqual([false, false, true]);
+  const now = new Date(2026, 4, 31, 23);
+  expect(expiryError('05/26', now)).toBe('');
+  expect(expiryError('04/26', now)).toBe('Cartão vencido');
+  for (const text of ['13/30', '00/30', '05/3', '']) expect(expiryError(text, now)).toMatch(/^Digite/);
+});

@@ -1,0 +1,350 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovLinking } from '@/core/files';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { customerSecrets, forgetCustomerSecrets } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { drawReceipt } from '@/journeys/receipt/operations';
+import { answering, standBefore } from '@/journeys/testing';
+import { announce } from '@/pix/charges/record/sandbox';
+import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { SAMPLE_CHARGES } from '../register/samples/sandbox';
+import { findCharge } from '../register/sandbox';
+import { PILOTS } from '../shared/codes';
+import { getPaymentDetails } from '../shared/payment-state';
+import { offeredKinds } from './kinds';
+import { getPixQrCode, listOwnPixPayments, postDebitAccountPaymentConfirmation, type Solicitation } from './operations';
+import { checkoutPayerScreens } from './screens';
+
+const empty = { screen: () => null };
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, Feedback: empty, ...checkoutPayerScreens } });
+
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+const onPaymentSuccess = vi.fn();
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+  sandbox.bank.customers.marina.pilots.push(PILOTS.OTHER_CARD);
+  onPaymentSuccess.mockClear();
+});
+
+const { everyWay, dueLater, overdue, openAmount, openFinanceOnly, expired } = SAMPLE_CHARGES;
+const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
+const paymentsOf = (charge: number) => findCharge(sandbox.bank, charge).payments;
+
+async function enter(params: object, route = 'CheckoutPayment', who: 'marina' | 'bento' | 'otavio' = 'marina') {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const customer = await sandbox.logIn(who);
+  render(<BundleStage />);
+  await seeScreen('Start');
+  KovNavigation.navigation?.push(route, { onPaymentSuccess, ...params });
+  return customer;
+}
+const open = (solicitationNumber: number, more = {}) => enter({ solicitationNumber, ...more });
+
+async function signFor(action: string | RegExp, password = '11223344') {
+  await see(action);
+  await type(/^Senha de 8 dígitos/, password);
+  await press(action);
+}
+async function giveCvv(cvv = '123') {
+  await see('Confirme o CVV');
+  await type('CVV', cvv);
+  await press(/^confirmar$/i);
+}
+const closeSheet = () => press(/^ok$/i);
+
+test('a debit from savings is paid once although its answer is lost, and the opener learns of the discount', async () => {
+  const { accounts } = await open(dueLater);
+  const before = accounts[1].balance;
+  await press('Debitar de: Conta corrente');
+  await press('Poupança');
+  await seeScreen('CheckoutPayment');
+  await press('Débito em conta');
+  await see('- R$ 40,00');
+
+  gateway.at(postDebitAccountPaymentConfirmation, answering(422, { error: 'Erro', codigoMensagem: 'M410-001' }));
+  await signFor('Pagar R$ 600,00');
+  await see(/^A senha informada não confere\. Verifique/);
+  gateway.at(postDebitAccountPaymentConfirmation);
+  sandbox.bank.misbehave(postDebitAccountPaymentConfirmation, 'lost after acting');
+  await signFor('Pagar R$ 600,00');
+  await see('Pagamento confirmado');
+
+  expect(before - accounts[1].balance).toBe(60_000);
+  expect(routes().map(({ name }) => name)).toEqual(['Start', 'CheckoutPaymentSuccess']);
+  expect(onPaymentSuccess).toHaveBeenCalledOnce();
+  expect(onPaymentSuccess.mock.lastCall?.[0]).toMatchObject({
+    paymentUniqueNumber: paymentsOf(dueLater)[0].number,
+    paymentType: 'DEB',
+    account: [{ variation: '51' }],
+    payment: [{ amountPaid: 600, discountValue: 40 }],
+  });
+});
+
+test('a confirmation that never arrives is neither a success nor offered again', async () => {
+  await open(everyWay, { paymentType: 'DEB' });
+  gateway.at(postDebitAccountPaymentConfirmation, answering(504));
+  await signFor('Pagar R$ 180,00');
+  await see(/^Ainda não sabemos/);
+  await seeScreen('HomeTabContainer');
+  expect(onPaymentSuccess).not.toHaveBeenCalled();
+});
+
+test('a card pays an overdue charge in instalments, and its code stands in no route or event', async () => {
+  const { cards } = await open(overdue);
+  const before = cards[1].available;
+  await press('Cartão de crédito');
+  await press('Visa final 4821');
+  await press('Elo final 9027');
+  await seeScreen('CardPaymentSummary');
+  await press(/^1x de/);
+  await press(/^3x de/);
+  await signFor('Pagar R$ 230,70');
+  await giveCvv('999');
+  await see(/código de segurança não confere/);
+  await closeSheet();
+  await signFor('Pagar R$ 230,70');
+  await giveCvv();
+  await see('Pagamento confirmado');
+
+  expect(before - cards[1].available).toBe(23_070);
+  expect(onPaymentSuccess.mock.lastCall?.[0]).toMatchObject({
+    creditCard: [{ cardLastDigits: '9027', cardFlag: 'Elo' }],
+    account: [],
+    payment: [{ amountPaid: 219.66, interestValue: 0.36, ticketValue: 4.3 }],
+  });
+  const told = JSON.stringify([routes(), sandbox.phone.reported]);
+  expect(told).toContain('paymentCrtChangedCard');
+  expect(told).not.toMatch(new RegExp(`"123"|11223344|${cards[1].number}`));
+});
+
+test("a saved card's code is asked once, belongs to its customer, and goes with the card and with the account", async () => {
+  const pickSaved = async () => {
+    await open(everyWay);
+    await press('Cartão de outro banco');
+    await press('Mastercard final 7310');
+  };
+  await pickSaved();
+  await giveCvv();
+  await seeScreen('CardPaymentSummary');
+  await pickSaved();
+  await signFor('Pagar R$ 180,00');
+  await see('Pagamento confirmado');
+  expect(paymentsOf(everyWay).map(({ kind }) => kind)).toEqual(['EC3']);
+
+  const marina = KovUser.currentClient ?? expect.unreachable();
+  const held = () => customerSecrets(marina).get('cvv:1');
+  expect(await held()).toMatch(/^.{20,}$/);
+  await enter({}, 'Start', 'bento');
+  expect(await customerSecrets().get('cvv:1')).toBeUndefined();
+  await forgetCustomerSecrets(marina);
+  expect(await held()).toBeUndefined();
+
+  await pickSaved();
+  await giveCvv();
+  await seeScreen('CardPaymentSummary');
+  await open(everyWay);
+  await press('Cartão de outro banco');
+  await press('Editar');
+  const erasers = await screen.findAllByLabelText('Apagar');
+  expect(erasers).toHaveLength(4);
+  fireEvent.click(erasers[0]);
+  await see('Deseja excluir?');
+  await press(/^(excluir|sim)$/i);
+  await waitFor(() => expect(screen.queryByText('Mastercard final 7310')).toBeNull());
+  expect(await held()).toBeUndefined();
+});
+
+test('a card whose proof has run out is validated anew, and a typed one is checked before it is saved', async () => {
+  await open(everyWay);
+  await press('Cartão de outro banco');
+  await press('Amex final 51006');
+  await giveCvv('1234');
+  await type('Valor da cobrança', '1,12');
+  await press('Validar cartão');
+  await seeScreen('CardPaymentSummary');
+
+  await press('Amex final 51006');
+  await press('Usar outro cartão');
+  await press('Adicionar cartão');
+  await type(/^Número do cartão/, '4000000');
+  await type(/^Validade/, '0426');
+  await press(/^avançar$/i);
+  await see('Verifique o número do cartão. Mín. 14 dígitos');
+  await see('Cartão vencido');
+  await type(/^Número do cartão/, '4000000000005555');
+  await type(/^Nome impresso/, 'MARINA ALVES');
+  await type(/^Validade/, '0526');
+  await type('CVV', '321');
+  await press(/^avançar$/i);
+  await seeScreen('CardPaymentSummary');
+  await see('Visa final 5555');
+  await signFor('Pagar R$ 180,00');
+  await see('Pagamento confirmado');
+});
+
+test('points pay from the one balance, and are not offered a button when they are too few', async () => {
+  const marina = await open(everyWay, { paymentType: 'PTS' });
+  await signFor('Pagar com 9.000 pontos');
+  await see('Pagamento confirmado');
+  expect(marina.points).toBe(22_400);
+
+  marina.points = 8_999;
+  await open(everyWay, { paymentType: 'PTS' });
+  await see(/^Seus pontos não bastam/);
+  expect(screen.queryByText(/^Pagar com/)).toBeNull();
+});
+
+test('consumer credit makes a loan, and its receipt needs no further call', async () => {
+  const { loans } = await open(everyWay);
+  await press('Kov Financiamento');
+  await see('Como pago as parcelas?');
+  await signFor(/^Financiar em 3x/);
+  await press('Ver comprovante');
+  await see('Quem pagou');
+  expect(loans.at(-1)).toMatchObject({ amount: 18_000, count: 3 });
+  expect(gateway.sent({ path: '/qor-cck/api/v1/pagamento/gerarComprovantePagamento' })).toBe(0);
+});
+
+test('an open amount is asked for, within what the bank allows', async () => {
+  await open(openAmount);
+  await press('Débito em conta');
+  await see('Digite o valor que você quer pagar');
+  await type('Valor do pagamento', '20.000,01');
+  await press('Débito em conta');
+  await see('O valor máximo é R$ 20.000,00');
+  await type('Valor do pagamento', '12,34');
+  await press('Débito em conta');
+  await signFor('Pagar R$ 12,34');
+  await see('Pagamento confirmado');
+  expect(paymentsOf(openAmount).at(-1)?.amount).toBe(1234);
+});
+
+function payByPix(endToEndPix: string) {
+  const { bank } = sandbox;
+  const { marina } = bank.customers;
+  const pix = findCharge(bank, everyWay).pix ?? expect.unreachable();
+  const body = { valor: '180,00', dataPagamento: '15052026', textoDescricao: '', endToEndPix } as any;
+  const { tokenPgr } = consult(bank, marina, marina.accounts[0], body, pix.payee);
+  announce(bank, pix, pixPayments(bank).get(endToEndPix) ?? expect.unreachable());
+  execute(bank, { endToEndPix, tokenPgr } as any);
+}
+
+test('the Pix code is copied, a new payment of it ends the checkout, and its receipt outlasts a failed file', async () => {
+  await open(everyWay);
+  await press('Pix');
+  await press('Copiar código');
+  await see('Código copiado.');
+  expect(await sandbox.phone.KovRNClipboard.getString()).toMatch(/^000201/);
+  expect(JSON.stringify(sandbox.phone.reported)).toContain('Copiar código na lista');
+  payByPix('E1');
+
+  await enter({ solicitationNumber: everyWay }, 'CheckoutPixPaymentScreen');
+  await field('QR Code da cobrança');
+  const asked = gateway.sent(listOwnPixPayments);
+  await waitFor(() => expect(gateway.sent(listOwnPixPayments)).toBeGreaterThan(asked));
+  onPaymentSuccess.mockClear();
+  await seeScreen('CheckoutPixPaymentScreen');
+  payByPix('E2');
+  await see('Pagamento confirmado');
+  const { number } = paymentsOf(everyWay)[1];
+  expect(onPaymentSuccess.mock.calls).toMatchObject([[{ paymentType: 'PIX', paymentUniqueNumber: number }]]);
+
+  const fileOf = (document: string) => ({ path: drawReceipt.path.replace('{document}', document) });
+  gateway.at(fileOf('pngPixBacen'), answering(422, { error: 'KovIIBException: Sem imagem' }));
+  await press('Ver comprovante');
+  await see('Sem imagem');
+  await see('E2');
+  expect(gateway.sent(fileOf('pdfPixBacen'))).toBe(0);
+
+  const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
+  await press('Compartilhar comprovante');
+  await press('PDF');
+  await waitFor(() => expect(JSON.stringify(sandbox.phone.reported)).toContain('Compartilhar PDF'));
+  expect(shared.mock.lastCall?.[0]).toMatchObject({ fileName: expect.stringMatching(/^Comprovante_\d+\.pdf$/) });
+});
+
+test('without a code nothing is copied', async () => {
+  gateway.at(getPixQrCode, answering(200, { imagemQrcodePix: 'iVBOR' }));
+  sandbox.phone.KovRNClipboard.setString('mine');
+  await enter({ solicitationNumber: everyWay }, 'CheckoutPixPaymentScreen');
+  await press('Copiar código');
+  await see(/^Não há um código para copiar/);
+  expect(await sandbox.phone.KovRNClipboard.getString()).toBe('mine');
+});
+
+test('Open Finance: a refusal at the institution pays nothing, a consent leads to where the opener wants', async () => {
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  async function visitInstitution(agrees: boolean) {
+    await press('Banco Aroeira');
+    await press('Ir para Banco Aroeira');
+    await press('Consultar pagamento');
+    await see(/^tentar novamente$/i);
+    await sandbox.phone.fetch(opened.mock.lastCall?.[0] ?? '', { method: 'POST', body: JSON.stringify({ agrees }) });
+    sandbox.phone.emit('OnResume');
+  }
+  const opener = { solicitationNumber: openFinanceOnly, operationCode: 'CCK-OPB-INVESTIMENTO', redirectTo: 'Feedback' };
+  await enter(opener, 'CheckoutPixPaymentScreen');
+  await see('Banco do Cerrado');
+  expect(screen.queryByText('Corretora Buriti')).toBeNull();
+  expect(gateway.sent(getPixQrCode)).toBe(0);
+
+  await visitInstitution(false);
+  await see('Pagamento cancelado');
+  expect(paymentsOf(openFinanceOnly)).toEqual([]);
+  await press('Tentar de novo');
+  await visitInstitution(true);
+  await seeScreen('Feedback');
+  expect(routes()).toMatchObject([{ name: 'Start' }, { params: { operationCode: opener.operationCode, paymentType: 'OPB' } }]);
+  expect(paymentsOf(openFinanceOnly)).toMatchObject([{ amount: 35_000 }]);
+});
+
+test('a phone in quarantine sees the charge and pays nothing; a locked one does not see it', async () => {
+  const visited = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
+  await enter({ solicitationNumber: everyWay }, 'CheckoutPayment', 'bento');
+  await press('Débito em conta');
+  await see(/^Que pena!/);
+  await closeSheet();
+  await waitFor(() => expect(visited.mock.lastCall?.[0]).toContain('AutorizacaoParaTransacoesFinanceiras'));
+  await press('Open Finance');
+  await see('Dispositivo não liberado');
+  expect(screen.queryByText('Banco Aroeira')).toBeNull();
+
+  await enter({ solicitationNumber: everyWay }, 'CheckoutPayment', 'otavio');
+  await see('Liberar dispositivo');
+  expect(screen.queryByText('Débito em conta')).toBeNull();
+});
+
+test('what can not be paid says why, and a link says nothing but the number', async () => {
+  await open(expired);
+  await see(/Esta cobrança expirou/);
+  await open(openFinanceOnly, { paymentType: 'DEB' });
+  await see('Não há nenhuma forma de pagamento disponível.');
+  await enter({}, 'CheckoutPaymentDetailsScreen');
+  await see('O pagamento recebido é inválido.');
+  expect(gateway.sent(getPaymentDetails)).toBe(0);
+
+  await enter(
+    { solicitationNumber: everyWay, solicitationData: { nomeRecebedor: 'Outro', valorFimCalculado: 1 } },
+    'CheckoutPaymentLink',
+  );
+  await see('para Padaria Aurora Ltda');
+});
+
+test('kinds that the customer or the charge can not serve are left out', () => {
+  const listaTipoPagamento = ['DEB', 'CDC', 'EC3', 'BTF', 'XYZ', 'CRT'].map((codigoTipoPagamento) => ({ codigoTipoPagamento }));
+  expect(offeredKinds({ listaTipoPagamento } as Solicitation, { hasAccount: false, mayUseOtherCard: false })).toEqual(['CRT']);
+});

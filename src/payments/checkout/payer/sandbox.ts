@@ -1,0 +1,287 @@
+import { BASE_BUNDLE } from '@/core/bundles/names';
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { drawReceiptOf } from '@/journeys/receipt/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  checkPassword,
+  drawPdf,
+  drawQrCode,
+  type FeatureSandbox,
+  findSavings,
+  instalmentOf,
+  type MenuEntry,
+  pointsFor,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { billDocument } from '../../bills/sandbox';
+import { provenCard } from '../cards/sandbox';
+import { addressFor } from '../open-finance/institution/sandbox';
+import { attemptOf, beginAttempt, detailsByNumber, detailsOfPaid, payAttempt } from '../register/attempts/sandbox';
+import { PAY_OPERATION, pixCodeOf, slipOf } from '../register/channels/sandbox';
+import { receiptOf } from '../register/receipts/sandbox';
+import { SAMPLE_CHARGES } from '../register/samples/sandbox';
+import { type Charge, checkPayable, checkPayment, findCharge, findPayment, priceOf } from '../register/sandbox';
+import { isCard, PAYMENT_TYPE, type PaymentType, PF_CODE_VALUE, PILOTS, PJ_CODE_VALUE } from '../shared/codes';
+import { getPaymentDetails } from '../shared/payment-state';
+import {
+  confirmCardPayment,
+  confirmPointsPayment,
+  getBillet,
+  getPartnerTerms,
+  getPartnerUrlLink,
+  getPaymentMaxValue,
+  getPaymentQuestionsV2,
+  getPixQrCode,
+  getSolicitationInfo,
+  getSolicitationValues,
+  listOwnPixPayments,
+  type Paying,
+  type Price,
+  postCDCPaymentStarter,
+  postDebitAccountPaymentConfirmation,
+  postDebitAccountPaymentStarter,
+  startPayment,
+} from './operations';
+
+const { CARTAO, CARTAO_TERCEIROS, PIX, PISP, BITFY, PONTOS, PARCELADO } = PAYMENT_TYPE;
+const MOST = 2_000_000;
+const LINE = { code: 2881, name: 'Kov Financiamento' };
+const MONTHLY_RATE = 2.49;
+const SMALLEST_INSTALMENT = 500;
+
+function priceNow(bank: Bank, charge: Charge): Price {
+  const { total, discount, interest, fine } = priceOf(charge, bank.clock.now());
+  return {
+    valorFimCalculado: reais(total),
+    valorDescontoCalculado: reais(discount),
+    valorAbatimentoCalculado: 0,
+    valorJuroCalculado: reais(interest),
+    valorMultaCalculado: reais(fine),
+  };
+}
+
+/** Who takes cards takes those of other issuers, and who takes Pix from other institutions takes the wallet's. */
+const kindsOf = ({ kinds }: Charge): PaymentType[] => [
+  ...new Set([
+    ...kinds.flatMap((kind) => (kind === CARTAO ? [kind, CARTAO_TERCEIROS] : kind)),
+    ...(kinds.includes(PIX) && kinds.includes(PISP) ? [BITFY] : []),
+  ]),
+];
+
+const chargeOfPix = (bank: Bank, idQrcode: string) => findCharge(bank, idQrcode.replace(`${PIX}-`, ''));
+
+/** One instalment on a card costs nothing; a loan has at least two. */
+function plansFor(kind: PaymentType, amount: number) {
+  const counts = isCard(kind) ? [1, 2, 3, 4, 6, 10, 12] : kind === PARCELADO ? [3, 6, 12, 18, 24] : [];
+  return counts
+    .map((count) => ({ count, each: count > 1 ? instalmentOf({ amount, count, monthlyRate: MONTHLY_RATE }) : amount }))
+    .filter(({ count, each }) => count === 1 || each >= SMALLEST_INSTALMENT);
+}
+
+function totalOf(kind: PaymentType, amount: number, instalments: number) {
+  const plan = plansFor(kind, amount).find(({ count }) => count === instalments);
+  if (!plan) throw refuse(422, 'Escolha outro número de parcelas');
+  return plan.each * plan.count;
+}
+
+function begin({ bank, customer, body }: { bank: Bank; customer: Customer; body: Paying }, kinds: PaymentType[]) {
+  const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
+  if (!kinds.includes(kind)) throw refuse(400, 'Requisição inválida: codigoTipoPagamento');
+  if (cents(valorPagamento) > MOST) throw refuse(422, `O valor máximo é R$ ${Money.format(MOST)}`);
+  return beginAttempt(bank, customer, numeroSolicitacaoPagamento, kind, cents(valorPagamento));
+}
+
+const paying = { numeroSolicitacaoPagamento: ANY, codigoTipoPagamento: ANY, valorPagamento: ANY };
+const signed = { numeroPagamento: ANY, senhaConta: ANY };
+const partner = { codigoTipoParceria: 2, codigoParceiro: 1 };
+
+export const answers = [
+  answer(
+    getSolicitationInfo,
+    ({ body, bank }) => {
+      const charge = findCharge(bank, body.numeroSolicitacaoPagamento);
+      const { number, name, receiver, due } = charge;
+      checkPayable(bank, charge);
+      return {
+        numeroSolicitacaoPagamento: number,
+        textoDescricao: name,
+        nomeRecebedor: receiver.name,
+        tipoPessoaRecebedor: receiver.document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
+        documentoRecebedor: Number(receiver.document),
+        dataVencimento: due && DateUtil.format(due.day, 'DD/MM/YYYY'),
+        listaTipoPagamento: kindsOf(charge).map((kind) => ({
+          codigoTipoPagamento: kind,
+          codigoIdentificadorSolicitacaoPagamento: `${kind}-${number}`,
+        })),
+        ...priceNow(bank, charge),
+      };
+    },
+    { fields: { numeroSolicitacaoPagamento: ANY } },
+  ),
+  answer(getPaymentMaxValue, () => ({ valorMaximo: reais(MOST) })),
+  answer(getSolicitationValues, ({ body, bank, customer }) => {
+    const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
+    const charge = findCharge(bank, numeroSolicitacaoPagamento);
+    const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
+    const percentualCustoEfetivoTotalAnual = Math.round(((1 + MONTHLY_RATE / 100) ** 12 - 1) * 10_000) / 100;
+    return {
+      ...priceNow(bank, charge),
+      valorFimCalculado: reais(amount),
+      listaParcelamento: plansFor(kind, amount).map(({ count, each }) => ({
+        quantidadeParcelas: count,
+        valorParcela: reais(each),
+        valorTotal: reais(each * count),
+      })),
+      ...(kind === PONTOS && { pontos: { quantidadePontos: pointsFor(amount), saldoPontos: customer.points } }),
+      ...(kind === PARCELADO && {
+        credito: { codigoLinhaCredito: LINE.code, percentualJuroMensal: MONTHLY_RATE, percentualCustoEfetivoTotalAnual },
+      }),
+    };
+  }),
+
+  answer(
+    postDebitAccountPaymentStarter,
+    (visit) => {
+      const { numeroVariacaoPoupanca } = visit.body;
+      const account = numeroVariacaoPoupanca ? findSavings(visit.customer, numeroVariacaoPoupanca) : visit.account;
+      if (!account) throw refuse(422, 'Poupança não localizada');
+      const attempt = Object.assign(begin(visit, [PAYMENT_TYPE.DEBITO]), { from: { account } });
+      return { numeroPagamento: attempt.number };
+    },
+    { fields: { ...paying, tipoConta: ANY } },
+  ),
+  answer(
+    postDebitAccountPaymentConfirmation,
+    ({ body, bank, customer }) => {
+      const attempt = attemptOf(bank, customer, body.numeroPagamento);
+      if (!attempt.from) throw refuse(422, 'Este pagamento não é por débito em conta');
+      return payAttempt(bank, attempt, attempt.from);
+    },
+    { headers: { 'X-QOR-AUTH-CREDENTIAL': ANY } },
+  ),
+
+  answer(startPayment, (visit) => ({ numeroPagamento: begin(visit, [CARTAO, CARTAO_TERCEIROS, PONTOS]).number }), {
+    fields: paying,
+  }),
+  answer(
+    confirmCardPayment,
+    ({ body, bank, customer, user }) => {
+      checkPassword(user.passwords, body.senhaConta);
+      const attempt = attemptOf(bank, customer, body.numeroPagamento);
+      const card = provenCard(customer, body);
+      const instalments = body.quantidadeParcelas;
+      const cost = totalOf(attempt.kind, attempt.amount, instalments) - attempt.amount;
+      return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside: customer });
+    },
+    { fields: { ...signed, identificadorCartao: ANY, quantidadeParcelas: ANY } },
+  ),
+  answer(
+    confirmPointsPayment,
+    ({ body, bank, customer, user }) => {
+      checkPassword(user.passwords, body.senhaConta);
+      return payAttempt(bank, attemptOf(bank, customer, body.numeroPagamento), { pointsOf: customer });
+    },
+    { fields: signed },
+  ),
+
+  answer(
+    postCDCPaymentStarter,
+    async (visit) => {
+      const { body, bank, customer, user, account } = visit;
+      checkPassword(user.passwords, body.senhaConta);
+      const attempt = begin(visit, [PARCELADO]);
+      const { amount } = attempt;
+      totalOf(PARCELADO, amount, body.quantidadeParcelas);
+      const details = payAttempt(bank, attempt, { outside: customer });
+      const payment = findPayment(bank, attempt.number);
+      const terms = { amount, count: body.quantidadeParcelas, monthlyRate: MONTHLY_RATE };
+      bank.lend({ ...terms, owner: customer, account, line: LINE, reference: payment.reference });
+      const { comprovante } = receiptOf(bank, payment);
+      const result = {
+        listaTextoComprovante: comprovante.split('/n'),
+        base64ComprovantePDF: await drawReceiptOf(bank, comprovante, 'pdf'),
+        base64ComprovantePNG: await drawReceiptOf(bank, comprovante, 'png'),
+      };
+      return { ...details, result };
+    },
+    { fields: { ...paying, quantidadeParcelas: ANY, senhaConta: ANY, codigoVersaoCanal: ANY } },
+  ),
+  answer(
+    getPaymentQuestionsV2,
+    () => ({
+      listaPergunta: [
+        {
+          textoPergunta: 'Como pago as parcelas?',
+          textoResposta: 'Elas saem da sua conta todo mês. A primeira, daqui a um mês.',
+        },
+        { textoPergunta: 'Quando o vendedor recebe?', textoResposta: 'Na hora, o valor inteiro da cobrança.' },
+      ],
+    }),
+    { fields: { codigoLinhaCredito: LINE.code } },
+  ),
+
+  answer(
+    getPixQrCode,
+    async ({ body, bank }) => {
+      const urlPix = pixCodeOf(bank, chargeOfPix(bank, body.idQrcode));
+      return { urlPix, imagemQrcodePix: await drawQrCode(urlPix) };
+    },
+    { fields: { idQrcode: ANY } },
+  ),
+  answer(listOwnPixPayments, ({ body, bank, customer }) => ({
+    listaPagamento: chargeOfPix(bank, body.idQrcode)
+      .payments.filter(({ kind, payer }) => (kind === PIX || kind === BITFY) && payer.document === customer.document)
+      .map(detailsOfPaid),
+  })),
+  answer(
+    getPartnerTerms,
+    async ({ bank }) => {
+      const blocks = [{ text: 'A Bitfy vende as suas criptomoedas pela cotação do momento e paga a cobrança por Pix.' }];
+      return { arquivoBase64: await drawPdf({ title: 'Termos e condições', blocks, issuedAt: bank.clock.now() }) };
+    },
+    { fields: partner },
+  ),
+  answer(getPartnerUrlLink, (visit) => ({ urlParceiro: addressFor(visit.bank, begin(visit, [BITFY]), 'Bitfy') }), {
+    fields: { ...paying, ...partner, idQrcode: ANY },
+  }),
+  answer(
+    getBillet,
+    async ({ body, bank }) => ({
+      arquivoBase64: await drawPdf(billDocument(slipOf(bank, findCharge(bank, body.numeroSolicitacao)), bank.clock.now())),
+    }),
+    { fields: { numeroSolicitacao: ANY, tipoBoleto: 'PDF' } },
+  ),
+  answer(getPaymentDetails, ({ body, bank, customer }) => detailsByNumber(bank, customer, Number(body.numeroPagamento))),
+];
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: PAY_OPERATION, rn: true, target: 'CheckoutPaymentLink', targetBundle: BASE_BUNDLE, loginRequired: true },
+];
+
+export const pilots = [PILOTS.OTHER_CARD];
+
+/** A charge comes by its link. These two need none. */
+export const menu: MenuEntry[] = [
+  {
+    group: 'Pagamentos',
+    text: 'Pagar a cesta da padaria',
+    description: 'Uma cobrança Kov Pay com todas as formas de pagamento',
+    screen: 'CheckoutPayment',
+    params: { solicitationNumber: SAMPLE_CHARGES.everyWay },
+    kinds: ['PF', 'YOUTH'],
+  },
+  {
+    group: 'Pagamentos',
+    text: 'Pagar a cesta com Pix',
+    description: 'A mesma cobrança, por QR Code ou Open Finance',
+    screen: 'CheckoutPixPaymentScreen',
+    params: { solicitationNumber: SAMPLE_CHARGES.everyWay },
+    kinds: ['PF'],
+  },
+];

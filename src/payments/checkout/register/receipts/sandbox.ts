@@ -1,0 +1,61 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { issueReceipt } from '@/journeys/receipt/sandbox';
+import { maskDocument } from '@/pix/shared/sandbox';
+import { ANY, answer, type Bank, pointsFor, refuse } from '@/sandbox';
+import type { PaymentType } from '../../shared/codes';
+import { getPaymentReceipt } from '../../shared/operations';
+import { findPayment, type Payment, type Refund } from '../sandbox';
+
+const inReais = (cents: number) => `R$ ${Money.format(cents)}`;
+
+const fromOutside: Partial<Record<PaymentType, string>> = {
+  OPB: 'Open Finance',
+  BTF: 'Carteira Bitfy',
+  EC3: 'Cartão de outro banco',
+  CDC: 'Kov Financiamento',
+};
+
+function paidWith({ from, kind, amount }: Payment) {
+  if ('account' in from) return `Agência ${from.account.branch}, conta ${from.account.number}`;
+  if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
+  return 'card' in from ? `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x` : fromOutside[kind];
+}
+
+export function receiptOf(bank: Bank, payment: Payment, refund?: Refund) {
+  const { charge, payer, discount, interest, fine, purchase } = payment;
+  const { amount, date } = refund ?? payment;
+  const extras = { Desconto: discount, Juros: interest, Multa: fine, 'Total na fatura': purchase?.amount };
+  const party = ({ name, document }: Payment['payer']) => [`Nome: ${name}`, `Documento: ${maskDocument(document)}`];
+  return issueReceipt(bank, [
+    'KOVARA',
+    refund ? 'COMPROVANTE DE DEVOLUÇÃO' : 'COMPROVANTE DE PAGAMENTO',
+    '',
+    `Valor: ${inReais(amount)}`,
+    ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${inReais(cents)}` : [])),
+    `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
+    `Cobrança: ${charge.name}`,
+    `${refund ? 'Devolvido para' : 'Pago com'}: ${paidWith(payment) ?? 'Outra instituição'}`,
+    `Identificação: ${payment.reference}`,
+    '',
+    'Quem recebeu',
+    ...party(refund ? payer : charge.receiver),
+    '',
+    refund ? 'Quem devolveu' : 'Quem pagou',
+    ...party(refund ? charge.receiver : payer),
+  ]);
+}
+
+export const answers = [
+  answer(
+    getPaymentReceipt,
+    ({ body: { numeroPagamento, numeroDevolucao }, bank, customer }) => {
+      const payment = findPayment(bank, numeroPagamento);
+      const refund = payment.refunds.find(({ number }) => number === numeroDevolucao);
+      const isOwn = [payment.payer, payment.charge.receiver].some(({ document }) => document === customer.document);
+      if (!isOwn || (numeroDevolucao && !refund)) throw refuse(404, 'Comprovante não localizado');
+      return receiptOf(bank, payment, refund);
+    },
+    { fields: { numeroPagamento: ANY } },
+  ),
+];

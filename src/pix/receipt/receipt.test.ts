@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { cardSource } from '../payment/credit/card/cards';
+import { instalmentSource } from '../payment/credit/plans';
+import { newPayment, type Source } from '../payment/draft';
+import { receiptsOf } from '../payment/result/receiptsOf';
+import { PIX_ESTADO_PAGAMENTOS } from '../shared/states';
+import { AccountOrigin, PersonType } from '../shared/tables';
+
+it('offers the receipts that there are', () => {
+  const labels = (state: { code: number }, source: Source, isLoaded = true) => {
+    const payee = { name: 'Paulo', person: PersonType.NATURAL_PERSON };
+    const outcome = { endToEndId: 'E1', state: state.code };
+    const draft = newPayment(payee, 'KEY', '26/12/2026', { source, outcome });
+    return receiptsOf(draft, state.code, isLoaded).map(({ label }) => label);
+  };
+  const { PAGO, PENDENTE, NEGADO_SED, DESCONHECIDO } = PIX_ESTADO_PAGAMENTOS;
+  const account = { kind: AccountOrigin.AVAILABLE, name: 'Conta corrente' };
+  expect([PAGO, PENDENTE].map((state) => labels(state, account))).toEqual([['Abrir comprovante'], []]);
+  expect(labels(PENDENTE, instalmentSource)).toEqual(['Comprovante Pix', 'Comprovante Parcela Pix']);
+  expect([NEGADO_SED, DESCONHECIDO].flatMap((state) => labels(state, cardSource))).toEqual([]);
+
+  QelParametersPersistenceAS.qelParameters = { PIX_COMPROVANTE_CONTINGENCIA: 'true' };
+  expect(labels(PAGO, account, false)).toEqual(['Comprovante em instantes']);
+  expect(labels(PAGO, account)).toEqual(['Abrir comprovante']);
+  QelParametersPersistenceAS.qelParameters = {};
+});
