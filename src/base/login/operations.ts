@@ -39,19 +39,23 @@ export interface Holder {
   nomeCliente: string;
 }
 
+/** Absent for the application's own login. */
+type Channel = { canal?: string };
+
 const login = service('ServicoLogin');
 
 export const findHolders = login.post<
   Omit<PersonalAccount, 'titularidade'> & Partial<LoginParameters> & { onFallback?: boolean },
   { titulares: Holder[] }
 >('titulares');
-export const loginPF = login.post<PersonalAccount & Proof, { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }>(
-  'pessoaFisica',
-);
+export const loginPF = login.post<
+  PersonalAccount & Channel & Proof,
+  { login: LoginPF & LoginExtras; clienteMigrado?: MigratedClient }
+>('pessoaFisica');
 /** Goes on with the account that took the former one's place. The session has just proved who the customer is. */
 export const enterMigratedAccount = login.post<PersonalAccount, { login: LoginPF & LoginExtras }>('contaMigrada');
 export const loginNC = login.post<
-  { cpf: string; titularidade: '1'; loginType?: string } & Proof,
+  { cpf: string; titularidade: '1'; loginType?: string } & Channel & Proof,
   { login: LoginNC & LoginExtras } & LoginMessage
 >('naoCorrentista');
 export const loginAAI = login.post<

@@ -12,6 +12,7 @@ import {
   type Session,
   type User,
 } from '@/sandbox';
+import { CARD_CHANNELS } from './flow/card-holder';
 import {
   changePasswordPj,
   createCredential,
@@ -42,6 +43,13 @@ function personalAccount(bank: Bank, numbers: typeof FORMER): Account {
   const account = isFormer(numbers) ? bank.customers.otavio.accounts[0] : bank.findAccount(numbers.agencia, numbers.conta);
   if (account?.owner.mode === 'PF') return account;
   throw refuse(404, 'Conta não encontrada', { providencia: 'Confira a agência e a conta.' });
+}
+
+/** The card centre's channel leaves the check digits out. */
+function withCheckDigits(bank: Bank, { agencia, conta }: typeof FORMER) {
+  const accounts = Object.values(bank.customers).flatMap((customer) => customer.accounts);
+  const account = accounts.find(({ branch, number }) => branch.startsWith(`${agencia}-`) && number.startsWith(`${conta}-`));
+  return { agencia: account?.branch ?? '', conta: account?.number ?? '' };
 }
 
 /** Before the login nobody learns more than first names. */
@@ -85,7 +93,8 @@ export const answers: Answer[] = [
 
   answerAnyone(findHolders, ({ body, bank }) => holdersOf(personalAccount(bank, body))),
 
-  answerAnyone(loginPF, ({ body, bank, session }) => {
+  answerAnyone(loginPF, ({ body: sent, bank, session }) => {
+    const body = sent.canal === CARD_CHANNELS.ACCOUNT_HOLDER ? { ...sent, ...withCheckDigits(bank, sent) } : sent;
     const account = personalAccount(bank, body);
     const customer = account.owner;
     const user = customer.users[body.titularidade - 1];

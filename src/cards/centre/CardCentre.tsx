@@ -12,6 +12,7 @@ import { CardCarousel } from '../pages/CardCarousel';
 import { type Card, type CardParams, findCard, hasCredit, isBlocked, loadCards, ownCards, useCards } from '../store';
 import { Benefits } from './Benefits';
 import { entriesOf } from './entries';
+import { holderEntries } from './holderEntries';
 import { InvoiceCard } from './InvoiceCard';
 import { NoCards } from './NoCards';
 import { OptionRows } from './OptionRows';
@@ -52,6 +53,7 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
           );
         }}
       </Loaded>
+      {!query.isLoading && <OptionRows title="Para você" entries={holderEntries()} navigation={navigation} />}
     </ScreenContainer>
   );
 }

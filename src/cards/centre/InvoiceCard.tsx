@@ -15,6 +15,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { paramsOf, trackCentre } from '../options';
 import { LimitBar } from '../pages';
 import type { Card } from '../store';
+import { dueLabel } from './dueLabel';
 
 const tags: Record<string, 'status' | 'critical' | undefined> = {
   ABERTA: 'status',
@@ -30,6 +31,8 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
   const total = Money.cents(card.valorLimiteCartao ?? 0);
   const used = Money.cents(card.valorLimiteUtilizado ?? 0);
   const available = card.valorLimiteDisponivel ? Money.cents(card.valorLimiteDisponivel) : total - used;
+  const due = dueLabel(card.dataVencimentoUltimaFatura);
+  const label = due?.label ?? invoice.descricaoDiaVencimentoFatura;
   const screen = FeatureFlag.isFeatureEnabledRuleException('USE_INVOICE_APP_LUMENO') ? 'Invoice' : 'InvoiceDetail';
 
   function openInvoice() {
@@ -42,8 +45,8 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
       <View style={styles.invoice}>
         <View style={styles.row}>
           <Caption color={styles.soft}>{invoice.descricaoVencimentoFatura ?? 'Fatura'}</Caption>
-          {invoice.descricaoDiaVencimentoFatura ? (
-            <Tag light label={invoice.descricaoDiaVencimentoFatura} type={tags[codigoEstadoFatura] ?? 'highlight'} iconName="" />
+          {label ? (
+            <Tag light label={label} type={due?.isToday ? 'critical' : (tags[codigoEstadoFatura] ?? 'highlight')} iconName="" />
           ) : null}
         </View>
         {valorSaldoFatura ? (

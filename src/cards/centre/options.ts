@@ -5,12 +5,14 @@ import { contestationOption } from '../contestation/options';
 import { controlOptions } from '../controls/options';
 import { customCardOption } from '../custom/options';
 import { trackingOption } from '../delivery/options';
+import { digitalCardOption } from '../digital/options';
 import { dueDayOption } from '../due-day/options';
 import { invoiceOptions } from '../invoices/options';
 import { limitOption } from '../limits/options';
 import type { CardOption } from '../options';
 import { qrOption } from '../qr/options';
 import { reissueOption } from '../reissue/options';
+import { timelineOption } from '../timeline/options';
 import { tollTagOption } from '../toll-tag/options';
 import { upgradeOption } from '../upgrade/options';
 import { virtualCardsOption } from '../virtual/options';
@@ -35,6 +37,7 @@ export const cardOptions: CardOption[] = [
   contestationOption,
 
   // Limits, and further cards.
+  digitalCardOption,
   benefitsOption,
   additionalCardsOption,
   customCardOption,
@@ -42,4 +45,5 @@ export const cardOptions: CardOption[] = [
   reissueOption,
   trackingOption,
   limitOption,
+  timelineOption,
 ];

@@ -36,7 +36,7 @@ export function destinationOf(customer: Customer, number?: number): string {
 }
 
 /** A sample card that waits for its release came a few days ago. */
-const shipmentsOf = (customer: Customer, bank: Bank) =>
+export const shipmentsOf = (customer: Customer, bank: Bank) =>
   customer.records('card shipments', (): Shipment[] =>
     customer.cards
       .filter(({ awaitsRelease }) => awaitsRelease)

@@ -35,6 +35,14 @@ export const invoiceOptions = [
     'openInstallment',
   ),
   defineCardOption({
+    id: 'COPIAR_CODIGO',
+    label: 'Copiar código da fatura',
+    iconName: 'ui-copy',
+    place: 'more',
+    flag: 'indicadorPagarFatura',
+    target: async ({ card }) => (await import('./payment/copyTypedLine')).copyTypedLine(card),
+  }),
+  defineCardOption({
     id: 'FATURA_POR_EMAIL',
     label: 'Fatura por e-mail',
     iconName: 'ui-mail',

@@ -41,3 +41,12 @@ export const confirmConsent = mbp.post<
   { codigoParticipanteOpenbanking: number; listaAgrupamento: number[] },
   { urlAutorizacao?: string }
 >('v1/openbanking/consentimento/confirmar', { changes: true, empty });
+
+/** What the bank says of a consent that was asked for somebody else. */
+export const differentCpfError = 'O CPF do consentimento é diferente do CPF do cliente';
+
+/** Who asks for a consent. */
+export const getInitialData = mbp.get<{ codigoConsentimento: string }, Institution>(
+  'v1/openbanking/consentimento/kov-transmissor/dados-iniciais',
+  { empty },
+);

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
-import { type Consent, confirmConsent, getConsents, getDataGroups } from './operations';
+import { type Consent, confirmConsent, differentCpfError, getConsents, getDataGroups, getInitialData } from './operations';
 
 const institutions = ['Banco Serrano', 'Cooperativa Três Rios'].map((name, index) => ({
   codigoParticipanteOpenbanking: index + 1,
@@ -16,6 +16,11 @@ const consentsOf = (customer: Customer) => customer.records<Consent[]>('card con
 
 export const answers = [
   answer(getConsents, ({ customer }) => ({ listaConsentimento: consentsOf(customer), listaParticipante: institutions })),
+  // A sample consent's code is the CPF that it was asked for.
+  answer(getInitialData, ({ customer, body }) => {
+    if (body.codigoConsentimento !== customer.document) throw refuse(422, differentCpfError);
+    return institutions[0];
+  }),
   answer(getDataGroups, () => ({
     textoFinalidade: 'Para analisar limites e oferecer cartões, por 12 meses',
     listaAgrupamento: groups.map(({ name, scopes }, codigoAgrupamentoDado) => ({

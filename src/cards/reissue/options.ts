@@ -4,7 +4,7 @@ import { isDigital } from '../store';
 export const reissueOption = defineCardOption({
   id: 'SEGUNDA_VIA',
   label: 'Pedir segunda via',
-  iconName: 'ui-copy',
+  iconName: 'credit-card',
   place: 'more',
   flag: 'indicadorSegundaViaCartao',
   event: 'SOLICITAR_2a_VIA',

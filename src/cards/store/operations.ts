@@ -26,6 +26,8 @@ export interface CardRecord {
   indicadorCartaoRecorrente?: string;
   dataBasePeriodicidade?: number | string;
   diaVencimentoConta?: number;
+  /** "YYYY-MM-DD" */
+  dataVencimentoUltimaFatura?: string;
   /** "1.234,56". A card for debit only has none. */
   valorLimiteCartao?: string;
   valorLimiteUtilizado?: string;

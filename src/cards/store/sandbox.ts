@@ -111,6 +111,11 @@ function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
   );
 }
 
+function lastDueOf(card: Card, now: Date) {
+  const last = invoicesOf(card, now).findLast(({ state }) => state === 'FECHADA');
+  return last && { dataVencimentoUltimaFatura: DateUtil.format(last.due, 'YYYY-MM-DD') };
+}
+
 const accountOf = (card: Card, now: Date): CardAccountRecord => ({
   numeroContaCartao: Number(card.id),
   nomeModalidade: `${card.name} ${card.brand}`.toUpperCase(),
@@ -118,7 +123,7 @@ const accountOf = (card: Card, now: Date): CardAccountRecord => ({
   nomeSegmentoBandeira: card.limit ? 'Crédito' : 'Débito',
   codigoProduto: 9,
   infoFatura: summaryOf(card, now),
-  [card.isDigital ? 'cartoesDigitais' : 'cartoesPrincipais']: [recordOf(card)],
+  [card.isDigital ? 'cartoesDigitais' : 'cartoesPrincipais']: [{ ...recordOf(card), ...lastDueOf(card, now) }],
   cartoesVirtuais: card.extras.filter(({ kind }) => kind === 'virtual').map((plastic) => recordOf(card, plastic)),
 });
 

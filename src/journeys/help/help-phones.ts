@@ -1,7 +1,7 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
 
-interface PhoneSet {
+export interface PhoneSet {
   phoneNumber: string;
   title: string;
   subtitle: string;
@@ -29,6 +29,8 @@ export const defaultPhones: PhoneSet[] = Object.values(basicContent);
 
 /** The published texts over the ones above. The customer always sees numbers; a lack is reported. */
 export const findHelpPhones = (): Promise<PhoneSet[]> => Promise.all(Object.entries(basicContent).map(findPhoneSet));
+
+export const helpPhones = { queryKey: ['help phones'], queryFn: findHelpPhones, placeholderData: defaultPhones };
 
 async function findPhoneSet([key, basic]: [string, PhoneSet]): Promise<PhoneSet> {
   const keepBasic = (code: string) => {

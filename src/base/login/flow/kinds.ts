@@ -20,6 +20,7 @@ import {
   type MigratedClient,
   type Proof,
 } from '../operations';
+import { channelByCpf, inChannel } from './card-holder';
 import type { Credentials } from './credentials';
 import { getPilotAppsList } from './pilots';
 
@@ -44,7 +45,7 @@ export interface Kind<Mode, Login> {
 }
 
 const PF: Kind<'PF', LoginPF> = {
-  send: ({ agencia, conta, titularidade }, proof) => loginPF({ agencia, conta, titularidade, ...proof }),
+  send: (account, proof) => loginPF({ ...inChannel(account), ...proof }),
   async chooseAccount(answer) {
     const { clienteMigrado: migrated } = answer;
     return migrated && (await wantsMigratedAccount(migrated)) ? enterMigratedAccount(migrated) : answer;
@@ -68,7 +69,7 @@ const wantsMigratedAccount = ({ agencia, conta }: MigratedClient) =>
 
 const NC: Kind<'NC', LoginNC> = {
   async send({ cpf, loginType }, proof) {
-    const answer = await loginNC({ cpf, titularidade: '1', loginType, ...proof });
+    const answer = await loginNC({ cpf, titularidade: '1', loginType, ...channelByCpf(), ...proof });
     return { ...answer, login: { ...answer.login, cpf } };
   },
   async findPilots({ login, ...message }, origin) {

@@ -30,6 +30,9 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
             <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
           )
         )}
+        {!ending?.safeMode && hasScreen('CardEntry') && (
+          <BrandButton label="Acessar meu cartão" kind="transparent" onPress={() => openScreen('CardEntry')} />
+        )}
         <HelpButton />
       </View>
     </>

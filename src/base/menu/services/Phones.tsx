@@ -4,11 +4,11 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
+import { helpPhones } from '@/journeys/help/help-phones';
 
 /** The bank's numbers. A press calls. */
 export default function Phones({ navigation }: { navigation: Navigation }) {
-  const phones = useQuery({ queryKey: ['help phones'], queryFn: findHelpPhones, placeholderData: defaultPhones }, queryClient);
+  const phones = useQuery(helpPhones, queryClient);
   const entries = phones.data?.map(({ phoneNumber, title, subtitle }) => ({
     id: title,
     label: title,

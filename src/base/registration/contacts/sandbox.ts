@@ -19,7 +19,7 @@ interface Contacts {
   next?: string;
 }
 
-const contactsOf = (customer: Customer, kind: ContactKind) =>
+export const contactsOf = (customer: Customer, kind: ContactKind) =>
   customer.records(
     `contacts ${kind}`,
     (): Contacts => ({

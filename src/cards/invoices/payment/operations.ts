@@ -59,3 +59,9 @@ export const requestInvoiceInstallment = mbp.post<
   BillKey & Pick<Proposal, 'quantidadeParcelas' | 'valorParcela'> & { entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
 >('v1/fatura/parcelamento', { changes: true });
+
+export const requestCardsBillBarcode = service('ServicoCentralCartoes').post<
+  { numeroContaCartao: string },
+  string,
+  { centralCartoesV2?: { linhaDigitavel?: string } } | undefined
+>('linhaDigitavelFatura', { read: (answer) => answer?.centralCartoesV2?.linhaDigitavel ?? '' });

@@ -22,6 +22,7 @@ import {
   requestAccountDebitPayment,
   requestBillet,
   requestBillPaymentDebitAccount,
+  requestCardsBillBarcode,
   requestInstallmentProposals,
   requestInvoiceInstallment,
 } from './operations';
@@ -117,6 +118,11 @@ export const answers = [
   answer(requestBillet, ({ body: { numeroContaCartao, numeroSequencialFaturamento }, customer, bank }) => {
     const body = { numeroContaCartao, numeroSequencialFaturaContaCartao: numeroSequencialFaturamento };
     return { linhaDigitavel: slipOf(invoiceOf({ customer, bank, body }), bank).typedLine };
+  }),
+  answer(requestCardsBillBarcode, ({ body, customer, bank }) => {
+    const invoices = invoicesOf(cardOfAccount(customer, body.numeroContaCartao), bank.clock.now());
+    const next = invoices.find(({ state }) => state !== 'PAGA');
+    return { centralCartoesV2: { linhaDigitavel: next && slipOf(next, bank).typedLine } };
   }),
   answer(requestInstallmentProposals, ({ body, customer, bank }) => ({
     listaTabelaProposta: proposalsOf(cardOfAccount(customer, body.numeroContaCartao), bank.clock.now()),

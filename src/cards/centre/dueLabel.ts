@@ -1,0 +1,21 @@
+import { DateUtil } from '@/core/date';
+import { defineTexts } from '../texts/defineTexts';
+
+const translate = defineTexts({
+  'cardCarousel.today': 'Vence hoje, {days}',
+  'cardCarousel.days': 'Vence em {dayExpiryCountStr} {unit}, {invoiceDueDate}',
+});
+
+const DAY = 'YYYY-MM-DD';
+
+/** How long is left to pay an invoice that is due on this day, "YYYY-MM-DD". */
+export function dueLabel(due?: string, today = DateUtil.format(new Date(), DAY)) {
+  if (!due) return undefined;
+  const days = Math.round((Date.parse(due) - Date.parse(today)) / 86_400_000);
+  const date = DateUtil.formatDate(due, DAY, 'DD/MM');
+  if (days < 0) return { label: date, isToday: false };
+  const label = days
+    ? translate('cardCarousel.days', { dayExpiryCountStr: days, unit: days === 1 ? 'dia' : 'dias', invoiceDueDate: date })
+    : translate('cardCarousel.today', { days: date });
+  return { label, isToday: days === 0 };
+}

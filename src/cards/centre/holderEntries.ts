@@ -1,0 +1,19 @@
+import { NavigationTypes } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import type { Entry } from '@/journeys/entries';
+import { NEW_CARD } from '../codes';
+
+const entry = (target: string, label: string, iconName: string): Entry => ({
+  id: target,
+  label,
+  iconName,
+  target: { type: NavigationTypes.SCREEN, target },
+});
+
+/** What the centre offers to the customer, whichever card is selected. */
+export const holderEntries = (): Entry[] => [
+  ...(KovUser.isPJ() || KovUser.isBrotal()
+    ? []
+    : [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]),
+  entry('ContactChannels', 'Atendimento', 'ui-phone'),
+];

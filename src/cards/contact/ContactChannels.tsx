@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovLinking } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { defaultPhones, helpPhones } from '@/journeys/help/help-phones';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { alertError } from '@/journeys/task/run';
+import { WebPageLine } from '../pages/WebPageLine';
+import { openWhatsApp, type PhoneGroup, phoneGroups } from './channels';
+
+/** The ways to the bank's people. A press on a number calls it. */
+export default function ContactChannels({ navigation }: { navigation: Navigation }) {
+  const { data = defaultPhones } = useQuery(helpPhones, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Atendimento" />}>
+      <CardRows>
+        <NavigationLine label="Conversar no WhatsApp" prefixIconProps={{ name: 'plt-whatsapp' }} onPress={openWhatsApp} />
+        <WebPageLine page="ENCONTRE_O_KOV" navigation={navigation} />
+      </CardRows>
+      {phoneGroups(data).map(renderPhoneGroup)}
+    </ScreenContainer>
+  );
+}
+
+const renderPhoneGroup = ({ title, phones }: PhoneGroup) => (
+  <CardRows key={title} title={title}>
+    {phones.map(({ phone, description }) => (
+      <NavigationLine
+        key={description}
+        label={phone}
+        description={description}
+        prefixIconProps={{ name: 'telephone-circle' }}
+        chevron={false}
+        onPress={() => KovLinking.openURL(`tel:${phone}`).catch(alertError)}
+      />
+    ))}
+  </CardRows>
+);

@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const contactScreens = screens({ ContactChannels: () => import('./ContactChannels') });

@@ -1,0 +1,21 @@
+import { KovClipboard } from '@/core/files';
+import { kit } from '@/core/ports';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError, run } from '@/journeys/task/run';
+import type { Card } from '../../store';
+import { requestCardsBillBarcode } from './operations';
+
+const tellNotCopied = () => kit().KovAlert.alert('Houve um problema ao copiar o código');
+
+/** Puts the code of the invoice that is to be paid next on the clipboard. */
+export async function copyTypedLine({ numeroContaCartao }: Card) {
+  const line = await run(
+    () => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }),
+    (error) => (wayToNewLogin(error) ? alertError(error) : tellNotCopied()),
+  );
+  if (line === '') tellNotCopied();
+  if (!line) return;
+  KovClipboard.setString(line);
+  const text = `Utilize o código ${line} para pagar sua fatura.\n\nO código foi copiado para a área de transferência.`;
+  kit().KovAlert.alert(text, 'SUCCESS');
+}

@@ -1,0 +1,17 @@
+import { KovNavigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { alertError, run } from '@/journeys/task/run';
+import { differentCpfError, getInitialData } from './operations';
+
+/** Shows the consent that another institution has asked for. When that fails, the customer stays on the first screen. */
+export async function openAskedConsent(codigoConsentimento: string) {
+  const selectedInstitution = await run(() => getInitialData({ codigoConsentimento }), openFinanceHandler);
+  if (selectedInstitution) KovNavigation.navigation?.navigate('CardConsentConfirmation', { selectedInstitution });
+}
+
+function openFinanceHandler(error: Error) {
+  const { navigation } = KovNavigation;
+  if (navigation?.canGoBack()) navigation.popToTop();
+  if (!error.message.includes(differentCpfError)) return alertError(error);
+  kit().KovAlert.alert('Entre com o CPF que você usou na outra instituição.', 'INFO', 'Este pedido é de outro CPF');
+}

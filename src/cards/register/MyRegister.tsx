@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { placeOf, streetOf } from '@/journeys/address/delivery';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { FormPage } from '../pages/FormPage';
+import { registrationData } from './register';
+
+/** Where the bank reaches the card's holder. */
+export default function MyRegister({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(registrationData, queryClient);
+  return (
+    <FormPage
+      title="Meu cadastro"
+      action="Adicionar e-mail"
+      onSubmit={query.data && (() => navigation.navigate('EmailRegister'))}
+    >
+      <Loaded query={query} shapes={3}>
+        {({ addresses, phones, emails }) => (
+          <>
+            <CardRows title="E-mails">
+              {emails.map((email) => (
+                <NavigationLine
+                  key={email.codigoSequencia}
+                  label={email.textoEmail}
+                  description={email.preferencial ? 'Principal' : undefined}
+                  prefixIconProps={{ name: 'ui-mail' }}
+                  onPress={() => navigation.navigate('EmailRegister', { email })}
+                />
+              ))}
+            </CardRows>
+            <CardRows title="Telefones">
+              {phones.map(({ numeroTelefone }) => (
+                <SimpleLine
+                  key={numeroTelefone}
+                  label={StringUtil.formatPhone(numeroTelefone)}
+                  prefixIconProps={{ name: 'ui-phone' }}
+                />
+              ))}
+            </CardRows>
+            <CardRows title="Endereços">
+              {addresses.map((address) => (
+                <SimpleLine
+                  key={address.codigoSequencialEndereco}
+                  label={streetOf(address)}
+                  description={placeOf(address)}
+                  prefixIconProps={{ name: 'ui-location' }}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </FormPage>
+  );
+}

@@ -1,0 +1,30 @@
+import { gateway } from '@/core/request';
+import type { DeliveryAddress } from '@/journeys/address/delivery';
+
+/** The kinds of e-mail that a customer may allow. */
+export const EmailPermissionEnum = { managerMessage: 7, informativeMessage: 6, promotionalMessage: 2 } as const;
+
+export interface EmailChange {
+  preferencial: boolean;
+  textoEmail: string;
+  /** Codes of `EmailPermissionEnum`. */
+  listaPermissao?: number[];
+}
+
+export type Email = EmailChange & { codigoSequencia: number };
+
+const mbp = gateway('mbp');
+const empty = 'Seu cadastro está indisponível no momento.';
+
+export const getAddress = mbp.get<void, DeliveryAddress[]>('v1/cadastro/enderecos', { empty });
+export const getPhone = mbp.get<void, { numeroTelefone: string }[]>('v1/cadastro/telefones', { empty });
+export const getEmailsRequest = mbp.get<void, Email[], { listaEmail?: Email[] }>('v1/cadastro/emails', {
+  empty,
+  read: ({ listaEmail = [] }) => listaEmail,
+});
+
+export const createEmailRequest = mbp.post<EmailChange>('v1/cadastro/emails/incluir', { mayBeEmpty: true });
+export const updateEmailRequest = mbp.post<EmailChange & { codigoSequencial: number }>('v1/cadastro/emails/alterar', {
+  mayBeEmpty: true,
+});
+export const deleteEmailRequest = mbp.post<{ codigoSequencial: number }>('v1/cadastro/emails/excluir', { mayBeEmpty: true });

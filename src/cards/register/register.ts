@@ -1,0 +1,78 @@
+import { passGate } from '@/core/authorisation';
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
+import { tellFailure } from '../pages';
+import {
+  createEmailRequest,
+  deleteEmailRequest,
+  type Email,
+  type EmailChange,
+  getAddress,
+  getEmailsRequest,
+  getPhone,
+  updateEmailRequest,
+} from './operations';
+import { translate } from './texts';
+
+async function loadRegistrationData() {
+  const [addresses, phones, emails] = await Promise.all([getAddress(), getPhone(), getEmailsRequest()]);
+  return { addresses, phones, emails };
+}
+
+export const registrationData = { queryKey: ['card holder register'], queryFn: loadRegistrationData };
+
+/** The toast waits for the list, and for the screen that lay above it to have left. */
+async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted', navigation: Navigation) {
+  const emails = await run(() => getEmailsRequest(), tellFailure(navigation));
+  if (!emails) return;
+  queryClient.setQueryData<object>(registrationData.queryKey, (held) => held && { ...held, emails });
+  setTimeout(() => showToast({ status: 'success', message: translate(`menu.myRegister.feedbackEmail${done}`) }), 300);
+}
+
+/** The bank writes to these addresses about money, so only a released phone changes them. */
+async function changeEmails(
+  done: Parameters<typeof refreshRegisteredEmails>[0],
+  send: () => Promise<unknown>,
+  navigation: Navigation,
+  onError = tellFailure(navigation),
+) {
+  if (!(await passGate(navigation.navigate))) return;
+  if (!(await run(() => send().then(() => true), onError))) return;
+  navigation.goBack();
+  await refreshRegisteredEmails(done, navigation);
+}
+
+function tellNotCreated(error: Error) {
+  if (error instanceof Unconfirmed || wayToNewLogin(error)) return alertError(error);
+  tellInSheet({
+    id: 'emailErrorBottomSheet',
+    icon: 'payment-attention',
+    title: 'E-mail não adicionado',
+    text: customerText(error),
+  });
+}
+
+export const saveRegistrationEmail = (change: EmailChange, codigoSequencial: number | undefined, navigation: Navigation) =>
+  codigoSequencial === undefined
+    ? changeEmails('Registered', () => createEmailRequest(change), navigation, tellNotCreated)
+    : changeEmails('Updated', () => updateEmailRequest({ codigoSequencial, ...change }), navigation);
+
+export async function confirmEmailDeletion({ codigoSequencia: codigoSequencial, textoEmail }: Email, navigation: Navigation) {
+  const isSure = await askInSheet({
+    id: 'deleteEmailBottomSheetSchema',
+    icon: 'bin',
+    title: `Excluir ${textoEmail}?`,
+    text: translate('menu.myRegister.emailRegister.deleteEmail.request.description'),
+    yes: 'Confirmar',
+    no: 'Cancelar',
+    critical: true,
+  });
+  if (isSure) await changeEmails('Deleted', () => deleteEmailRequest({ codigoSequencial }), navigation);
+}

@@ -1,0 +1,6 @@
+import { screens } from '@/core/bundles';
+
+export const registerScreens = screens({
+  MyRegister: () => import('./MyRegister'),
+  EmailRegister: () => import('./EmailRegister'),
+});

@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { type Card, type CardParams, WithCard } from '../store';
+import { requestTimeline, type TimelineItem } from './operations';
+import { sectionsOf } from './sections';
+
+/** What has happened on a card's account lately, whichever invoice it stands on. */
+export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+  <ListScreen header={<NavbarHeader title="Linha do tempo" />}>
+    <WithCard params={route.params}>{(card) => <Months card={card} navigation={navigation} />}</WithCard>
+  </ListScreen>
+);
+
+function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navigation: Navigation }) {
+  const queryFn = async () => sectionsOf(await requestTimeline({ numeroContaCartao }));
+  const query = useQuery({ queryKey: ['cards', 'timeline', numeroContaCartao], queryFn }, queryClient);
+  const reais = useReais();
+  const renderRow = ({ tipo, descricao = '', data, valor = 0 }: TimelineItem) =>
+    tipo === 'FINANCIAL' ? (
+      <RecordRow title={descricao} amount={reais(Money.cents(valor))} tone={valor < 0 ? 'credit' : undefined} lines={[[data]]} />
+    ) : (
+      <RecordRow
+        title={descricao}
+        amount=""
+        lines={[[data, 'Ver entrega']]}
+        onPress={() => navigation.navigate('TrackingCards')}
+      />
+    );
+  return (
+    <Loaded query={query} isList>
+      {(sections) =>
+        sections.length ? (
+          <SectionCards sections={sections} keyExtractor={({ key }) => key} renderRow={renderRow} onRefresh={query.refetch} />
+        ) : (
+          <Message iconName="credit-card" title="Nada por aqui ainda" text="Compras e pagamentos aparecem assim que acontecem." />
+        )
+      }
+    </Loaded>
+  );
+}

@@ -1,0 +1,40 @@
+import { DateUtil } from '@/core/date';
+import { capitalizeWithExceptions } from '@/core/text';
+import { ANY, answer, reais } from '@/sandbox';
+import { shipmentsOf } from '../delivery/sandbox';
+import { cardOfAccount } from '../store/sandbox';
+import { requestTimeline, type TimelineItem } from './operations';
+
+const DAYS = 90;
+const monthOf = (date: Date) => capitalizeWithExceptions(`${DateUtil.getMonthName(date)} de ${date.getFullYear()}`);
+const moved = (date: Date, descricao: string, amount: number) => ({ date, tipo: 'FINANCIAL', descricao, valor: reais(amount) });
+
+export const answers = [
+  answer(
+    requestTimeline,
+    ({ customer, bank, body }) => {
+      const card = cardOfAccount(customer, body.numeroContaCartao);
+      const since = DateUtil.addDays(bank.clock.now(), -DAYS);
+      const events = [
+        ...card.purchases.map(({ date, description, amount }) => moved(date, description, amount)),
+        ...card.payments.map(({ date, amount }) => moved(date, 'Pagamento da fatura', -amount)),
+        ...shipmentsOf(customer, bank)
+          .filter((shipment) => shipment.card === card)
+          .map(({ ordered: date, plastic }) => ({
+            date,
+            tipo: 'ISSUED_CREDIT_CARD',
+            descricao: `Cartão final ${plastic.ending} emitido`,
+          })),
+      ]
+        .filter(({ date }) => date >= since)
+        .sort((one, other) => other.date.getTime() - one.date.getTime());
+      const listaItem = events.flatMap(({ date, ...event }, index): TimelineItem[] => {
+        const item = { ...event, data: DateUtil.format(date, 'DD/MM') };
+        const beginsMonth = index === 0 || monthOf(events[index - 1].date) !== monthOf(date);
+        return beginsMonth ? [{ tipo: 'HEADER', mesString: monthOf(date) }, item] : [item];
+      });
+      return { listaItem };
+    },
+    { fields: { numeroContaCartao: ANY } },
+  ),
+];
