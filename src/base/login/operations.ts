@@ -39,6 +39,11 @@ export interface Holder {
   nomeCliente: string;
 }
 
+export const CARD_CHANNELS = {
+  NO_ACCOUNT_HOLDER: 'QEL_LUMENO_PESSOA_FISICA_CPF',
+  ACCOUNT_HOLDER: 'QEL_LUMENO_PESSOA_FISICA_AGENCIA_CONTA',
+} as const;
+
 /** Absent for the application's own login. */
 type Channel = { canal?: string };
 

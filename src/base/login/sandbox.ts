@@ -12,8 +12,8 @@ import {
   type Session,
   type User,
 } from '@/sandbox';
-import { CARD_CHANNELS } from './flow/card-holder';
 import {
+  CARD_CHANNELS,
   changePasswordPj,
   createCredential,
   endSession,

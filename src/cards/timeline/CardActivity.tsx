@@ -10,8 +10,8 @@ import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type Card, type CardParams, WithCard } from '../store';
-import { requestTimeline, type TimelineItem } from './operations';
-import { sectionsOf } from './sections';
+import { requestTimeline } from './operations';
+import { type Row, sectionsOf } from './sections';
 
 /** What has happened on a card's account lately, whichever invoice it stands on. */
 export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
@@ -24,7 +24,7 @@ function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navig
   const queryFn = async () => sectionsOf(await requestTimeline({ numeroContaCartao }));
   const query = useQuery({ queryKey: ['cards', 'timeline', numeroContaCartao], queryFn }, queryClient);
   const reais = useReais();
-  const renderRow = ({ tipo, descricao = '', data, valor = 0 }: TimelineItem) =>
+  const renderRow = ({ tipo, descricao = '', data, valor = 0 }: Row) =>
     tipo === 'FINANCIAL' ? (
       <RecordRow title={descricao} amount={reais(Money.cents(valor))} tone={valor < 0 ? 'credit' : undefined} lines={[[data]]} />
     ) : (

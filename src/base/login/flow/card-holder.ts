@@ -1,13 +1,8 @@
 import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { StringUtil } from '@/core/text';
-import type { PersonalAccount } from '../operations';
+import { CARD_CHANNELS, type PersonalAccount } from '../operations';
 
 // Who comes for a card logs in inside the card centre, which the bank knows as a channel of its own.
-
-export const CARD_CHANNELS = {
-  NO_ACCOUNT_HOLDER: 'QEL_LUMENO_PESSOA_FISICA_CPF',
-  ACCOUNT_HOLDER: 'QEL_LUMENO_PESSOA_FISICA_AGENCIA_CONTA',
-} as const;
 
 const DEFAULT_TITULARITY = 1;
 

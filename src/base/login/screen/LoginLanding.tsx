@@ -30,7 +30,7 @@ export function LoginLanding({ ending }: { ending?: Ending }) {
             <BrandButton label="QUERO SER CLIENTE" kind="primary" onPress={() => openScreen('NewAccountChooseType')} />
           )
         )}
-        {!ending?.safeMode && hasScreen('CardEntry') && (
+        {!ending?.safeMode && (
           <BrandButton label="Acessar meu cartão" kind="transparent" onPress={() => openScreen('CardEntry')} />
         )}
         <HelpButton />
