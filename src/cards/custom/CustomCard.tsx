@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { Platform, View } from 'react-native';
+import { Platform, View, type ViewStyle } from 'react-native';
 import { queryClient } from '@/core/query';
 import { Carousel } from '@/design-system/components/carousel/Carousel';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -60,8 +60,14 @@ export default function CustomCard(props: FlowProps) {
   );
 }
 
-const ImageTile = ({ product, onPress }: { product: Product; onPress(): void }) => (
-  <PressArea feedback="opacity" accessibilityLabel={`${product.nomeProduto}, ${priceOf(product)}`} onPress={onPress} style={tile}>
+/** The carousel sets its width, by `style`. */
+const ImageTile = ({ product, onPress, style }: { product: Product; onPress(): void; style?: ViewStyle }) => (
+  <PressArea
+    feedback="opacity"
+    accessibilityLabel={`${product.nomeProduto}, ${priceOf(product)}`}
+    onPress={onPress}
+    style={[tile, style]}
+  >
     <CardPicture uri={product.urlImagem} whole />
     <Label>{product.nomeProduto}</Label>
     <Caption>{priceOf(product)}</Caption>
@@ -69,4 +75,4 @@ const ImageTile = ({ product, onPress }: { product: Product; onPress(): void }) 
 );
 
 const edgeToEdge = { marginHorizontal: -16 };
-const tile = { flex: 1, gap: 4 };
+const tile = { gap: 4 };

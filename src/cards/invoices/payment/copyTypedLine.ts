@@ -1,5 +1,6 @@
 import { KovClipboard } from '@/core/files';
 import { kit } from '@/core/ports';
+import { formatTypedLine } from '@/core/text/bill-code';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import type { Card } from '../../store';
@@ -16,6 +17,6 @@ export async function copyTypedLine({ numeroContaCartao }: Card) {
   if (line === '') tellNotCopied();
   if (!line) return;
   KovClipboard.setString(line);
-  const text = `Utilize o código ${line} para pagar sua fatura.\n\nO código foi copiado para a área de transferência.`;
-  kit().KovAlert.alert(text, 'SUCCESS');
+  const text = `Utilize o código ${formatTypedLine(line)} para pagar sua fatura.\n\nO código foi copiado para a área de transferência.`;
+  kit().KovAlert.alert(text, 'SUCCESS', 'Código copiado');
 }
