@@ -162,7 +162,8 @@ test('what the service has switched off is neither sent nor heard', async () => 
   ]);
   broker.tell(marina, tell, { text: 'a' });
   broker.tell(marina, last, {});
-  await until(() => expect(broker.heard.map(({ operation }) => operation)).toEqual(['connect', 'last']));
+  await until(() => expect(broker.payloadsOf(last)).toHaveLength(1));
+  expect([broker.payloadsOf(SENT.monitoration), broker.payloadsOf(ask)]).toEqual([[], []]);
   expect(heard).not.toHaveBeenCalled();
 });
 
