@@ -6,6 +6,7 @@ import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
 import { askIvro, askWex, findMenu } from './operations';
 import { findRegistrationMenu } from './services/registration-menu';
+import { badgeOf } from './tree/badgeOf';
 import { filterIosMenuItens } from './tree/filterIosMenuItens';
 import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
@@ -26,6 +27,12 @@ const menu = [
     item('Pessoal', undefined, item('Simular', 'Dinheiro na hora'), item('Contratar', 'Dinheiro na hora')),
   ),
 ];
+
+test('what the bank lists as new has a badge, and a group counts its news', () => {
+  parameters.qelParameters = { MENU_NOVIDADES: 'Cartões, Entrega,Crédito' };
+  expect([...menu, ...leavesOf([menu[0]])].map(badgeOf)).toEqual([1, 'Novo', undefined, 'Novo']);
+  parameters.qelParameters = {};
+});
 
 describe('the searches', () => {
   const keyed = optimizeMenuForSearch(menu);

@@ -1,5 +1,6 @@
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
+import { badgeOf } from './badgeOf';
 import { getLockedItemCallbackFromAccountType } from './locked';
 import type { MenuItem } from './MenuItem';
 
@@ -29,6 +30,7 @@ export function entryOf(item: MenuItem, open: () => void): Entry {
     label: texto,
     description: bloqueado ? 'Não disponível para sua conta' : descricao === texto ? undefined : descricao,
     iconName: icons[texto],
+    badge: badgeOf(item),
     target: bloqueado ? getLockedItemCallbackFromAccountType(KovUser.account?.accountType) : open,
   };
 }

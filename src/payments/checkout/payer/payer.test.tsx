@@ -6,6 +6,7 @@ import { KovLinking } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { customerSecrets, forgetCustomerSecrets } from '@/core/storage';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
@@ -69,6 +70,7 @@ const closeSheet = () => press(/^ok$/i);
 test('a debit from savings is paid once although its answer is lost, and the opener learns of the discount', async () => {
   const { accounts } = await open(dueLater);
   const before = accounts[1].balance;
+  await see(`R$ ${Money.format(accounts[0].balance)}`);
   await press('Debitar de: Conta corrente');
   await press('Poupança');
   await seeScreen('CheckoutPayment');

@@ -11,7 +11,7 @@ import type { Brand } from '../open-finance/operations';
 import type { PaymentType } from '../shared/codes';
 import { inOwnWords } from '../shared/failure';
 import { isPaid, type PaymentDetails } from '../shared/payment-state';
-import { navigateWithCustomTracking } from '../shared/tracking';
+import { navigateWithCustomTracking, useTrackedView } from '../shared/tracking';
 import type { CheckoutParameters } from './entry';
 import { getSolicitationInfo, INVALID_SOLICITATION, type Paying, type Solicitation } from './operations';
 import { type Means, successOf } from './values';
@@ -43,6 +43,7 @@ export function useCheckout(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, change } = useFlow(checkoutFlow, props, draftOf(route.name));
   const flow = route.params?.flow;
+  useTrackedView(route);
 
   /** Takes the checkout's screens away, and all above them. */
   function leave(...next: { name: string; params: object }[]) {
@@ -71,6 +72,8 @@ export function useCheckout(props: FlowProps) {
 
     /** The bank has the payment. Whoever opened the checkout hears of it only once it is made. */
     paid(payment: PaymentDetails, means: Means = {}) {
+      // Two screens may be waiting for the same Pix.
+      if (checkoutFlow.drafts.getState()[flow ?? '']?.payment) return;
       const { redirectTo, solicitationNumber, operationCode, onPaymentSuccess } = draft;
       const success = isPaid(payment) && successOf(payment, means);
       change({ payment });

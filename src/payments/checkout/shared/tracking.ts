@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 
@@ -77,7 +77,14 @@ export interface TrackingOptions {
   flowVersion: string;
 }
 
-/** The screen's own event then says by which step the customer came. */
+/** Reports a screen with the step by which the customer came to it, where its route says one. */
+export function useTrackedView({ name, params }: { name: string; params?: object }) {
+  const options = (params as { trackingOptions?: { customParams?: TrackingOptions } })?.trackingOptions?.customParams;
+  useEffect(() => {
+    if (options) AnalyticsCentral.getInstance().sendViewEvent(name, options);
+  }, [name, options]);
+}
+
 export const navigateWithCustomTracking = (
   navigation: Navigation,
   screen: string,

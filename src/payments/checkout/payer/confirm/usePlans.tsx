@@ -6,7 +6,7 @@ import type { SolicitationValues } from '../operations';
 import { plansOf } from '../values';
 
 const MIN_SCREEN_SCROLL = 2;
-const MAX_SCREEN_SCROLL = 8;
+const MAX_SCREEN_SCROLL = 5;
 const PLANS_OFFSET = 430;
 
 /** The choice of instalments: a row that says the chosen ones, and the options that it opens at the screen's end. */

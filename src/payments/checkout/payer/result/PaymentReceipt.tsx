@@ -10,14 +10,16 @@ import { ReceiptTypeFile } from '@/journeys/receipt/fetchReceiptFile';
 import { ReceiptButtons } from '@/journeys/receipt/ReceiptButtons';
 import { ReceiptContent } from '@/journeys/receipt/ReceiptContent';
 import { handleErrorMessage, inOwnWords, tellFailure } from '../../shared/failure';
-import { registerCCKEvent } from '../../shared/tracking';
+import { registerCCKEvent, useTrackedView } from '../../shared/tracking';
 import { loadFile, loadText, type ReceiptParameters } from './receipt';
 
 const { PDF, PNG } = ReceiptTypeFile;
 const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tente de novo.';
 
 /** The text shows as soon as it is there. Its files follow, so that sharing needn't wait. */
-export default function PaymentReceipt({ route: { params = {} } }: { route: { params?: ReceiptParameters } }) {
+export default function PaymentReceipt({ route }: { route: { name: string; params?: ReceiptParameters } }) {
+  const { params = {} } = route;
+  useTrackedView(route);
   const key = ['checkout', 'receipt', useId()];
   const query = useQuery({ queryKey: key, queryFn: () => inOwnWords(loadText(params)), gcTime: 0 }, queryClient);
   const { data: receipt } = query;
