@@ -17,6 +17,7 @@ export { agreementScreens } from '@/payments/agreements/screens';
 export { billScreens } from '@/payments/bills/screens';
 export { paymentCentralScreens } from '@/payments/central/screens';
 export { checkoutPayerScreens } from '@/payments/checkout/payer/screens';
+export { receiverScreens } from '@/payments/checkout/receiver/screens';
 export { monthlyStatementScreens } from '@/payments/statement/monthly/screens';
 export { transferScreens } from '@/payments/transfers/screens';
 export { scanScreens } from '@/pix/scan/screens';

@@ -1,7 +1,9 @@
+import type { ReactNode } from 'react';
 import { Message } from '../pages/Message';
 
 interface Props {
   title?: string;
+  picture?: ReactNode;
   term: string;
   /** The name of the filter that the customer has chosen. */
   filter?: string;
@@ -9,8 +11,8 @@ interface Props {
 }
 
 /** There are records, but none that the customer asked for. */
-export function NothingFound({ title = 'Nenhum resultado encontrado', term, filter, onClear }: Props) {
+export function NothingFound({ title = 'Nenhum resultado encontrado', picture, term, filter, onClear }: Props) {
   const text = term ? `Você buscou por "${term}"${filter ? ` em "${filter}"` : ''}.` : `Você filtrou por "${filter}".`;
   const action = { label: term ? 'Limpar busca' : 'Limpar filtro', onPress: onClear };
-  return <Message iconName="ui-search" title={title} text={text} action={action} />;
+  return <Message iconName="ui-search" picture={picture} title={title} text={text} action={action} />;
 }

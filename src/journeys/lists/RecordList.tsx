@@ -26,6 +26,7 @@ interface Props<T, Cursor> {
   empty: ComponentProps<typeof Message>;
   /** In place of "Nenhum resultado encontrado". */
   nothingFound?: string;
+  nothingFoundPicture?: ReactNode;
   grouping?: Grouping<T>;
   search?: Search<T>;
   /** While there is one, and during a search, further pages come only when the customer asks. */
@@ -83,6 +84,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
   const withoutRows = isNarrowed ? (
     <NothingFound
       title={props.nothingFound}
+      picture={props.nothingFoundPicture}
       term={term}
       filter={filter?.label}
       onClear={filter && !isSearching ? filter.clear : props.clearTerm}

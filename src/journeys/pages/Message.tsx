@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Button } from '@/design-system/components/press/Button';
@@ -7,6 +8,8 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   iconName?: string;
+  /** A drawing in place of the icon. */
+  picture?: ReactNode;
   title: string;
   text?: string;
   /** What the customer can do about it. */
@@ -14,11 +17,11 @@ interface Props {
 }
 
 /** Stands where content would be: nothing there yet, nothing found, or nothing came. */
-export function Message({ iconName, title, text, action }: Props) {
+export function Message({ iconName, picture, title, text, action }: Props) {
   const styles = useStyles(MessageStyles);
   return (
     <View accessibilityLiveRegion="polite" style={styles.message}>
-      {iconName && <NewsMark name={iconName} style={styles.icon} />}
+      {picture ?? (iconName && <NewsMark name={iconName} style={styles.icon} />)}
       <Title size="small" style={styles.centred}>
         {title}
       </Title>

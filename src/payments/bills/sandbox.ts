@@ -33,11 +33,11 @@ export const menu: MenuEntry[] = [
 ];
 
 /** A bill as its payer gets it, for `drawPdf` or `drawPng`. */
-export function billDocument(slip: Slip, issuedAt: Date): BankDocument {
+export function billDocument(slip: Slip, issuedAt: Date, payer = slip.payer?.name): BankDocument {
   const facts = {
     Beneficiário: slip.issuer.name,
     'CPF/CNPJ': documentText(slip),
-    Pagador: slip.payer?.name,
+    Pagador: payer,
     Vencimento: slip.due && dayText(slip.due),
   };
   return {

@@ -67,14 +67,16 @@ export interface Payment extends Omit<Price, 'total'> {
 
 export interface Refund {
   number: number;
+  /** The phone's own name for its order. */
+  identifier?: string;
   amount: number;
   date: Date;
 }
 
 const FIRST_CHARGE = 1001;
 const FIRST_PAYMENT = 500_001;
-const CARD_FEE = 4.99;
-const CARD_DAYS = 31;
+export const CARD_FEE = 4.99;
+export const CARD_DAYS = 31;
 
 const completed = (place: number, createdAt: Date, given: NewCharge): Charge => ({
   number: FIRST_CHARGE + place,

@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import type { ReceivedInfo } from './operations';
 
 interface Bounds {
   /** In cents: what the paying account holds. */
@@ -16,3 +17,13 @@ export function devolutionProblem(typed: string, { balance, refundable }: Bounds
   if (amount > balance) return 'above balance';
   return amount > refundable ? 'above limit' : undefined;
 }
+
+/** In cents. */
+export const refundedOf = ({ listaDevolucoes = [] }: ReceivedInfo) =>
+  listaDevolucoes.reduce((sum, { valorDevolucao }) => sum + Money.cents(valorDevolucao), 0);
+
+/** In cents. */
+export const refundableOf = (info: ReceivedInfo) =>
+  info.valorDisponivelDevolucao === undefined
+    ? Money.cents(info.valorPagamento) - refundedOf(info)
+    : Money.cents(info.valorDisponivelDevolucao);

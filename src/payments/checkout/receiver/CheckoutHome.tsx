@@ -1,0 +1,50 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KOV_PAY_TITLE } from '../shared/codes';
+import type { ListParams } from './charges/filters';
+import { CovenantLine } from './covenant/CovenantLine';
+import { useCovenants } from './covenant/current';
+import { NotRegistered } from './covenant/NotRegistered';
+import { LatestReceived } from './received/LatestReceived';
+import { Page } from './shared/Page';
+import { NEW_SOLICITATION } from './shared/words';
+
+const PLACES: { label: string; icon: string; screen: string; params?: ListParams }[] = [
+  { label: 'Minhas cobranças', icon: 'file-dollar', screen: 'MyReceiveHome' },
+  { label: 'Cobranças a vencer', icon: 'calendar-dollar', screen: 'MyReceiveHome', params: { toExpire: true } },
+  { label: 'Meus contatos', icon: 'ui-user', screen: 'MyContactsHome' },
+];
+
+/** Where the receiver's work begins. */
+export default function CheckoutHome({ navigation }: { navigation: Navigation }) {
+  const { query, current } = useCovenants();
+  if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
+  return (
+    <Page
+      title={KOV_PAY_TITLE}
+      next={current && { label: NEW_SOLICITATION, onPress: () => navigation.navigate('ChargeInitial') }}
+    >
+      <Loaded query={query} shapes={3}>
+        {() => (
+          <>
+            <CovenantLine navigation={navigation} />
+            <CardRows>
+              {PLACES.map(({ label, icon, screen, params }) => (
+                <NavigationLine
+                  key={label}
+                  chevron
+                  label={label}
+                  prefixIconProps={{ name: icon }}
+                  onPress={() => navigation.navigate(screen, params)}
+                />
+              ))}
+            </CardRows>
+            <LatestReceived navigation={navigation} />
+          </>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

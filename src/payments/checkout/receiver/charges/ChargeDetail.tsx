@@ -1,0 +1,120 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { receiverChanged } from '../shared/queries';
+import { chargeValueText, fromIso, percent, personName } from '../shared/words';
+import { type ChargeParams, chargeQuery } from './charges';
+import { LatestPayments } from './LatestPayments';
+import { type ChargeInfo, deleteCharge } from './operations';
+import { shareCharge, shareSlip } from './share';
+import { showQrCode } from './showQrCode';
+
+interface Props {
+  navigation: Navigation;
+  /** The older route has other names for two of them. */
+  route: { params: ChargeParams & { receiveValue?: number; receiveDescription?: string } };
+}
+
+/** Somebody at a counter waits on this screen for the payment. */
+const ASKS_AGAIN_AFTER = 10_000;
+
+const factsOf = (charge: ChargeInfo) => [
+  ...fact('Pagador', personName(charge.nomeDevedor)),
+  ...fact('Criada em', fromIso(charge.dataCriacaoSolicitacaoPagamento)),
+  ...fact('Vencimento', fromIso(charge.dataVencimento)),
+  ...fact('Data limite', fromIso(charge.dataLimite)),
+  ...fact('Juros ao mês', Boolean(charge.percentualJuros) && percent(charge.percentualJuros ?? 0)),
+  ...fact('Multa', Boolean(charge.percentualMulta) && percent(charge.percentualMulta ?? 0)),
+  ...fact('Número', String(charge.numeroSolicitacaoPagamento)),
+];
+
+const discountsOf = ({ descontos = [] }: ChargeInfo) =>
+  descontos.map((each) => ({ date: fromIso(each.dataLimiteParaAplicarDesconto), value: Money.cents(each.valorNominalDesconto) }));
+
+/** One charge that the receiver has issued, and what it has brought. */
+export default function ChargeDetail({ navigation, route: { params } }: Props) {
+  const { numberReceivePayment: number, qttTotalReceive: listed = 0 } = params;
+  const query = useQuery(
+    { ...chargeQuery(number), refetchInterval: ({ state }) => Boolean(state.data?.exibeQRCode) && ASKS_AGAIN_AFTER },
+    queryClient,
+  );
+  const { data: info } = query;
+  const chargeValue = info?.valorSolicitacaoPagamento ?? params.chargeValue ?? params.receiveValue;
+  const chargeDescription = info?.nomeSolicitacaoPagamento ?? params.chargeDescription ?? params.receiveDescription;
+  const count = info?.quantidadePagamentos ?? listed;
+  // The screens below have yet to hear of a payment that has come in since.
+  useEffect(() => {
+    if (count > listed) void receiverChanged();
+  }, [count, listed]);
+
+  async function remove() {
+    const text = 'Ela sai da sua lista e não poderá mais ser paga.';
+    const question = {
+      id: 'delete charge',
+      icon: 'ui-delete',
+      title: 'Excluir esta cobrança?',
+      text,
+      yes: 'Excluir',
+      no: 'Manter',
+      critical: true,
+    };
+    if (!(await askInSheet(question))) return;
+    const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }).finally(receiverChanged), tellFailure);
+    if (!done) return;
+    showToast({ message: 'Cobrança excluída' });
+    navigation.goBack();
+  }
+
+  const share = () =>
+    void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
+  const line = (label: string, name: string, onPress: () => unknown) => (
+    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
+  );
+  return (
+    <Page title="Cobrança" next={info && info.indicadorAberta !== false && { label: 'Compartilhar cobrança', onPress: share }}>
+      {chargeDescription !== undefined && <AmountHead amount={chargeValueText(chargeValue)} text={chargeDescription} />}
+      <Loaded query={query}>
+        {(charge) => (
+          <>
+            {charge.descricaoSituacaoNegocial ? (
+              <Tag light label={charge.descricaoSituacaoNegocial} style={{ alignSelf: 'flex-start' }} />
+            ) : null}
+            {count > 0 && (
+              <LatestPayments
+                number={number}
+                total={charge.valorRecebidoSolicitacaoPagamento ?? params.valueTotalReceive}
+                navigation={navigation}
+              />
+            )}
+            <Details title="Condições" details={factsOf(charge)} />
+            <DiscountSchedule discounts={discountsOf(charge)} />
+            <CardRows>
+              {line('Formas de recebimento', 'wallet', () =>
+                navigation.navigate('ChargePaymentKinds', { numberReceivePayment: number }),
+              )}
+              {charge.exibeQRCode && line('Mostrar QR Code', 'qr-code-reader', () => showQrCode(number))}
+              {charge.aceitaPagamentoBoleto &&
+                charge.indicadorAberta &&
+                line('Compartilhar boleto', 'file-dollar', () => shareSlip(number))}
+              {charge.exibeExcluir && line('Excluir cobrança', 'ui-delete', remove)}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { type KindName, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from '../covenant/kinds';
+import { Page } from '../shared/Page';
+import { type ChargeParams, chargeQuery } from './charges';
+import type { ChargeInfo } from './operations';
+
+const FLAGS: [KindName, keyof ChargeInfo][] = [
+  ['CARTAO', 'aceitaPagamentoCartao'],
+  ['DEBITO', 'aceitaPagamentoDebitoEmConta'],
+  ['PIX', 'aceitaPagamentoPix'],
+  ['BOLETO', 'aceitaPagamentoBoleto'],
+  ['PARCELADO', 'aceitaPagamentoParcelado'],
+  ['PONTOS', 'aceitaPagamentoPontos'],
+  ['PISP', 'aceitaPagamentoOpenFinance'],
+];
+
+/** How an issued charge can be paid, and what each way means for the receiver. */
+export default function ChargePaymentKinds({ route }: { route: { params: ChargeParams } }) {
+  const query = useQuery(chargeQuery(route.params.numberReceivePayment), queryClient);
+  return (
+    <Page title="Formas de recebimento">
+      <Loaded query={query} shapes={1}>
+        {(charge) => (
+          <CardRows>
+            {FLAGS.filter(([, flag]) => charge[flag]).map(([kind]) => (
+              <NavigationLine key={kind} label={PAYMENT_TYPE_TITLE[kind]} description={PAYMENT_TYPE_SUBTITLE[kind]} />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,29 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import type { Search } from '@/journeys/lists/useFound';
+import { type ChargeParams, paymentsQuery } from './charges';
+import type { ChargePayment } from './operations';
+import { PaymentRow } from './PaymentRow';
+
+const idOf = ({ numeroPagamento }: ChargePayment) => String(numeroPagamento);
+const search: Search<ChargePayment> = { placeholder: 'Busque pelo pagador', textsOf: ({ nomePagador }) => [nomePagador] };
+
+/** All payments of one charge. */
+export default function ChargePayments({ navigation, route }: { navigation: Navigation; route: { params: ChargeParams } }) {
+  const query = useQuery(paymentsQuery(route.params.numberReceivePayment), queryClient);
+  return (
+    <ListScreen header={<NavbarHeader title="Pagamentos" />}>
+      <RecordList
+        list={inOnePage(query, query.data, idOf)}
+        search={search}
+        empty={{ iconName: 'coins', title: 'Esta cobrança ainda não foi paga' }}
+        renderRow={(payment) => <PaymentRow payment={payment} navigation={navigation} />}
+      />
+    </ListScreen>
+  );
+}

@@ -1,0 +1,72 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { useRecords } from '@/journeys/lists/records';
+import { byMonth } from '@/journeys/lists/sections';
+import { digitsOf } from '../contacts/contact';
+import { fromIso, inReais, NEW_SOLICITATION } from '../shared/words';
+import { contactChargeRecords, openCharge } from './charges';
+import type { DebtorInfo } from './filters';
+import type { ContactCharge } from './operations';
+
+const grouping = byMonth((charge: ContactCharge) => charge.dataCriacaoSolicitacaoPagamento);
+
+function Row({ charge, navigation }: { charge: ContactCharge; navigation: Navigation }) {
+  const {
+    nomeSolicitacaoPagamentoPessoaFisica: name,
+    valorSolicitacaoPagamento: value,
+    dataCriacaoSolicitacaoPagamento: day,
+  } = charge;
+  const time = charge.horarioCriacaoSolicitacaoPagamento?.slice(0, 5).replace('.', ':');
+  const open = () =>
+    openCharge(navigation, {
+      ...charge,
+      nomeSolicitacaoPagamento: name,
+      quantidadePagamentos: charge.quantidadeTotalPagamento,
+      valorRecebidoSolicitacaoPagamento: charge.valorTotalPagamento,
+    });
+  return (
+    <RecordRow
+      testID="item-charge-details"
+      title={name}
+      titleLines={2}
+      amount={value ? inReais(value) : ''}
+      lines={day ? [[time && `Emitida às ${time}`, fromIso(day).slice(0, 5)]] : []}
+      accessibilityLabel={`Cobrança ${name}, no valor de ${inReais(value)}\n    emitida às ${time}, Clique para acessar detalhes dessa cobrança`}
+      onPress={open}
+    />
+  );
+}
+
+/** The charges that were issued to one contact. */
+export default function ContactChargesList({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: DebtorInfo & { contactId: number } };
+}) {
+  const { contactId, name, cpf, cnpj } = route.params;
+  const list = useRecords(contactChargeRecords, digitsOf(cpf) || digitsOf(cnpj));
+  return (
+    <ListScreen
+      header={<NavbarHeader title={name} />}
+      footer={<Button label={NEW_SOLICITATION} width="auto" onPress={() => navigation.push('ChargeInitial', { contactId })} />}
+    >
+      <RecordList
+        list={list}
+        grouping={grouping}
+        empty={{
+          picture: <Illustration illustration="img_contacts_noCharges" size="small" />,
+          title: 'Este contato ainda não possui cobranças.',
+          text: 'Para gerar uma nova cobrança Kov Pay toque no botão "criar cobrança".',
+        }}
+        renderRow={(charge) => <Row charge={charge} navigation={navigation} />}
+      />
+    </ListScreen>
+  );
+}

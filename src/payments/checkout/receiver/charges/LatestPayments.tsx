@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { inReais } from '../shared/words';
+import { paymentsQuery } from './charges';
+import { PaymentRow } from './PaymentRow';
+
+const SHOWN = 2;
+
+export function LatestPayments({ number, total, navigation }: { number: number; total?: number; navigation: Navigation }) {
+  const query = useQuery(paymentsQuery(number), queryClient);
+  return (
+    <Loaded query={query} shapes={1}>
+      {(payments) => (
+        <CardRows title={`Total recebido: ${inReais(total)}`}>
+          {payments.slice(0, SHOWN).map((payment) => (
+            <PaymentRow key={payment.numeroPagamento} payment={payment} navigation={navigation} />
+          ))}
+          {payments.length > SHOWN && (
+            <NavigationLine
+              chevron
+              label={`Ver os ${payments.length} pagamentos`}
+              onPress={() => navigation.navigate('ChargePayments', { numberReceivePayment: number })}
+            />
+          )}
+        </CardRows>
+      )}
+    </Loaded>
+  );
+}

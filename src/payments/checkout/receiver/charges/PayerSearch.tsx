@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { queryClient } from '@/core/query';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { Caption } from '@/design-system/components/text/Caption';
+import { foldText } from '@/design-system/search/matchesText';
+import { useRecords } from '@/journeys/lists/records';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { ContactRow } from '../contacts/ContactRow';
+import { contactQuery, contactRecords } from '../contacts/contact';
+import { tellFailure } from '../shared/failure';
+import type { DebtorInfo } from './filters';
+
+const MOST_SHOWN = 8;
+
+/** Finds one of the receiver's contacts by its name. */
+export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void }) {
+  const [text, setText] = useState('');
+  const { records, error, next, isLoadingMore, hasMoreFailed, loadMore, reload } = useRecords(contactRecords);
+  const term = foldText(text.trim());
+  // The bank doesn't search, so a search needs all pages.
+  const needsMore = term !== '' && next !== undefined && !isLoadingMore && !error;
+  useEffect(() => {
+    if (needsMore) loadMore();
+  }, [needsMore, loadMore]);
+  const found =
+    next === undefined ? records?.filter(({ nome }) => foldText(nome).includes(term)).slice(0, MOST_SHOWN) : undefined;
+
+  async function choose(contactId: number) {
+    const contact = await run(() => queryClient.fetchQuery(contactQuery(contactId)), tellFailure);
+    if (!contact) return;
+    setText('');
+    onChoose({ name: contact.name, cpf: contact.cpf, cnpj: contact.cnpj });
+  }
+
+  return (
+    <>
+      <SearchField placeholder="Busque um contato" value={text} onChangeText={setText} />
+      {term !== '' && (
+        <Loaded query={{ data: found, error, refetch: hasMoreFailed ? loadMore : reload }} shapes={1}>
+          {(contacts) =>
+            contacts.length === 0 ? (
+              <Caption>Nenhum contato com este nome.</Caption>
+            ) : (
+              <CardRows>
+                {contacts.map((contact, place) => (
+                  <ContactRow
+                    key={contact.codigoPessoa}
+                    contact={contact}
+                    testID={`kov-simple-item-contact-search-${place}`}
+                    place={`${place + 1} de ${contacts.length}`}
+                    purpose="selecionar o contato"
+                    onPress={() => void choose(contact.codigoPessoa)}
+                  />
+                ))}
+              </CardRows>
+            )
+          }
+        </Loaded>
+      )}
+    </>
+  );
+}

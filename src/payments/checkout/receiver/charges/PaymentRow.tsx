@@ -1,0 +1,29 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { fromDots, inReais, personName } from '../shared/words';
+import type { ChargePayment } from './operations';
+
+/** Opens the payment's detail. */
+export function PaymentRow({ payment, navigation }: { payment: ChargePayment; navigation: Navigation }) {
+  const { valorPagamento, valorTarifaRecebedor: fee, nomeTipoPagamento: kind = '' } = payment;
+  const name = personName(payment.nomePagador);
+  const amount = valorPagamento ? inReais(valorPagamento) : '';
+  const feeText = fee ? `- ${StringUtil.formatMoney(fee)}` : 'sem tarifa';
+  const day = fromDots(payment.dataPrevistoRepasse);
+  return (
+    <RecordRow
+      testID="button-receive-details"
+      title={name}
+      titleLines={2}
+      amount={amount}
+      tone="credit"
+      lines={[
+        ['Forma de pagamento', kind],
+        [`Repasse (${feeText})`, day],
+      ]}
+      accessibilityLabel={`${name}, ${amount}, ${kind}, ${fee ? `tarifa de ${inReais(fee)}` : feeText}${day && `, repasse em ${day}`}`}
+      onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailData: payment })}
+    />
+  );
+}

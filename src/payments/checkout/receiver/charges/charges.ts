@@ -1,0 +1,71 @@
+import type { Navigation } from '@/core/navigation';
+import { defineRecords, type Page } from '@/journeys/lists/records';
+import { getCurrentCovenant } from '../covenant/current';
+import { listName, receiverQuery } from '../shared/queries';
+import {
+  type ChargeFilter,
+  type ChargeSummary,
+  type ContactCharge,
+  getChargeInfo,
+  getChargeList,
+  getChargePayments,
+  getContactChargeList,
+  type Situation,
+} from './operations';
+
+const FIRST_PAGE = 1;
+
+const idOf = (charge: { numeroSolicitacaoPagamento: number }) => String(charge.numeroSolicitacaoPagamento);
+
+const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorContinuacaoPesquisa?: string }): Page<T, number> => ({
+  records: answer?.listaOcorrencia ?? [],
+  next: answer?.listaOcorrencia?.length && answer.indicadorContinuacaoPesquisa === 'S' ? page + 1 : undefined,
+});
+
+export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
+  name: listName('charges'),
+  idOf,
+  // The next visit may be under another covenant.
+  isForgotten: true,
+  async loadPage(wanted, page = FIRST_PAGE) {
+    const { numeroConvenio } = await getCurrentCovenant();
+    return pageOf(page, await getChargeList({ ...wanted, numeroConvenio, numeroProximoPagina: page }));
+  },
+});
+
+/** By the digits of the contact's CPF or CNPJ. */
+export const contactChargeRecords = defineRecords<ContactCharge, number, number>({
+  name: listName('charges of a contact'),
+  idOf,
+  loadPage: async (document, page = FIRST_PAGE) =>
+    pageOf(
+      page,
+      await getContactChargeList({ numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page }),
+    ),
+});
+
+export const chargeQuery = (number: number) =>
+  receiverQuery(['charge', number], () => getChargeInfo({ numeroSolicitacaoPagamento: number }));
+
+export const paymentsQuery = (number: number) =>
+  receiverQuery(['payments', number], () => getChargePayments({ numeroSolicitacao: number }));
+
+/** What a list knows of a charge, so that its detail has something to show at once. Amounts are in reais. */
+export interface ChargeParams {
+  numberReceivePayment: number;
+  chargeValue?: number;
+  chargeDescription?: string;
+  qttTotalReceive?: number;
+  valueTotalReceive?: number;
+}
+
+export const openCharge = (navigation: Navigation, charge: Omit<ChargeSummary, 'dataCriacaoSolicitacaoPagamento'>) =>
+  navigation.push('ChargeDetail', {
+    numberReceivePayment: charge.numeroSolicitacaoPagamento,
+    chargeValue: charge.valorSolicitacaoPagamento,
+    chargeDescription: charge.nomeSolicitacaoPagamento,
+    qttTotalReceive: charge.quantidadePagamentos,
+    valueTotalReceive: charge.valorRecebidoSolicitacaoPagamento,
+  } satisfies ChargeParams);
+
+export const countPayments = (count: number) => (count === 1 ? '1 pagamento' : `${count} pagamentos`);

@@ -1,0 +1,71 @@
+import { DateUtil } from '@/core/date';
+import { digitsOf, type FormattedContact } from '../contacts/contact';
+import { DAY, fromIso, toIso } from '../shared/words';
+import type { ChargeFilter, Situation } from './operations';
+
+export const ALL = 'todas';
+
+export const CHIPS: { id: Situation | typeof ALL; name: string; accessibilityLabel: string }[] = [
+  { id: ALL, name: 'Todas', accessibilityLabel: 'Todas as cobranças' },
+  { id: 'ativa', name: 'Ativas', accessibilityLabel: 'Cobranças ativas' },
+  { id: 'a_vencer', name: 'A vencer', accessibilityLabel: 'Cobranças a vencer' },
+  { id: 'vencida', name: 'Vencidas', accessibilityLabel: 'Cobranças vencidas' },
+  { id: 'paga', name: 'Pagas', accessibilityLabel: 'Cobranças pagas' },
+];
+
+/** Several situations may be chosen together, and none is all. */
+export function pressChip(chosen: Situation[], id: Situation | typeof ALL): Situation[] {
+  if (id === ALL) return [];
+  return chosen.includes(id) ? chosen.filter((each) => each !== id) : [...chosen, id];
+}
+
+export type DebtorInfo = Pick<FormattedContact, 'name' | 'cpf' | 'cnpj'>;
+
+export interface ListParams extends ChargeFilter {
+  debtorInfo?: DebtorInfo;
+  /** The list opens on the charges that have yet to fall due. */
+  toExpire?: boolean;
+}
+
+/** Days are "DD/MM/YYYY" or "". */
+export interface FilterForm extends Required<Omit<ChargeFilter, 'payerCPF' | 'payerCNPJ'>> {
+  debtorInfo?: DebtorInfo;
+}
+
+const daysOf = (given: Omit<ChargeFilter, 'payerCPF' | 'payerCNPJ'>, write: (day?: string) => string) => ({
+  initialCreationDate: write(given.initialCreationDate),
+  finalCreationDate: write(given.finalCreationDate),
+  initialDueDate: write(given.initialDueDate),
+  finalDueDate: write(given.finalDueDate),
+});
+
+export const formOf = (params: ListParams = {}): FilterForm => ({ ...daysOf(params, fromIso), debtorInfo: params.debtorInfo });
+
+export function listParamsOf({ debtorInfo, ...days }: FilterForm): ListParams {
+  const payer =
+    debtorInfo && (debtorInfo.cpf ? { payerCPF: digitsOf(debtorInfo.cpf) } : { payerCNPJ: digitsOf(debtorInfo.cnpj) });
+  return { ...daysOf(days, toIso), ...payer, ...(debtorInfo && { debtorInfo }) };
+}
+
+export const filterOf = ({ payerCPF, payerCNPJ, ...params }: ListParams = {}): ChargeFilter => ({
+  ...daysOf(params, (day = '') => day),
+  payerCPF,
+  payerCNPJ,
+});
+
+export const isBackwards = (first: string, last: string) => Boolean(first && last) && DateUtil.isAfter(first, last, DAY);
+
+const period = (name: string, first: string, last: string) =>
+  (first || last) && [name, first && `de ${first}`, last && `até ${last}`].filter(Boolean).join(' ');
+
+/** "" when nothing is filtered. */
+export function describeFilter(params?: ListParams): string {
+  const form = formOf(params);
+  return [
+    period('Criadas', form.initialCreationDate, form.finalCreationDate),
+    period('Vencimento', form.initialDueDate, form.finalDueDate),
+    form.debtorInfo?.name ?? ((params?.payerCPF || params?.payerCNPJ) && 'Um pagador'),
+  ]
+    .filter(Boolean)
+    .join(' · ');
+}

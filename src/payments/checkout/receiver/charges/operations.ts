@@ -1,0 +1,107 @@
+import { gateway } from '@/core/request';
+
+export interface ChargeSummary {
+  numeroSolicitacaoPagamento: number;
+  nomeSolicitacaoPagamento: string;
+  valorSolicitacaoPagamento: number;
+  quantidadePagamentos: number;
+  valorRecebidoSolicitacaoPagamento: number;
+  /** "YYYY-MM-DD" */
+  dataCriacaoSolicitacaoPagamento: string;
+  descricaoSituacaoNegocial?: string;
+}
+
+/** Days are "YYYY-MM-DD", or "" for no bound. */
+export interface ChargeFilter {
+  initialCreationDate?: string;
+  finalCreationDate?: string;
+  initialDueDate?: string;
+  finalDueDate?: string;
+  payerCPF?: number;
+  payerCNPJ?: number;
+}
+
+export type Situation = 'ativa' | 'a_vencer' | 'vencida' | 'paga';
+
+export interface ChargeInfo extends ChargeSummary {
+  urlSolicitacaoPagamento?: string;
+  /** It can still be paid. */
+  indicadorAberta?: boolean;
+  exibeExcluir?: boolean;
+  exibeQRCode?: boolean;
+  aceitaPagamentoCartao?: boolean;
+  aceitaPagamentoDebitoEmConta?: boolean;
+  aceitaPagamentoPix?: boolean;
+  aceitaPagamentoBoleto?: boolean;
+  aceitaPagamentoParcelado?: boolean;
+  aceitaPagamentoPontos?: boolean;
+  aceitaPagamentoOpenFinance?: boolean;
+  /** "YYYY-MM-DD" */
+  dataVencimento?: string;
+  dataLimite?: string;
+  percentualJuros?: number;
+  percentualMulta?: number;
+  descontos?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number }[];
+  nomeDevedor?: string;
+}
+
+export interface ChargePayment {
+  numeroPagamento: number;
+  nomePagador?: string;
+  valorPagamento?: number;
+  valorTarifaRecebedor?: number;
+  nomeTipoPagamento?: string;
+  /** When the money reaches the receiver: "DD.MM.YYYY". */
+  dataPrevistoRepasse?: string;
+}
+
+export interface ContactCharge {
+  numeroSolicitacaoPagamento: number;
+  nomeSolicitacaoPagamentoPessoaFisica: string;
+  valorSolicitacaoPagamento: number;
+  /** "YYYY-MM-DD" and "HH:mm:ss" */
+  dataCriacaoSolicitacaoPagamento?: string;
+  horarioCriacaoSolicitacaoPagamento?: string;
+  quantidadeTotalPagamento: number;
+  valorTotalPagamento: number;
+}
+
+interface Pages<T> {
+  quantidadeOcorrenciaLista: number;
+  listaOcorrencia?: T[];
+  indicadorContinuacaoPesquisa?: 'S' | 'N';
+}
+
+type OfCharge = { numeroSolicitacaoPagamento: number };
+
+const { post } = gateway('cck');
+
+/** Without situations it gives all. Pages are counted from one. */
+export const getChargeList = post<
+  ChargeFilter & { numeroConvenio: number; listaSituacao: Situation[]; numeroProximoPagina: number },
+  Pages<ChargeSummary> | undefined
+>('v1/solicitacao-pagamento/listar');
+export const getContactChargeList = post<
+  { numeroIdentificadorDevedorSecretariaReceitaFederal: number; numeroProximoPagina: number },
+  Pages<ContactCharge> | undefined
+>('v1/solicitacao-pagamento/listarPorDevedor');
+
+export const getChargeInfo = post<OfCharge, ChargeInfo>('v1/solicitacao-pagamento/detalhar', {
+  empty: 'Não encontramos esta cobrança.',
+});
+export const getChargePayments = post<{ numeroSolicitacao: number }, ChargePayment[], { listaPagamento?: ChargePayment[] }>(
+  'v1/solicitacao-pagamento/listarPagamentos',
+  { read: (answer) => answer?.listaPagamento ?? [] },
+);
+export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/excluir', { mayBeEmpty: true });
+
+/** Pictures and files are in Base64. */
+export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix: string }>(
+  'v1/solicitacao-pagamento/gerarQrcode',
+  {
+    empty: 'Não foi possível gerar o QR Code.',
+  },
+);
+export const postBankslip = post<OfCharge, { imagemBoleto: string }>('v1/boleto/gerarImagem', {
+  empty: 'Não foi possível gerar o boleto.',
+});

@@ -1,0 +1,174 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Bank, type Customer, drawPng, drawQrCode, reais, refuse } from '@/sandbox';
+import { billDocument } from '../../../bills/sandbox';
+import { linkOf, pixCodeOf, slipOf } from '../../register/channels/sandbox';
+import { type Charge, charges, findCharge, stateOf, withdrawCodes } from '../../register/sandbox';
+import { isCard, PAYMENT_TYPE } from '../../shared/codes';
+import { covenantOf, kindTitle } from '../covenant/sandbox';
+import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/words';
+import * as operations from './operations';
+
+const PAGE = 20;
+const { DEBITO, PIX, BOLETO, PARCELADO, PONTOS, PISP } = PAYMENT_TYPE;
+
+const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
+
+/** The newest first. */
+export const chargesOf = (bank: Bank, customer: Customer) =>
+  charges(bank)
+    .filter(({ receiver, covenant, isDeleted }) => receiver.account?.owner === customer && covenant && !isDeleted)
+    .sort((one, other) => +other.createdAt - +one.createdAt || other.number - one.number);
+
+function ownCharge(bank: Bank, customer: Customer, number: number): Charge {
+  const charge = findCharge(bank, number);
+  if (charge.receiver.account?.owner !== customer) throw refuse(422, 'Não encontramos esta cobrança');
+  return charge;
+}
+
+const STATES = { active: 'Ativa', overdue: 'Vencida', expired: 'Expirada', paid: 'Paga', deleted: 'Excluída' };
+const isOpen = (bank: Bank, charge: Charge) => ['active', 'overdue'].includes(stateOf(bank, charge));
+
+function isIn(bank: Bank, charge: Charge, situation: operations.Situation): boolean {
+  const state = stateOf(bank, charge);
+  if (situation === 'paga') return charge.payments.length > 0;
+  if (situation === 'vencida') return state === 'overdue' || state === 'expired';
+  return state === 'active' && (situation === 'ativa' || charge.due !== undefined);
+}
+
+const isWithin = (day: Date | undefined, first = '', last = '') =>
+  !(first || last) || (day !== undefined && iso(day) >= first && (!last || iso(day) <= last));
+
+const summaryOf = (bank: Bank, charge: Charge): operations.ChargeSummary => ({
+  numeroSolicitacaoPagamento: charge.number,
+  nomeSolicitacaoPagamento: charge.name,
+  valorSolicitacaoPagamento: reais(charge.amount),
+  quantidadePagamentos: charge.payments.length,
+  valorRecebidoSolicitacaoPagamento: reais(charge.payments.reduce((sum, { amount }) => sum + amount, 0)),
+  dataCriacaoSolicitacaoPagamento: iso(charge.createdAt),
+  descricaoSituacaoNegocial: STATES[stateOf(bank, charge)],
+});
+
+function pageOf<T>(all: T[], page: number) {
+  const listaOcorrencia = all.slice((page - 1) * PAGE, page * PAGE);
+  const indicadorContinuacaoPesquisa = all.length > page * PAGE ? ('S' as const) : ('N' as const);
+  return { quantidadeOcorrenciaLista: listaOcorrencia.length, listaOcorrencia, indicadorContinuacaoPesquisa };
+}
+
+const ofCharge = { fields: { numeroSolicitacaoPagamento: ANY } };
+
+export const answers = [
+  answer(
+    operations.getChargeList,
+    ({ bank, customer, body }) => {
+      const { number } = covenantOf(bank, customer, body.numeroConvenio);
+      const payer = body.payerCPF ?? body.payerCNPJ;
+      const fitting = chargesOf(bank, customer).filter(
+        (charge) =>
+          charge.covenant === number &&
+          (body.listaSituacao.length === 0 || body.listaSituacao.some((situation) => isIn(bank, charge, situation))) &&
+          isWithin(charge.createdAt, body.initialCreationDate, body.finalCreationDate) &&
+          isWithin(charge.due?.day, body.initialDueDate, body.finalDueDate) &&
+          (!payer || Number(charge.debtor?.document) === payer),
+      );
+      return pageOf(
+        fitting.map((charge) => summaryOf(bank, charge)),
+        body.numeroProximoPagina,
+      );
+    },
+    { fields: { numeroConvenio: ANY, listaSituacao: ANY, numeroProximoPagina: ANY } },
+  ),
+  answer(
+    operations.getContactChargeList,
+    ({ bank, customer, body }) => {
+      const fitting = chargesOf(bank, customer).filter(
+        ({ debtor }) => Number(debtor?.document) === body.numeroIdentificadorDevedorSecretariaReceitaFederal,
+      );
+      const records = fitting.map((charge) => {
+        const summary = summaryOf(bank, charge);
+        return {
+          numeroSolicitacaoPagamento: charge.number,
+          nomeSolicitacaoPagamentoPessoaFisica: charge.name,
+          valorSolicitacaoPagamento: summary.valorSolicitacaoPagamento,
+          dataCriacaoSolicitacaoPagamento: summary.dataCriacaoSolicitacaoPagamento,
+          horarioCriacaoSolicitacaoPagamento: DateUtil.format(charge.createdAt, 'HH:mm:ss'),
+          quantidadeTotalPagamento: summary.quantidadePagamentos,
+          valorTotalPagamento: summary.valorRecebidoSolicitacaoPagamento,
+        };
+      });
+      return pageOf(records, body.numeroProximoPagina);
+    },
+    { fields: { numeroIdentificadorDevedorSecretariaReceitaFederal: ANY, numeroProximoPagina: ANY } },
+  ),
+  answer(
+    operations.getChargeInfo,
+    ({ bank, customer, body }) => {
+      const charge = ownCharge(bank, customer, body.numeroSolicitacaoPagamento);
+      const { kinds, due, lastDay, payments } = charge;
+      return {
+        ...summaryOf(bank, charge),
+        urlSolicitacaoPagamento: linkOf(charge),
+        indicadorAberta: isOpen(bank, charge),
+        exibeExcluir: payments.length === 0 && !charge.isDeleted,
+        exibeQRCode: isOpen(bank, charge) && kinds.includes(PIX),
+        aceitaPagamentoCartao: kinds.some(isCard),
+        aceitaPagamentoDebitoEmConta: kinds.includes(DEBITO),
+        aceitaPagamentoPix: kinds.includes(PIX),
+        aceitaPagamentoBoleto: kinds.includes(BOLETO),
+        aceitaPagamentoParcelado: kinds.includes(PARCELADO),
+        aceitaPagamentoPontos: kinds.includes(PONTOS),
+        aceitaPagamentoOpenFinance: kinds.includes(PISP),
+        dataVencimento: due && iso(due.day),
+        dataLimite: lastDay && iso(lastDay),
+        percentualJuros: due?.interest,
+        percentualMulta: due?.fine,
+        descontos: due?.discounts.map(({ until, amount }) => ({
+          dataLimiteParaAplicarDesconto: iso(until),
+          valorNominalDesconto: reais(amount),
+        })),
+        nomeDevedor: charge.debtor?.name,
+      };
+    },
+    ofCharge,
+  ),
+  answer(
+    operations.getChargePayments,
+    ({ bank, customer, body }) => ({
+      listaPagamento: [...ownCharge(bank, customer, body.numeroSolicitacao).payments].reverse().map((payment) => ({
+        numeroPagamento: payment.number,
+        nomePagador: payment.payer.name.toUpperCase(),
+        valorPagamento: reais(payment.amount),
+        valorTarifaRecebedor: reais(payment.fee),
+        nomeTipoPagamento: kindTitle(payment.kind),
+        dataPrevistoRepasse: DateUtil.format(payment.creditedOn, DATE_FORMAT_WITH_DOTS),
+      })),
+    }),
+    { fields: { numeroSolicitacao: ANY } },
+  ),
+  answer(
+    operations.deleteCharge,
+    ({ bank, customer, body }) => {
+      const charge = ownCharge(bank, customer, body.numeroSolicitacaoPagamento);
+      if (charge.payments.length > 0) throw refuse(422, 'Uma cobrança que já recebeu pagamento não pode ser excluída');
+      charge.isDeleted = true;
+      withdrawCodes(charge);
+      return {};
+    },
+    ofCharge,
+  ),
+  answer(
+    operations.getChargeQrCode,
+    async ({ bank, customer, body }) => {
+      const urlPix = pixCodeOf(bank, ownCharge(bank, customer, body.numeroSolicitacaoPagamento));
+      return { urlPix, imagemQrcodePix: await drawQrCode(urlPix) };
+    },
+    ofCharge,
+  ),
+  answer(
+    operations.postBankslip,
+    async ({ bank, customer, body }) => {
+      const charge = ownCharge(bank, customer, body.numeroSolicitacaoPagamento);
+      return { imagemBoleto: await drawPng(billDocument(slipOf(bank, charge), bank.clock.now(), charge.debtor?.name)) };
+    },
+    ofCharge,
+  ),
+];

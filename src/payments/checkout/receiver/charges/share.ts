@@ -1,0 +1,33 @@
+import { KovShare } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
+import { KOV_PAY_TITLE } from '../../shared/codes';
+import { tellFailure, tellProblem } from '../shared/failure';
+import { inReais } from '../shared/words';
+import { type ChargeParams, chargeQuery } from './charges';
+import { postBankslip } from './operations';
+
+const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link indisponível no momento.';
+
+function shareUrlMessage(nickname: string | undefined, description: string | undefined, link: string, value?: number) {
+  const what = [value && `de ${inReais(value)}`, description && `(${description})`].filter(Boolean).join(' ');
+  return `${nickname ? `${nickname} enviou` : 'Você recebeu'} uma cobrança${what && ` ${what}`}. Para pagar, acesse: ${link}`;
+}
+
+/** A link that is missing is asked for once more. */
+export async function shareCharge({ numberReceivePayment, chargeDescription, chargeValue }: ChargeParams, known?: string) {
+  const link =
+    known ||
+    (await run(() => queryClient.fetchQuery(chargeQuery(numberReceivePayment)).catch(() => undefined)))?.urlSolicitacaoPagamento;
+  if (!link) return tellProblem(SHARE_LINK_ERROR);
+  const message = shareUrlMessage(KovUser.currentClient?.nickname, chargeDescription, link, chargeValue);
+  await KovShare.shareUrl({ message, title: KOV_PAY_TITLE }).catch(tellFailure);
+}
+
+export async function shareSlip(numeroSolicitacaoPagamento: number) {
+  const slip = await run(() => postBankslip({ numeroSolicitacaoPagamento }), tellFailure);
+  if (!slip) return;
+  const file = { base64Content: slip.imagemBoleto, fileName: `boleto_${numeroSolicitacaoPagamento}.png`, mimetype: 'image/png' };
+  await KovShare.shareBase64Image(file).catch(tellFailure);
+}

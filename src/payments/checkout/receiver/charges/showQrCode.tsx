@@ -1,0 +1,38 @@
+import { KovClipboard } from '@/core/files';
+import { Image } from '@/design-system/components/icon/Image';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { getChargeQrCode } from './operations';
+
+const bottomSheetId = 'charge qr code';
+const SIZE = 208;
+
+/** For a payer who stands at the counter. */
+export async function showQrCode(numeroSolicitacaoPagamento: number) {
+  const code = await run(() => getChargeQrCode({ numeroSolicitacaoPagamento }), tellFailure);
+  if (!code) return;
+  const copy = () => {
+    KovClipboard.setString(code.urlPix);
+    closeBottomSheet(bottomSheetId);
+    showToast({ message: 'Código copiado.' });
+  };
+  openBottomSheet({
+    bottomSheetId,
+    title: 'QR Code Pix',
+    paragraph: 'Quem vai pagar lê o código no aplicativo de qualquer banco.',
+    children: (
+      <Image
+        hideLoading
+        accessibilityLabel="QR Code da cobrança"
+        source={{ base64: code.imagemQrcodePix }}
+        width={SIZE}
+        height={SIZE}
+        style={{ alignSelf: 'center' }}
+      />
+    ),
+    buttonGroupProps: { children: <Button label="Copiar código" onPress={copy} /> },
+  });
+}

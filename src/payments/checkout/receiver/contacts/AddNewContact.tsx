@@ -1,0 +1,109 @@
+import { useRef, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { TextField } from '@/design-system/components/field/TextField';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { NEXT, personName } from '../shared/words';
+import { existingContact, type FormattedContact, type NewContactParams } from './contact';
+import { getDocumentName } from './operations';
+
+const KINDS = [
+  { id: 'cpf', label: 'CPF' },
+  { id: 'cnpj', label: 'CNPJ' },
+];
+const EMPTY = { document: '', name: '', nickname: '', email: '', phone: '' };
+
+function contactOf({ document, phone, ...typed }: typeof EMPTY, isPerson: boolean): FormattedContact {
+  const digits = StringUtil.keepOnlyNumbers(phone);
+  return {
+    ...typed,
+    cpf: isPerson ? StringUtil.formatCpf(document) : 0,
+    cnpj: isPerson ? 0 : StringUtil.formatCNPJ(document),
+    phone,
+    ddd: digits.slice(0, 2),
+    phoneWithoutDdd: digits.slice(2),
+  };
+}
+
+const wantsExisting = () =>
+  askInSheet({
+    id: 'contact exists',
+    icon: 'user-check',
+    title: 'Este contato já existe',
+    text: 'Você já tem um contato com este documento.',
+    yes: 'Ver contato',
+    no: 'Informar outro documento',
+  });
+
+export default function AddNewContact({ navigation, route }: { navigation: Navigation; route: { params?: NewContactParams } }) {
+  const [kind, setKind] = useState<'cpf' | 'cnpj'>('cpf');
+  const [typed, setTyped] = useState(EMPTY);
+  const foundName = useRef('');
+  const label = kind.toUpperCase();
+  const field = (name: keyof typeof EMPTY) => ({
+    name,
+    value: typed[name],
+    onChangeText: (text: string) => setTyped((before) => ({ ...before, [name]: text })),
+  });
+
+  /** Only a help: a name that doesn't come is typed, and one that was typed stays. */
+  async function typeDocument(document: string) {
+    const former = foundName.current;
+    setTyped((before) => ({ ...before, document, name: before.name === former ? '' : before.name }));
+    const cpfCnpj = StringUtil.keepOnlyNumbers(document);
+    if (!(kind === 'cpf' ? isValidCpf : isValidCnpj)(cpfCnpj)) return;
+    const name = personName((await getDocumentName({ cpfCnpj }).catch(() => undefined))?.nome);
+    foundName.current = name;
+    setTyped((now) => (now.document === document && !now.name ? { ...now, name } : now));
+  }
+
+  async function submit() {
+    const contactDataFormatted = contactOf(typed, kind === 'cpf');
+    const checked = await run(async () => ({ known: await existingContact(contactDataFormatted) }), tellFailure);
+    if (!checked) return;
+    if (!checked.known) return navigation.navigate('NewContactAddress', { ...route.params, contactDataFormatted });
+    if (!(await wantsExisting())) return;
+    navigation.goBack();
+    route.params?.onNavigateBackToContactsHome?.(checked.known);
+  }
+
+  return (
+    <Page title="Novo contato" next={{ label: NEXT }}>
+      <SelectButtons
+        accessibilityLabel="Tipo de documento"
+        options={KINDS}
+        checkedIds={new Set([kind])}
+        onSelect={(ids) => {
+          if (ids.has(kind) || ids.size === 0) return;
+          setKind(kind === 'cpf' ? 'cnpj' : 'cpf');
+          setTyped(EMPTY);
+        }}
+      />
+      <ScreenForm key={kind} onSubmit={() => void submit()}>
+        <TextField
+          {...field('document')}
+          onChangeText={(text) => void typeDocument(text)}
+          required
+          label={label}
+          type={kind}
+          accessibilityHint={`Toque duas vezes para informar o ${label}. Ao inserir o ${label} será recuperado o nome correspondente ao contato.`}
+        />
+        <TextField
+          {...field('name')}
+          required
+          label="Nome"
+          maxLength={60}
+          customValidation={(text = '') => (text.trim() ? '' : 'Informe o nome')}
+        />
+        <TextField {...field('nickname')} label="Apelido (opcional)" maxLength={30} />
+        <TextField {...field('email')} label="E-mail (opcional)" type="email" />
+        <TextField {...field('phone')} label="Telefone (opcional)" type="phone" />
+      </ScreenForm>
+    </Page>
+  );
+}

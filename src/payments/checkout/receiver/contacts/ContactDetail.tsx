@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Page } from '../shared/Page';
+import { NEW_SOLICITATION } from '../shared/words';
+import { ContactFacts } from './ContactFacts';
+import { contactQuery } from './contact';
+
+export default function ContactDetail({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { contactId: number } };
+}) {
+  const { contactId } = route.params;
+  const query = useQuery(contactQuery(contactId), queryClient);
+  const charge = { label: NEW_SOLICITATION, onPress: () => navigation.push('ChargeInitial', { contactId }) };
+  return (
+    <Page title="Contato" next={query.isSuccess && charge}>
+      <Loaded query={query}>
+        {(contact) => (
+          <>
+            <ContactFacts contact={contact} />
+            <CardRows>
+              <NavigationLine
+                chevron
+                label="Acessar cobranças"
+                accessibilityLabel="acessar todas as cobranças do contato selecionado."
+                testID="button-access-charges"
+                prefixIconProps={{ name: 'wallet' }}
+                onPress={() =>
+                  navigation.navigate('ContactChargesList', {
+                    contactId,
+                    name: contact.name,
+                    cpf: contact.cpf,
+                    cnpj: contact.cnpj,
+                  })
+                }
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { listStates } from '@/journeys/address/operations';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { personName } from '../shared/words';
+import type { FormattedContact } from './contact';
+
+const statesQuery = { queryKey: ['states'], queryFn: () => listStates(), staleTime: Number.POSITIVE_INFINITY };
+
+export const documentLine = ({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>) =>
+  cpf ? `CPF: ${cpf}` : cnpj ? `CNPJ: ${cnpj}` : undefined;
+
+/** Who a contact is, how to reach it and where it lives. */
+export function ContactFacts({ contact }: { contact: FormattedContact }) {
+  const { name, nickname, email, phone, address, complement, district, city, uf, zipCode } = contact;
+  // Until the states are known, or when they can't be, the two letters say enough.
+  const { data: states } = useQuery({ ...statesQuery, enabled: Boolean(uf) }, queryClient);
+  const state = personName(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
+  const street = [address, complement].filter(Boolean).join(', ');
+  return (
+    <>
+      <Avatar acronym={name[0]} label={name} description={documentLine(contact)} />
+      <Details details={[...fact('Apelido', nickname), ...fact('E-mail', email), ...fact('Telefone', phone)]} />
+      <CardRows title="Endereço">
+        {address ? (
+          <NavigationLine
+            label={street}
+            description={`${district}\n${city}, ${state}\nCEP ${zipCode}`}
+            prefixIconProps={{ name: 'ui-location' }}
+            accessibilityLabel={`Endereço ${street}, ${district} ${city}, ${uf}, CEP ${zipCode}`}
+          />
+        ) : null}
+      </CardRows>
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { PostalCode } from '@/journeys/address/postal-code';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { receiverChanged } from '../shared/queries';
+import { ContactFacts } from './ContactFacts';
+import { digitsOf, type FormattedContact, type NewContactParams } from './contact';
+import { addContact, type Contact, type ContactAddress } from './operations';
+
+const addressOf = ({ cep, nomeLogradouro, numero, complemento, bairro, cidade, uf }: AddressValues): ContactAddress => ({
+  sequencialEndereco: 1,
+  logradouro: `${nomeLogradouro}, ${numero}`,
+  complemento,
+  bairro,
+  municipio: cidade,
+  uf,
+  cep: PostalCode.digits(cep),
+});
+
+const recordOf = (contact: FormattedContact, address?: AddressValues): Omit<Contact, 'codigoPessoa'> => ({
+  nome: contact.name.trim(),
+  nomePreferencial: contact.nickname?.trim(),
+  cpf: digitsOf(contact.cpf),
+  cnpj: digitsOf(contact.cnpj),
+  emails: { listaEmails: contact.email ? [{ textoEmail: contact.email }] : [] },
+  telefones: { listaTelefones: contact.ddd ? [{ ddd: contact.ddd, numeroTelefone: contact.phoneWithoutDdd ?? '' }] : [] },
+  enderecos: { listaEnderecos: address ? [addressOf(address)] : [] },
+});
+
+interface Props {
+  navigation: Navigation;
+  route: { params: NewContactParams & { contactDataFormatted: FormattedContact } };
+}
+
+/** The last look at a new contact, and its address. */
+export default function NewContactAddress({ navigation, route: { params } }: Props) {
+  const [hasAddress, setHasAddress] = useState(false);
+
+  async function save(address: AddressValues) {
+    const record = recordOf(params.contactDataFormatted, hasAddress ? address : undefined);
+    // The bank takes a document only once, so a second try does no harm.
+    const added = await run(() => addContact(record).finally(receiverChanged), tellFailure);
+    if (!added) return;
+    showToast({ message: 'Contato adicionado' });
+    navigation.pop(2);
+    params.onNavigateBackToContactsHome?.(added.codigoPessoa);
+  }
+
+  return (
+    <Page title="Novo contato" next={{ label: 'Salvar contato' }}>
+      <ContactFacts contact={params.contactDataFormatted} />
+      <ScreenForm onSubmit={(values) => void save(values as unknown as AddressValues)}>
+        <Switch label="Informar o endereço" value={hasAddress} onValueChange={setHasAddress} />
+        {hasAddress && <AddressFields />}
+      </ScreenForm>
+    </Page>
+  );
+}

@@ -1,0 +1,93 @@
+import type { KovError } from '@/core/errors';
+import { StringUtil } from '@/core/text';
+import { PostalCode } from '@/journeys/address/postal-code';
+import { defineRecords } from '@/journeys/lists/records';
+import { listName, receiverQuery } from '../shared/queries';
+import { personName } from '../shared/words';
+import {
+  CONTACT_NOT_FOUND,
+  type Contact,
+  type ContactEntry,
+  getContactExistsCnpj,
+  getContactExistsCpf,
+  getContactInfo,
+  getContactList,
+} from './operations';
+
+/** A contact as screens show it. Documents are written with their signs; the one that it doesn't have is 0. */
+export interface FormattedContact {
+  name: string;
+  cpf: string | 0;
+  cnpj: string | 0;
+  nickname?: string;
+  email?: string;
+  ddd?: string;
+  phoneWithoutDdd?: string;
+  phone?: string;
+  address?: string;
+  complement?: string;
+  district?: string;
+  city?: string;
+  uf?: string;
+  zipCode?: string;
+}
+
+export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telefones, enderecos }: Contact): FormattedContact {
+  const [phone] = telefones?.listaTelefones ?? [];
+  const newest = [...(enderecos?.listaEnderecos ?? [])]
+    .sort((one, other) => one.sequencialEndereco - other.sequencialEndereco)
+    .at(-1);
+  return {
+    name: personName(nome),
+    cpf: Number(cpf) > 0 ? StringUtil.formatCpf(String(cpf)) : 0,
+    cnpj: Number(cnpj) > 0 ? StringUtil.formatCNPJ(String(cnpj)) : 0,
+    nickname: nomePreferencial,
+    email: emails?.listaEmails?.[0]?.textoEmail,
+    ...(phone && {
+      ddd: String(phone.ddd),
+      phoneWithoutDdd: String(phone.numeroTelefone),
+      phone: StringUtil.formatPhone(`${phone.ddd}${phone.numeroTelefone}`),
+    }),
+    ...(newest && {
+      address: newest.logradouro,
+      complement: newest.complemento,
+      district: newest.bairro,
+      city: newest.municipio,
+      uf: newest.uf,
+      zipCode: PostalCode.write(newest.cep),
+    }),
+  };
+}
+
+export const digitsOf = (document: string | 0 = 0) => Number(StringUtil.keepOnlyNumbers(document));
+
+export const contactQuery = (codigoPessoa = 0) => ({
+  ...receiverQuery(['contact', codigoPessoa], async () => formatContact(await getContactInfo({ codigoPessoa }))),
+  enabled: codigoPessoa > 0,
+});
+
+export const contactRecords = defineRecords<ContactEntry, void, number>({
+  name: listName('contacts'),
+  idOf: ({ codigoPessoa }) => String(codigoPessoa),
+  async loadPage(_, numeroOrdemContinuacao = 0) {
+    const answer = await getContactList({ numeroOrdemContinuacao });
+    return { records: answer?.listaPessoas ?? [], next: answer?.maisPessoas === 'S' ? answer.numeroOrdemContinuacao : undefined };
+  },
+});
+
+/** The number of the contact that has this document already. */
+export async function existingContact({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>): Promise<number | undefined> {
+  try {
+    const found = await (cpf ? getContactExistsCpf({ cpf: digitsOf(cpf) }) : getContactExistsCnpj({ cnpj: digitsOf(cnpj) }));
+    return found?.codigoPessoa;
+  } catch (failure) {
+    const { message, errorCode } = failure as KovError;
+    if (!`${message} ${errorCode}`.includes(CONTACT_NOT_FOUND)) throw failure;
+  }
+}
+
+export interface NewContactParams {
+  /** Gets the contact, new or known already, once the screens that add it have gone. */
+  onNavigateBackToContactsHome?(contactId: number): void;
+  contactDataFormatted?: FormattedContact;
+}

@@ -1,0 +1,47 @@
+import { gateway } from '@/core/request';
+
+export interface ContactAddress {
+  sequencialEndereco: number;
+  logradouro: string;
+  complemento?: string;
+  bairro: string;
+  municipio: string;
+  uf: string;
+  cep: number | string;
+}
+
+/** The document that it doesn't have is absent or 0. */
+export interface Contact {
+  codigoPessoa: number;
+  nome: string;
+  nomePreferencial?: string;
+  cpf?: number;
+  cnpj?: number;
+  emails?: { listaEmails?: { textoEmail: string }[] };
+  telefones?: { listaTelefones?: { ddd: number | string; numeroTelefone: number | string }[] };
+  enderecos?: { listaEnderecos?: ContactAddress[] };
+}
+
+export type ContactEntry = Pick<Contact, 'codigoPessoa' | 'nome'>;
+
+/** Stands in the text of the answer about a document that is nobody's in the list. */
+export const CONTACT_NOT_FOUND = '003-301';
+
+const { post } = gateway('cck');
+
+export const getContactList = post<
+  { numeroOrdemContinuacao: number },
+  { listaPessoas?: ContactEntry[]; numeroOrdemContinuacao?: number; maisPessoas?: 'S' | 'N' } | undefined
+>('v1/contato/listar');
+export const getContactInfo = post<{ codigoPessoa: number }, Contact>('v1/contato/detalhar', {
+  empty: 'Não encontramos este contato.',
+});
+export const getContactExistsCpf = post<{ cpf: number }, Partial<Contact> | undefined>('v1/contato/consultarPorCpf');
+export const getContactExistsCnpj = post<{ cnpj: number }, Partial<Contact> | undefined>('v1/contato/consultarPorCnpj');
+
+/** The name that the bank knows for a CPF or CNPJ, if any. */
+export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string } | undefined>('v1/contato/consultarNome');
+export const addContact = post<Omit<Contact, 'codigoPessoa'>, { codigoPessoa: number }>('v1/contato/incluir', {
+  changes: true,
+  empty: 'Não foi possível confirmar o cadastro do contato.',
+});

@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Title } from '@/design-system/components/text/Title';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { openKeyRegistration } from '@/pix';
+import { tellFailure, tellProblem } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { receiverChanged, receiverQuery } from '../shared/queries';
+import { NEXT } from '../shared/words';
+import { getCurrentCovenant } from './current';
+import { isPix, type PixKey, usableKeys, withPixKey } from './kinds';
+import { getPixKeyList, updatePixKey } from './operations';
+import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
+
+const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
+const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
+
+const keysQuery = { ...receiverQuery(['keys'], async () => usableKeys(await getPixKeyList())), gcTime: 0 };
+
+const agreesToChange = () =>
+  askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
+
+/** The key into which the covenant's Pix are paid. */
+export default function CovenantPixKeySelection({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: PixKeyParams };
+}) {
+  const { receiveTypeList = [], receiveSourceScreen: source, covenantNumber, callbackUpdatePix, clientName } = route.params ?? {};
+  const query = useQuery(keysQuery, queryClient);
+  const former = receiveTypeList.find(isPix)?.pixKey?.pixKeyCode;
+  const [chosen, setChosen] = useState(former);
+  // The customer may come back from registering a key.
+  const { refetch } = query;
+  useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
+
+  const store = ({ pixKeyCode: chavePix }: PixKey) =>
+    run(async () => {
+      await updatePixKey({ numeroConvenio: covenantNumber ?? (await getCurrentCovenant()).numeroConvenio, chavePix });
+      void receiverChanged();
+      return true;
+    }, tellFailure);
+
+  async function goOn() {
+    const key = query.data?.find(({ pixKeyCode }) => pixKeyCode === chosen);
+    if (!key) return tellProblem(REQUIRED_PIX_KEY_SELECTED);
+    if (!source) {
+      return navigation.navigate('RegisterCovenantConfirmation', {
+        clientName,
+        receiveTypeList: withPixKey(receiveTypeList, key),
+      });
+    }
+    const isEditing = source === SOURCE_SCREEN.EDIT_PIX_KEY;
+    if (!isEditing || chosen !== former) {
+      if (isEditing && !(await agreesToChange())) return;
+      if (!(await store(key))) return;
+    }
+    navigation.goBack();
+    callbackUpdatePix?.(key);
+  }
+
+  return (
+    <Page title="Chave Pix" next={Boolean(query.data?.length) && { label: NEXT, onPress: () => void goOn() }}>
+      <Loaded query={query}>
+        {(keys) =>
+          keys.length > 0 ? (
+            <>
+              <Title>Em qual chave você quer receber?</Title>
+              <RadioButtonGroup
+                accessibilityLabel="Chaves Pix"
+                options={keys.map((key) => ({ id: key.pixKeyCode, label: key.pixKeyType, description: key.pixKeyName }))}
+                selectedId={chosen}
+                onSelect={setChosen}
+              />
+            </>
+          ) : (
+            <Message
+              iconName="key"
+              title="Sua conta corrente ainda não tem chave Pix"
+              text="Cadastre uma para receber suas cobranças por Pix."
+              action={{ label: 'Cadastrar chave Pix', onPress: () => void openKeyRegistration() }}
+            />
+          )
+        }
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Page } from '../shared/Page';
+import { type PreferenceParams, pickCovenant, useCovenants } from './current';
+import { isPix, type KindEntry, kindsQuery } from './kinds';
+import type { Covenant } from './operations';
+import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
+
+/** Under which covenant the receiver works, what it accepts, and its Pix key. */
+export default function PreferencesKovPay({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: PreferenceParams };
+}) {
+  const { query, current } = useCovenants();
+  const kinds = useQuery(kindsQuery(current?.numeroConvenio), queryClient);
+
+  function pick(covenant?: Covenant) {
+    if (!covenant) return;
+    pickCovenant(covenant);
+    route.params?.onSelectCovenant?.(covenant);
+  }
+
+  const changeKey = (receiveTypeList: KindEntry[]) =>
+    navigation.navigate('CovenantPixKeySelection', {
+      receiveTypeList,
+      receiveSourceScreen: SOURCE_SCREEN.EDIT_PIX_KEY,
+      covenantNumber: current?.numeroConvenio,
+      callbackUpdatePix: ({ pixKeyName }) => showToast({ message: `Você recebe na chave ${pixKeyName}` }),
+    } satisfies PixKeyParams);
+
+  return (
+    <Page title="Preferências">
+      <Loaded query={query}>
+        {(covenants) => (
+          <>
+            <SectionHeading>Convênio em uso</SectionHeading>
+            <RadioButtonGroup
+              accessibilityLabel="Convênio em uso"
+              options={covenants.map(({ numeroConvenio, nomeConvenio }) => ({
+                id: String(numeroConvenio),
+                label: nomeConvenio,
+                description: `Convênio ${numeroConvenio}`,
+              }))}
+              selectedId={String(current?.numeroConvenio)}
+              onSelect={(id) => pick(covenants.find(({ numeroConvenio }) => String(numeroConvenio) === id))}
+            />
+          </>
+        )}
+      </Loaded>
+      {current && (
+        <Loaded query={kinds} shapes={1}>
+          {(entries) => (
+            <>
+              <CardRows>
+                {entries.filter(isPix).map(({ pixKey }) => (
+                  <NavigationLine
+                    key="key"
+                    chevron
+                    label="Chave Pix"
+                    description={pixKey?.pixKeyName ?? 'Escolha uma para receber por Pix'}
+                    prefixIconProps={{ name: 'key' }}
+                    onPress={() => changeKey(entries)}
+                  />
+                ))}
+              </CardRows>
+              <CardRows title="Formas de recebimento">
+                {entries.map(({ title, subtitle }) => (
+                  <NavigationLine key={title} label={title} description={subtitle} />
+                ))}
+              </CardRows>
+            </>
+          )}
+        </Loaded>
+      )}
+    </Page>
+  );
+}

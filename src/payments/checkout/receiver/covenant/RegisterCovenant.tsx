@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { Title } from '@/design-system/components/text/Title';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import { tellProblem } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { NEXT } from '../shared/words';
+import { KindChoice } from './KindChoice';
+import { isPix, type KindEntry, type KindName, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from './kinds';
+import type { PixKeyParams } from './pix-key';
+
+const offered = (['DEBITO', 'PIX', 'CARTAO'] satisfies KindName[]).map(
+  (name): KindEntry => ({
+    paymentKindCode: PAYMENT_TYPE[name],
+    title: PAYMENT_TYPE_TITLE[name],
+    subtitle: PAYMENT_TYPE_SUBTITLE[name],
+    checked: true,
+  }),
+);
+
+/** The sign-up begins with what the new covenant is to accept. */
+export default function RegisterCovenant({ navigation }: { navigation: Navigation }) {
+  const [kinds, setKinds] = useState(offered);
+
+  function goOn() {
+    const receiveTypeList = kinds.filter(({ checked }) => checked);
+    if (receiveTypeList.length === 0) return tellProblem('Escolha ao menos uma forma de recebimento.');
+    const params: PixKeyParams = { receiveTypeList, clientName: KovUser.currentClient?.nickname };
+    navigation.navigate(receiveTypeList.some(isPix) ? 'CovenantPixKeySelection' : 'RegisterCovenantConfirmation', params);
+  }
+
+  return (
+    <Page title="Cadastro no Kov Pay" next={{ label: NEXT, onPress: goOn }}>
+      <Title>Como você quer receber?</Title>
+      <KindChoice kinds={kinds} onChange={setKinds} />
+    </Page>
+  );
+}

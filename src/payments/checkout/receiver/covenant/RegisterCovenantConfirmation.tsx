@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Page } from '../shared/Page';
+import { receiverQuery } from '../shared/queries';
+import { replaceFrom } from '../shared/replaceFrom';
+import { pickCovenant } from './current';
+import { isPix } from './kinds';
+import { getCovenantTerms, registerCovenant } from './operations';
+import type { PixKeyParams } from './pix-key';
+
+const TEXT_TERMS_TITLE = 'Cadastro no Kov Pay';
+
+const termsQuery = receiverQuery(['terms'], () => getCovenantTerms());
+
+export default function RegisterCovenantConfirmation({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: PixKeyParams };
+}) {
+  const { receiveTypeList: kinds = [], clientName } = route.params ?? {};
+  const terms = useQuery(termsQuery, queryClient);
+  const key = kinds.find(isPix)?.pixKey;
+
+  async function confirm() {
+    const body = { listaTipoPagamento: kinds.map(({ paymentKindCode }) => paymentKindCode), chavePix: key?.pixKeyCode };
+    const ending = await sign({ title: TEXT_TERMS_TITLE, send: (password) => registerCovenant(body, password) });
+    if (ending.kind !== 'done') return;
+    pickCovenant(ending.answer);
+    replaceFrom(['CheckoutHome', 'RegisterCovenant'], [{ name: 'CheckoutHome' }], navigation);
+  }
+
+  return (
+    <Page title={TEXT_TERMS_TITLE} next={terms.isSuccess && { label: 'Aceitar e cadastrar', onPress: () => void confirm() }}>
+      <Details
+        details={[
+          ...fact('Recebedor', clientName),
+          ...fact('Formas de recebimento', kinds.map(({ title }) => title).join(', ')),
+          ...fact('Chave Pix', key?.pixKeyName),
+        ]}
+      />
+      <SectionHeading>Termo de adesão</SectionHeading>
+      <Loaded query={terms} shapes={1}>
+        {({ textoTermo }) => <Paragraph>{textoTermo}</Paragraph>}
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { scopedStore } from '@/core/state';
+import { receiverChanged, receiverQuery } from '../shared/queries';
+import { type Covenant, postCovenantList } from './operations';
+
+/** The number of the one that the receiver has picked. Until then the first counts. */
+const picked = scopedStore<number | undefined>('session', () => undefined);
+
+const covenantsQuery = { ...receiverQuery(['covenants'], () => postCovenantList()), staleTime: 60_000 };
+
+const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
+  covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];
+
+export function useCovenants() {
+  const query = useQuery(covenantsQuery, queryClient);
+  const number = picked();
+  return { query, current: query.data && currentOf(query.data, number) };
+}
+
+/** The covenant under which the receiver works. */
+export async function getCurrentCovenant(): Promise<Covenant> {
+  const current = currentOf(await queryClient.fetchQuery(covenantsQuery), picked.getState());
+  if (!current) throw new KovError('Você ainda não tem cadastro no Kov Pay. Faça o seu pelo menu, em Kov Pay.');
+  return current;
+}
+
+export function pickCovenant({ numeroConvenio }: Pick<Covenant, 'numeroConvenio'>) {
+  picked.setState(numeroConvenio, true);
+  void receiverChanged();
+}
+
+export interface PreferenceParams {
+  selectedCovenant?: Covenant;
+  covenantNumber?: number;
+  covenantName?: string;
+  onSelectCovenant?(covenant: Covenant): void;
+}
+
+export const openPreferences = (
+  navigation: Navigation,
+  covenant: Covenant,
+  onSelectCovenant?: PreferenceParams['onSelectCovenant'],
+) =>
+  navigation.navigate('PreferencesKovPay', {
+    selectedCovenant: covenant,
+    covenantNumber: covenant.numeroConvenio,
+    covenantName: covenant.nomeConvenio,
+    onSelectCovenant,
+  } satisfies PreferenceParams);

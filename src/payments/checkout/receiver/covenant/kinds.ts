@@ -1,0 +1,89 @@
+import { StringUtil } from '@/core/text';
+import { getKeyLabelWithoutType } from '@/pix';
+import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
+import { receiverQuery } from '../shared/queries';
+import { type ActiveKey, type CovenantKind, getCovenantPaymentKinds } from './operations';
+
+export const PAYMENT_TYPE_TITLE = {
+  CARTAO: 'Cartão de crédito',
+  DEBITO: 'Débito em conta',
+  PARCELADO: 'Parcelado',
+  PIX: 'Pix',
+  BOLETO: 'Boleto bancário',
+  PONTOS: 'Pontos Pontara',
+  PISP: 'Pagamento Open Finance',
+};
+export type KindName = keyof typeof PAYMENT_TYPE_TITLE;
+
+export const PAYMENT_TYPE_SUBTITLE: Partial<Record<KindName, string>> = {
+  CARTAO: 'Receba em 31 dias após o pagamento com débito de 4,99% do valor',
+  DEBITO: 'Receba na hora, sem tarifas',
+  PIX: 'Receba de qualquer pessoa, em qualquer dia da semana. Sem tarifas',
+};
+
+export interface PixKey {
+  /** "Celular", "E-mail" … */
+  pixKeyType: string;
+  /** As it is shown. */
+  pixKeyName: string;
+  pixKeyCode: string;
+}
+
+/** A way of being paid that the receiver may tick. */
+export interface KindEntry {
+  paymentKindCode: PaymentType;
+  title: string;
+  subtitle?: string;
+  checked: boolean;
+  /** Of Pix, while the covenant has an active key. */
+  pixKey?: PixKey;
+}
+
+export const isPix = ({ paymentKindCode }: KindEntry) => paymentKindCode === PAYMENT_TYPE.PIX;
+
+/** A document that comes as a number has lost its first zeros. */
+function keyText(key: string | number, kind: string) {
+  if (typeof key === 'string') return getKeyLabelWithoutType(key);
+  return kind === 'CNPJ' ? StringUtil.formatCNPJ(key) : kind === 'CPF' ? StringUtil.formatCpf(key) : String(key);
+}
+
+function entryOf(kind: CovenantKind): KindEntry {
+  const { textoDescricaoTipoChavePagamentoInstantaneo: pixKeyType = '', codigoChavePagamentoInstantaneo: code = '' } = kind;
+  const pixKeyName = keyText(kind.nomeEnderecoVirtualPagamento || code, pixKeyType);
+  return {
+    paymentKindCode: kind.codigoTipoPagamento,
+    title: kind.nomeTipoPagamento,
+    subtitle: kind.textoDescricaoTipoPagamento,
+    checked: false,
+    pixKey: kind.indicadorChavePagamentoInstantaneoAtiva ? { pixKeyType, pixKeyName, pixKeyCode: String(code) } : undefined,
+  };
+}
+
+/** One entry stands for all cards, and comes last. */
+export function kindEntries(kinds: CovenantKind[]): KindEntry[] {
+  const card = kinds.find(({ codigoTipoPagamento }) => isCard(codigoTipoPagamento));
+  return [...kinds.filter(({ codigoTipoPagamento }) => !isCard(codigoTipoPagamento)), ...(card ? [card] : [])].map(entryOf);
+}
+
+export const kindsQuery = (numeroConvenio = 0) => ({
+  ...receiverQuery(['kinds', numeroConvenio], async () => kindEntries(await getCovenantPaymentKinds({ numeroConvenio }))),
+  enabled: numeroConvenio > 0,
+});
+
+export const withPixKey = (kinds: KindEntry[], pixKey: PixKey) => kinds.map((kind) => (isPix(kind) ? { ...kind, pixKey } : kind));
+
+export function keyKind(key: string): string {
+  if (key.includes('@')) return 'E-mail';
+  if (key.includes('+')) return 'Celular';
+  return { 11: 'CPF', 14: 'CNPJ' }[key.replace(/[^a-z\d]/gi, '').length] ?? 'Chave aleatória';
+}
+
+/** Charges are credited to the current account, so only its keys will do. */
+export const usableKeys = (keys: ActiveKey[]): PixKey[] =>
+  keys
+    .filter(({ codigoTipoContaTransacaoNegocio }) => codigoTipoContaTransacaoNegocio === ACCOUNT_TYPES.CHECKING_ACCOUNT)
+    .map(({ codigoIdentificadorUnicoContaBancoCentralBrasil: key, nomeEnderecoVirtualPagamento: name }) => ({
+      pixKeyType: keyKind(key),
+      pixKeyName: getKeyLabelWithoutType(name || key),
+      pixKeyCode: key,
+    }));

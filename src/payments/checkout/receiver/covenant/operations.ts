@@ -1,0 +1,62 @@
+import { gateway } from '@/core/request';
+import type { PaymentType } from '../../shared/codes';
+
+/** A receiver's agreement with the bank. */
+export interface Covenant {
+  numeroConvenio: number;
+  nomeConvenio: string;
+}
+
+export interface CovenantKind {
+  codigoTipoPagamento: PaymentType;
+  nomeTipoPagamento: string;
+  textoDescricaoTipoPagamento?: string;
+  indicadorChavePagamentoInstantaneoAtiva?: boolean;
+  /** "Celular", "CPF", "CNPJ" … */
+  textoDescricaoTipoChavePagamentoInstantaneo?: string;
+  nomeEnderecoVirtualPagamento?: string;
+  codigoChavePagamentoInstantaneo?: string | number;
+}
+
+export interface ActiveKey {
+  codigoIdentificadorUnicoContaBancoCentralBrasil: string;
+  nomeEnderecoVirtualPagamento?: string;
+  /** One of `ACCOUNT_TYPES`. */
+  codigoTipoContaTransacaoNegocio: number;
+}
+
+/** What the bank takes of a payment by card, and after how many days the rest comes. */
+export interface CardOffer {
+  percentualTarifa: number;
+  quantidadeDiasRepasse: number;
+}
+
+type OfCovenant = { numeroConvenio: number };
+
+const cck = gateway('cck');
+const covenants = gateway('cck-convenio');
+
+export const postCovenantList = cck.post<void, Covenant[], { listaConvenios?: Covenant[] }>('v2/convenio/listarAtivos', {
+  read: (answer) => answer?.listaConvenios ?? [],
+});
+export const getCovenantPaymentKinds = cck.post<OfCovenant, CovenantKind[], { listaTiposPagamento?: CovenantKind[] }>(
+  'v2/convenio/listarTiposPagamentoConvenio',
+  { read: (answer) => answer?.listaTiposPagamento ?? [] },
+);
+export const postCovenantCreditCardOffer = cck.post<OfCovenant, CardOffer | undefined>('v1/convenio/consultarOfertaCartao');
+
+export const getPixKeyList = gateway('sed-dict').post<void, ActiveKey[], { listaContaTransacaoNegocio?: ActiveKey[] }>(
+  'v1/dict/listarChavesAtivas',
+  { read: (answer) => answer?.listaContaTransacaoNegocio ?? [] },
+);
+export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, object>('v1/convenio/atualizarChavePixConvenio', {
+  mayBeEmpty: true,
+});
+
+export const getCovenantTerms = covenants.get<void, { textoTermo: string }>('v1/convenio/termo', {
+  empty: 'Não foi possível carregar o termo de adesão.',
+});
+export const registerCovenant = covenants.post<{ listaTipoPagamento: PaymentType[]; chavePix?: string }, Covenant>(
+  'v1/convenio/cadastrar',
+  { signed: true },
+);

@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { isCard } from '../../shared/codes';
+import { contactQuery } from '../contacts/contact';
+import { isPix } from '../covenant/kinds';
+import { type CardOffer, postCovenantCreditCardOffer } from '../covenant/operations';
+import { Page } from '../shared/Page';
+import { receiverChanged, receiverQuery } from '../shared/queries';
+import { chargeValueText, percent } from '../shared/words';
+import { chargeBody, inForce, selectedKinds } from './draft';
+import { useIssuing } from './flow';
+import { postCharge } from './operations';
+
+const byCard = (amount: number, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
+  `${writeReais(amount - Math.round((amount * percentualTarifa) / 100))} em ${quantidadeDiasRepasse} dias`;
+
+/** The last look at the charge. Nothing of it has gone to the bank before. */
+export default function ChargeConfirmation(props: FlowProps) {
+  const { draft: all, finish } = useIssuing(props);
+  const draft = inForce(all);
+  const { covenantNumber: numeroConvenio, chargeValue, interestRatePercentageValue: interest, feePercentageValue: fine } = draft;
+  const kinds = selectedKinds(draft);
+  const takesCards = kinds.some(({ paymentKindCode }) => isCard(paymentKindCode));
+  const { data: payer } = useQuery(contactQuery(draft.payerId), queryClient);
+  const { data: offer } = useQuery(
+    {
+      ...receiverQuery(['card offer', numeroConvenio], () => postCovenantCreditCardOffer({ numeroConvenio })),
+      enabled: takesCards,
+    },
+    queryClient,
+  );
+
+  async function confirm() {
+    const ending = await order({
+      send: () => postCharge(chargeBody(draft)),
+      showsEnding: false,
+      tellUnknown(bankText) {
+        // Whether the charge is there, the list shows.
+        finish('MyReceiveHome');
+        noticeUncertain(bankText);
+      },
+    });
+    if (ending.kind === 'done' || ending.kind === 'unknown') void receiverChanged();
+    if (ending.kind === 'done') finish('ChargeIssued', { issued: ending.answer });
+  }
+
+  return (
+    <Page title="Confirmação" next={{ label: 'Emitir cobrança', onPress: () => void confirm() }}>
+      <AmountHead amount={chargeValueText(chargeValue / 100)} text={draft.chargeName} />
+      <Details
+        details={[
+          ...fact('Formas de recebimento', kinds.map(({ title }) => title).join(', ')),
+          ...fact('Chave Pix', kinds.find(isPix)?.pixKey?.pixKeyName),
+          ...fact('No cartão você recebe', takesCards && offer?.percentualTarifa !== undefined && byCard(chargeValue, offer)),
+          ...fact('Pagador', payer?.name),
+          ...fact('Vencimento', draft.dueDate),
+          ...fact('Data limite', draft.chargeDeadlineDate),
+          ...fact('Juros ao mês', interest > 0 && percent(interest)),
+          ...fact('Multa', fine > 0 && percent(fine)),
+        ]}
+      />
+      <DiscountSchedule discounts={draft.discounts} />
+      <Note>
+        {draft.hasDueDate
+          ? 'Esta cobrança recebe um único pagamento.'
+          : 'Sem vencimento, esta cobrança pode ser paga várias vezes até a data limite.'}
+      </Note>
+    </Page>
+  );
+}

@@ -1,0 +1,40 @@
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { DiscountRows } from '@/journeys/amounts/DiscountRows';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { registerCCKEvent } from '../../shared/tracking';
+import { tellProblem } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { NEXT } from '../shared/words';
+import { isUntouched } from './discount-rules';
+import { useIssuing } from './flow';
+import { useDiscountRows } from './useDiscountRows';
+
+/** What comes off for whoever pays early. */
+export default function ChargeDiscount(props: FlowProps) {
+  const { draft, next } = useIssuing(props);
+  const { check, props: list } = useDiscountRows(draft);
+
+  /** Half a discount is never dropped in silence, not even by the button that leaves all of them out. */
+  function goOn(isWanted: boolean) {
+    const isEntered = !isUntouched(list.rows);
+    if (isEntered && !check()) return tellProblem('Confira o valor e a data de cada desconto.');
+    if (isEntered && isWanted)
+      return void next({ discountSelected: true, discounts: list.rows.map(({ date, value }) => ({ date, value })) });
+    registerCCKEvent('DISCOUNT', 'ADVANCED_WITHOUT_DISCOUNT');
+    void next({ discounts: [] });
+  }
+
+  return (
+    <Page
+      title="Nova cobrança"
+      next={{ label: NEXT, onPress: () => goOn(true) }}
+      other={{ label: 'Seguir sem desconto', onPress: () => goOn(false) }}
+    >
+      <Title>Qual o desconto para quem paga antes?</Title>
+      <DiscountRows {...list} />
+      <Caption>{`A cobrança é de ${writeReais(draft.chargeValue)} e vence em ${draft.dueDate}. O maior desconto vem primeiro.`}</Caption>
+    </Page>
+  );
+}

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { queryClient } from '@/core/query';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CovenantLine } from '../covenant/CovenantLine';
+import { pickCovenant, useCovenants } from '../covenant/current';
+import { kindsQuery } from '../covenant/kinds';
+import { NotRegistered } from '../covenant/NotRegistered';
+import { Page } from '../shared/Page';
+import { NEXT } from '../shared/words';
+import { selectedKinds } from './draft';
+import { useIssuing } from './flow';
+
+/** How much, and what for. */
+export default function ChargeInitial(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, next } = useIssuing(props);
+  const { query, current } = useCovenants();
+  const kinds = useQuery(kindsQuery(current?.numeroConvenio), queryClient);
+  const [description, setDescription] = useState(draft.chargeName);
+
+  // Whoever opens the flow may name the covenant.
+  const named = useRef(draft.covenantNumber).current;
+  useEffect(() => {
+    if (named) pickCovenant({ numeroConvenio: named });
+  }, [named]);
+
+  function submit(chargeValue: number) {
+    if (!current || !kinds.data) return;
+    const ticked = selectedKinds(draft).map(({ paymentKindCode }) => paymentKindCode);
+    void next({
+      chargeValue,
+      chargeName: description.trim(),
+      covenantNumber: current.numeroConvenio,
+      paymentKindsAvailableList: kinds.data.map((kind) => ({ ...kind, checked: ticked.includes(kind.paymentKindCode) })),
+    });
+  }
+
+  if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
+  return (
+    <Page title="Nova cobrança" next={kinds.data !== undefined && { label: NEXT }}>
+      <ScreenForm onSubmit={({ chargeValue }) => submit(chargeValue)}>
+        <Title>Quanto você quer cobrar?</Title>
+        <AmountField
+          name="chargeValue"
+          accessibilityLabel="Valor"
+          initialValue={draft.chargeValue}
+          hint="Sem valor, quem paga escolhe quanto."
+        />
+        <TextField
+          name="chargeDescription"
+          label="Descrição"
+          hint="Quem paga vê este texto"
+          maxLength={60}
+          value={description}
+          onChangeText={setDescription}
+          customValidation={(text = '') => (text.trim() ? '' : 'Diga a que se refere a cobrança')}
+        />
+      </ScreenForm>
+      <CovenantLine navigation={navigation} />
+      <Loaded query={current ? kinds : { ...query, data: undefined }} shapes={1}>
+        {() => null}
+      </Loaded>
+    </Page>
+  );
+}

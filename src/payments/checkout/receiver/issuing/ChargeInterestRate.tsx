@@ -1,0 +1,47 @@
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { tellProblem } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { NEXT } from '../shared/words';
+import { useIssuing } from './flow';
+
+/** In per cent, as for a Pix charge. */
+const [MOST_INTEREST, MOST_FINE] = [1, 2];
+
+/** What a late payment costs. */
+export default function ChargeInterestRate(props: FlowProps) {
+  const { draft, change, next } = useIssuing(props);
+  const { interestRatePercentageValue: interest, feePercentageValue: fine, chargeValue } = draft;
+  const share = (percentage: number) => writeReais(Math.round((chargeValue * percentage) / 100));
+  const submit = () => (interest > 0 || fine > 0 ? void next() : tellProblem('Informe os juros, a multa ou os dois.'));
+  return (
+    <Page title="Nova cobrança" next={{ label: NEXT }}>
+      <ScreenForm onSubmit={submit}>
+        <Title>Quanto custa o atraso?</Title>
+        <MoneyField
+          name="interestRate"
+          label="Juros ao mês"
+          currencyType="percentage"
+          maxValue={MOST_INTEREST}
+          hint={interest > 0 ? `${share(interest)} por mês, contados por dia` : `Até ${MOST_INTEREST}%`}
+          initialValue={interest || undefined}
+          onChange={({ value }) => change({ interestRatePercentageValue: value })}
+        />
+        <MoneyField
+          name="fee"
+          label="Multa"
+          currencyType="percentage"
+          maxValue={MOST_FINE}
+          hint={fine > 0 ? `${share(fine)}, uma só vez` : `Até ${MOST_FINE}%`}
+          initialValue={fine || undefined}
+          onChange={({ value }) => change({ feePercentageValue: value })}
+        />
+        <Caption>{`A cobrança é de ${writeReais(chargeValue)} e vence em ${draft.dueDate}.`}</Caption>
+      </ScreenForm>
+    </Page>
+  );
+}

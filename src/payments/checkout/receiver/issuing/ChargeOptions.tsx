@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Title } from '@/design-system/components/text/Title';
+import { DayField } from '@/journeys/day/DayField';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { bankDay } from '@/journeys/source';
+import { registerCCKEvent } from '../../shared/tracking';
+import { Page } from '../shared/Page';
+import { DAY, NEXT } from '../shared/words';
+import { noConditions } from './draft';
+import { useIssuing } from './flow';
+
+const RECEIVE_OPTIONS_CODES = { INTEREST_RATE: 'INTEREST_RATE', DISCOUNT: 'DISCOUNT' };
+const { INTEREST_RATE, DISCOUNT } = RECEIVE_OPTIONS_CODES;
+const OPTIONS = [
+  { id: INTEREST_RATE, label: 'Incluir juros e multa', description: 'Para quem paga depois do vencimento' },
+  { id: DISCOUNT, label: 'Incluir descontos', description: 'Para quem paga antes' },
+];
+
+/** When the charge is due, until when it can be paid, and which conditions follow. */
+export default function ChargeOptions(props: FlowProps) {
+  const { draft, change, next } = useIssuing(props);
+  const { dueDate, chargeDeadlineDate: limit } = draft;
+  const [wasTried, setTried] = useState(false);
+  const isAfterLimit = Boolean(dueDate && limit) && DateUtil.isAfter(dueDate, limit, DAY);
+
+  function goOn() {
+    setTried(true);
+    if (!dueDate) return registerCCKEvent('RECEIVE_EXPIRATION', 'ADVANCE_NO_DUE_DATE');
+    if (isAfterLimit) return registerCCKEvent('RECEIVE_EXPIRATION', 'DUE_DATE_AFTER_LIMIT');
+    if (!limit) registerCCKEvent('RECEIVE_EXPIRATION', 'NO_LIMIT_DATE');
+    void next({ hasDueDate: true });
+  }
+
+  function clear() {
+    setTried(false);
+    change(noConditions());
+    registerCCKEvent('RECEIVE_EXPIRATION', 'FIELD_CLEAN');
+  }
+
+  return (
+    <Page title="Nova cobrança" next={{ label: NEXT, onPress: goOn }}>
+      <Title>Quando a cobrança vence?</Title>
+      <DayField
+        name="dueDate"
+        label="Vencimento"
+        first={bankDay()}
+        value={dueDate}
+        error={wasTried && !dueDate && 'Informe a data de vencimento'}
+        onChange={(day) => change({ dueDate: day })}
+      />
+      <DayField
+        name="deadline"
+        label="Data limite (opcional)"
+        hint={limit ? 'O último dia em que ela pode ser paga' : 'Ela pode ser paga a qualquer tempo'}
+        first={dueDate || bankDay()}
+        value={limit}
+        error={isAfterLimit && 'A data limite não pode ser antes do vencimento'}
+        onChange={(day) => change({ chargeDeadlineDate: day })}
+      />
+      {limit ? (
+        <LinkNavigation size="small" label="Deixar sem data limite" onPress={() => change({ chargeDeadlineDate: '' })} />
+      ) : null}
+      <CheckboxGroup
+        accessibilityLabel="Condições"
+        options={OPTIONS}
+        checkedIds={
+          new Set([...(draft.interestRateAndFeeSelected ? [INTEREST_RATE] : []), ...(draft.discountSelected ? [DISCOUNT] : [])])
+        }
+        onCheck={(ids) => change({ interestRateAndFeeSelected: ids.has(INTEREST_RATE), discountSelected: ids.has(DISCOUNT) })}
+      />
+      <LinkNavigation size="small" label="Limpar tudo" onPress={clear} />
+    </Page>
+  );
+}

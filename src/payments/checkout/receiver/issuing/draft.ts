@@ -1,0 +1,123 @@
+import { Money } from '@/core/text';
+import type { Discount } from '@/journeys/amounts/benefits';
+import { bankDay } from '@/journeys/source';
+import type { FormattedContact } from '../contacts/contact';
+import { isPix, type KindEntry } from '../covenant/kinds';
+import { toIso } from '../shared/words';
+import type { ChargeBody, Debtor, IssuedCharge } from './operations';
+
+/** The charge that is being issued. Amounts are in cents, days "DD/MM/YYYY" or "". */
+export interface ChargeDraft {
+  covenantNumber: number;
+  chargeName: string;
+  /** 0: the payer says how much. */
+  chargeValue: number;
+  paymentKindsAvailableList: KindEntry[];
+  /** The contact at which the flow was begun. */
+  contactId?: number;
+
+  /** All below counts only while this is true: who goes back and leaves the due date out finds it again later. */
+  hasDueDate: boolean;
+  dueDate: string;
+  /** The last day on which it can be paid. */
+  chargeDeadlineDate: string;
+  interestRateAndFeeSelected: boolean;
+  interestRatePercentageValue: number;
+  feePercentageValue: number;
+  discountSelected: boolean;
+  discounts: Discount[];
+  /** The contact that was chosen to pay it. */
+  payerId?: number;
+  debtor?: Debtor;
+
+  issued?: IssuedCharge;
+}
+
+const DAYS_TO_PAY = 30;
+const EXPIRATION_TIME = '23:59';
+
+export const noConditions = () => ({
+  dueDate: '',
+  chargeDeadlineDate: bankDay(DAYS_TO_PAY),
+  interestRateAndFeeSelected: false,
+  interestRatePercentageValue: 0,
+  feePercentageValue: 0,
+  discountSelected: false,
+  discounts: [],
+});
+
+/** What other screens may hand over. The older routes begin in the middle, with a value in reais. */
+interface Opening {
+  contactId?: number;
+  covenantNumber?: number;
+  receiveDescription?: string;
+  receiveValue?: number;
+  receiveTypeList?: KindEntry[];
+}
+
+export const newCharge = (given: Opening = {}): ChargeDraft => ({
+  ...noConditions(),
+  covenantNumber: given.covenantNumber ?? 0,
+  chargeName: given.receiveDescription ?? '',
+  chargeValue: Money.cents(given.receiveValue ?? 0),
+  paymentKindsAvailableList: given.receiveTypeList ?? [],
+  contactId: given.contactId,
+  payerId: given.contactId,
+  hasDueDate: false,
+});
+
+export const selectedKinds = ({ paymentKindsAvailableList }: ChargeDraft) =>
+  paymentKindsAvailableList.filter(({ checked }) => checked);
+
+export const debtorOf = (contact: FormattedContact): Debtor => ({
+  cpfCnpj: contact.cpf || contact.cnpj || '',
+  nome: contact.name,
+  apelido: contact.nickname,
+  email: contact.email,
+  ddd: contact.ddd,
+  telefone: contact.phoneWithoutDdd?.replace(/(\d{4})$/, '-$1'),
+  endereco: contact.address,
+  complemento: contact.complement,
+  bairro: contact.district,
+  cidade: contact.city,
+  uf: contact.uf,
+  cep: contact.zipCode,
+});
+
+/** The draft without what the receiver has entered and then switched off. */
+export function inForce(draft: ChargeDraft): ChargeDraft {
+  if (!draft.hasDueDate) return { ...draft, ...noConditions(), payerId: draft.contactId, debtor: undefined };
+  return {
+    ...draft,
+    ...(!draft.interestRateAndFeeSelected && { interestRatePercentageValue: 0, feePercentageValue: 0 }),
+    ...(!draft.discountSelected && { discounts: [] }),
+  };
+}
+
+export function chargeBody(given: ChargeDraft): ChargeBody {
+  const draft = inForce(given);
+  const { chargeDeadlineDate: limit } = draft;
+  return {
+    numeroConvenio: draft.covenantNumber,
+    nomeSolicitacaoPagamento: draft.chargeName,
+    valorSolicitacaoPagamento: draft.chargeValue / 100,
+    listaTipoPagamento: selectedKinds(draft).map((kind) => ({
+      codigoTipoPagamento: kind.paymentKindCode,
+      ...(isPix(kind) && { codigoChavePagamentoInstantaneo: kind.pixKey?.pixKeyCode }),
+    })),
+    indicadorPagamentoUnico: draft.hasDueDate,
+    timestampLimiteSolicitacaoPagamento: limit ? `${toIso(limit)} ${EXPIRATION_TIME}:59` : undefined,
+    codigoPessoa: draft.payerId,
+    ...(draft.hasDueDate && {
+      dataVencimento: toIso(draft.dueDate),
+      percentualJuros: draft.interestRatePercentageValue,
+      percentualMulta: draft.feePercentageValue,
+      descontos: draft.discounts.map(({ date, value }) => ({
+        dataLimiteParaAplicarDesconto: toIso(date),
+        valorNominalDesconto: value / 100,
+        valorPercentualDesconto: 0,
+      })),
+      devedor: draft.debtor,
+    }),
+  };
+}

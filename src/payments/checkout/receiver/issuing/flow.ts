@@ -1,0 +1,46 @@
+import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import type { TrackingOptions } from '../../shared/tracking';
+import { type ChargeDraft, newCharge } from './draft';
+import { afterDiscounts, afterKinds, afterOptions, afterValue } from './tracking';
+
+const isDue = ({ hasDueDate }: ChargeDraft) => hasDueDate;
+const by = (road: (draft: ChargeDraft) => TrackingOptions) => (draft: ChargeDraft) => ({
+  trackingOptions: { customParams: road(draft) },
+});
+
+export const issuingFlow = defineFlow<ChargeDraft>({
+  steps: [
+    { name: 'ChargeInitial', alias: 'ReceiveValue' },
+    { name: 'ChargePaymentKindsSelection', alias: 'SelectReceiveType', tracking: by(afterValue) },
+    { name: 'ChargeOptions', alias: 'ReceiveExpiration', applies: isDue, tracking: by(afterKinds) },
+    {
+      name: 'ChargeInterestRate',
+      alias: 'InterestRate',
+      applies: (draft) => isDue(draft) && draft.interestRateAndFeeSelected,
+      tracking: by(afterOptions),
+    },
+    {
+      name: 'ChargeDiscount',
+      alias: 'Discount',
+      applies: (draft) => isDue(draft) && draft.discountSelected,
+      tracking: by(afterOptions),
+    },
+    { name: 'ChargeContactSelection', applies: isDue, tracking: by(afterDiscounts) },
+    { name: 'ChargeContactDetail', applies: isDue, tracking: by(afterDiscounts) },
+    { name: 'ChargeConfirmation', alias: 'ReceiveSummary', tracking: by(afterDiscounts) },
+  ],
+});
+
+export function useIssuing(props: FlowProps) {
+  const flow = useFlow(issuingFlow, props, newCharge);
+  return {
+    ...flow,
+    /** A charge for a contact shows that contact at once; the list lies below, for whoever wants another. */
+    async next(changes?: Partial<ChargeDraft>) {
+      await flow.next(changes);
+      const { contactId } = flow.draft;
+      const isAtChoice = props.navigation.getState().routes.at(-1)?.name === 'ChargeContactSelection';
+      if (contactId && isAtChoice) flow.goTo('ChargeContactDetail', { payerId: contactId });
+    },
+  };
+}

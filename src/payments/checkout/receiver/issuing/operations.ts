@@ -1,0 +1,49 @@
+import { gateway } from '@/core/request';
+import type { PaymentType } from '../../shared/codes';
+
+export interface Debtor {
+  /** With its signs. */
+  cpfCnpj: string;
+  nome: string;
+  apelido?: string;
+  email?: string;
+  ddd?: string;
+  /** "99999-0000" */
+  telefone?: string;
+  endereco?: string;
+  complemento?: string;
+  bairro?: string;
+  cidade?: string;
+  uf?: string;
+  cep?: string;
+}
+
+/** Days are "YYYY-MM-DD". */
+export interface ChargeBody {
+  numeroConvenio: number;
+  nomeSolicitacaoPagamento: string;
+  /** 0: the payer says how much. */
+  valorSolicitacaoPagamento: number;
+  listaTipoPagamento: { codigoTipoPagamento: PaymentType; codigoChavePagamentoInstantaneo?: string }[];
+  indicadorPagamentoUnico: boolean;
+  /** "YYYY-MM-DD 23:59:59" */
+  timestampLimiteSolicitacaoPagamento?: string;
+  dataVencimento?: string;
+  percentualJuros?: number;
+  percentualMulta?: number;
+  descontos?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number; valorPercentualDesconto: 0 }[];
+  codigoPessoa?: number;
+  devedor?: Debtor;
+}
+
+export interface IssuedCharge {
+  numeroSolicitacaoPagamento: number;
+  urlSolicitacaoPagamento?: string;
+}
+
+const { get, post } = gateway('cck');
+
+export const getBankslipMinValue = get<void, { valorMinimoBoleto: number }>('v1/valorBoleto/buscarValorMinimoBoleto', {
+  empty: 'Não foi possível consultar o valor mínimo do boleto.',
+});
+export const postCharge = post<ChargeBody, IssuedCharge>('v1/solicitacao-pagamento/incluir', { changes: true });

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { type DiscountRow, withAnother } from '@/journeys/amounts/DiscountRows';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { bankDay } from '@/journeys/source';
+import { registerCCKEvent } from '../../shared/tracking';
+import { OK_I_GOT_IT } from '../shared/words';
+import { DISCOUNT_TEXTS, discountProblems, firstDayOf, rangeText } from './discount-rules';
+import type { ChargeDraft } from './draft';
+
+const { valueMandatory, dateMandatory, invalidValue, invalidDate, outsideDays } = DISCOUNT_TEXTS;
+
+/** The rows of the discount step, with what is wrong in them. What is merely missing is told once the receiver has gone past it. */
+export function useDiscountRows({ discounts, chargeValue, dueDate }: ChargeDraft) {
+  const [rows, setRows] = useState(discounts.length > 0 ? discounts.map((each, id) => ({ ...each, id })) : withAnother([]));
+  const [checked, setChecked] = useState<number[]>([]);
+  const [left, setLeft] = useState<number[]>([]);
+  const today = bankDay();
+  const problems = discountProblems(rows, { chargeValue, dueDate, today });
+
+  const errors = problems.map(({ value, date }, place) => {
+    const { id } = rows[place];
+    const range = rangeText(rows, place, chargeValue);
+    const ifChecked = (text: string) => (checked.includes(id) ? text : undefined);
+    return {
+      errorValue:
+        value &&
+        {
+          missing: ifChecked(valueMandatory) ?? (left.includes(id) ? range : undefined),
+          'too high': range,
+          'out of order': invalidValue,
+        }[value],
+      errorDate: date && { missing: ifChecked(dateMandatory), outside: outsideDays, 'out of order': invalidDate }[date],
+    };
+  });
+
+  /** Shows all that is wrong, and tells whether nothing is. */
+  function check(): boolean {
+    setChecked(rows.map(({ id }) => id));
+    if (problems.some(({ value }) => value === 'out of order')) registerCCKEvent('DISCOUNT', 'DISCOUNT_HIGHER_THAN_PREVIOUS');
+    if (problems.some(({ date }) => date === 'out of order')) registerCCKEvent('DISCOUNT', 'DUE_DATE_BEFORE_PREVIOUS');
+    return problems.every(({ value, date }) => !value && !date);
+  }
+
+  function onAdd() {
+    if (!check()) {
+      if (problems.some(({ value, date }) => value && date)) registerCCKEvent('DISCOUNT', 'ADDING_DISCOUNT_PREVIOUS_EMPTY');
+    } else if (rows.at(-1)?.date === dueDate) {
+      const text = 'O último desconto já vale até o vencimento. Antecipe a data dele para incluir outro.';
+      tellInSheet({ id: 'last discount', icon: 'ui-calendar', title: 'Não cabe outro desconto', text, close: OK_I_GOT_IT });
+    } else {
+      setRows(withAnother(rows));
+      registerCCKEvent('DISCOUNT', 'ADDED_DISCOUNT', { DiscountNumber: String(rows.length + 1) });
+    }
+  }
+
+  function onLeaveValue(place: number) {
+    setLeft([...left, rows[place].id]);
+    const { value } = problems[place];
+    if (value === 'missing') registerCCKEvent('DISCOUNT', 'DISCOUNT_LOWER_THAN_ALLOWED');
+    if (value === 'too high') registerCCKEvent('DISCOUNT', 'DISCOUNT_HIGHER_THAN_RECEIVE_VALUE');
+  }
+
+  function onChange(changed: DiscountRow[]) {
+    // A row that is added later may get the id of one that is taken out now.
+    const staying = (ids: number[]) => ids.filter((id) => changed.some((row) => row.id === id));
+    setChecked(staying);
+    setLeft(staying);
+    setRows(changed);
+  }
+
+  return {
+    check,
+    props: {
+      rows,
+      errors,
+      dueDate,
+      onChange,
+      onAdd,
+      onLeaveValue,
+      firstDayOf: (place: number) => firstDayOf(rows, place, today),
+    },
+  };
+}

@@ -1,0 +1,39 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Message } from '@/journeys/pages/Message';
+import { Page } from '../shared/Page';
+import { fromIso, inReais } from '../shared/words';
+import type { Devolution } from './operations';
+import { type Payer, payerFacts, showReceipt } from './received';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { devolutionInfo: Payer & { listaDevolucoes: Devolution[] }; paymentNumber: number } };
+}
+
+/** What was given back of one payment. Each refund opens its receipt. */
+export default function DevolutionList({ navigation, route }: Props) {
+  const { devolutionInfo, paymentNumber: numeroPagamento } = route.params;
+  const { listaDevolucoes } = devolutionInfo;
+  return (
+    <Page title="Devoluções">
+      <Details details={payerFacts(devolutionInfo)} />
+      {listaDevolucoes.length === 0 && (
+        <Message iconName="undo" title="Nenhuma devolução" text="Nada deste pagamento foi devolvido." />
+      )}
+      <CardRows>
+        {listaDevolucoes.map(({ numeroDevolucao, dataDevolucao, valorDevolucao }) => (
+          <NavigationLine
+            key={numeroDevolucao}
+            chevron
+            label={fromIso(dataDevolucao)}
+            value={inReais(valorDevolucao)}
+            onPress={() => showReceipt({ numeroPagamento, numeroDevolucao }, navigation)}
+          />
+        ))}
+      </CardRows>
+    </Page>
+  );
+}

@@ -1,0 +1,29 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { inReais } from '../shared/words';
+import type { Devolution } from './operations';
+import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from './received';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: DevolutionSummaryParams & { devolution: Devolution } };
+}
+
+export default function DevolutionResult({ navigation, route: { params } }: Props) {
+  const { numeroDevolucao, valorDevolucao } = params.devolution;
+  const close = () => navigation.goBack();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Devolução realizada"
+      amount={inReais(valorDevolucao)}
+      details={payerFacts(payerOf(params.receiveDetailInfo))}
+      next={{
+        label: 'Ver comprovante',
+        onPress: () => showReceipt({ numeroPagamento: params.paymentNumber, numeroDevolucao }, navigation),
+      }}
+      other={{ label: 'Voltar ao pagamento', onPress: close }}
+      onClose={close}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { balances } from '@/journeys/balances/useBalances';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { Page } from '../shared/Page';
+import { receiverChanged } from '../shared/queries';
+import { replaceFrom } from '../shared/replaceFrom';
+import { inReais } from '../shared/words';
+import { postDevolutionConfirmation, postReceiveInfo } from './operations';
+import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
+
+export default function DevolutionSummary({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: DevolutionSummaryParams };
+}) {
+  const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, variation } = params;
+  // By it a refund whose answer is lost is told from an earlier one of the same amount.
+  const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);
+  const action = `Devolver ${inReais(devolutionValue)}`;
+
+  async function confirm() {
+    const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: variation };
+    const ending = await sign({
+      title: action,
+      id: () => identificadorDevolucao,
+      send: (password) => postDevolutionConfirmation(body, password),
+      lookUp: async () =>
+        (await postReceiveInfo({ numeroPagamento })).listaDevolucoes?.find(
+          (each) => each.identificadorDevolucao === identificadorDevolucao,
+        ),
+    });
+    if (ending.kind !== 'done') return;
+    void receiverChanged();
+    void queryClient.invalidateQueries({ queryKey: balances.queryKey });
+    replaceFrom(
+      ['DevolutionInitial'],
+      [{ name: 'DevolutionResult', params: { ...params, devolution: ending.answer } }],
+      navigation,
+    );
+  }
+
+  return (
+    <Page title="Confirmação" next={{ label: action, onPress: () => void confirm() }}>
+      <AmountHead amount={inReais(devolutionValue)} text={`Devolução de ${info.nomeSolicitacaoPagamento}`} />
+      <Details
+        details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}
+      />
+      <Note>{`O valor volta para onde o pagamento saiu.${info.valorTarifaRecebedor ? ' A tarifa não é devolvida.' : ''}`}</Note>
+    </Page>
+  );
+}

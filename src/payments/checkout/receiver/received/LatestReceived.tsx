@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ReceivedRow, totalOf } from './ReceivedRow';
+import { receivedQuery } from './received';
+
+const [DAYS, SHOWN] = [30, 3];
+
+export function LatestReceived({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(receivedQuery(DAYS), queryClient);
+  const reais = useReais();
+  return (
+    <Loaded query={query} shapes={1}>
+      {(list) => (
+        <CardRows title={`Últimos ${DAYS} dias`}>
+          <SimpleLine label="Total recebido" value={reais(totalOf(list))} />
+          {list.slice(0, SHOWN).map((received) => (
+            <ReceivedRow key={received.numeroPagamentoSolicitacao} received={received} navigation={navigation} />
+          ))}
+          <NavigationLine chevron label="Todos os recebimentos" onPress={() => navigation.navigate('ReceivedPayments')} />
+        </CardRows>
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { PJ_CODE_VALUE } from '../../shared/codes';
+import { Page } from '../shared/Page';
+import { fromDots, fromIso, inReais } from '../shared/words';
+import { refundedOf } from './devolution';
+import type { ReceivedInfo } from './operations';
+import { adjustmentFacts, type DevolutionParams, payerFacts, payerOf, receivedInfoQuery, showReceipt } from './received';
+
+interface Props {
+  navigation: Navigation;
+  /** From a charge, or from the list of a period. */
+  route: {
+    params?: {
+      receiveDetailData?: { numeroPagamento: number };
+      receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number };
+    };
+  };
+}
+
+const factsOf = (info: ReceivedInfo) => [
+  ...payerFacts(payerOf(info)),
+  ...fact('Pago em', fromIso(info.dataPagamento)),
+  ...fact('Forma de pagamento', info.nomeTipoPagamento),
+  ...adjustmentFacts(info),
+  ...fact('Tarifa', info.valorTarifaRecebedor ? inReais(-info.valorTarifaRecebedor) : 'sem tarifa'),
+  ...fact('Repasse', fromDots(info.dataPrevistoRepasse)),
+];
+
+export default function ReceivedPaymentDetail({ navigation, route: { params } }: Props) {
+  const paymentNumber =
+    params?.receiveDetailData?.numeroPagamento ?? params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao ?? 0;
+  const query = useQuery(receivedInfoQuery(paymentNumber), queryClient);
+  const { data: loaded } = query;
+
+  const devolve = (receiveDetailInfo: ReceivedInfo) =>
+    navigation.navigate('DevolutionInitial', {
+      receiveDetailInfo,
+      paymentNumber,
+      isPJ: receiveDetailInfo.tipoPessoaPagador === PJ_CODE_VALUE,
+    } satisfies DevolutionParams);
+
+  return (
+    <Page
+      title="Pagamento recebido"
+      other={loaded && loaded.valorDisponivelDevolucao !== 0 && { label: 'Devolver', onPress: () => devolve(loaded) }}
+    >
+      <Loaded query={query}>
+        {(info) => {
+          const { listaDevolucoes = [] } = info;
+          const devolutionInfo = { ...payerOf(info), listaDevolucoes };
+          return (
+            <>
+              <AmountHead amount={inReais(info.valorPagamento)} text={info.nomeSolicitacaoPagamento} />
+              <Details details={factsOf(info)} />
+              <CardRows>
+                <NavigationLine
+                  chevron
+                  label="Devoluções"
+                  value={listaDevolucoes.length > 0 ? inReais(refundedOf(info) / 100) : undefined}
+                  prefixIconProps={{ name: 'undo' }}
+                  onPress={() => navigation.navigate('DevolutionList', { devolutionInfo, paymentNumber })}
+                />
+                <NavigationLine
+                  chevron
+                  label="Ver comprovante"
+                  prefixIconProps={{ name: 'file-document' }}
+                  onPress={() => showReceipt({ numeroPagamento: paymentNumber }, navigation)}
+                />
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </Page>
+  );
+}

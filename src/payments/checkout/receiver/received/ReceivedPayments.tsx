@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { inOnePage } from '@/journeys/lists/records';
+import { byMonth } from '@/journeys/lists/sections';
+import type { Search } from '@/journeys/lists/useFound';
+import type { Received } from './operations';
+import { ReceivedRow, totalOf } from './ReceivedRow';
+import { receivedQuery } from './received';
+
+const PERIODS = [
+  { id: '7', label: '7 dias' },
+  { id: '30', label: '30 dias' },
+  { id: '90', label: '90 dias' },
+  { id: '365', label: '1 ano' },
+];
+
+const idOf = (received: Received) => String(received.numeroPagamentoSolicitacao);
+const grouping = byMonth((received: Received) => received.dataPagamento);
+const search: Search<Received> = {
+  placeholder: 'Busque por pagador ou cobrança',
+  textsOf: (received) => [received.nomePagador, received.nomeSolicitacaoPagamento],
+};
+
+/** What has come in during a period, from all charges. */
+export default function ReceivedPayments({ navigation }: { navigation: Navigation }) {
+  const [days, setDays] = useState('30');
+  const query = useQuery(receivedQuery(Number(days)), queryClient);
+  const reais = useReais();
+  return (
+    <ListScreen header={<NavbarHeader title="Recebimentos" />}>
+      <RecordList
+        list={inOnePage(query, query.data, idOf)}
+        grouping={grouping}
+        search={search}
+        tools={
+          <SelectButtons
+            accessibilityLabel="Período"
+            options={PERIODS}
+            checkedIds={new Set([days])}
+            onSelect={([id = days]) => setDays(id)}
+          />
+        }
+        header={(term) =>
+          !term && Boolean(query.data?.length) && <Paragraph>{`Total recebido: ${reais(totalOf(query.data ?? []))}`}</Paragraph>
+        }
+        empty={{
+          iconName: 'coins',
+          title: 'Nada recebido neste período',
+          text: 'Os pagamentos das suas cobranças aparecem aqui.',
+        }}
+        renderRow={(received) => <ReceivedRow received={received} navigation={navigation} />}
+      />
+    </ListScreen>
+  );
+}

@@ -1,0 +1,21 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { useReais } from '@/journeys/amounts/amounts';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { fromIso, personName } from '../shared/words';
+import type { Received } from './operations';
+
+export const totalOf = (list: Received[]) => list.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);
+
+export function ReceivedRow({ received, navigation }: { received: Received; navigation: Navigation }) {
+  const reais = useReais();
+  return (
+    <RecordRow
+      title={personName(received.nomePagador)}
+      amount={reais(Money.cents(received.valorPagamento))}
+      tone="credit"
+      lines={[[received.nomeSolicitacaoPagamento, fromIso(received.dataPagamento).slice(0, 5)]]}
+      onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailDataFromHome: received })}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { gateway } from '@/core/request';
+
+/** A payment in the list of a period. */
+export interface Received {
+  numeroPagamentoSolicitacao: number;
+  nomeSolicitacaoPagamento: string;
+  nomePagador?: string;
+  nomeTipoPagamento?: string;
+  valorPagamento: number;
+  /** "YYYY-MM-DD" */
+  dataPagamento: string;
+}
+
+export interface Devolution {
+  numeroDevolucao: number;
+  /** The phone's own name for the order. */
+  identificadorDevolucao?: string;
+  valorDevolucao: number;
+  /** "YYYY-MM-DD" */
+  dataDevolucao: string;
+}
+
+export interface ReceivedInfo extends Omit<Received, 'numeroPagamentoSolicitacao'> {
+  /** `PF_CODE_VALUE` or `PJ_CODE_VALUE` */
+  tipoPessoaPagador: number;
+  numeroIdentificadorPagadorSecretariaReceitaFederal: number;
+  valorDesconto?: number;
+  valorJuros?: number;
+  valorMulta?: number;
+  valorTarifaRecebedor?: number;
+  /** "DD.MM.YYYY" */
+  dataPrevistoRepasse?: string;
+  valorDisponivelDevolucao?: number;
+  listaDevolucoes?: Devolution[];
+}
+
+export interface DevolutionBody {
+  numeroPagamento: number;
+  valorDevolucao: number;
+  identificadorDevolucao: string;
+  /** Of the savings account that pays it. Absent: the current account. */
+  variacaoPoupanca?: string;
+}
+
+const { post } = gateway('cck');
+
+/** Days are "YYYY-MM-DD". */
+export const postReceiveList = post<
+  { numeroConvenio: number; dataInicio: string; dataFim: string },
+  Received[],
+  { listaRecebimentos?: Received[] }
+>('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => answer?.listaRecebimentos ?? [] });
+export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('v5/pagamento/consultaDadosBasicoPagamento', {
+  empty: 'Não encontramos este pagamento.',
+});
+export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', { signed: true });

@@ -1,0 +1,75 @@
+import type { Navigation } from '@/core/navigation';
+import { fact } from '@/journeys/pages/Details';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { bankDay } from '@/journeys/source';
+import { maskCPFCNPJ } from '@/pix';
+import { PJ_CODE_VALUE } from '../../shared/codes';
+import { getPaymentReceipt } from '../../shared/operations';
+import { getCurrentCovenant } from '../covenant/current';
+import { receiverQuery } from '../shared/queries';
+import { inReais, personName, toIso } from '../shared/words';
+import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
+
+/** What has come in under the current covenant in the last so many days. */
+export const receivedQuery = (days: number) => ({
+  ...receiverQuery(['received', days], async () => {
+    const { numeroConvenio } = await getCurrentCovenant();
+    return postReceiveList({ numeroConvenio, dataInicio: toIso(bankDay(1 - days)), dataFim: toIso(bankDay()) });
+  }),
+  // The next visit may be under another covenant.
+  gcTime: 0,
+});
+
+export const receivedInfoQuery = (numeroPagamento: number) =>
+  receiverQuery(['payment', numeroPagamento], () => postReceiveInfo({ numeroPagamento }));
+
+const amountFact = (label: string, value = 0) => fact(label, value > 0 && inReais(value));
+
+/** Interest takes the place of a discount. */
+export const adjustmentFacts = ({
+  valorJuros = 0,
+  valorDesconto,
+  valorMulta,
+}: Pick<ReceivedInfo, 'valorJuros' | 'valorDesconto' | 'valorMulta'>) => [
+  ...(valorJuros > 0 ? amountFact('Juros', valorJuros) : amountFact('Desconto', valorDesconto)),
+  ...amountFact('Multa', valorMulta),
+];
+
+export interface Payer {
+  tipoPessoaPagador: number;
+  cpfCnpjPagador: number;
+  nomePagador?: string;
+}
+
+export const payerOf = (info: ReceivedInfo): Payer => ({
+  tipoPessoaPagador: info.tipoPessoaPagador,
+  cpfCnpjPagador: info.numeroIdentificadorPagadorSecretariaReceitaFederal,
+  nomePagador: info.nomePagador,
+});
+
+export const payerFacts = ({ tipoPessoaPagador: kind, cpfCnpjPagador: document, nomePagador }: Payer) => [
+  ...fact('Pagador', personName(nomePagador)),
+  ...fact(kind === PJ_CODE_VALUE ? 'CNPJ' : 'CPF', Boolean(document) && maskCPFCNPJ(kind, document)),
+];
+
+/** Of a payment, or of one of its refunds. */
+export const showReceipt = (which: Parameters<typeof getPaymentReceipt>[0], navigation: Navigation) =>
+  void openReceipt(async () => {
+    const { comprovante: text, tokenPgr: token } = await getPaymentReceipt(which);
+    return { text, token };
+  }, navigation);
+
+export interface DevolutionParams {
+  receiveDetailInfo: ReceivedInfo;
+  paymentNumber: number;
+  /** The payer is a company. */
+  isPJ: boolean;
+}
+
+export interface DevolutionSummaryParams extends DevolutionParams {
+  /** In reais. */
+  devolutionValue: number;
+  /** The name of the account that pays it. */
+  accountType: string;
+  variation?: string;
+}

@@ -1,0 +1,83 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Bank, type Customer, cents, findSavings, reais, refuse } from '@/sandbox';
+import { findPayment, type Payment, type Refund, refund, refundable } from '../../register/sandbox';
+import { PF_CODE_VALUE, PJ_CODE_VALUE } from '../../shared/codes';
+import { chargesOf } from '../charges/sandbox';
+import { kindTitle } from '../covenant/sandbox';
+import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/words';
+import { postDevolutionConfirmation, postReceiveInfo, postReceiveList } from './operations';
+
+const iso = (day: Date) => DateUtil.format(day, ISO_DAY);
+
+function ownPayment(bank: Bank, customer: Customer, number: number): Payment {
+  const payment = findPayment(bank, number);
+  if (payment.charge.receiver.account?.owner !== customer) throw refuse(422, 'Não encontramos este pagamento');
+  return payment;
+}
+
+const basicsOf = ({ charge, payer, kind, amount, date }: Payment) => ({
+  nomeSolicitacaoPagamento: charge.name,
+  nomePagador: payer.name.toUpperCase(),
+  nomeTipoPagamento: kindTitle(kind),
+  valorPagamento: reais(amount),
+  dataPagamento: iso(date),
+});
+
+const devolutionOf = ({ number, identifier, amount, date }: Refund) => ({
+  numeroDevolucao: number,
+  identificadorDevolucao: identifier,
+  valorDevolucao: reais(amount),
+  dataDevolucao: iso(date),
+});
+
+export const answers = [
+  answer(
+    postReceiveList,
+    ({ bank, customer, body }) => ({
+      listaRecebimentos: chargesOf(bank, customer)
+        .filter(({ covenant }) => covenant === body.numeroConvenio)
+        .flatMap(({ payments }) => payments)
+        .filter(({ date }) => iso(date) >= body.dataInicio && iso(date) <= body.dataFim)
+        .sort((one, other) => +other.date - +one.date)
+        .map((payment) => ({ ...basicsOf(payment), numeroPagamentoSolicitacao: payment.number })),
+    }),
+    { fields: { numeroConvenio: ANY, dataInicio: ANY, dataFim: ANY } },
+  ),
+  answer(
+    postReceiveInfo,
+    ({ bank, customer, body }) => {
+      const payment = ownPayment(bank, customer, body.numeroPagamento);
+      const { document } = payment.payer;
+      return {
+        ...basicsOf(payment),
+        tipoPessoaPagador: document.length > 11 ? PJ_CODE_VALUE : PF_CODE_VALUE,
+        numeroIdentificadorPagadorSecretariaReceitaFederal: Number(document),
+        valorDesconto: reais(payment.discount),
+        valorJuros: reais(payment.interest),
+        valorMulta: reais(payment.fine),
+        valorTarifaRecebedor: reais(payment.fee),
+        dataPrevistoRepasse: DateUtil.format(payment.creditedOn, DATE_FORMAT_WITH_DOTS),
+        valorDisponivelDevolucao: reais(refundable(payment)),
+        listaDevolucoes: payment.refunds.map(devolutionOf),
+      };
+    },
+    { fields: { numeroPagamento: ANY } },
+  ),
+  answer(
+    postDevolutionConfirmation,
+    ({ bank, customer, account, body }) => {
+      const payment = ownPayment(bank, customer, body.numeroPagamento);
+      const { identificadorDevolucao: identifier, variacaoPoupanca: variation } = body;
+      const from = variation ? findSavings(customer, variation) : account;
+      if (!from) throw refuse(422, 'Poupança não localizada');
+      const known = payment.refunds.find((each) => each.identifier === identifier);
+      return devolutionOf(
+        known ?? Object.assign(refund(bank, payment, { from, amount: cents(body.valorDevolucao) }), { identifier }),
+      );
+    },
+    {
+      fields: { numeroPagamento: ANY, valorDevolucao: ANY, identificadorDevolucao: ANY },
+      headers: { 'X-QOR-AUTH-CREDENTIAL': ANY },
+    },
+  ),
+];

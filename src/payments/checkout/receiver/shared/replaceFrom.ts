@@ -1,0 +1,11 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+
+type Route = { name: string; params?: object };
+
+/** Puts these routes in the place of the lowest screen that has one of the names, and of all above it. */
+export function replaceFrom(names: string[], next: Route[], navigation: Navigation) {
+  const { routes } = navigation.getState();
+  const first = routes.findIndex(({ name }) => names.includes(name));
+  const all = [...routes.slice(0, first < 0 ? -1 : first), ...next];
+  KovNavigation.reset(all.length - 1, all, navigation);
+}

@@ -1,0 +1,102 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { choose } from '@/journeys/asking/choose';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Page } from '../shared/Page';
+import { receiverChanged, receiverQuery } from '../shared/queries';
+import { fromDots, inReais, personName } from '../shared/words';
+import { isOpen, STATE_NAMES, shareBill } from './bills';
+import { editorParams } from './instructions/editor';
+import { instructionLines } from './instructions/lines';
+import { type Bill, type CovenantData, cancelBill, getBill } from './operations';
+
+const CHANGES = [
+  { label: 'Abatimento', iconName: 'percent-box-1', value: 'InstructionDejection' },
+  { label: 'Juros', iconName: 'percent-box-1', value: 'InstructionInterestRate' },
+  { label: 'Multa', iconName: 'percent-box-1', value: 'InstructionTicket' },
+  { label: 'Vencimento', iconName: 'calendar-sync', value: 'InstructionExpiration' },
+];
+
+const wantsToCancel = () =>
+  askInSheet({
+    id: 'cancel bill',
+    lead: 'CANCELAR BOLETO',
+    title: 'Hmm, deseja cancelar este boleto?',
+    text: 'Esta ação não poderá ser desfeita. Não será mais possível seu pagamento ou alteração.',
+    yes: 'CANCELAR',
+    no: 'FECHAR',
+    critical: true,
+  });
+
+const factsOf = (bill: Bill) => [
+  ...fact('Pagador', personName(bill.nomePagador)),
+  ...fact('Vencimento', fromDots(bill.dataVencimentoTituloCobranca)),
+  ...fact('Pode ser pago até', fromDots(bill.dataLimiteRecebimentoTitulo)),
+  ...fact('Seu número', bill.seuNumero),
+  ...fact('Abatimento', Boolean(bill.valorAbatimentoTitulo) && inReais(bill.valorAbatimentoTitulo)),
+  ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, text }) => ({ label: title, value: text })),
+];
+
+/** One slip that the company has issued. */
+export default function BillDetail({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { covenantData: CovenantData; billNumber: string } };
+}) {
+  const { covenantData, billNumber } = route.params;
+  const query = useQuery(
+    receiverQuery(['bill', billNumber], () => getBill({ numeroBoleto: billNumber })),
+    queryClient,
+  );
+  const canAct = query.data !== undefined && isOpen(query.data.codigoEstadoTituloCobranca);
+
+  const edit = (bill: Bill, editor?: string) =>
+    editor && navigation.navigate(editor, { covenantData, billNumber, ...editorParams(bill) });
+
+  async function cancel() {
+    if (!(await wantsToCancel())) return;
+    // Cancelling twice does no harm, and this screen shows what came of it.
+    await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), tellUnknown: noticeUncertain });
+    void receiverChanged();
+  }
+
+  const line = (label: string, name: string, onPress: () => unknown) => (
+    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
+  );
+  return (
+    <Page title="Boleto" next={canAct && { label: 'Compartilhar boleto', onPress: () => void shareBill(billNumber) }}>
+      <Loaded query={query}>
+        {(bill) => (
+          <>
+            <AmountHead amount={inReais(bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />
+            <Tag
+              light
+              label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? 'Em processamento'}
+              style={{ alignSelf: 'flex-start' }}
+            />
+            <Details details={factsOf(bill)} />
+            {canAct && (
+              <CardRows>
+                {line('Alterar boleto', 'ui-edit', async () =>
+                  edit(bill, await choose({ title: 'O que vamos alterar?', options: CHANGES })),
+                )}
+                {line('Protestar ou negativar', 'payment-attention', () => edit(bill, 'InstructionProtest'))}
+                {line('Cancelar boleto', 'ui-delete', cancel)}
+              </CardRows>
+            )}
+          </>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,74 @@
+import { StringUtil } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { tellProblem } from '../shared/failure';
+import { Page } from '../shared/Page';
+import { receiverChanged } from '../shared/queries';
+import { replaceFrom } from '../shared/replaceFrom';
+import { inReais, toDots } from '../shared/words';
+import { billFlow, newBill } from './bills';
+import { editorParams } from './instructions/editor';
+import { instructionLines } from './instructions/lines';
+import { issueBill } from './operations';
+
+/** A slip that is being issued, with its instructions. Each opens its editor. */
+export default function BillInstructionsSummary(props: FlowProps) {
+  const { navigation, route } = props;
+  const { covenantData, dadosBoleto, instructions } = useFlow(billFlow, props, newBill).draft;
+  const { valor, dataVencimento, documentoPagador, ...texts } = dadosBoleto;
+  const bill = {
+    ...texts,
+    ...instructions,
+    documentoPagador: StringUtil.keepOnlyNumbers(documentoPagador),
+    valorOriginalTituloCobranca: valor,
+    dataVencimentoTituloCobranca: toDots(dataVencimento),
+  };
+  const lines = instructionLines(instructions, bill.dataVencimentoTituloCobranca);
+  const leaveFor = (name: string, params: object) =>
+    replaceFrom(['BillEmission'], [{ name, params: { covenantData, ...params } }], navigation);
+
+  async function issue() {
+    const problem = lines.find((line) => line.problem)?.problem;
+    if (problem) return tellProblem(`${problem}.`);
+    const ending = await order({
+      send: () => issueBill({ ...covenantData, ...bill }),
+      tellUnknown(bankText) {
+        // Whether the slip is there, the list shows.
+        leaveFor('BillList', { billType: 'open' });
+        noticeUncertain(bankText);
+      },
+    });
+    if (ending.kind === 'done' || ending.kind === 'unknown') void receiverChanged();
+    if (ending.kind === 'done') leaveFor('BillDetail', { billNumber: ending.answer.numeroBoleto });
+  }
+
+  return (
+    <Page title="Instruções" next={{ label: 'Emitir boleto', onPress: () => void issue() }}>
+      <Details
+        title={texts.descricaoDocumento}
+        details={[
+          ...fact('Valor', inReais(valor)),
+          ...fact('Vencimento', dataVencimento),
+          ...fact('Seu número', texts.seuNumero),
+          ...fact('Pagador', texts.nomePagador),
+        ]}
+      />
+      <CardRows title="Instruções de cobrança">
+        {lines.map(({ title, editor, text, problem }) => (
+          <NavigationLine
+            key={title}
+            chevron
+            label={title}
+            description={text}
+            errorMessage={problem}
+            prefixIconProps={problem ? { name: 'close-circle' } : undefined}
+            onPress={() => navigation.navigate(editor, { covenantData, flow: route.params?.flow, ...editorParams(bill) })}
+          />
+        ))}
+      </CardRows>
+    </Page>
+  );
+}

@@ -1,0 +1,60 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { inOnePage } from '@/journeys/lists/records';
+import { byMonth } from '@/journeys/lists/sections';
+import type { Search } from '@/journeys/lists/useFound';
+import { receiverQuery } from '../shared/queries';
+import { fromDots, inReais, personName } from '../shared/words';
+import { BILL_TYPES, type BillType, byDueDate, dueOf, STATE_NAMES } from './bills';
+import { type CovenantData, type ListedBill, listBills } from './operations';
+
+const idOf = ({ numeroBoleto }: ListedBill) => numeroBoleto;
+const grouping = byMonth(dueOf);
+const search: Search<ListedBill> = { placeholder: 'Busque pelo pagador', textsOf: ({ nomePagador }) => [nomePagador] };
+
+/** A covenant's slips of one kind, or all of them, by the month in which they are due. */
+export default function BillList({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { covenantData: CovenantData; billType?: BillType } };
+}) {
+  const { covenantData, billType } = route.params;
+  const kind = billType && BILL_TYPES[billType];
+  const wanted = { ...covenantData, codigoEstadoTituloCobranca: kind?.state };
+  const query = useQuery(
+    receiverQuery(['bills', wanted], async () => byDueDate(await listBills(wanted))),
+    queryClient,
+  );
+  return (
+    <ListScreen header={<NavbarHeader title={kind?.title ?? 'Boletos'} />}>
+      <RecordList
+        list={inOnePage(query, query.data, idOf)}
+        grouping={grouping}
+        search={search}
+        empty={{
+          iconName: 'file-dollar',
+          title: 'Nenhum boleto aqui',
+          text: 'Os boletos do convênio aparecem conforme a situação de cada um.',
+        }}
+        renderRow={(bill) => (
+          <RecordRow
+            title={personName(bill.nomePagador)}
+            titleLines={2}
+            amount={inReais(bill.valorOriginal)}
+            lines={[
+              [`Vencimento ${fromDots(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],
+            ]}
+            onPress={() => navigation.navigate('BillDetail', { covenantData, billNumber: bill.numeroBoleto })}
+          />
+        )}
+      />
+    </ListScreen>
+  );
+}

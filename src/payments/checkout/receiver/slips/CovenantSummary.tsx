@@ -1,0 +1,84 @@
+import { useQuery } from '@tanstack/react-query';
+import { customerText, KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Page } from '../shared/Page';
+import { receiverQuery } from '../shared/queries';
+import { BILL_TYPES } from './bills';
+import { type CovenantData, findBillCovenant, getCovenantData } from './operations';
+
+const ERROR_COVENANT_LIST = 'Não foi possível consultar o convênio';
+
+/** Null for a company that has none. */
+async function loadCovenant(given?: CovenantData) {
+  try {
+    const covenantData = given ?? (await findBillCovenant())?.convenio;
+    return covenantData ? { covenantData, ...(await getCovenantData(covenantData)) } : null;
+  } catch (failure) {
+    const text = customerText(failure);
+    throw Object.assign(failure instanceof KovError ? failure : new KovError(text), {
+      message: ERROR_COVENANT_LIST + (text ? `  (${text})` : '.'),
+    });
+  }
+}
+
+/** A company's covenant for slips, and the ways to them. */
+export default function CovenantSummary({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: { covenantData?: CovenantData } };
+}) {
+  const given = route.params?.covenantData;
+  const query = useQuery(
+    receiverQuery(['bill covenant', given], () => loadCovenant(given)),
+    queryClient,
+  );
+  const covenantData = query.data?.covenantData;
+  return (
+    <Page
+      title="Boletos de cobrança"
+      next={covenantData && { label: 'Emitir boleto', onPress: () => navigation.navigate('BillEmission', { covenantData }) }}
+    >
+      <Loaded query={query}>
+        {(covenant) =>
+          covenant ? (
+            <>
+              <Details
+                details={[
+                  { label: 'Convênio', value: String(covenant.covenantCode) },
+                  { label: 'Carteira/Variação', value: `${covenant.portfolioCode}/${covenant.variationCode}` },
+                  { label: 'Modalidade', value: covenant.textModality },
+                ]}
+              />
+              <CardRows>
+                {Object.entries(BILL_TYPES).map(([billType, { title, icon }]) => (
+                  <NavigationLine
+                    key={billType}
+                    chevron
+                    label={title}
+                    prefixIconProps={{ name: icon }}
+                    onPress={() => navigation.navigate('BillList', { covenantData, billType })}
+                  />
+                ))}
+              </CardRows>
+            </>
+          ) : (
+            <Message
+              iconName="file-document"
+              title="Sua empresa não tem convênio de cobrança"
+              text="Com ele você emite e acompanha boletos."
+              action={{ label: 'Contratar', onPress: () => navigation.navigate('ContractServices') }}
+            />
+          )
+        }
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,83 @@
+import { DateUtil } from '@/core/date';
+import { KovShare } from '@/core/files';
+import { kit } from '@/core/ports';
+import { defineFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/words';
+import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, STATUS_CODE } from './operations';
+
+const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
+
+/** The kinds of list, and the state that each asks for. */
+export const BILL_TYPES = {
+  open: { title: 'Boletos a vencer', icon: 'calendar-dollar', state: STATUS_CODE.NOT_PAID },
+  expired: { title: 'Boletos vencidos', icon: 'alarm-clock', state: STATUS_CODE.EXPIRATION },
+  paid: { title: 'Boletos pagos', icon: 'banking-bill-paid', state: STATUS_CODE.PAID },
+  cancelled: { title: 'Boletos cancelados', icon: 'bin', state: STATUS_CODE.CANCELLED },
+};
+export type BillType = keyof typeof BILL_TYPES;
+
+export const STATE_NAMES: Record<number, string> = {
+  [STATUS_CODE.NOT_PAID]: 'A vencer',
+  [STATUS_CODE.EXPIRATION]: 'Vencido',
+  [STATUS_CODE.PAID]: 'Pago',
+  [STATUS_CODE.CANCELLED]: 'Cancelado',
+};
+
+/** It can still be paid, and so be shared, changed and cancelled. */
+export const isOpen = (state: number) => state === STATUS_CODE.NOT_PAID || state === STATUS_CODE.EXPIRATION;
+
+export const dueOf = ({ dataVencimento }: ListedBill) => DateUtil.formatDate(dataVencimento, DATE_FORMAT_WITH_DOTS, ISO_DAY);
+
+export const byDueDate = (bills: ListedBill[]) =>
+  bills
+    .map((bill) => ({ bill, due: dueOf(bill) }))
+    .sort((one, other) => one.due.localeCompare(other.due))
+    .map(({ bill }) => bill);
+
+export async function shareBill(numeroBoleto: string) {
+  const fail = () => kit().KovAlert.alert(ERROR_SHARE_BILL, 'ERROR');
+  const base64Content = await run(async () => {
+    const file = (await getBillPdfFile({ numeroBoleto }))?.boletoPdf;
+    if (!file) throw new Error(ERROR_SHARE_BILL);
+    return file;
+  }, fail);
+  if (base64Content)
+    await KovShare.shareBase64({ base64Content, fileName: 'boleto.pdf', mimetype: 'application/pdf' }).catch(fail);
+}
+
+/** A slip that is being issued. */
+export interface BillDraft {
+  covenantData: CovenantData;
+  dadosBoleto: {
+    descricaoDocumento: string;
+    /** In reais. */
+    valor: number;
+    /** "DD/MM/YYYY" */
+    dataVencimento: string;
+    seuNumero: string;
+    nomePagador: string;
+    documentoPagador: string;
+  };
+  instructions: Instructions;
+}
+
+export const billFlow = defineFlow<BillDraft>({ steps: [{ name: 'BillEmission' }, { name: 'BillInstructionsSummary' }] });
+
+export const newBill = ({
+  covenantData,
+  dadosBoleto,
+  instructions = {},
+}: Pick<BillDraft, 'covenantData'> & Partial<BillDraft>): BillDraft => ({
+  covenantData,
+  dadosBoleto: {
+    descricaoDocumento: '',
+    valor: 0,
+    dataVencimento: '',
+    seuNumero: '',
+    nomePagador: '',
+    documentoPagador: '',
+    ...dadosBoleto,
+  },
+  instructions,
+});

@@ -1,0 +1,24 @@
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { daysAfter } from './lines';
+
+const MOST_DAYS = 90;
+
+interface Props {
+  days: number;
+  /** "DD.MM.YYYY": the days end before the slip can't be paid any more. */
+  due: string;
+  lastDay?: string;
+  onChange(days: number): void;
+}
+
+export const DaysField = ({ days, due, lastDay, onChange }: Props) => (
+  <NumberField
+    name="days"
+    label="Dias após o vencimento"
+    required
+    minValue={1}
+    maxValue={daysAfter(due, lastDay) ?? MOST_DAYS}
+    initialValue={days}
+    onChange={({ value }) => onChange(value)}
+  />
+);

@@ -1,0 +1,29 @@
+import { Money } from '@/core/text';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { benefitProblem } from '@/journeys/amounts/benefits';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Page } from '../../shared/Page';
+import { inReais } from '../../shared/words';
+import { type EditorProps, saveInstruction } from './editor';
+
+/** What comes off the slip on any day. */
+export default function InstructionDejection(props: EditorProps) {
+  const { billValue, dejectionValue = 0, discountValue, discountPercentage = 0 } = props.route.params;
+  const amount = Money.cents(billValue);
+  const discounts = [discountValue ? Money.cents(discountValue) : Math.round((amount * discountPercentage) / 100)];
+  return (
+    <Page title="Abatimento" next={{ label: 'Salvar' }}>
+      <ScreenForm onSubmit={({ rebate }) => void saveInstruction(props, { valorAbatimentoTitulo: rebate / 100 })}>
+        <Title>Quanto você quer abater?</Title>
+        <AmountField
+          name="rebate"
+          accessibilityLabel="Valor do abatimento"
+          initialValue={Money.cents(dejectionValue)}
+          hint={`O boleto é de ${inReais(billValue)}. O abatimento vale mesmo após o vencimento.`}
+          check={(rebate) => benefitProblem({ discounts, rebate, amount }) && 'Com este abatimento não sobra nada a pagar'}
+        />
+      </ScreenForm>
+    </Page>
+  );
+}

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { Title } from '@/design-system/components/text/Title';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { DayField } from '@/journeys/day/DayField';
+import { bankDay } from '@/journeys/source';
+import { Page } from '../../shared/Page';
+import { fromDots, toDots } from '../../shared/words';
+import { type EditorProps, saveInstruction } from './editor';
+
+export default function InstructionExpiration(props: EditorProps) {
+  const [day, setDay] = useState(fromDots(props.route.params.expirationDate));
+  return (
+    <Page title="Vencimento" next={{ label: 'Salvar' }}>
+      <ScreenForm onSubmit={() => void saveInstruction(props, { dataVencimentoTituloCobranca: toDots(day) })}>
+        <Title>Quando o boleto passa a vencer?</Title>
+        <DayField
+          name="day"
+          label="Novo vencimento"
+          hint="A data da multa acompanha o vencimento"
+          first={bankDay()}
+          value={day}
+          onChange={setDay}
+        />
+      </ScreenForm>
+    </Page>
+  );
+}

@@ -1,0 +1,51 @@
+import type { Navigation } from '@/core/navigation';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { run } from '@/journeys/task/run';
+import { tellFailure } from '../../shared/failure';
+import { receiverChanged } from '../../shared/queries';
+import { billFlow } from '../bills';
+import { type Bill, type BillChange, type CovenantData, changeBill } from '../operations';
+
+type Terms = Omit<Bill, 'codigoEstadoTituloCobranca'>;
+
+/** What the editors are told of a slip. */
+export const editorParams = (bill: Terms) => ({
+  billValue: bill.valorOriginalTituloCobranca,
+  expirationDate: bill.dataVencimentoTituloCobranca,
+  payableDate: bill.dataLimiteRecebimentoTitulo,
+  receiptDeadlineDate: bill.dataLimiteRecebimentoTitulo,
+  interestRateValue: bill.valorJuroMoraTitulo,
+  interestRatePercentage: bill.percentualJuroMoraTitulo,
+  ticketValue: bill.valorMultaTituloCobranca,
+  ticketPercentage: bill.percentualMultaTitulo,
+  ticketDate: bill.dataMultaTitulo,
+  discountValue: bill.valorDescontoTitulo,
+  discountPercentage: bill.percentualDescontoTitulo,
+  discountDate: bill.dataDescontoTitulo,
+  protestDays: bill.quantidadeDiaProtesto,
+  negativationDays: bill.quantidadeDiaNegativacao,
+  dejectionValue: bill.valorAbatimentoTitulo,
+});
+
+export interface EditorProps {
+  navigation: Navigation;
+  /** An issued slip has a `billNumber`; one that is being issued has its `flow`. */
+  route: {
+    name: string;
+    params: ReturnType<typeof editorParams> & { covenantData: CovenantData; billNumber?: string; flow?: string };
+  };
+}
+
+/** Tells the bank, or the draft, and goes back. */
+export async function saveInstruction(props: EditorProps, change: BillChange) {
+  const { covenantData, billNumber: numeroBoleto, flow = '' } = props.route.params;
+  if (numeroBoleto) {
+    if (!(await run(() => changeBill({ ...covenantData, numeroBoleto, ...change }).finally(receiverChanged), tellFailure)))
+      return;
+    showToast({ message: 'Boleto alterado' });
+  } else {
+    const { instructions } = billFlow.drafts.getState()[flow] ?? {};
+    billFlow.controls(flow, props).change({ instructions: { ...instructions, ...change } });
+  }
+  props.navigation.goBack();
+}

@@ -1,0 +1,59 @@
+import { DateUtil } from '@/core/date';
+import { DATE_FORMAT_WITH_DOTS, fromDots, inReais, percent } from '../../shared/words';
+import type { Instructions } from '../operations';
+
+const timeOf = (day: string) => +DateUtil.convertToDateObject(day, DATE_FORMAT_WITH_DOTS);
+
+/** Days are "DD.MM.YYYY". Nothing unless the day lies after the due date. */
+export function daysAfter(due: string, day?: string): number | undefined {
+  const days = day ? Math.round((timeOf(day) - timeOf(due)) / 86_400_000) : 0;
+  return days > 0 ? days : undefined;
+}
+
+export interface InstructionLine {
+  title: string;
+  editor: 'InstructionInterestRate' | 'InstructionTicket' | 'InstructionDiscount' | 'InstructionProtest';
+  text: string;
+  /** A due date that was moved since has left it without sense. */
+  problem?: string;
+}
+
+const either = (texts: (string | 0 | undefined)[], none: string) => texts.filter(Boolean).join('\n') || none;
+
+/** A slip's instructions in words. */
+export function instructionLines(given: Instructions, due: string): InstructionLine[] {
+  const { valorJuroMoraTitulo: perDay, percentualJuroMoraTitulo: perMonth, quantidadeDiaProtesto: protestDays } = given;
+  const { valorMultaTituloCobranca: fine, percentualMultaTitulo: fineShare, quantidadeDiaNegativacao: negativationDays } = given;
+  const { valorDescontoTitulo: discount, percentualDescontoTitulo: discountShare, dataDescontoTitulo: discountDate } = given;
+  const ticketDays = daysAfter(due, given.dataMultaTitulo);
+  const after = ticketDays ? ` após ${ticketDays} dia(s)` : '';
+  const until = ` até ${fromDots(discountDate)}`;
+  return [
+    {
+      title: 'Juros',
+      editor: 'InstructionInterestRate',
+      text: either([perDay && `${inReais(perDay)} ao dia`, perMonth && `${percent(perMonth)} ao mês`], 'Sem juros'),
+    },
+    {
+      title: 'Multa',
+      editor: 'InstructionTicket',
+      text: either([fine && inReais(fine) + after, fineShare && percent(fineShare) + after], 'Sem multa'),
+      problem: (fine || fineShare) && !ticketDays ? 'Informe após quantos dias vale a multa' : undefined,
+    },
+    {
+      title: 'Desconto',
+      editor: 'InstructionDiscount',
+      text: either([discount && inReais(discount) + until, discountShare && percent(discountShare) + until], 'Sem desconto'),
+      problem:
+        (discount || discountShare) && daysAfter(due, discountDate) ? 'O desconto não pode passar do vencimento' : undefined,
+    },
+    {
+      title: 'Protesto ou Negativação',
+      editor: 'InstructionProtest',
+      text: either(
+        [protestDays && `${protestDays} dias para protesto`, negativationDays && `${negativationDays} dias para negativação`],
+        'Sem protesto/negativação',
+      ),
+    },
+  ];
+}

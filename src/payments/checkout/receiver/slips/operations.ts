@@ -1,0 +1,77 @@
+import { gateway } from '@/core/request';
+
+/** Names a company's covenant for slips. */
+export interface CovenantData {
+  agencia: string;
+  conta: string;
+  carteira: number;
+  variacao: number;
+  convenio: number;
+}
+
+export const STATUS_CODE = { NOT_PAID: 1, PAID: 6, CANCELLED: 7, EXPIRATION: 8 } as const;
+
+/** What a slip is told to do. Amounts are in reais, days "DD.MM.YYYY"; 0 and "" say "none". An amount excludes its percentage. */
+export interface Instructions {
+  /** A day, and a month. */
+  valorJuroMoraTitulo?: number;
+  percentualJuroMoraTitulo?: number;
+  valorMultaTituloCobranca?: number;
+  percentualMultaTitulo?: number;
+  /** The first day with the fine. */
+  dataMultaTitulo?: string;
+  valorDescontoTitulo?: number;
+  percentualDescontoTitulo?: number;
+  /** The last day with the discount. */
+  dataDescontoTitulo?: string;
+  /** After the due date. */
+  quantidadeDiaProtesto?: number;
+  quantidadeDiaNegativacao?: number;
+  valorAbatimentoTitulo?: number;
+}
+
+export interface Bill extends Instructions {
+  codigoEstadoTituloCobranca: number;
+  dataVencimentoTituloCobranca: string;
+  dataLimiteRecebimentoTitulo?: string;
+  valorOriginalTituloCobranca: number;
+  descricaoDocumento?: string;
+  seuNumero?: string;
+  nomePagador?: string;
+}
+
+export interface ListedBill {
+  numeroBoleto: string;
+  nomePagador: string;
+  /** "DD.MM.YYYY" */
+  dataVencimento: string;
+  valorOriginal: number;
+  codigoEstadoTituloCobranca: number;
+}
+
+export type NewBill = Omit<Bill, 'codigoEstadoTituloCobranca'> & { documentoPagador: string };
+export type BillChange = Instructions & Partial<Pick<Bill, 'dataVencimentoTituloCobranca'>>;
+
+type OfBill = { numeroBoleto: string };
+
+const { post } = gateway('cbr');
+
+export const findBillCovenant = post<void, { convenio?: CovenantData } | undefined>('v1/convenio/ativo');
+export const getCovenantData = post<
+  CovenantData,
+  { covenantCode: number; portfolioCode: number; variationCode: number; textModality: string }
+>('v1/convenio/consultar', { empty: 'Convênio não localizado' });
+
+/** Without a state it gives all. */
+export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
+  'v1/boletos/listar',
+  {
+    read: (answer) => answer?.boletos ?? [],
+  },
+);
+export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', { empty: 'Não encontramos este boleto.' });
+export const getBillPdfFile = post<OfBill, { boletoPdf?: string } | undefined>('v1/boletos/pdf');
+
+export const issueBill = post<CovenantData & NewBill, OfBill>('v1/boletos/emitir', { changes: true });
+export const changeBill = post<CovenantData & OfBill & BillChange, object>('v1/boletos/alterar', { mayBeEmpty: true });
+export const cancelBill = post<CovenantData & OfBill, object>('v1/boletos/cancelar', { mayBeEmpty: true });

@@ -1,0 +1,197 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answer, type Bank, type Customer, cents, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
+import { billDocument } from '../../../bills/sandbox';
+import { DATE_FORMAT_WITH_DOTS as DOTS } from '../shared/words';
+import { isOpen } from './bills';
+import { daysAfter } from './instructions/lines';
+import * as operations from './operations';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    kinds: ['PJ'],
+    text: 'Boletos de cobrança',
+    description: 'Emitir, alterar e cancelar',
+    screen: 'CovenantSummary',
+  },
+];
+
+const { NOT_PAID, EXPIRATION, PAID, CANCELLED } = operations.STATUS_CODE;
+const COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 };
+const DAYS_TO_PAY_LATE = 90;
+
+interface Issued {
+  number: string;
+  terms: operations.NewBill;
+  /** It is paid in the register of all slips. */
+  slip: Slip;
+}
+
+const dayOf = (text: string) => DateUtil.convertToDateObject(text, DOTS);
+
+/** The terms as the register of all slips prices them. */
+function pricing(terms: operations.NewBill) {
+  const amount = cents(terms.valorOriginalTituloCobranca);
+  const share = (value = 0) => (cents(value) / amount) * 100;
+  const discount = cents(terms.valorDescontoTitulo ?? 0) || Math.round((amount * (terms.percentualDescontoTitulo ?? 0)) / 100);
+  const rebate = cents(terms.valorAbatimentoTitulo ?? 0);
+  if (!(discount + rebate < amount)) throw refuse(422, 'O desconto e o abatimento devem ser menores que o valor do boleto');
+  return {
+    amount,
+    rebate,
+    due: dayOf(terms.dataVencimentoTituloCobranca),
+    discount: discount && terms.dataDescontoTitulo ? { amount: discount, until: dayOf(terms.dataDescontoTitulo) } : undefined,
+    fine: terms.percentualMultaTitulo || share(terms.valorMultaTituloCobranca),
+    fineFrom: terms.dataMultaTitulo ? dayOf(terms.dataMultaTitulo) : undefined,
+    monthlyInterest: terms.percentualJuroMoraTitulo || share(terms.valorJuroMoraTitulo) * 30,
+  };
+}
+
+function issue(bank: Bank, { name, document, accounts }: Customer, place: number, terms: operations.NewBill): Issued {
+  const slip = bank.slips.issue({ issuer: { name, document, account: accounts[0] }, ...pricing(terms) });
+  return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
+}
+
+function sampleBills(bank: Bank, customer: Customer): Issued[] {
+  const day = (days: number) => DateUtil.format(DateUtil.addDays(bank.clock.now(), days), DOTS);
+  const sample = (days: number, valor: number, descricaoDocumento: string, nomePagador: string, documentoPagador: string) => ({
+    descricaoDocumento,
+    nomePagador,
+    documentoPagador,
+    valorOriginalTituloCobranca: valor,
+    dataVencimentoTituloCobranca: day(days),
+    percentualJuroMoraTitulo: 1,
+    percentualMultaTitulo: 2,
+    dataMultaTitulo: day(days + 1),
+  });
+  const market = ['MERCADO DA PRAÇA LTDA', '40721986000103'] as const;
+  const bills = [
+    { ...sample(40, 1_840, 'Pães do próximo mês', ...market), seuNumero: 'NF 2291' },
+    { ...sample(9, 1_725.5, 'Pães deste mês', ...market), seuNumero: 'NF 2240', quantidadeDiaProtesto: 15 },
+    sample(-6, 312, 'Café da reunião', 'JOANA BRANDÃO', '30448291789'),
+    sample(-30, 480, 'Encomenda desfeita', 'PAULO MENEZES', '52998224725'),
+  ].map((terms, place) => issue(bank, customer, place, terms));
+  bills[3].slip.isCancelled = true;
+  return bills;
+}
+
+function billsOf(bank: Bank, customer: Customer) {
+  if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
+  return customer.records('covenant slips', () => sampleBills(bank, customer));
+}
+
+function billOf(bank: Bank, customer: Customer, number: string) {
+  const bill = billsOf(bank, customer).find((each) => each.number === number);
+  if (!bill) throw refuse(422, 'Não encontramos este boleto');
+  return bill;
+}
+
+const isPast = (bank: Bank, day: string) => +dayOf(day) < bank.clock.now().setHours(0, 0, 0, 0);
+
+function stateOf(bank: Bank, { slip, terms }: Issued) {
+  if (slip.state === 'paid') return PAID;
+  if (slip.isCancelled) return CANCELLED;
+  return isPast(bank, terms.dataVencimentoTituloCobranca) ? EXPIRATION : NOT_PAID;
+}
+
+function openBill(bank: Bank, customer: Customer, number: string) {
+  const bill = billOf(bank, customer, number);
+  if (!isOpen(stateOf(bank, bill))) throw refuse(422, 'Este boleto já foi pago ou cancelado');
+  return bill;
+}
+
+function checkDue(bank: Bank, day?: string) {
+  if (day && isPast(bank, day)) throw refuse(422, 'O vencimento não pode estar no passado');
+}
+
+/** The fine moves with the due date, and no discount outlasts it. */
+function movedTo(due: string, { dataVencimentoTituloCobranca: former, dataMultaTitulo, dataDescontoTitulo }: operations.NewBill) {
+  return {
+    dataMultaTitulo: dataMultaTitulo && DateUtil.add(due, daysAfter(former, dataMultaTitulo) ?? 1, 'd', DOTS),
+    dataDescontoTitulo: daysAfter(due, dataDescontoTitulo) ? due : dataDescontoTitulo,
+  };
+}
+
+const ofCovenant = { fields: { agencia: ANY, conta: ANY, ...COVENANT } };
+
+export const answers = [
+  answer(operations.findBillCovenant, ({ customer, account }) => ({
+    convenio: customer.mode === 'PJ' ? { agencia: account.branch, conta: account.number, ...COVENANT } : undefined,
+  })),
+  answer(
+    operations.getCovenantData,
+    ({ body }) => ({
+      covenantCode: body.convenio,
+      portfolioCode: body.carteira,
+      variationCode: body.variacao,
+      textModality: 'Simples',
+    }),
+    ofCovenant,
+  ),
+  answer(
+    operations.listBills,
+    ({ bank, customer, body: { codigoEstadoTituloCobranca: wanted } }) => ({
+      boletos: billsOf(bank, customer)
+        .filter((bill) => !wanted || stateOf(bank, bill) === wanted)
+        .map((bill) => ({
+          numeroBoleto: bill.number,
+          nomePagador: bill.terms.nomePagador ?? '',
+          dataVencimento: bill.terms.dataVencimentoTituloCobranca,
+          valorOriginal: bill.terms.valorOriginalTituloCobranca,
+          codigoEstadoTituloCobranca: stateOf(bank, bill),
+        })),
+    }),
+    ofCovenant,
+  ),
+  answer(operations.getBill, ({ bank, customer, body }) => {
+    const bill = billOf(bank, customer, body.numeroBoleto);
+    return {
+      ...bill.terms,
+      codigoEstadoTituloCobranca: stateOf(bank, bill),
+      dataLimiteRecebimentoTitulo: DateUtil.add(bill.terms.dataVencimentoTituloCobranca, DAYS_TO_PAY_LATE, 'd', DOTS),
+    };
+  }),
+  answer(operations.getBillPdfFile, async ({ bank, customer, body }) => {
+    const { slip, terms } = openBill(bank, customer, body.numeroBoleto);
+    return { boletoPdf: await drawPdf(billDocument(slip, bank.clock.now(), terms.nomePagador)) };
+  }),
+  answer(
+    operations.issueBill,
+    ({ bank, customer, body }) => {
+      const all = billsOf(bank, customer);
+      checkDue(bank, body.dataVencimentoTituloCobranca);
+      const bill = issue(bank, customer, all.length, body);
+      all.push(bill);
+      return { numeroBoleto: bill.number };
+    },
+    {
+      fields: {
+        ...ofCovenant.fields,
+        dataVencimentoTituloCobranca: ANY,
+        valorOriginalTituloCobranca: ANY,
+        documentoPagador: ANY,
+      },
+    },
+  ),
+  answer(
+    operations.changeBill,
+    ({ bank, customer, body }) => {
+      const bill = openBill(bank, customer, body.numeroBoleto);
+      const due = body.dataVencimentoTituloCobranca;
+      checkDue(bank, due);
+      const terms = { ...bill.terms, ...(due && movedTo(due, bill.terms)), ...body };
+      Object.assign(bill.slip, pricing(terms));
+      bill.terms = terms;
+      return {};
+    },
+    ofCovenant,
+  ),
+  answer(
+    operations.cancelBill,
+    ({ bank, customer, body }) => {
+      openBill(bank, customer, body.numeroBoleto).slip.isCancelled = true;
+      return {};
+    },
+    ofCovenant,
+  ),
+];
