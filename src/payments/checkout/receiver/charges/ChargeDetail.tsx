@@ -13,7 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
+import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { chargeValueText, fromIso, percent, personName } from '../shared/words';
@@ -58,7 +58,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const count = info?.quantidadePagamentos ?? listed;
   // The screens below have yet to hear of a payment that has come in since.
   useEffect(() => {
-    if (count > listed) void receiverChanged();
+    if (count > listed) receiverChanged();
   }, [count, listed]);
 
   async function remove() {

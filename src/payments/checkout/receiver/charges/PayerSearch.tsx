@@ -7,9 +7,9 @@ import { useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { tellFailure } from '../../shared/failure';
 import { ContactRow } from '../contacts/ContactRow';
 import { contactQuery, contactRecords } from '../contacts/contact';
-import { tellFailure } from '../shared/failure';
 import type { DebtorInfo } from './filters';
 
 const MOST_SHOWN = 8;

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
-import { defineRecords, type Page } from '@/journeys/lists/records';
+import type { Page } from '@/journeys/lists/records';
 import { getCurrentCovenant } from '../covenant/current';
-import { listName, receiverQuery } from '../shared/queries';
+import { receiverQuery, receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
   type ChargeSummary,
@@ -22,8 +22,8 @@ const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorCont
   next: answer?.listaOcorrencia?.length && answer.indicadorContinuacaoPesquisa === 'S' ? page + 1 : undefined,
 });
 
-export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
-  name: listName('charges'),
+export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
+  name: 'charges',
   idOf,
   // The next visit may be under another covenant.
   isForgotten: true,
@@ -34,8 +34,8 @@ export const chargeRecords = defineRecords<ChargeSummary, ChargeFilter & { lista
 });
 
 /** By the digits of the contact's CPF or CNPJ. */
-export const contactChargeRecords = defineRecords<ContactCharge, number, number>({
-  name: listName('charges of a contact'),
+export const contactChargeRecords = receiverRecords<ContactCharge, number, number>({
+  name: 'charges of a contact',
   idOf,
   loadPage: async (document, page = FIRST_PAGE) =>
     pageOf(

@@ -4,7 +4,7 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
+import { tellFailure } from '../../shared/failure';
 import { getChargeQrCode } from './operations';
 
 const bottomSheetId = 'charge qr code';

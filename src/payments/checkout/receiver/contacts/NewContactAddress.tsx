@@ -6,7 +6,7 @@ import { AddressFields, type AddressValues } from '@/journeys/address/AddressFie
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../shared/failure';
+import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { ContactFacts } from './ContactFacts';

@@ -1,8 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { defineRecords } from '@/journeys/lists/records';
-import { listName, receiverQuery } from '../shared/queries';
+import { receiverQuery, receiverRecords } from '../shared/queries';
 import { personName } from '../shared/words';
 import {
   CONTACT_NOT_FOUND,
@@ -66,8 +65,8 @@ export const contactQuery = (codigoPessoa = 0) => ({
   enabled: codigoPessoa > 0,
 });
 
-export const contactRecords = defineRecords<ContactEntry, void, number>({
-  name: listName('contacts'),
+export const contactRecords = receiverRecords<ContactEntry, void, number>({
+  name: 'contacts',
   idOf: ({ codigoPessoa }) => String(codigoPessoa),
   async loadPage(_, numeroOrdemContinuacao = 0) {
     const answer = await getContactList({ numeroOrdemContinuacao });

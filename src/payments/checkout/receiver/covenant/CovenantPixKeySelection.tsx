@@ -9,9 +9,10 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { openKeyRegistration } from '@/pix';
-import { tellFailure, tellProblem } from '../shared/failure';
+import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
+import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { getCurrentCovenant } from './current';
 import { isPix, type PixKey, usableKeys, withPixKey } from './kinds';
@@ -45,7 +46,7 @@ export default function CovenantPixKeySelection({
   const store = ({ pixKeyCode: chavePix }: PixKey) =>
     run(async () => {
       await updatePixKey({ numeroConvenio: covenantNumber ?? (await getCurrentCovenant()).numeroConvenio, chavePix });
-      void receiverChanged();
+      receiverChanged();
       return true;
     }, tellFailure);
 

@@ -29,7 +29,7 @@ export async function getCurrentCovenant(): Promise<Covenant> {
 
 export function pickCovenant({ numeroConvenio }: Pick<Covenant, 'numeroConvenio'>) {
   picked.setState(numeroConvenio, true);
-  void receiverChanged();
+  receiverChanged();
 }
 
 export interface PreferenceParams {

@@ -47,7 +47,7 @@ export default function ChargeConfirmation(props: FlowProps) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done' || ending.kind === 'unknown') void receiverChanged();
+    if (ending.kind === 'done' || ending.kind === 'unknown') receiverChanged();
     if (ending.kind === 'done') finish('ChargeIssued', { issued: ending.answer });
   }
 

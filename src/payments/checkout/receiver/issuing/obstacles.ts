@@ -2,7 +2,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { isCard } from '../../shared/codes';
 import { registerCCKEvent } from '../../shared/tracking';
-import { tellProblem } from '../shared/failure';
+import { tellProblem } from '../shared/tellProblem';
 import { isSlip, type Obstacle, type Way } from './kind-rules';
 
 interface Situation {

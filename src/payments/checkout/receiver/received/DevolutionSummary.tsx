@@ -37,7 +37,7 @@ export default function DevolutionSummary({
         ),
     });
     if (ending.kind !== 'done') return;
-    void receiverChanged();
+    receiverChanged();
     void queryClient.invalidateQueries({ queryKey: balances.queryKey });
     replaceFrom(
       ['DevolutionInitial'],

@@ -1,16 +1,21 @@
 import { queryClient } from '@/core/query';
+import { defineRecords } from '@/journeys/lists/records';
+import { inOwnWords } from '../../shared/failure';
 
 const KEY = 'checkout/receiver';
 
-export const receiverQuery = <T>(key: unknown[], queryFn: () => Promise<T>) => ({ queryKey: [KEY, ...key], queryFn });
+export const receiverQuery = <T>(key: unknown[], load: () => Promise<T>) => ({
+  queryKey: [KEY, ...key],
+  queryFn: () => inOwnWords(load()),
+});
 
-/** Every open screen of the receiver asks again, its lists too. */
-export async function receiverChanged() {
-  const predicate = ({ queryKey }: { queryKey: readonly unknown[] }) =>
-    queryKey.slice(0, 2).some((part) => String(part).startsWith(KEY));
-  await queryClient.cancelQueries({ predicate });
-  await queryClient.invalidateQueries({ predicate });
+export const receiverRecords: typeof defineRecords = (source) =>
+  defineRecords({ ...source, name: `${KEY}/${source.name}`, loadPage: (...given) => inOwnWords(source.loadPage(...given)) });
+
+const isOwn = ({ queryKey }: { queryKey: readonly unknown[] }) =>
+  queryKey.slice(0, 2).some((part) => String(part).startsWith(KEY));
+
+/** Every open screen of the receiver asks again, its lists too. Nobody waits for that. */
+export function receiverChanged() {
+  void queryClient.cancelQueries({ predicate: isOwn }).then(() => queryClient.invalidateQueries({ predicate: isOwn }));
 }
-
-/** The name of a list of records that `receiverChanged` reloads. */
-export const listName = (name: string) => `${KEY}/${name}`;

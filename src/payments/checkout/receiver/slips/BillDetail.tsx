@@ -67,7 +67,7 @@ export default function BillDetail({
     if (!(await wantsToCancel())) return;
     // Cancelling twice does no harm, and this screen shows what came of it.
     await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), tellUnknown: noticeUncertain });
-    void receiverChanged();
+    receiverChanged();
   }
 
   const line = (label: string, name: string, onPress: () => unknown) => (

@@ -4,10 +4,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { tellProblem } from '../shared/failure';
 import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
+import { tellProblem } from '../shared/tellProblem';
 import { inReais, toDots } from '../shared/words';
 import { billFlow, newBill } from './bills';
 import { editorParams } from './instructions/editor';
@@ -41,7 +41,7 @@ export default function BillInstructionsSummary(props: FlowProps) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done' || ending.kind === 'unknown') void receiverChanged();
+    if (ending.kind === 'done' || ending.kind === 'unknown') receiverChanged();
     if (ending.kind === 'done') leaveFor('BillDetail', { billNumber: ending.answer.numeroBoleto });
   }
 

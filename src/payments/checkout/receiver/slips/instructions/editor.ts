@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { run } from '@/journeys/task/run';
-import { tellFailure } from '../../shared/failure';
+import { tellFailure } from '../../../shared/failure';
 import { receiverChanged } from '../../shared/queries';
 import { billFlow } from '../bills';
 import { type Bill, type BillChange, type CovenantData, changeBill } from '../operations';
