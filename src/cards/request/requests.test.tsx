@@ -10,8 +10,11 @@ import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { KovClipboard } from '@/core/files';
 import { submitter } from '../custom/custom';
 import { requestCustomCard, uploadImage } from '../custom/operations';
+import { copyTypedLine } from '../invoices/payment/copyTypedLine';
+import { requestCardsBillBarcode } from '../invoices/payment/operations';
 import { requestCardReissue, requestCardReissueFare } from '../reissue/operations';
 import { loadCards } from '../store';
 import { hireCreditCard } from './operations';
@@ -138,6 +141,28 @@ test('a picture goes to the bank once, and nothing is ordered without it', async
   await submit(keepSecret('112233'));
   expect(gateway.sent(uploadImage)).toBe(2);
   expect(navigation.push).toHaveBeenCalledExactlyOnceWith('FeedbackFlow', expect.anything());
+});
+
+test('a digital card shows its code behind the password, and no route carries it', async () => {
+  const { card, open } = await start('rafael');
+  Object.assign(card, { isDigital: true, code: '987' });
+  await open('CardCentralV2');
+  await press('Ver cartão digital');
+  await signWith('112233');
+  await see('987');
+  expect(JSON.stringify(KovNavigation.navigation?.getState().routes)).not.toMatch(new RegExp(`"987"|${card.number}`));
+});
+
+test('the typed line of an invoice is copied, and an answer without one is told', async () => {
+  const { gateway } = await start('bento');
+  const copy = vi.spyOn(KovClipboard, 'setString').mockImplementation(() => {});
+  const [card] = (await loadCards()).cards;
+  await copyTypedLine(card);
+  await press('OK');
+  gateway.at(requestCardsBillBarcode, answering(200, {}));
+  await copyTypedLine(card);
+  await see('Houve um problema ao copiar o código');
+  expect(copy).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(/^\d{47}$/));
 });
 
 test('an e-mail is added, refused the second time, changed and deleted', async () => {

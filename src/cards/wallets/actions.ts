@@ -1,14 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
-import { passGate } from '@/core/authorisation';
+import { AuthorizedBundleNavigation, passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovRNGooglePay } from '@/core/shell';
+import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askSecret } from '@/journeys/order/askSecret';
 import { noticeUncertain } from '@/journeys/order/order';
 import { reveal } from '@/journeys/order/secret';
 import { passwordLength, sign } from '@/journeys/order/sign';
+import { alertError } from '@/journeys/task/run';
 import { type Card, nameCard, numberOf, refreshCards } from '../store';
 import { type DeviceAction, GooglePayActionEnum, isIn } from './device';
 import {
@@ -64,6 +66,12 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
   return true;
 }
 
+/** The wallet doesn't say when it was the phone that the bank refused; the bank, asked anew, does. */
+function tellNotAdded(refusal: KovError) {
+  if (KovUser.statusAuthorizationFinancialTransactions !== 'SEM_CONSULTA') alertError(refusal);
+  else AuthorizedBundleNavigation.actionNotAuthorized(KovNavigation.navigation?.navigate);
+}
+
 /** The phone's wallet speaks to the bank itself, and gives true or the words for what went wrong. */
 export async function addToGooglePay(card: Card) {
   const { bandeiraCartao, nomePortador, quatroUltimosDigitosCartao } = card;
@@ -77,6 +85,10 @@ export async function addToGooglePay(card: Card) {
       ),
     refusalIn: ({ result }) =>
       result === true ? undefined : new KovError(result || 'O cartão não foi adicionado ao Google Pay.'),
+    tell(refusal) {
+      void AuthorizedBundleNavigation.checkAuthorization(() => tellNotAdded(refusal));
+      return true;
+    },
     tellUnknown,
   });
   if (ending.kind !== 'done') return;
