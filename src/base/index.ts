@@ -1,4 +1,3 @@
-export { DeviceUtils } from './device/DeviceUtils';
 export { getDeviceStatusAlertBoxTemplate } from './device/status/getDeviceStatusAlertBoxTemplate';
 export { HomeBalance } from './home/balance/HomeBalance';
 export {

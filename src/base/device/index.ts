@@ -1,7 +1,7 @@
 // What other areas use of the device. Its screens are opened by their names.
 
+export { DeviceUtils } from '@/core/device/DeviceUtils';
 export { DeviceLocationInfo } from './DeviceLocationInfo';
-export { DeviceUtils } from './DeviceUtils';
 export { findLinkedEquipment as LinkedEquipmentRequest } from './operations';
 export { PhoneReleasedMessage } from './sms-modal/PhoneReleasedMessage';
 export { SmsDeviceAuthorizationModal } from './sms-modal/SmsDeviceAuthorizationModal';

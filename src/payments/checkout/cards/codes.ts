@@ -1,5 +1,6 @@
 // A saved card's security code is typed once. The phone keeps what the bank makes of it, never the code itself.
 import { customerSecrets } from '@/core/storage';
+import { takeSecret } from '@/core/user';
 import { reveal } from '@/journeys/order/secret';
 import { askCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
@@ -45,3 +46,9 @@ export async function proveCard(card: CheckoutCard): Promise<CardProof | undefin
 
 /** For the one request that carries it. */
 export const revealProof = (proof: CardProof): CardProof => ('cvv' in proof ? { cvv: reveal(proof.cvv) } : proof);
+
+/** After the payment, however it ended. A held code that the bank no longer takes would fail for ever, so it goes too. */
+export function releaseProof(card: CheckoutCard, proof: CardProof, refusal?: Error) {
+  if ('cvv' in proof) takeSecret(proof.cvv);
+  else if (/código de segurança|cvv/i.test(refusal?.message ?? '')) void forgetCardEncryptedCvv(card);
+}

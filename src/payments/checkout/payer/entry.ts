@@ -1,4 +1,4 @@
-import { DeviceUtils } from '@/base';
+import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import type { PaymentType } from '../shared/codes';

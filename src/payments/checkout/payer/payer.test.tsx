@@ -1,11 +1,11 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovLinking } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { customerSecrets, forgetCustomerSecrets } from '@/core/storage';
+import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
@@ -196,6 +196,30 @@ test('a card whose proof has run out is validated anew, and a typed one is check
   await see('Visa final 5555');
   await signFor('Pagar R$ 180,00');
   await see('Pagamento confirmado');
+});
+
+test('the wallet opens with its terms, and its store where the phone lacks it', async () => {
+  QelParametersPersistenceAS.qelParameters = { BITFY_ANDROID_FALLBACK: 'market://details?id=carteira' };
+  onTestFinished(() => void Object.assign(QelParametersPersistenceAS, { qelParameters: {} }));
+  const opened = vi.spyOn(KovLinking, 'openURL').mockRejectedValueOnce(new Error('No such app')).mockResolvedValue();
+  await open(everyWay);
+  await press('Carteira Bitfy');
+  await screen.findByTestId('disclaimer-with-link');
+  await press('Abrir a Bitfy');
+  await waitFor(() => expect(opened).toHaveBeenLastCalledWith('market://details?id=carteira'));
+  await sandbox.phone.fetch(opened.mock.calls[0][0], { method: 'POST', body: JSON.stringify({ agrees: true }) });
+  sandbox.phone.emit('OnResume');
+  await see('Pagamento confirmado');
+});
+
+test("a slip opens as a document, and closing is the opener's where it wants that", async () => {
+  const onCloseModuleButton = vi.fn();
+  await open(dueLater, { onCloseModuleButton });
+  fireEvent.click(await field('Fechar'));
+  expect(onCloseModuleButton).toHaveBeenCalledOnce();
+  await press('Boleto');
+  await seeScreen('DocumentPreviewScreen');
+  expect(routes().at(-1)?.params.resource).toMatch(/^JVBER/);
 });
 
 test('points pay from the one balance, and are not offered a button when they are too few', async () => {

@@ -1,7 +1,8 @@
 // What the customer and the phone may do here.
-import { DeviceUtils } from '@/base';
+
 import { KovAccountType } from '@/core/accounts';
 import { askStatus, isAuthorized, isUnsettled } from '@/core/authorisation/status';
+import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { enabled } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';

@@ -6,7 +6,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { describeSource } from '@/journeys/source';
 import { type CheckoutCard, cardSource, isSaved } from '../../cards/card';
-import { forgetCardEncryptedCvv, proveCard, revealProof } from '../../cards/codes';
+import { proveCard, releaseProof, revealProof } from '../../cards/codes';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { chooseOtherCard } from '../openKind';
 import { confirmCardPayment, startPayment } from '../operations';
@@ -26,9 +26,7 @@ const byCard =
     const { identificadorCartao } = card;
     return {
       card,
-      // A held code that the bank no longer takes would fail for ever.
-      onRefusal: ({ message }) =>
-        void (isSaved(card) && /código de segurança|cvv/i.test(message) && forgetCardEncryptedCvv(card)),
+      onEnd: (ending) => releaseProof(card, proof, ending.kind === 'refused' ? ending.error : undefined),
       ...startedBy(
         () => startPayment(paying),
         (senhaConta, { numeroPagamento }) =>

@@ -1,12 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
-import type { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { takeSecret } from '@/core/user';
+import type { Ending } from '@/journeys/order/ending';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
 import type { PaymentType } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
+import type { PaymentDetails } from '../../shared/payment-state';
 import { getSolicitationValues, type Paying } from '../operations';
 import { mayPay } from '../payer';
 import { type Checkout, payingOf, useSolicitation } from '../useCheckout';
@@ -14,7 +15,9 @@ import type { Means } from '../values';
 import { type PaymentOrder, refusalIn, withPasswordWords } from './orders';
 
 /** Makes the order of a kind. Nothing: the customer has given up on the way. */
-export type Ordering = (paying: Paying) => Promise<(PaymentOrder & Means & { onRefusal?(refusal: KovError): void }) | undefined>;
+export type Ordering = (
+  paying: Paying,
+) => Promise<(PaymentOrder & Means & { onEnd?(ending: Ending<PaymentDetails>): void }) | undefined>;
 
 /** What the confirmations of all kinds share: today's values, and the one way in which a password pays them. */
 export function useConfirmation(checkout: Checkout, kind: PaymentType) {
@@ -40,13 +43,13 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       send: (password, started) => order.send(password, started).catch(withPasswordWords),
       refusalIn,
       tell(refusal) {
-        order.onRefusal?.(refusal);
         // The price may be why: a discount ends at midnight.
         void query.refetch();
         tellFailure(refusal);
         return true;
       },
     });
+    order.onEnd?.(ending);
     if (ending.kind === 'done') checkout.paid(ending.answer, { values, card: order.card, account: order.account });
   }
 

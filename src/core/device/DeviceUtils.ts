@@ -1,5 +1,5 @@
-import { KovSettings } from '@/core/shell';
-import { KovUser } from '@/core/user';
+import { KovSettings } from '../shell';
+import { KovUser } from '../user';
 
 export const DeviceUtils = Object.freeze({
   /** Stricter than the gate before screens: what asks here waits until the days after the release are over. */
