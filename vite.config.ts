@@ -3,7 +3,6 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { sandboxBank } from './sandbox/server.ts';
 import { importOnline } from './web/import-online.ts';
-import { importScreens } from './web/import-screens.ts';
 import { lateTables } from './web/late-tables.ts';
 import { trimFont } from './web/trim-font.ts';
 
@@ -19,7 +18,7 @@ const treeshake = { moduleSideEffects: [{ test: /\/src\/core\//, sideEffects: fa
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), lateTables, importOnline, importScreens, trimFont],
+  plugins: [react(), sandboxBank(), lateTables, importOnline, trimFont],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

@@ -16,10 +16,7 @@ export const Dimensions = {
     ),
 };
 
-/**
- * The page becomes the column; its containment keeps also what is fixed to the window inside it. The body must stay without
- * a size: the navigator lets a screen that is as large as the body grow with its content.
- */
+/** The page becomes the column; its containment keeps also what is fixed to the window inside it. */
 export function layOutColumn() {
   const style = document.createElement('style');
   style.textContent = `

@@ -1,24 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { memo, type ReactElement, type ReactNode, useMemo, useState } from 'react';
-import { Easing } from 'react-native';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
-import { wantsLessMotion } from '@/core/device';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
-import { SLIDING_TIME } from './slide-props';
-
-const Stack = createStackNavigator<Record<string, any>>();
-
-const slide = { animation: 'timing', config: { duration: SLIDING_TIME, easing: Easing.out(Easing.cubic) } } as const;
-
-/** Screens draw their own header and slide in from the right, unless their parameter `animated` is false. */
-const screenOptions = ({ route }: { route: { params?: any } }): StackNavigationOptions => ({
-  headerShown: false,
-  animation: route.params?.animated === false || wantsLessMotion() ? 'none' : 'slide_from_right',
-  transitionSpec: { open: slide, close: slide },
-});
+import { Stack, screenOptions } from './Stack';
 
 interface Props extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;

@@ -1,11 +1,10 @@
 import { memo, type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Bundle, findBundle, type RunningBundle, type Scenes } from '@/core/bundles';
-import { wantsLessMotion } from '@/core/device';
 import { BundleContext, KovNavigationManager } from './KovNavigationManager';
 import { covered, useReach } from './reach';
 import { Slide } from './Slide';
-import { SLIDING_TIME } from './slide-props';
+import { SLIDING_TIME, slides } from './slide-props';
 
 interface Props {
   bundle: RunningBundle;
@@ -21,7 +20,7 @@ interface Props {
 
 /** One running bundle on the stage. */
 export function Layer({ bundle, inFront, isCovered, isOpen, isBottom, onArrived, onLeft }: Props) {
-  const isStill = isBottom || wantsLessMotion() || (bundle.params as any)?.animated === false;
+  const isStill = isBottom || !slides(bundle.params);
   return (
     <View {...useReach(inFront, isOpen)} style={[StyleSheet.absoluteFill, isCovered && covered]}>
       <Slide isIn={isOpen} duration={isStill ? 0 : SLIDING_TIME} onRest={isOpen ? onArrived : onLeft}>

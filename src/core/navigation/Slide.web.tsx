@@ -9,11 +9,11 @@ export function Slide({ isIn, duration, onRest, children }: SlideProps) {
   const view = useRef<View & Animatable>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it moves when it comes and when it leaves
   useLayoutEffect(() => {
-    if (duration === 0) return onRest();
+    if (duration === 0) return onRest?.();
     // The other end of the way is where the style has it.
     const start = { offset: 0, transform: isIn ? 'translateX(100%)' : 'translateX(0)' };
     view.current?.animate([start], { duration, easing: EASE_OUT });
-    const timer = setTimeout(onRest, duration);
+    const timer = setTimeout(() => onRest?.(), duration);
     return () => clearTimeout(timer);
   }, [isIn]);
   return (
