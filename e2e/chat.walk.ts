@@ -34,7 +34,7 @@ test('a customer is invited to a chat, exchanges texts and files, answers the su
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await write('Obrigada!');
-  await page.getByLabel('5 estrelas').click();
+  await page.getByRole('radio', { name: '5 estrelas' }).click();
   await button('Enviar nota').click();
   await see('Este atendimento foi encerrado.');
 

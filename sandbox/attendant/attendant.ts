@@ -32,7 +32,7 @@ export async function greet(desk: Desk, attendance: SampleAttendance) {
     indicatorID: OFFER,
   });
   await type(desk, attendance);
-  desk.say(attendance, ANA, { content: 'Olá! Sou a Ana. Como posso ajudar? &#x1F642;' });
+  desk.say(attendance, ANA, { content: 'Olá! Sou a Ana. Como posso ajudar? &#x263A;' });
 }
 
 export async function reply(desk: Desk, attendance: SampleAttendance, message: ChatMessage) {

@@ -50,7 +50,7 @@ export function ChatFileMessage({ conversation, message, file, side, onOpen }: P
           {!(isImage && fileBase64) && <Icon name={isImage ? 'image-page' : 'file-document'} color={side.color} />}
           <Text style={[side.detail, shrinking]}>
             Nome: {name}
-            {length ? `\nTamanho: ${length / 1000} KB` : ''}
+            {length && message.from === 'bank' ? `\nTamanho: ${length / 1000} KB` : ''}
           </Text>
         </View>
         {line && (

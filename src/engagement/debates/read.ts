@@ -1,5 +1,5 @@
 import type { Mark, Message } from '../conversation/message';
-import { merge } from '../conversation/messages';
+import { merge, without } from '../conversation/messages';
 import { formatText } from '../conversation/text';
 import { type DebateMessage, SIGNALLING_CODES } from './operations';
 
@@ -19,24 +19,24 @@ export function readMessage(wire: DebateMessage): Message {
     : { ...said, reference: id, quote, from: 'customer', mark: MARKS[status] ?? 'read' };
 }
 
-/**
- * The bank doesn't tell which of the customer's messages a new one is, so its text does. That also finds one which is marked
- * as failed, and of which only the answer was lost.
- */
-export function takeIn(messages: Message[], wires: DebateMessage[] = []): Message[] {
-  const known = new Set(messages.map(({ id }) => id));
-  const arrived = wires.filter((wire) => Number(wire?.timestampCriacao) > 0).map(readMessage);
-  let kept = messages;
-  const placed = arrived.map((message) => {
-    if (message.from !== 'customer' || known.has(message.id)) return message;
-    const copy = kept.findLast((own) => own.from === 'customer' && !own.reference && isCopy(own, message));
-    if (!copy) return message;
-    kept = kept.filter((other) => other !== copy);
-    return { ...message, file: copy.file };
-  });
-  return merge(kept, placed);
-}
+const isUnconfirmed = ({ from, reference }: Message) => from === 'customer' && reference === undefined;
 
 // The bank writes the protocol behind the text of a file.
-const isCopy = (own: Message, confirmed: Message) =>
-  own.file ? confirmed.text.startsWith(own.text) : own.text === confirmed.text;
+const saysTheSame = (own: Message, told: Message) => (own.file ? told.text.startsWith(own.text) : told.text === own.text);
+
+/**
+ * The bank doesn't tell which of the customer's messages a new one is, so its text does. That also finds one which is marked
+ * as failed, and of which only the answer was lost. The same words from further back are another message.
+ */
+export function takeIn(messages: Message[], wires: DebateMessage[] = []): Message[] {
+  const knownUntil = messages.find((message) => !isUnconfirmed(message))?.time;
+  const arrived = wires.filter((wire) => Number(wire?.timestampCriacao) > 0).map(readMessage);
+  let kept = messages;
+  for (const told of arrived.filter(({ from }) => from === 'customer')) {
+    const copy = kept.findLast((own) => isUnconfirmed(own) && told.time > (knownUntil ?? own.time) && saysTheSame(own, told));
+    if (!copy) continue;
+    kept = without(kept, copy.id);
+    told.file = copy.file;
+  }
+  return merge(kept, arrived);
+}

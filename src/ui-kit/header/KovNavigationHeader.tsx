@@ -3,6 +3,7 @@ import { pressBack } from '@/core/navigation';
 import { a11y, type Box } from '@/design-system/box';
 import { NAVBAR_HEIGHT, NavbarHeaderStyles } from '@/design-system/components/bar/NavbarHeader';
 import { useReportedTitle } from '@/design-system/components/bar/useReportedTitle';
+import { Badge } from '@/design-system/components/icon/Badge';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 import { IconButtonStyles } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -175,6 +176,7 @@ function Button({ button, colour, scale }: { button: ShownButton; colour: string
       <Animated.View style={scale && { transform: [{ scale }] }}>
         <KovIcon name={imageName} size={sizes[size] ?? 24} customColor={colour} />
       </Animated.View>
+      {button.count ? <Badge label={button.count} style={icon.badge} /> : null}
     </KovTouchable>
   );
 }

@@ -6,6 +6,8 @@ export interface HeaderButton {
   /** Draws a button also without `imageName`. */
   animationJson?: object;
   selected?: boolean;
+  /** How many things wait behind it. The label must say it too. */
+  count?: number;
   size?: string;
   key?: string;
 }

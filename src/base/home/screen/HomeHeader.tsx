@@ -46,8 +46,9 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
         },
         {
           imageName: 'chat-bubble',
-          accessibilityLabel: unread > 0 ? `Conversar com o Kov, ${unread} não lidas` : 'Conversar com o Kov',
-          selected: unread > 0,
+          accessibilityLabel:
+            unread > 0 ? `Conversar com o Kov, ${unread} não ${unread > 1 ? 'lidas' : 'lida'}` : 'Conversar com o Kov',
+          count: unread,
           onPress: () => managerChat(navigation),
         },
       ]}

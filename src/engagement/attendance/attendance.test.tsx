@@ -1,0 +1,136 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { deskOf, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { type DebateType, getDebatesFaleCom, installDebateFaleCom, requestListDebates } from '../debates/operations';
+import { mirvoConnect } from '../engine';
+import { CHAT_SENT } from '../session';
+import { connectEngine } from '../testing';
+import { checkDebateAndIMList } from './new-attendance';
+import { chatScreens } from './screens';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, Phones: { screen: () => null }, ...chatScreens } });
+prepareStage();
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+afterEach(() => KovUser.clear());
+
+const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+const pressLabel = async (label: string) => fireEvent.click(await field(label));
+
+async function enter(route: string, params = {}) {
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  KovNavigation.navigation?.push(route, { animated: false, ...params });
+}
+
+const debateType = (nome: string, indicadorProtocoloAberto: 'S' | 'N') => ({ nome, indicadorProtocoloAberto }) as DebateType;
+const room = (cellSubject: string, defaultRoom = false) => ({
+  cellSubject,
+  room: { monit: '', cell: '', team: '', defaultRoom },
+});
+
+test.each([
+  [
+    [debateType('Z', 'N'), debateType('Y', 'S')],
+    [room('Pix'), room('Água')],
+    ['Z', 'Água', 'Pix'],
+  ],
+  [[debateType('Y', 'S')], [room('Geral', true)], ['Geral']],
+  [[debateType('Z', 'N')], [room('Geral', true)], ['Z']],
+])('free subjects stand before the sorted rooms, and the default room only alone (%#)', (types, rooms, offered) => {
+  expect(checkDebateAndIMList(types, rooms).map((entry) => ('room' in entry ? entry.cellSubject : entry.nome))).toEqual(offered);
+});
+
+test('a new attendance opens its chat, which keeps what is typed and says once that it is after hours', async () => {
+  const marina = await sandbox.logIn('marina');
+  await connectEngine();
+  await enter('ChatMirvoFaleCom');
+  await see('Nenhum atendimento em andamento');
+  await press('NOVO ATENDIMENTO');
+  await press('Conta e senhas');
+  await see(/^Olá! Sou a Ana/);
+  await type('Mensagem', 'Meio escrito');
+  const roomSchedule = { isRequestOutOfSchedule: true, allowAttendanceOutOfSchedule: true, message: 'Respondemos amanhã.' };
+  Object.assign(deskOf(sandbox.bank, marina).all.at(-1) ?? {}, { roomSchedule });
+  cleanup();
+
+  await enter('ChatMirvoFaleCom');
+  await press(/^Olá! Sou a Ana/);
+  expect(await field('Mensagem')).toHaveProperty('value', 'Meio escrito');
+  await waitFor(() => expect(sandbox.bank.broker.payloadsOf(CHAT_SENT.history)).toHaveLength(2));
+  await pressLabel('Enviar mensagem');
+  await see('Respondemos amanhã.');
+  await press(/^ok$/i);
+  await waitFor(() => expect(screen.queryByText('Respondemos amanhã.')).toBeNull());
+  await type('Mensagem', '  ');
+  await pressLabel('Enviar mensagem');
+  await see(/^Anotei/);
+  expect(screen.queryByText('Respondemos amanhã.')).toBeNull();
+  expect(sandbox.bank.broker.payloadsOf(CHAT_SENT.sendText)).toMatchObject([{ content: 'Meio escrito' }]);
+});
+
+test('a refusal of the service is told in its words', async () => {
+  const desk = deskOf(sandbox.bank, await sandbox.logIn('marina'));
+  for (const subject of ['Um', 'Dois', 'Três']) desk.open(subject);
+  const session = await connectEngine();
+  await enter('ChatMirvoFaleCom');
+  await press('NOVO ATENDIMENTO');
+  await press('Conta e senhas');
+  await see(/^Você já tem três atendimentos/);
+  expect([stack(), session.params.openBundleMirvo]).toEqual([['Start', 'ChatMirvoFaleCom'], false]);
+});
+
+test('while the broker is away from the login on the debates serve, and its conversations come when it is back', async () => {
+  deskOf(sandbox.bank, await sandbox.logIn('bento')).open('Pix');
+  const mend = sandbox.bank.broker.misbehave('away');
+  const session = mirvoConnect(true);
+  onTestFinished(() => session.close());
+  await enter('ChatMirvoFaleCom');
+  await see('Meu gerente');
+  await press('NOVO ATENDIMENTO');
+  await see('Investimentos');
+  expect(screen.queryByText('Conta e senhas')).toBeNull();
+  mend();
+  await see('Pix');
+  await press('Investimentos');
+  await see('Atendimento iniciado');
+  expect(stack()).toEqual(['Start', 'ChatMirvoFaleCom', 'ChatFaleCom']);
+});
+
+test('with nothing to offer the customer is told so', async () => {
+  standBefore(sandbox.bank).at(getDebatesFaleCom, answering(200, { listaOcorrencia: [] }));
+  await sandbox.logIn('aurora');
+  await enter('Chat');
+  await press('NOVO ATENDIMENTO');
+  await see('Nenhum atendimento disponível no momento. Tente novamente mais tarde.');
+});
+
+test.each([
+  ['the subjects', getDebatesFaleCom, [], ['Start']],
+  ['the opening of a debate', installDebateFaleCom, ['NOVO ATENDIMENTO', 'Cartões'], ['Start', 'Chat', 'Phones']],
+])('a failure of %s is told, and leads on', async (_, operation, presses, end) => {
+  standBefore(sandbox.bank).at(operation, answering(422, { message: 'Fora do ar.' }));
+  await sandbox.logIn('aurora');
+  await enter('Chat');
+  for (const text of [...presses, /^ok$/i]) await press(text);
+  await waitFor(() => expect(stack()).toEqual(end));
+});
+
+test('a debate is found by its number, and one that is gone is said to be', async () => {
+  await sandbox.logIn('bento');
+  const [{ numeroSequencial }] = await requestListDebates();
+  await enter('ChatFaleCom', { numeroSequencial });
+  await see(/^Pode, sim/);
+  KovNavigation.navigation?.push('ChatFaleCom', { animated: false, numeroSequencial: 1 });
+  await see(/^Atendimento não está mais disponível/);
+});

@@ -1,0 +1,193 @@
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { KovUser } from '@/core/user';
+import { standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import type { Conversation } from '../conversation/conversation';
+import { pickedFile } from '../conversation/files';
+import { ownMessage } from '../conversation/message';
+import { until } from '../testing';
+import { findUnreadBeforeLogin } from './before-login';
+import { conversationOf } from './debate';
+import { watchHours } from './hours';
+import {
+  countUnread,
+  countUnreadNotLoggedIn,
+  type Debate,
+  installDebateFaleCom,
+  requestListDebates,
+  requestListMessageData,
+  sendAttachment,
+  sendMessege,
+} from './operations';
+import { piecesOf } from './pieces';
+import { takeIn } from './read';
+import { debatesOf } from './sandbox';
+import { consultUnreadMessages } from './unread';
+
+afterEach(() => {
+  KovUser.clear();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const messagesOf = ({ state }: Conversation) => state.getState().messages;
+const marksOf = (chat: Conversation, text: string) => messagesOf(chat).flatMap((it) => (it.text === text ? [it.mark] : []));
+
+async function loaded(debate: Debate) {
+  const chat = conversationOf(debate);
+  chat.load();
+  await until(() => expect(chat.state.getState().isLoadingMessages).toBe(false));
+  return chat;
+}
+
+async function start() {
+  const { bank, logIn } = startSandbox({ platform: 'android' });
+  const gateway = standBefore(bank);
+  const bento = await logIn('bento');
+  const [debate] = await requestListDebates();
+  const written = (place = 0) => debatesOf(bank, bento)[place].mensagens.filter(({ status }) => status);
+  return { bank, gateway, bento, debate, written };
+}
+
+test.each([
+  ['a'.repeat(600), [254, 254, 92]],
+  [`${'a'.repeat(250)} ${'b'.repeat(100)}`, [250, 100]],
+  [`${'a'.repeat(10)} ${'b'.repeat(497)}`, [254, 254]],
+  [`${'a'.repeat(253)}😀`, [253, 2]],
+  ['  ', []],
+])('a long text goes in as few pieces as can be, cut between words and never through an emoji (%#)', (text, lengths) => {
+  expect(piecesOf(text).map(({ length }) => length)).toEqual(lengths);
+});
+
+test('an answer arrives letter for letter and in order, each piece with its reference, in the debate where it was typed', async () => {
+  const { debate, written } = await start();
+  const chat = await loaded(debate);
+  const other = await loaded(await installDebateFaleCom({ codigoTipoDebate: 2 }));
+  const [question] = messagesOf(chat);
+  const pieces = ['R$ 1.200,50 (100%)'.padEnd(254, 'a'), 'fim'];
+  chat.send(pieces.join(' '), question);
+  other.send('outro');
+  await until(() => expect(marksOf(other, 'outro')).toEqual(['sent']));
+  expect(written().slice(1)).toMatchObject(
+    pieces.map((textoMensagem) => ({ textoMensagem, textoMensagemOrigem: question.text })),
+  );
+  expect(written(1)).toMatchObject([{ textoMensagem: 'outro', textoMensagemOrigem: undefined }]);
+  expect(messagesOf(chat)[0]).toMatchObject({ text: 'fim', quote: { author: 'Atendente Kov' } });
+  expect(messagesOf(chat).filter(({ from }) => from === 'system')).toMatchObject([{ text: 'Atendimento iniciado' }]);
+});
+
+test.each(['fail', 'lost after acting'] as const)(
+  'a text that met "%s" stays, and is there once when sent again',
+  async (how) => {
+    const { bank, debate, written } = await start();
+    const chat = await loaded(debate);
+    const mend = bank.misbehave(sendMessege, how);
+    chat.send('oi');
+    await until(() => expect(marksOf(chat, 'oi')).toEqual(['fail']));
+    expect(messagesOf(chat)).toHaveLength(4);
+    mend();
+    chat.resend(messagesOf(chat)[0]);
+    chat.send('depois');
+    await until(() => expect(marksOf(chat, 'depois')).toEqual(['sent']));
+    expect(marksOf(chat, 'oi')).toHaveLength(1);
+    expect(
+      written()
+        .map(({ textoMensagem }) => textoMensagem)
+        .slice(1),
+    ).toEqual(['oi', 'depois']);
+  },
+);
+
+test('the same words from further back do not pass for a text that failed', () => {
+  const known = takeIn([], [{ timestampCriacao: 5, textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' }]);
+  const messages = takeIn(
+    [{ ...ownMessage({ text: 'ok' }), mark: 'fail' }, ...known],
+    [{ timestampCriacao: 1, textoMensagem: 'ok' }],
+  );
+  expect(messages.map(({ mark }) => mark)).toEqual(['fail', undefined, 'sent']);
+});
+
+test('a file that is refused is told, and keeps its content for the next try', async () => {
+  const { bank, debate, written } = await start();
+  const chat = await loaded(debate);
+  const alert = vi.spyOn(KovAlert, 'alert').mockImplementation(() => {});
+  const mend = bank.misbehave(sendAttachment, 'fail');
+  chat.attach(pickedFile('JVBERi0x', 'application/pdf', 7));
+  await until(() => expect(alert).toHaveBeenCalledOnce());
+  mend();
+  chat.resend(messagesOf(chat)[0]);
+  await until(() =>
+    expect(messagesOf(chat).filter(({ file }) => file)).toMatchObject([{ mark: 'sent', file: { fileBase64: 'JVBERi0x' } }]),
+  );
+  expect(written().at(-1)?.textoMensagem).toMatch(/^Arquivo PDF_7\.pdf enviado para análise, PROTOCOLO \d+$/);
+});
+
+test('earlier messages come page by page, and a poll does not offer them again', async () => {
+  const { bank, bento, debate } = await start();
+  const { mensagens } = debatesOf(bank, bento)[0];
+  mensagens.unshift(...Array.from({ length: 30 }, (_, place) => ({ timestampCriacao: place + 1, textoMensagem: 'antes' })));
+  const chat = await loaded(debate);
+  expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([20, true]);
+  chat.loadEarlier?.();
+  chat.load();
+  chat.send('oi');
+  await until(() => expect(marksOf(chat, 'oi')).toEqual(['sent']));
+  expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([34, false]);
+});
+
+test('the poll goes on after a failure, and ends with the screen', async () => {
+  const { bank, gateway, debate } = await start();
+  const chat = await loaded(debate);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const mend = bank.misbehave(requestListMessageData, 'fail');
+  const stop = chat.watch();
+  await until(() => expect(chat.state.getState().isOffline).toBe(true));
+  mend();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await until(() => expect(chat.state.getState().isOffline).toBe(false));
+  stop();
+  const asked = gateway.sent(requestListMessageData);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(gateway.sent(requestListMessageData)).toBe(asked);
+});
+
+test.each([
+  ['closes at closing time', '18:00:00', 'S', 'N', [true], 1],
+  ['stays open while somebody still attends', '18:00:00', 'S', 'S', [], 1],
+  ['opens at opening time', '09:00:00', 'N', 'S', [false], 1],
+  ['stays closed at night', '03:00:00', 'N', 'N', [], 0],
+  ['asks a bank that fails at a calm pace', '18:00:00', 'S', undefined, [], 2],
+] as const)('a debate %s', async (_, time, before, told, changes, asked) => {
+  vi.useFakeTimers({ now: new Date(`2026-03-13T${time}`).getTime() - 1000 });
+  let debate = { abertura: '09:00:00', fechamento: '18:00:00', indicadorAtendimentoAberto: before } as Debate;
+  const refresh = vi.fn(async () => {
+    if (!told) throw new Error('away');
+    debate = { ...debate, indicadorAtendimentoAberto: told };
+  });
+  const setClosed = vi.fn();
+  onTestFinished(watchHours({ debate: () => debate, refresh, setClosed }));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(setClosed.mock.calls.flat()).toEqual(changes);
+  await vi.advanceTimersByTimeAsync(45_000);
+  expect(refresh).toHaveBeenCalledTimes(asked);
+});
+
+test('the unread count is asked for sparingly, and is stored for the login', async () => {
+  const { bank, gateway, bento, debate } = await start();
+  const badge = vi.fn();
+  onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));
+  await consultUnreadMessages();
+  await consultUnreadMessages();
+  expect([badge.mock.lastCall?.[0], gateway.sent(countUnread)]).toEqual([1, 1]);
+
+  const mend = bank.misbehave(countUnreadNotLoggedIn, 'fail');
+  await until(async () => expect(await findUnreadBeforeLogin(Number(bento.mci))).toBe(1));
+  mend();
+  expect(await findUnreadBeforeLogin(Number(bank.customers.marina.mci))).toBe(0);
+
+  await loaded(debate);
+  await consultUnreadMessages(true);
+  expect(badge.mock.lastCall?.[0]).toBe(0);
+});

@@ -1,0 +1,253 @@
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { KovLinking } from '@/core/files';
+import { KovUser } from '@/core/user';
+import { deskOf, startSandbox } from '@/sandbox';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { pickedFile } from '../conversation/files';
+import { CHAT_HANDLED, CHAT_SENT, type Message, message } from '../session';
+import type { ChatMessage, IndicatorAction } from '../session/chat-records';
+import { settingsOf } from '../session/sandbox';
+import { connectEngine, until, untilConnected } from '../testing';
+import { indicatorClickAction } from './buttons';
+import { digestOf } from './digest';
+import { talkOf } from './talk';
+
+afterEach(() => {
+  KovUser.clear();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const ATTENDANT = { senderRole: 'ATTENDANT', sender: { channel: 'PLT', id: 'F1' } };
+const SERVICE = { senderRole: 'SYSTEM', sender: { id: 'servico' } };
+const PING = message<object>('test', 'ping');
+
+async function start(settings = {}) {
+  const { bank, logIn } = startSandbox();
+  Object.assign(settingsOf(bank), settings);
+  const marina = await logIn('marina');
+  const desk = deskOf(bank, marina);
+  const attendance = desk.open('Pix');
+  const session = await connectEngine();
+  const chat = talkOf(session, attendance.protocolNumber);
+  const leave = chat.watch();
+  await until(() => expect(chat.state.getState().isLoadingMessages).toBe(false));
+
+  const tell = <P>(named: Message<P>, payload: unknown) => bank.broker.tell(marina, named, payload as P);
+  let count = 0;
+  return {
+    broker: bank.broker,
+    desk,
+    attendance,
+    session,
+    chat,
+    leave,
+    tell,
+    alert: vi.spyOn(KovAlert, 'alert').mockImplementation(() => {}),
+    messages: () => chat.state.getState().messages,
+    own: () => chat.state.getState().messages.filter(({ from }) => from === 'customer'),
+    /** A message of the attendant that the sandbox's desk knows nothing of. */
+    wire: (more: Partial<ChatMessage>): ChatMessage => {
+      const { ticket, protocolNumber } = attendance;
+      return { ...ATTENDANT, ticket, protocolNumber, mci: marina.mci, messageID: ++count, senderTimestamp: count, ...more };
+    },
+    /** Ends when all that was told before has arrived. */
+    settled: () =>
+      new Promise((done) => {
+        session.on(PING, done);
+        tell(PING, {});
+      }),
+  };
+}
+
+test('a text goes out with its ticket and what it answers, gets its marks, and is echoed to the service', async () => {
+  const { broker, desk, attendance, chat, messages, own } = await start();
+  const { messageID } = desk.say(attendance, ATTENDANT, { content: 'Olá' });
+  await until(() => expect(chat.state.getState().people.F1?.name).toBe('Ana Ribeiro'));
+  chat.send('Oi', messages()[0]);
+  expect(own()).toMatchObject([{ text: 'Oi', mark: '' }]);
+  await until(() => expect(own()).toMatchObject([{ mark: 'read' }]));
+  const { ticket } = attendance;
+  expect(broker.payloadsOf(CHAT_SENT.sendText)).toMatchObject([{ ticket, content: 'Oi', parentMessageID: messageID }]);
+  expect(broker.payloadsOf(CHAT_SENT.statusEcho)).toEqual([{ ticket, messageID: own()[0].reference, status: 'SENT' }]);
+  expect(broker.payloadsOf(CHAT_SENT.messageStatus)[0]).toEqual({ ticket, messageID, status: 'read' });
+});
+
+test('a broker that goes in the middle of a text and an upload loses neither, and nothing shows twice', async () => {
+  const { broker, attendance, session, chat, own } = await start();
+  const mend = broker.misbehave('away');
+  chat.send('Oi');
+  chat.attach(pickedFile('JVBERi0x', 'application/pdf', 1));
+  chat.attach(pickedFile('iVBORw0KGgo=', 'image/png', 2));
+  await until(() => expect(own().map(({ mark }) => mark)).toEqual(['fail', 'fail', 'fail']));
+  expect(chat.state.getState().isOffline).toBe(true);
+  mend();
+  await untilConnected(session);
+  for (const failed of [...own().reverse(), ...own()]) chat.resend(failed);
+  await until(() => expect(own().map(({ mark }) => mark)).toEqual(['read', 'read', 'read']));
+  expect(attendance.messages.filter(({ senderRole }) => senderRole === 'REQUESTER')).toHaveLength(3);
+  expect(chat.state.getState().isOffline).toBe(false);
+});
+
+test('a text or file that the service refuses or passes over in silence fails, and the next file still leaves', async () => {
+  const { broker, desk, attendance, session, chat, own } = await start();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const other = desk.open('Conta');
+  const second = talkOf(session, other.protocolNumber);
+  second.load();
+  await until(() => expect(second.state.getState().canAttach).toBe(true));
+  const swallowing = vi.spyOn(session, 'pullTo').mockResolvedValue(true);
+  chat.send('perdida');
+  chat.attach(pickedFile('JVBERi0x', 'application/pdf', 1));
+  second.attach(pickedFile('iVBORw0KGgo=', 'image/png', 2));
+  swallowing.mockRestore();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(own().map(({ mark }) => mark)).toEqual(['fail', 'fail']);
+  const png = { fileContent: 'base64,iVBORw0KGgo=', name: 'PNG_2.png', mimeType: 'image/png', size: 8, partSize: 65_536 };
+  await until(() => expect(broker.payloadsOf(CHAT_SENT.startUpload)).toEqual([{ ticket: other.ticket, ...png }]));
+
+  attendance.status = 'FINISHED';
+  chat.send('recusada');
+  await until(() => expect(own()[0]).toMatchObject({ text: 'recusada', mark: 'fail' }));
+});
+
+test('what comes twice, out of order, for another chat or as nonsense leaves a sound list', async () => {
+  const { desk, chat, tell, wire, settled, messages } = await start();
+  const [first, mine, removed] = [
+    wire({ content: 'um' }),
+    wire({ ...desk.requester, content: 'dois' }),
+    wire({ content: 'três' }),
+  ];
+  tell(CHAT_HANDLED.messageStatus, { payload: { messageID: mine.messageID, status: 'read' } });
+  tell(CHAT_HANDLED.messageStatus, { messageID: removed.messageID, status: 'removed' });
+  const nonsense = [{}, { ...wire({}), content: { a: 1 } }, { ...wire({}), senderTimestamp: 'x' }, { ...wire({}), file: 3 }];
+  for (const told of [removed, mine, ...nonsense, first, removed, mine, wire({ protocolNumber: 9 })])
+    tell(CHAT_HANDLED.message, told);
+  for (const named of Object.values(CHAT_HANDLED)) tell(named as Message, { attendance: 7, messages: null, payload: 1 });
+  await settled();
+  expect(messages()).toMatchObject([{ isRemoved: true }, { text: 'dois', mark: 'read' }, { text: 'um', title: 'Atendente' }]);
+  expect(chat.state.getState().closingText).toBeUndefined();
+});
+
+test('the chat follows its own protocol: typing, a new ticket, the survey and the end', async () => {
+  const { broker, attendance, session, chat, tell, settled } = await start();
+  const { protocolNumber, ticket } = attendance;
+  async function after(named: Message<any>, event: object) {
+    tell(named, event);
+    await settled();
+    return chat.state.getState();
+  }
+  const status = (status: string, more = {}) =>
+    after(CHAT_HANDLED.sessionStatus, { status, protocolNumber, ticket: 'T2', ...more });
+  const typing = (id?: string) => after(CHAT_HANDLED.typingStatus, { ticket, typing: true, user: { id } });
+  expect((await typing(session.shared.id)).isTyping).toBeFalsy();
+  expect((await typing('F1')).isTyping).toBe(true);
+  expect((await status('CLOSED', { protocolNumber: 9 })).showFeedback).toBeFalsy();
+  await status('IN_PROGRESS');
+  await status('RELEASED', { ticket: 'T3' });
+  chat.send('Oi');
+  await until(() => expect(broker.payloadsOf(CHAT_SENT.sendText)).toMatchObject([{ ticket: 'T2' }]));
+  expect(await status('CLOSED')).toMatchObject({ showFeedback: true, isTyping: false });
+
+  const mend = broker.misbehave('away');
+  await expect(chat.rate?.(4)).rejects.toThrow('Sem conexão');
+  expect(chat.state.getState().showFeedback).toBe(true);
+  mend();
+  expect(await status('ARCHIVED')).toMatchObject({ showFeedback: false, closingText: 'Este atendimento foi encerrado.' });
+});
+
+test('the survey takes its address only from the service, and only for itself', async () => {
+  const { tell, wire, settled, messages } = await start();
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  const link = (content: string, more = {}) => wire({ senderMessageID: 'SATISFACTION_LINK_MESSAGE', content, ...more });
+  const survey = wire({ ...SERVICE, senderMessageID: 'SATISFACTION_MESSAGE', content: 'Pesquisa' });
+  const told = [
+    link('https://falso.br'),
+    link('https://pesquisa.br', SERVICE),
+    survey,
+    wire({ content: 'B', indicatorID: 9999 }),
+  ];
+  for (const each of told) tell(CHAT_HANDLED.message, each);
+  await settled();
+  expect(messages().map(({ text }) => text)).toEqual(['Pesquisa', 'B', 'https://falso.br']);
+  expect(messages()[1].buttons).toEqual([]);
+  messages()[0].buttons?.[0].onPress();
+  await until(() => expect(opened).toHaveBeenCalledExactlyOnceWith('https://pesquisa.br'));
+});
+
+test('a button does only what buttons may', async () => {
+  const { broker, attendance, session, wire, alert, own } = await start();
+  const message = wire({});
+  const forbidden: IndicatorAction[] = [
+    { type: 'link', action: 'http://a.br' },
+    { type: 'link', action: 'javascript:alert(1)' },
+    { type: 'publish', action: "{'service':'userStatus','operation':'disconnect'}" },
+    { type: 'send_message', action: 'no record' },
+    { type: 'navigation', action: '{}' },
+  ];
+  for (const action of forbidden) await indicatorClickAction(session, message, action);
+  expect(alert).toHaveBeenCalledTimes(forbidden.length);
+
+  await indicatorClickAction(session, message, { type: 'send_message', action: '{"content":"Conta d\'água"}' });
+  await until(() => expect(own()).toMatchObject([{ text: "Conta d'água" }]));
+  const [sent] = broker.payloadsOf(CHAT_SENT.sendText);
+  expect(sent).toMatchObject({ protocol: attendance.protocolNumber, senderMessageID: `local_message_${sent.senderTimestamp}` });
+  const clicks = () => broker.payloadsOf(CHAT_SENT.messageStatus).filter(({ status }) => status === 'clicked');
+  await until(() => expect(clicks()).toHaveLength(1));
+});
+
+test('a file is fetched by itself once, after a failure only by a press, and is reported as read unless it was pressed', async () => {
+  const { broker, desk, attendance, chat, tell, messages, alert } = await start();
+  const [lost, good] = ['../../segredo.pdf', 'b.pdf'].map((name) => desk.keepFile(name, 'application/pdf', 'JVBERi0x'));
+  desk.contents.delete(lost.fileID);
+  tell(CHAT_HANDLED.fileAvailable, { fileID: lost.fileID, status: 'AVAILABLE' });
+  tell(CHAT_HANDLED.fileAvailable, { fileID: good.fileID, status: 'VALID' });
+  desk.say(attendance, ATTENDANT, { file: lost });
+  await until(() => expect(messages()[0].file?.name).toBe('-..-segredo.pdf'));
+  chat.downloadByItself?.(messages()[0]);
+  await until(() => expect(messages()[0].file?.downloadError).toBe(true));
+  chat.downloadByItself?.(messages()[0]);
+  expect([messages()[0].file?.isDownloading, alert.mock.calls]).toEqual([false, []]);
+
+  desk.contents.set(lost.fileID, 'JVBERi0x');
+  chat.download?.(messages()[0]);
+  desk.say(attendance, ATTENDANT, { file: good });
+  await until(() => expect(messages()).toMatchObject([{}, { file: { fileBase64: 'JVBERi0x', downloadError: false } }]));
+  chat.downloadByItself?.(messages()[0]);
+  await until(() =>
+    expect(broker.payloadsOf(CHAT_SENT.fileStatus)).toEqual([
+      { fileID: lost.fileID, status: 'RECEIVED' },
+      { fileID: good.fileID, status: 'READ' },
+    ]),
+  );
+  tell(CHAT_HANDLED.fileStatus, { fileID: good.fileID, status: 'REMOVED' });
+  await until(() => expect(messages()).toHaveLength(1));
+});
+
+test('the service can switch off attaching, answering, the echo and the fetching of files', async () => {
+  const off = { FILE_ATTACHER: 'false', ANSWER_MESSAGE: 'false', SEND_STATUS: 'false' };
+  const { broker, desk, attendance, session, chat, messages, own } = await start(off);
+  session.shared.configs?.params?.push({ name: 'AUTOMATIC_DOWNLOAD_ENABLE', value: 'false' });
+  desk.say(attendance, ATTENDANT, { file: desk.keepFile('a.pdf', 'application/pdf', 'JVBERi0x') });
+  await until(() => expect(messages()).toHaveLength(1));
+  chat.downloadByItself?.(messages()[0]);
+  chat.send('Oi');
+  await until(() => expect(own()[0].mark).toBe('read'));
+  expect(chat.state.getState()).toMatchObject({ canAttach: false, canAnswer: false });
+  expect([broker.payloadsOf(CHAT_SENT.startDownload), broker.payloadsOf(CHAT_SENT.statusEcho)]).toEqual([[], []]);
+});
+
+test('what comes while no screen shows the chat is received, not read, and counts on the badge until it is', async () => {
+  const { desk, attendance, session, chat, leave } = await start();
+  const badge = vi.fn();
+  onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));
+  leave();
+  const said = desk.say(attendance, ATTENDANT, { content: 'Ainda aí?' });
+  await until(() => expect([said.status, badge.mock.lastCall?.[0]]).toEqual(['received', 1]));
+  expect(digestOf(session).getState().attendance).toContainEqual(expect.objectContaining({ unreadMessages: 1 }));
+  const leaveAgain = chat.watch();
+  await until(() => expect(said.status).toBe('read'));
+  leaveAgain();
+  await until(() => expect(badge.mock.lastCall?.[0]).toBe(0));
+});
