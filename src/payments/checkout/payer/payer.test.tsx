@@ -10,6 +10,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
+import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
@@ -24,7 +25,11 @@ import { getPixQrCode, listOwnPixPayments, postDebitAccountPaymentConfirmation, 
 import { checkoutPayerScreens } from './screens';
 
 const empty = { screen: () => null };
-defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, Feedback: empty, ...checkoutPayerScreens } });
+defineBundle({
+  name: BASE_BUNDLE,
+  shared: journeyScreens,
+  scenes: { Start: empty, HomeTabContainer: empty, Feedback: empty, ...checkoutPayerScreens },
+});
 
 prepareStage(new Date(2026, 4, 15, 12));
 
