@@ -1,7 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { fromDots, inReais, personName } from '../shared/words';
+import { fromDots } from '../shared/days';
+import { inReais, personName } from '../shared/words';
 import type { ChargePayment } from './operations';
 
 /** Opens the payment's detail. */

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { digitsOf, type FormattedContact } from '../contacts/contact';
-import { DAY, fromIso, toIso } from '../shared/words';
+import { DAY, fromIso, toIso } from '../shared/days';
 import type { ChargeFilter, Situation } from './operations';
 
 export const ALL = 'todas';

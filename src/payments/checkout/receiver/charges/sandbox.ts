@@ -5,7 +5,7 @@ import { linkOf, pixCodeOf, slipOf } from '../../register/channels/sandbox';
 import { type Charge, charges, findCharge, stateOf, withdrawCodes } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { covenantOf, kindTitle } from '../covenant/sandbox';
-import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/words';
+import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
 import * as operations from './operations';
 
 const PAGE = 20;

@@ -7,7 +7,8 @@ import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { KindChoice } from './KindChoice';
-import { isPix, type KindEntry, type KindName, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from './kinds';
+import { isPix, type KindEntry } from './kinds';
+import { type KindName, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from './names';
 import type { PixKeyParams } from './pix-key';
 
 const offered = (['DEBITO', 'PIX', 'CARTAO'] satisfies KindName[]).map(

@@ -2,24 +2,8 @@ import { StringUtil } from '@/core/text';
 import { getKeyLabelWithoutType } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { receiverQuery } from '../shared/queries';
+import { keyKind } from './names';
 import { type ActiveKey, type CovenantKind, getCovenantPaymentKinds } from './operations';
-
-export const PAYMENT_TYPE_TITLE = {
-  CARTAO: 'Cartão de crédito',
-  DEBITO: 'Débito em conta',
-  PARCELADO: 'Parcelado',
-  PIX: 'Pix',
-  BOLETO: 'Boleto bancário',
-  PONTOS: 'Pontos Pontara',
-  PISP: 'Pagamento Open Finance',
-};
-export type KindName = keyof typeof PAYMENT_TYPE_TITLE;
-
-export const PAYMENT_TYPE_SUBTITLE: Partial<Record<KindName, string>> = {
-  CARTAO: 'Receba em 31 dias após o pagamento com débito de 4,99% do valor',
-  DEBITO: 'Receba na hora, sem tarifas',
-  PIX: 'Receba de qualquer pessoa, em qualquer dia da semana. Sem tarifas',
-};
 
 export interface PixKey {
   /** "Celular", "E-mail" … */
@@ -71,12 +55,6 @@ export const kindsQuery = (numeroConvenio = 0) => ({
 });
 
 export const withPixKey = (kinds: KindEntry[], pixKey: PixKey) => kinds.map((kind) => (isPix(kind) ? { ...kind, pixKey } : kind));
-
-export function keyKind(key: string): string {
-  if (key.includes('@')) return 'E-mail';
-  if (key.includes('+')) return 'Celular';
-  return { 11: 'CPF', 14: 'CNPJ' }[key.replace(/[^a-z\d]/gi, '').length] ?? 'Chave aleatória';
-}
 
 /** Charges are credited to the current account, so only its keys will do. */
 export const usableKeys = (keys: ActiveKey[]): PixKey[] =>

@@ -3,7 +3,7 @@ import { ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@
 import { SAMPLE_COVENANTS } from '../../register/samples/sandbox';
 import { CARD_DAYS, CARD_FEE } from '../../register/sandbox';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
-import { type KindName, keyKind, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from './kinds';
+import { type KindName, keyKind, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from './names';
 import * as operations from './operations';
 
 export const menu: MenuEntry[] = [

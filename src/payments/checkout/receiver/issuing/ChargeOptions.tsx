@@ -7,8 +7,9 @@ import { DayField } from '@/journeys/day/DayField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
 import { registerCCKEvent } from '../../shared/tracking';
+import { DAY } from '../shared/days';
 import { Page } from '../shared/Page';
-import { DAY, NEXT } from '../shared/words';
+import { NEXT } from '../shared/words';
 import { noConditions } from './draft';
 import { useIssuing } from './flow';
 

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { benefitProblems, type Discount } from '@/journeys/amounts/benefits';
-import { DAY } from '../shared/words';
+import { DAY } from '../shared/days';
 
 export const DISCOUNT_TEXTS = {
   valueMandatory: 'Informe o valor do desconto',

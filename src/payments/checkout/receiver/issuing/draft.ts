@@ -3,7 +3,7 @@ import type { Discount } from '@/journeys/amounts/benefits';
 import { bankDay } from '@/journeys/source';
 import type { FormattedContact } from '../contacts/contact';
 import { isPix, type KindEntry } from '../covenant/kinds';
-import { toIso } from '../shared/words';
+import { toIso } from '../shared/days';
 import type { ChargeBody, Debtor, IssuedCharge } from './operations';
 
 /** The charge that is being issued. Amounts are in cents, days "DD/MM/YYYY" or "". */

@@ -6,7 +6,7 @@ import { issueCharge } from '../../register/sandbox';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { contactOf } from '../contacts/sandbox';
 import { covenantOf, ownKey } from '../covenant/sandbox';
-import { ISO_DAY } from '../shared/words';
+import { ISO_DAY } from '../shared/days';
 import { getBankslipMinValue, postCharge } from './operations';
 
 const LEAST_SLIP = 1_000;

@@ -3,8 +3,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
+import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
-import { fromIso, inReais } from '../shared/words';
+import { inReais } from '../shared/words';
 import type { Devolution } from './operations';
 import { type Payer, payerFacts, showReceipt } from './received';
 

@@ -2,7 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { fromIso, personName } from '../shared/words';
+import { fromIso } from '../shared/days';
+import { personName } from '../shared/words';
 import type { Received } from './operations';
 
 export const totalOf = (list: Received[]) => list.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);

@@ -6,8 +6,9 @@ import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
+import { toIso } from '../shared/days';
 import { receiverQuery } from '../shared/queries';
-import { inReais, personName, toIso } from '../shared/words';
+import { inReais, personName } from '../shared/words';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
 /** What has come in under the current covenant in the last so many days. */

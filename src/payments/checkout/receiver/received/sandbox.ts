@@ -4,7 +4,7 @@ import { findPayment, type Payment, type Refund, refund, refundable } from '../.
 import { PF_CODE_VALUE, PJ_CODE_VALUE } from '../../shared/codes';
 import { chargesOf } from '../charges/sandbox';
 import { kindTitle } from '../covenant/sandbox';
-import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/words';
+import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
 import { postDevolutionConfirmation, postReceiveInfo, postReceiveList } from './operations';
 
 const iso = (day: Date) => DateUtil.format(day, ISO_DAY);

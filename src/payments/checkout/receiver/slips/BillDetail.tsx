@@ -10,13 +10,14 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { fromDots } from '../shared/days';
 import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
-import { fromDots, inReais, personName } from '../shared/words';
-import { isOpen, STATE_NAMES, shareBill } from './bills';
+import { inReais, personName } from '../shared/words';
+import { STATE_NAMES, shareBill } from './bills';
 import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
-import { type Bill, type CovenantData, cancelBill, getBill } from './operations';
+import { type Bill, type CovenantData, cancelBill, getBill, isOpen } from './operations';
 
 const CHANGES = [
   { label: 'Abatimento', iconName: 'percent-box-1', value: 'InstructionDejection' },

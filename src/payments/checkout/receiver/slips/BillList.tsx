@@ -8,8 +8,9 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
+import { fromDots } from '../shared/days';
 import { receiverQuery } from '../shared/queries';
-import { fromDots, inReais, personName } from '../shared/words';
+import { inReais, personName } from '../shared/words';
 import { BILL_TYPES, type BillType, byDueDate, dueOf, STATE_NAMES } from './bills';
 import { type CovenantData, type ListedBill, listBills } from './operations';
 

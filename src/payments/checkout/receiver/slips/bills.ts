@@ -3,7 +3,7 @@ import { KovShare } from '@/core/files';
 import { kit } from '@/core/ports';
 import { defineFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/words';
+import { DATE_FORMAT_WITH_DOTS, ISO_DAY } from '../shared/days';
 import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, STATUS_CODE } from './operations';
 
 const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
@@ -23,9 +23,6 @@ export const STATE_NAMES: Record<number, string> = {
   [STATUS_CODE.PAID]: 'Pago',
   [STATUS_CODE.CANCELLED]: 'Cancelado',
 };
-
-/** It can still be paid, and so be shared, changed and cancelled. */
-export const isOpen = (state: number) => state === STATUS_CODE.NOT_PAID || state === STATUS_CODE.EXPIRATION;
 
 export const dueOf = ({ dataVencimento }: ListedBill) => DateUtil.formatDate(dataVencimento, DATE_FORMAT_WITH_DOTS, ISO_DAY);
 

@@ -11,6 +11,9 @@ export interface CovenantData {
 
 export const STATUS_CODE = { NOT_PAID: 1, PAID: 6, CANCELLED: 7, EXPIRATION: 8 } as const;
 
+/** It can still be paid, and so be shared, changed and cancelled. */
+export const isOpen = (state: number) => state === STATUS_CODE.NOT_PAID || state === STATUS_CODE.EXPIRATION;
+
 /** What a slip is told to do. Amounts are in reais, days "DD.MM.YYYY"; 0 and "" say "none". An amount excludes its percentage. */
 export interface Instructions {
   /** A day, and a month. */

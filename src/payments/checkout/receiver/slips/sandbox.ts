@@ -1,9 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { ANY, answer, type Bank, type Customer, cents, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
-import { DATE_FORMAT_WITH_DOTS as DOTS } from '../shared/words';
-import { isOpen } from './bills';
-import { daysAfter } from './instructions/lines';
+import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
 
 export const menu: MenuEntry[] = [
@@ -96,7 +94,7 @@ function stateOf(bank: Bank, { slip, terms }: Issued) {
 
 function openBill(bank: Bank, customer: Customer, number: string) {
   const bill = billOf(bank, customer, number);
-  if (!isOpen(stateOf(bank, bill))) throw refuse(422, 'Este boleto já foi pago ou cancelado');
+  if (!operations.isOpen(stateOf(bank, bill))) throw refuse(422, 'Este boleto já foi pago ou cancelado');
   return bill;
 }
 

@@ -1,5 +1,5 @@
 import { NumberField } from '@/design-system/components/field/NumberField';
-import { daysAfter } from './lines';
+import { daysAfter } from '../../shared/days';
 
 const MOST_DAYS = 90;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { DayField } from '@/journeys/day/DayField';
 import { bankDay } from '@/journeys/source';
-import { fromDots, toDots } from '../../shared/words';
+import { fromDots, toDots } from '../../shared/days';
 import { AmountOrShare } from './AmountOrShare';
 import { type EditorProps, saveInstruction } from './editor';
 

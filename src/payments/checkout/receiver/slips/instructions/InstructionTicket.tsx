@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { DATE_FORMAT_WITH_DOTS } from '../../shared/words';
+import { DATE_FORMAT_WITH_DOTS, daysAfter } from '../../shared/days';
 import { AmountOrShare } from './AmountOrShare';
 import { DaysField } from './DaysField';
 import { type EditorProps, saveInstruction } from './editor';
-import { daysAfter } from './lines';
 
 /** The fine for paying late. */
 export default function InstructionTicket(props: EditorProps) {

@@ -1,14 +1,6 @@
-import { DateUtil } from '@/core/date';
-import { DATE_FORMAT_WITH_DOTS, fromDots, inReais, percent } from '../../shared/words';
+import { daysAfter, fromDots } from '../../shared/days';
+import { inReais, percent } from '../../shared/words';
 import type { Instructions } from '../operations';
-
-const timeOf = (day: string) => +DateUtil.convertToDateObject(day, DATE_FORMAT_WITH_DOTS);
-
-/** Days are "DD.MM.YYYY". Nothing unless the day lies after the due date. */
-export function daysAfter(due: string, day?: string): number | undefined {
-  const days = day ? Math.round((timeOf(day) - timeOf(due)) / 86_400_000) : 0;
-  return days > 0 ? days : undefined;
-}
 
 export interface InstructionLine {
   title: string;

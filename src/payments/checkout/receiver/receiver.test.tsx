@@ -1,0 +1,227 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovShare } from '@/core/files';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
+import { charges, findCharge, payCharge } from '../register/sandbox';
+import { getContactExistsCpf } from './contacts/operations';
+import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
+import { postDevolutionConfirmation } from './received/operations';
+import { receiverScreens } from './screens';
+import { getBillPdfFile } from './slips/operations';
+
+const empty = { screen: () => null };
+defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, ...receiverScreens } });
+
+prepareStage(new Date(2026, 4, 15, 12));
+
+const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
+const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, params);
+
+async function start(who: 'aurora' | 'marina' = 'aurora') {
+  KovUser.clear();
+  const { bank, logIn } = startSandbox();
+  const customer = await logIn(who);
+  render(<BundleStage />);
+  await seeScreen('Start');
+  const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
+  return { bank, customer, gateway: standBefore(bank), told: () => events.mock.calls.map(([, , name]) => name) };
+}
+
+async function goOn(to: string, button = 'AVANÇAR') {
+  await press(button);
+  await seeScreen(to);
+}
+
+async function pickDay(label: RegExp, day: number) {
+  fireEvent.click(await field(label));
+  fireEvent.click(await field(new RegExp(`(^|\\D)${day} de maio`, 'i')));
+  await press(/^Confirmar$/i);
+}
+
+async function giveValue(cents: string) {
+  await type('Valor', cents);
+  await type('Descrição', 'Torta');
+  await goOn('ChargePaymentKindsSelection');
+}
+
+test('a charge for a contact gets its due date and discount, and is shared by its link', async () => {
+  const { bank, told } = await start();
+  const shared = vi.spyOn(KovShare, 'shareUrl').mockResolvedValue();
+  open('ContactDetail', { contactId: 1 });
+  await goOn('ChargeInitial', 'CRIAR COBRANÇA');
+  await giveValue('500');
+  await press('Boleto bancário');
+  await press('Débito em conta');
+  await press('AVANÇAR');
+  await press('Não aceitar boleto');
+  await press('Incluir vencimento');
+  await goOn('ChargeOptions', 'Não mostrar de novo');
+
+  await press('Incluir descontos');
+  await press('AVANÇAR');
+  await see('Informe a data de vencimento');
+  await pickDay(/^Vencimento/, 25);
+  await goOn('ChargeDiscount');
+  await type('Valor do desconto', '100');
+  await press('Seguir sem desconto');
+  await press('OK, ENTENDI');
+  await pickDay(/^Para quem paga até/, 25);
+  await press('Adicionar outro');
+  await see('Não cabe outro desconto');
+  await press('OK, ENTENDI');
+  await goOn('ChargeContactDetail');
+  expect(routes().at(-2)).toMatchObject({
+    name: 'ChargeContactSelection',
+    params: { trackingOptions: { customParams: { flowName: 'receiveForContact', flowVersion: 'withDiscount_noInterestFee' } } },
+  });
+  await see('Pagador');
+  await goOn('ChargeConfirmation');
+  await goOn('ChargeIssued', 'Emitir cobrança');
+  await press('Compartilhar cobrança');
+
+  expect(charges(bank).at(-1)).toMatchObject({
+    amount: 500,
+    kinds: ['DEB'],
+    isSingle: true,
+    debtor: { document: bank.customers.marina.document },
+    due: { day: new Date(2026, 4, 25), discounts: [{ amount: 100 }] },
+  });
+  await waitFor(() =>
+    expect(shared).toHaveBeenCalledWith({ title: 'Kov Pay', message: expect.stringMatching(/R\$ 5,00 \(Torta\).*https:/) }),
+  );
+  expect(told()).toEqual(expect.arrayContaining(['Boleto abaixo do mínimo', 'Avançar sem vencimento']));
+  expect(routes().map(({ name }) => name)).toEqual(['Start', 'ContactDetail', 'ChargeIssued']);
+});
+
+test('failed kinds are told, and a Pix key that the covenant did not take stops the charge', async () => {
+  const { gateway } = await start();
+  gateway.at(getCovenantPaymentKinds, answering(422, { error: 'KovIIBException: Convênio em manutenção' }));
+  open('ReceiveValue', { covenantNumber: SAMPLE_COVENANTS.orders });
+  await see('Aurora Encomendas');
+  await see('Convênio em manutenção');
+  gateway.at(getCovenantPaymentKinds);
+  await press('Tentar de novo');
+  await giveValue('');
+  await press('Pix');
+  await press('AVANÇAR');
+  await goOn('CovenantPixKeySelection', 'Escolher chave');
+
+  gateway.at(updatePixKey, answering(422, { error: 'Chave recusada' }));
+  await press('CNPJ');
+  await press('AVANÇAR');
+  await see('Chave recusada');
+  await press('OK');
+  expect(routes().at(-1)?.name).toBe('CovenantPixKeySelection');
+  gateway.at(updatePixKey);
+  await goOn('ChargeConfirmation');
+  await see('11.222.333/0001-81');
+});
+
+test('a refund keeps to its limit, and is made once although its answer is lost', async () => {
+  const { bank, customer, gateway } = await start();
+  const [account] = bank.customers.marina.accounts;
+  const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
+  const before = [customer.accounts[0].balance, account.balance];
+  open('MyReceiveHome');
+  await press('Pagas');
+  await waitFor(() => expect(screen.queryByText('Bolo de casamento')).toBeNull());
+  await press('Cesta de café da manhã');
+  await press('Marina Duarte Alves');
+  await goOn('DevolutionInitial', 'Devolver');
+  await type('Valor da devolução', '18001');
+  await press('AVANÇAR');
+  await see('Valor acima do limite');
+  await press('OK, ENTENDI');
+  await type('Valor da devolução', '5000');
+  await goOn('DevolutionSummary');
+
+  bank.misbehave(postDevolutionConfirmation, 'lost after acting');
+  await press('Devolver R$ 50,00');
+  await type(/^Senha de 6 dígitos/, '112233');
+  await goOn('DevolutionResult', 'CONFIRMAR');
+  expect(gateway.sent(postDevolutionConfirmation)).toBe(1);
+  expect(payment.refunds).toHaveLength(1);
+  expect([customer.accounts[0].balance, account.balance]).toEqual([before[0] - 5_000, before[1] + 5_000]);
+  await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
+});
+
+test('a contact is added only once, and not while the bank cannot tell whether it exists', async () => {
+  const { bank, gateway } = await start();
+  open('MyContactsHome');
+  await goOn('AddNewContact', 'Adicionar novo contato');
+  await type('CPF', bank.customers.marina.document);
+  await screen.findByDisplayValue('Marina Duarte Alves');
+  await press('AVANÇAR');
+  await press('Informar outro documento');
+
+  await type('CPF', bank.customers.otavio.document);
+  await screen.findByDisplayValue('Otávio Nunes Braga');
+  gateway.at(getContactExistsCpf, answering(422, { error: 'Cadastro fora do ar' }));
+  await press('AVANÇAR');
+  await see('Cadastro fora do ar');
+  await press('OK');
+  gateway.at(getContactExistsCpf);
+  await goOn('NewContactAddress');
+  await goOn('ContactDetail', 'Salvar contato');
+  await press('Acessar cobranças');
+  await see('Este contato ainda não possui cobranças.');
+});
+
+test('who has no covenant signs up, with a key for Pix', async () => {
+  await start('marina');
+  open('CheckoutHome');
+  await goOn('RegisterCovenant', 'Fazer meu cadastro');
+  await goOn('CovenantPixKeySelection');
+  await press('CPF');
+  await goOn('RegisterCovenantConfirmation');
+  await press('Aceitar e cadastrar');
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await goOn('CheckoutHome', 'CONFIRMAR');
+  await see('Minhas cobranças');
+});
+
+test('a slip is issued with its fine, costs less after a rebate, and nothing once it is cancelled', async () => {
+  const { bank, gateway } = await start();
+  open('CovenantSummary');
+  await goOn('BillEmission', 'Emitir boleto');
+  await type('Valor do boleto', '20000');
+  await type('Descrição', 'Café');
+  await pickDay(/^Vencimento/, 20);
+  await type('CPF ou CNPJ', bank.customers.marina.document);
+  await type('Nome', 'Marina');
+  await goOn('BillInstructionsSummary');
+  await goOn('InstructionTicket', 'Sem multa');
+  await press('Um valor');
+  await type(/^Valor$/, '300');
+  await type('Dias após o vencimento', '2');
+  await press('Salvar');
+  await see('R$ 3,00 após 2 dia(s)');
+  await goOn('BillDetail', 'Emitir boleto');
+  const slip = bank.slips.all[bank.slips.all.length - 1];
+
+  await press('Alterar boleto');
+  await goOn('InstructionDejection', 'Abatimento');
+  await type('Valor do abatimento', '1000');
+  await goOn('BillDetail', 'Salvar');
+  expect([21, 22].map((day) => bank.slips.priceOn(slip, new Date(2026, 4, day)).total)).toEqual([19_000, 19_300]);
+
+  gateway.at(getBillPdfFile, answering(200, { boletoPdf: '' }));
+  await press('Compartilhar boleto');
+  await see(/^Não foi possível compartilhar o boleto/);
+  await press('OK');
+  await press('Cancelar boleto');
+  await press('CANCELAR');
+  await see('Cancelado');
+  expect(screen.queryByText('Compartilhar boleto')).toBeNull();
+  expect(() => bank.slips.pay({ slip, from: { account: bank.customers.marina.accounts[0] } })).toThrow('cancelado');
+});
