@@ -12,9 +12,10 @@ test('a customer is invited to a chat, exchanges texts and files, answers the su
   }
 
   await logIn(page);
-  await button('Conversar com o Kov').click();
-  await button('Telefones').click();
-  await button('Conversar agora').click();
+  await page.getByRole('tab', { name: 'Perfil' }).click();
+  await button('Fale com a gente').click();
+  await button(/^Telefones/).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Conversar agora' }).click();
   await see('Ana Ribeiro');
   await see(/^Protocolo: \d+/);
 
@@ -41,6 +42,8 @@ test('a customer is invited to a chat, exchanges texts and files, answers the su
   await button('Voltar').click();
   await page.getByRole('heading', { name: 'Telefones' }).waitFor();
   await button('Voltar').click();
+  await button('Conversar agora').click();
+  await button('Conversar pelo Chat').click();
   await page.getByRole('tab', { name: 'ENCERRADO - ABA' }).click();
   await button(/^Atendimento geral/).waitFor();
   await button(/^Cartões/).click();
