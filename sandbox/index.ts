@@ -27,11 +27,21 @@ export type { Bank } from './bank/bank';
 export { type Card, issueCard, newPlastic, type Plastic, type Purchase, spentWith } from './bank/cards';
 export type { FeatureSandbox } from './bank/core-answers';
 export { type Customer, newCustomer, type User } from './bank/customers';
+export {
+  effectiveCostOf,
+  firstDueAfter,
+  instalmentOf,
+  type LoanTerms,
+  partOf,
+  priceOn,
+  quote,
+  yearlyRateOf,
+} from './bank/interest';
 export type { Investment } from './bank/investments';
 export { type Invoice, invoicesOf, moveDueDay } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { Page } from './bank/letters';
-export { firstDueAfter, type Instalment, instalmentOf, type Loan } from './bank/loans';
+export { debtOf, endLoan, type Instalment, isRunning, type Loan, type NewLoan, newContract, openInstalments } from './bank/loans';
 export { loginRecords } from './bank/login-records';
 export { notify } from './bank/messages';
 export { cents, reais } from './bank/money';

@@ -67,6 +67,8 @@ export interface Move {
   /** Who is outside the bank; accounts inside name their owner. */
   counterpart?: string;
   reference?: string;
+  /** It is refused rather than taken from the overdraft. */
+  sparesOverdraft?: boolean;
 }
 
 /** A move as one of its two accounts reads it. */
@@ -88,7 +90,7 @@ export function move(order: Move & { date: Date }): void {
   checkAmount(amount);
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
   if (from && to && from.currency !== to.currency) throw refuse(422, 'As contas são de moedas diferentes');
-  if (from && from.balance + from.overdraft < amount) throw refuse(422, 'Saldo insuficiente');
+  if (from && from.balance + (order.sparesOverdraft ? 0 : from.overdraft) < amount) throw refuse(422, 'Saldo insuficiente');
   const id = ++entries;
   for (const account of [from, to]) {
     if (!account) continue;

@@ -1,19 +1,12 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
-import { type Account, checkAmount } from './ledger';
+import { type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { type Account, checkAmount, move } from './ledger';
 import { refuse } from './refuse';
 import { type Scheduled, schedule } from './schedule';
 
 /** All amounts are whole cents. */
-export interface LoanTerms {
-  amount: number;
-  /** How many instalments. */
-  count: number;
-  /** In percent. */
-  monthlyRate: number;
-}
-
 export interface Instalment {
   /** Counted from one. */
   number: number;
@@ -21,64 +14,116 @@ export interface Instalment {
   amount: number;
   /** Absent after the due day: there was no money, and it is overdue. */
   paidOn?: Date;
-  /** Who takes the money in another way cancels it. */
+  /** What it took to pay it. */
+  paid?: number;
   debit?: Scheduled;
 }
 
-export interface Loan extends LoanTerms {
-  contract: string;
+export interface NewLoan extends LoanTerms {
   owner: Customer;
   /** The line of credit. */
   line: { code: number; name: string };
-  date: Date;
-  instalments: Instalment[];
-  /** The feature's own name for it: the identifier of a Pix. */
-  reference?: string;
-}
-
-export interface NewLoan extends LoanTerms, Pick<Loan, 'owner' | 'line' | 'reference'> {
   /** Pays the instalments. Without it the customer pays them by slip. */
   account?: Account;
-  /** In a month, when absent. */
-  firstDue?: Date;
+  /** What the customer allows when the account lacks the money. Absent: the overdraft, but no second try. */
+  debits?: { usesOverdraft: boolean; paysOverdue: boolean };
+  /** The feature's own name for it: the identifier of a Pix. */
+  reference?: string;
+  /** A number from `newContract`, where the loan had one as a proposal. */
+  contract?: string;
+  /** The day of a sample loan that is older than the sandbox. What was due since then counts as paid. */
+  date?: Date;
 }
 
-/** Each of the equal instalments. A simulation and its contract agree because both ask here. */
-export function instalmentOf({ amount, count, monthlyRate }: LoanTerms): number {
-  const rate = monthlyRate / 100;
-  return Math.round(rate ? (amount * rate) / (1 - (1 + rate) ** -count) : amount / count);
+export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
+  contract: string;
+  date: Date;
+  instalments: Instalment[];
+  /** It has ended otherwise than by its instalments. */
+  endedAs?: 'cancelled' | 'renewed' | 'ported';
 }
-
-export const firstDueAfter = (date: Date) => new Date(shift(date, 1, 'M').setHours(0, 0, 0, 0));
 
 let contracts = 0;
+export const newContract = () => String(880_000 + ++contracts);
 
 /** Makes the contract and schedules its instalments. The caller moves the money, to the customer or to whom it pays. */
-export function lend(clock: Clock, { account, firstDue = firstDueAfter(clock.now()), ...terms }: NewLoan): Loan {
-  const { owner, line, count } = terms;
+export function lend(clock: Clock, terms: NewLoan): Loan {
   checkAmount(terms.amount);
-  if (!Number.isInteger(count) || count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
-  const contract = String(880_000 + ++contracts);
-  const amount = instalmentOf(terms);
-
-  const instalments = Array.from({ length: count }, (_, passed) => {
-    const instalment: Instalment = { number: passed + 1, due: shift(firstDue, passed, 'M'), amount };
-    if (!account) return instalment;
-    instalment.debit = schedule(clock, {
-      from: account,
-      amount,
-      date: instalment.due,
-      description: `${line.name} ${instalment.number}/${count}`,
-      reference: contract,
-      onEnd(ending) {
-        instalment.debit = undefined;
-        if (ending === 'done') instalment.paidOn = clock.now();
-      },
-    });
-    return instalment;
-  });
-
-  const loan = { ...terms, contract, date: clock.now(), instalments };
-  owner.loans.push(loan);
+  if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
+  const { date = clock.now(), contract = newContract() } = terms;
+  const { dues, ...figures } = quote(terms, date);
+  checkAmount(figures.instalment);
+  const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
+  const loan = { ...terms, ...figures, contract, date, instalments };
+  for (const instalment of instalments) {
+    if (terms.date && instalment.due < clock.now())
+      Object.assign(instalment, { paidOn: instalment.due, paid: instalment.amount });
+    else planDebit(clock, loan, instalment, instalment.due);
+  }
+  loan.owner.loans.push(loan);
   return loan;
+}
+
+function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date) {
+  if (!loan.account) return;
+  const amount = priceOn(date, instalment, loan.monthlyRate);
+  instalment.debit = schedule(clock, {
+    from: loan.account,
+    amount,
+    date,
+    description: `${loan.line.name} ${instalment.number}/${loan.count}`,
+    reference: loan.contract,
+    sparesOverdraft: loan.debits?.usesOverdraft === false,
+    onEnd(ending) {
+      instalment.debit = undefined;
+      if (ending === 'done') Object.assign(instalment, { paidOn: clock.now(), paid: amount });
+      if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'));
+    },
+  });
+}
+
+export const openInstalments = (loan: Loan) => (loan.endedAs ? [] : loan.instalments.filter(({ paidOn }) => !paidOn));
+export const isRunning = (loan: Loan) => openInstalments(loan).length > 0;
+
+/** What pays these instalments on that day; without any named, the whole loan. */
+export const debtOf = (loan: Loan, day: Date, instalments = openInstalments(loan)) =>
+  instalments.reduce((sum, instalment) => sum + priceOn(day, instalment, loan.monthlyRate), 0);
+
+/** Either whole instalments, by their numbers, or an amount that lowers all open ones alike. */
+export type Repaying = { loan: Loan /** Absent: the money came by a slip. */; from?: Account } & (
+  | { numbers: number[] }
+  | { amount: number }
+);
+
+/** Pays ahead or late, at today's price. Gives what was paid. */
+export function repay(clock: Clock, paying: Repaying): number {
+  const { loan, from } = paying;
+  const today = clock.now();
+  const open = openInstalments(loan);
+  const chosen = 'numbers' in paying ? open.filter(({ number }) => paying.numbers.includes(number)) : open;
+  if (!chosen.length || ('numbers' in paying && chosen.length !== paying.numbers.length)) throw refuse(422, 'Parcela já paga');
+  const debt = debtOf(loan, today, chosen);
+  const amount = 'amount' in paying ? paying.amount : debt;
+  checkAmount(amount);
+  if (amount > debt) throw refuse(422, 'O valor é maior que o saldo devedor');
+  if (from) move({ from, amount, date: today, description: `Pagamento ${loan.line.name}`, reference: loan.contract });
+
+  for (const instalment of chosen) {
+    const planned = instalment.debit?.date;
+    const left = partOf(instalment.amount, debt - amount, debt);
+    instalment.debit?.cancel();
+    if (left === 0) Object.assign(instalment, { paidOn: today, paid: debtOf(loan, today, [instalment]) });
+    else {
+      instalment.amount = left;
+      if (planned) planDebit(clock, loan, instalment, planned);
+    }
+  }
+  return amount;
+}
+
+/** Nothing more is debited. The caller moves whatever money settles it. */
+export function endLoan(loan: Loan, as: NonNullable<Loan['endedAs']>): void {
+  if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
+  for (const { debit } of loan.instalments) debit?.cancel();
+  loan.endedAs = as;
 }

@@ -49,7 +49,7 @@ describe('the home of', () => {
     ['marina', 'a person', ['Saldo disponível', 'Minhas finanças', 'Empréstimos', 'Seguros', 'Personalizar início'], []],
     ['lia', 'a young one', ['Saldo disponível', 'Minhas finanças', 'Últimos lançamentos'], ['Planejamento', 'Empréstimos']],
     ['aurora', 'a company', ['Saldo disponível', 'Últimos lançamentos'], ['Minhas finanças', 'Empréstimos']],
-    ['rafael', 'somebody without an account', ['Seguros'], ['Saldo disponível', 'Minhas finanças', 'Empréstimos']],
+    ['rafael', 'somebody without an account', ['Empréstimos', 'Seguros'], ['Saldo disponível', 'Minhas finanças']],
     ['helena', 'somebody with an account abroad', ['Saldo disponível', /^US\$/], ['Minhas finanças', 'Personalizar início']],
   ] as const)('%s, %s', async (name, _, there, missing) => {
     await openHome(name);

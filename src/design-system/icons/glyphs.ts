@@ -347,6 +347,7 @@ export const glyphs: Record<string, GlyphNode> = {
   'navigation-show-more-horizontal': Ellipsis,
   'navigation-show-more-vertical': EllipsisVertical,
   'pagar-receber': ArrowRightLeft,
+  'painting-custom': Image,
   paperclip: Paperclip,
   paperplane: Send,
   'paragraph-normal': TextAlignStart,

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { Debits } from '@/credit';
 import type { Discount } from '@/journeys/amounts/benefits';
 import type { Repetition } from '@/journeys/series/series';
 import type { PaymentSource } from '@/journeys/source';
@@ -67,14 +68,6 @@ export interface Instalments {
   creditLine?: number;
 }
 
-/** What the customer allows the bank when an instalment is due. */
-export interface DebitAuthorisation {
-  /** The overdraft may pay it. */
-  usesOverdraft: boolean;
-  /** What is overdue may be taken as soon as there is money. */
-  paysOverdue: boolean;
-}
-
 export interface CardFinancing {
   cardId: string;
   name: string;
@@ -99,7 +92,7 @@ export interface PixDraft {
 
   source?: Source;
   instalments?: Instalments;
-  debits?: DebitAuthorisation;
+  debits?: Debits;
   /** The general clauses of the credit are still to be agreed to. */
   needsClauses?: boolean;
   card?: CardFinancing;

@@ -1,12 +1,12 @@
-import { answer, reais } from '@/sandbox';
+import { answer, isRunning, reais } from '@/sandbox';
 import { findLoans } from './operations';
 
 export const answers = [
   answer(findLoans, ({ customer }) => {
-    const running = customer.loans.filter(({ instalments }) => instalments.some(({ paidOn }) => !paidOn));
-    const listaOperacao = running.map(({ contract, amount, count, line }) => ({
+    const running = customer.loans.filter(isRunning);
+    const listaOperacao = running.map(({ contract, financed, count, line }) => ({
       numeroContratoOperacao: contract,
-      valorTotalFinanciadoContrato: reais(amount),
+      valorTotalFinanciadoContrato: reais(financed),
       quantidadeParcelaContrato: count,
       textoLinhaCredito: line.name,
       codigoLinhaCredito: String(line.code),

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { joinLines } from '@/credit';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,8 +12,7 @@ import { SCREEN_NAMES } from '../../shared/tables';
 import PixPaymentSummary from '../confirm/PixPaymentSummary';
 import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit } from './events';
-import { getAboutInfo } from './operations';
-import { PIX_ORIGIN, termsText } from './terms';
+import { getAboutInfo, PIX_ORIGIN } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -58,7 +58,7 @@ export default function CdcPixConfirmation(props: Props) {
         {({ textoResumo = '', listaTextoTermo }) => (
           <CardRows>
             {textoResumo ? read('Sobre a Parcela Pix', textoResumo) : null}
-            {read('Termos do contrato', termsText(listaTextoTermo))}
+            {read('Termos do contrato', joinLines(listaTextoTermo))}
           </CardRows>
         )}
       </Loaded>

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { KovError } from '@/core/errors';
+import { joinLines } from '@/credit';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { getCurrentDate } from '../../shared/customer';
@@ -8,7 +9,6 @@ import { newPayment, type PixDraft } from '../draft';
 import { mayOfferCredit, offerCredit } from './offerCredit';
 import { getCDCIndicator } from './operations';
 import { instalmentSource, planOf, withFirstPlan } from './plans';
-import { termsText } from './terms';
 
 const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: 'paulo@exemplo.com.br' };
 const payment = (more: Partial<PixDraft> = {}) => newPayment(payee, 'KEY', getCurrentDate(), { amount: 200_000, ...more });
@@ -59,5 +59,5 @@ it('reads what the credit system sends', () => {
     creditLine: 7,
     isCommon: false,
   });
-  expect(termsText([{ textoLinhaTextoTermo: 'A' }, {}, { textoLinhaTextoTermo: 'B' }])).toBe('A \n\nB ');
+  expect(joinLines([{ textoLinhaTextoTermo: 'A' }, {}, { textoLinhaTextoTermo: 'B' }])).toBe('A \n\nB ');
 });

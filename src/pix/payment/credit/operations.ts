@@ -2,6 +2,9 @@ import { gateway } from '@/core/request';
 
 const cdc = gateway('cdc');
 
+/** Tells the credit system where the contract comes from. */
+export const PIX_ORIGIN = 'PIX';
+
 export interface PlansQuery {
   valorSolicitado: number;
   /** A value of `PAYMENT_METHOD`. */
@@ -49,15 +52,6 @@ type FormsQuery = Line & { siglaSistemaOrigem: string };
 /** How the instalments are paid. */
 export const getFormsPayment = cdc.post<FormsQuery, FormsPaymentAnswer>('v1/pixParcelado/formasPagamento', forms);
 export const getFormsPaymentV2 = cdc.post<FormsQuery, FormsPaymentAnswer>('v2/pixParcelado/formasPagamento', forms);
-
-const terms = { empty: 'Erro ao carregar termos de responsabilidade.' };
-/** "S" once the customer has agreed to the general clauses. */
-export const getAdhesionContractStatus = cdc.post<void, { indicadorAssinaturaContrato?: 'S' | 'N' }>(
-  'v1/contratoAdesao/consultar',
-  terms,
-);
-export const getGeneralClauses = cdc.post<void, ServerTerm>('v1/contratoAdesao/clausulas', terms);
-export const acceptGeneralClauses = cdc.post('v1/contratoAdesao/aceitar', { mayBeEmpty: true });
 
 interface OfferQuery {
   indicadorAtualizacao: 'S';

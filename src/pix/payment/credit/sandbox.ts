@@ -1,18 +1,15 @@
 import { DateUtil } from '@/core/date';
 
-import { ANY, type Answer, answer, type Bank, type Customer, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, cents, firstDueAfter, instalmentOf, reais, refuse } from '@/sandbox';
 import type { Payment } from '../sandbox';
 
 import {
-  acceptGeneralClauses,
   consultInstallment,
   getAboutInfo,
-  getAdhesionContractStatus,
   getCDCIndicator,
   getClientApprovedForCreditOfferPix,
   getFormsPayment,
   getFormsPaymentV2,
-  getGeneralClauses,
   type PlanEntry,
 } from './operations';
 
@@ -39,8 +36,6 @@ export function finance(bank: Bank, { from, amount, endToEndId }: Payment, count
 
 const flag = (isOn: boolean): 'S' | 'N' => (isOn ? 'S' : 'N');
 const isOffered = (valor: number) => valor >= SMALLEST && valor <= LARGEST;
-
-const clauses = ({ records }: Customer) => records('credit clauses', () => ({ areSigned: false }));
 
 const lines = (...texts: string[]) => texts.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo }));
 const forms = () => ({
@@ -69,22 +64,6 @@ export const answers: Answer[] = [
   ),
   answer(getFormsPayment, forms, ofLine),
   answer(getFormsPaymentV2, forms, ofLine),
-  answer(getAdhesionContractStatus, ({ customer }) => ({
-    indicadorAssinaturaContrato: flag(clauses(customer).areSigned),
-  })),
-  answer(getGeneralClauses, () => ({
-    listaTextoTermo: lines(
-      'O crédito é liberado assim que você confirma a contratação com a sua senha.',
-      'Você pode desistir em até sete dias, devolvendo o valor recebido.',
-      '',
-      'Quem paga antes do vencimento paga menos juros.',
-      '',
-      'Em caso de atraso há multa de 2% e juros de 1% ao mês.',
-    ),
-  })),
-  answer(acceptGeneralClauses, ({ customer }) => {
-    clauses(customer).areSigned = true;
-  }),
   answer(
     getAboutInfo,
     () => ({

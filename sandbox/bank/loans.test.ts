@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { newCustomer } from './customers';
+import { effectiveCostOf, type LoanTerms, priceOn, quote, yearlyRateOf } from './interest';
+import { openAccount } from './ledger';
+import { debtOf, endLoan, isRunning, type NewLoan } from './loans';
+import { createWorld } from './world';
+
+const today = new Date(2027, 0, 10, 12);
+beforeEach(() => void vi.setSystemTime(today));
+afterEach(() => void vi.useRealTimers());
+
+const terms = { amount: 100_000, count: 12, monthlyRate: 2 };
+
+test.each<[string, Partial<LoanTerms>, number]>([
+  ['equal instalments', {}, 9456],
+  ['no interest', { monthlyRate: 0, count: 3 }, 33_333],
+  ['half a cent, which binary fractions would round down', { amount: 1000, count: 1, monthlyRate: 1.45 }, 1015],
+  ['a month and a half of grace', { count: 1, firstDue: new Date(2027, 1, 25) }, 103_020],
+  ['a skipped month', { count: 2, skipped: [3] }, 52_010],
+  ['tax and premium', { count: 1, isTaxed: true, premium: 1000 }, 103_667],
+])('the instalment with %s', (_, change, instalment) => {
+  expect(quote({ ...terms, ...change }, today).instalment).toBe(instalment);
+});
+
+test('the effective cost is the rate, until tax is financed too', () => {
+  expect([effectiveCostOf(terms, today).monthly, yearlyRateOf(2)]).toEqual([2, 26.82]);
+  expect(effectiveCostOf({ ...terms, count: 1, isTaxed: true }, today).monthly).toBe(2.65);
+});
+
+test('an instalment costs less before its day and more after it', () => {
+  const prices = [new Date(2027, 1, 10), today, new Date(2026, 11, 11)].map((due) => priceOn(today, { amount: 10_200, due }, 2));
+  expect(prices).toEqual([10_000, 10_200, 10_506]);
+});
+
+function borrow(balance: number, more?: Partial<NewLoan>) {
+  const world = createWorld();
+  const owner = newCustomer({ mode: 'PF', name: 'Ana', document: '1', mci: '1' });
+  const account = openAccount({ owner, branch: '1', number: '1', overdraft: 50_000 });
+  world.move({ to: account, amount: balance, description: 'Saldo' });
+  return { world, account, loan: world.lend({ ...terms, owner, account, line: { code: 1, name: 'Teste' }, ...more }) };
+}
+
+test('what is paid early lowers the debt and is not debited again', () => {
+  const { world, account, loan } = borrow(200_000);
+  const paid = world.repay({ loan, from: account, numbers: [1] });
+  expect([paid, debtOf(loan, today)]).toEqual([9271, expect.closeTo(100_000 - 9271, -1)]);
+  expect(() => world.repay({ loan, from: account, numbers: [1, 2] })).toThrow('Parcela já paga');
+
+  world.repay({ loan, from: account, amount: 45_000 });
+  expect(debtOf(loan, today)).toBeCloseTo(100_000 - 9271 - 45_000, -1);
+  world.clock.advance(400);
+  expect([isRunning(loan), account.balance]).toEqual([false, 200_000 - 9271 - 45_000 - 11 * loan.instalments[5].amount]);
+});
+
+test('a debit spares the overdraft and comes again when there is money, as the customer has allowed', () => {
+  const { world, account, loan } = borrow(100, { debits: { usesOverdraft: false, paysOverdue: true } });
+  world.clock.advance(33);
+  expect(account.balance).toBe(100);
+  world.move({ to: account, amount: 20_000, description: 'Salário' });
+  world.clock.advance(1);
+  expect(loan.instalments[0].paid).toBe(9655);
+
+  endLoan(loan, 'cancelled');
+  expect([account.scheduled, isRunning(loan)]).toEqual([[], false]);
+});

@@ -1,0 +1,72 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
+import { useBackOnFailure } from '../shared/failures';
+import type { Debits, DebitTexts } from './debits';
+
+interface Props extends Pick<CreditPageProps, 'progress' | 'onClose' | 'button'> {
+  navigation: Navigation;
+  /** When it fails the customer is told, and is back on the screen before. */
+  load(): Promise<DebitTexts>;
+  /** What the customer has chosen on an earlier visit. */
+  chosen?: Debits;
+  onConfirm(debits: Debits): void;
+}
+
+const USUAL: DebitTexts['questions'] = {
+  usesOverdraft: 'Usar o cheque especial se faltar saldo',
+  paysOverdue: 'Debitar parcelas vencidas quando houver saldo',
+};
+
+let visits = 0;
+
+/** The authorisation that the central bank asks for before instalments are debited, for every credit of the bank. */
+export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...page }: Props) {
+  const [visit] = useState(() => ++visits);
+  const query = useQuery({ queryKey: ['debit authorisation', visit], queryFn: load, gcTime: 0 }, queryClient);
+  useBackOnFailure(query, navigation);
+  const [debits, setDebits] = useState(chosen ?? { usesOverdraft: false, paysOverdue: false });
+  const [authorizesDebit, setAuthorizesDebit] = useState(chosen !== undefined);
+  const [wasPressed, setWasPressed] = useState(false);
+
+  const { title, text, questions = USUAL } = query.data ?? {};
+  const isAuthorised = authorizesDebit || !questions?.authorizesDebit;
+  const confirm = () => (isAuthorised ? onConfirm(debits) : setWasPressed(true));
+  const choice = (name: keyof Debits) =>
+    questions?.[name] ? (
+      <Switch label={questions[name]} value={debits[name]} onValueChange={(value) => setDebits({ ...debits, [name]: value })} />
+    ) : null;
+
+  return (
+    <CreditPage
+      {...page}
+      heading="Autorização de débito"
+      title={title}
+      text={text}
+      footer={query.data && <Button label="Autorizar e continuar" width="auto" onPress={confirm} />}
+    >
+      <Loaded query={query}>
+        {() => (
+          <CardRows>
+            {questions?.authorizesDebit ? (
+              <Switch
+                label={questions.authorizesDebit}
+                value={authorizesDebit}
+                error={wasPressed && !isAuthorised ? 'Para contratar, autorize o débito das parcelas.' : undefined}
+                onValueChange={setAuthorizesDebit}
+              />
+            ) : null}
+            {choice('usesOverdraft')}
+            {choice('paysOverdue')}
+          </CardRows>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

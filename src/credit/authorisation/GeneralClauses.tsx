@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage, type CreditPageProps } from '../shared/CreditPage';
+import { joinLines } from '../shared/joinLines';
+import { shareClauses } from './clauses';
+import { acceptGeneralClauses, getGeneralClauses } from './operations';
+
+interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'onClose' | 'button'> {
+  /** For a back end that records the agreement in its own way. */
+  adhere?(): Promise<object>;
+  onAccepted(): void;
+}
+
+/** What holds for every credit of the bank. The customer agrees to it once. */
+export function GeneralClauses({ adhere = () => acceptGeneralClauses(), onAccepted, ...page }: Props) {
+  const query = useQuery({ queryKey: ['general clauses'], queryFn: () => getGeneralClauses() }, queryClient);
+
+  async function accept() {
+    const ending = await order({ send: adhere, showsEnding: false, tellUnknown: noticeUncertain });
+    if (ending.kind === 'done') onAccepted();
+  }
+  return (
+    <CreditPage
+      {...page}
+      title="Cláusulas gerais do crédito"
+      footer={query.data && <Button label="Aceitar e continuar" width="auto" onPress={() => void accept()} />}
+    >
+      <Loaded query={query}>
+        {({ listaTextoTermo }) => (
+          <>
+            <Paragraph>{joinLines(listaTextoTermo)}</Paragraph>
+            <CardRows>
+              <NavigationLine
+                label="Salvar ou compartilhar"
+                prefixIconProps={{ name: 'ui-share' }}
+                onPress={() => void shareClauses()}
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

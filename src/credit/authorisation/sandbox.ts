@@ -1,0 +1,46 @@
+import { ANY, answer, type Customer, drawPdf } from '@/sandbox';
+import { flag } from '../shared/format';
+import {
+  acceptGeneralClauses,
+  adhesionContractGetGeneralClauses,
+  getAdhesionContractStatus,
+  getGeneralClauses,
+  getPaymentQuestions,
+  getPaymentQuestionsV2,
+  QUESTION_KEYS as KEYS,
+} from './operations';
+
+export const CLAUSES = [
+  'O crédito é liberado assim que você confirma a contratação com a sua senha.',
+  'Você pode desistir em até sete dias, devolvendo o valor recebido.',
+  '',
+  'Quem paga antes do vencimento paga menos juros.',
+  '',
+  'Em caso de atraso há multa de 2% e juros de 1% ao mês.',
+];
+
+export const clausesOf = ({ records }: Customer) => records('credit clauses', () => ({ areSigned: false }));
+export const adhesionOf = (customer: Customer) => ({ indicadorAssinaturaContrato: flag(clausesOf(customer).areSigned) });
+
+const questionsFor = (customer: Customer) => ({
+  textoPerguntas: {
+    [KEYS.TEXT_BACEN4790]: 'Cada parcela sai da sua conta no dia do vencimento. Você pode mudar estas escolhas depois.',
+    [KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autorizo o débito das parcelas na minha conta',
+    [KEYS.QUESTION_SPECIAL_CHECK]: customer.accounts[0]?.overdraft ? 'Usar o cheque especial se faltar saldo' : undefined,
+    [KEYS.QUESTION_DUE_OBLIGATIONS]: 'Debitar parcelas vencidas quando houver saldo',
+  },
+});
+
+export const answers = [
+  answer(getAdhesionContractStatus, ({ customer }) => adhesionOf(customer)),
+  answer(acceptGeneralClauses, ({ customer }) => {
+    clausesOf(customer).areSigned = true;
+  }),
+  answer(getGeneralClauses, () => ({ listaTextoTermo: CLAUSES.map((textoLinhaTextoTermo) => ({ textoLinhaTextoTermo })) })),
+  answer(adhesionContractGetGeneralClauses, async ({ bank }) => {
+    const blocks = CLAUSES.filter(Boolean).map((text) => ({ text }));
+    return { base64Documento: await drawPdf({ title: 'Cláusulas Gerais do Contrato', blocks, issuedAt: bank.clock.now() }) };
+  }),
+  answer(getPaymentQuestions, ({ customer }) => questionsFor(customer), { fields: { codigoLinhaCredito: ANY, ehPoupador: ANY } }),
+  answer(getPaymentQuestionsV2, ({ customer }) => questionsFor(customer), { fields: { codigoLinhaCredito: ANY } }),
+];

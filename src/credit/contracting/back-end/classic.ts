@@ -1,0 +1,91 @@
+import { KovAccountType } from '@/core/accounts';
+import { KovUser } from '@/core/user';
+import { debitTextsOf } from '../../authorisation/debits';
+import { acceptGeneralClauses, getAdhesionContractStatus, getPaymentQuestions } from '../../authorisation/operations';
+import { CreditLineCodes } from '../../lines/codes';
+import { identifiersOf } from '../../lines/line';
+import { isOfFamily } from '../../lines/registry';
+import { flag, formatDateToBD, toReais } from '../../shared/format';
+import { getAboutInfoV3, getTextSummary } from '../../texts/operations';
+import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
+import { answersOf } from './cloud';
+import { once } from './once';
+import {
+  consultarResumoPropostaContratacaoV2,
+  getPlansIIB,
+  getSimulateCreditLineOffer,
+  type Inclusion,
+  includeProposal,
+  includeProposalV9,
+  listLiberationWaysPromise,
+} from './operations';
+import type { BackEnd } from './port';
+
+const dated = <Body>(body: Body, { firstDue }: Draft) => ({ ...body, dataPrimeiroParcela: formatDateToBD(firstDue) });
+
+export const liberationRequest = (draft: Draft) => ({
+  token: draft.token,
+  valorSolicitado: toReais(draft.amount),
+  ...identifiersOf(lineOf(draft)),
+  dataPrimeiraParcela: formatDateToBD(draft.firstDue),
+  numeroCpf: 0,
+  diaVencimento: String(draft.dueDay ?? 0).padStart(2, '0'),
+});
+
+/** The bank lists the way that it prefers first. */
+const waysOf = once('ways', async (draft) => {
+  const { listaCobranca, listaLiberacao, numeroCpf } = await listLiberationWaysPromise(liberationRequest(draft));
+  return {
+    codigoFormaCobranca: listaCobranca?.[0]?.codigoTipoCobranca,
+    codigoFormaLiberacao: listaLiberacao?.[0]?.codigoTipoLiberacao,
+    numeroCpf,
+  };
+});
+
+/** All that a contract says, before the fixed fields of the operation that makes it. */
+export const contractBody = async (draft: Draft): Promise<Inclusion> => ({
+  token: draft.token,
+  ...(await waysOf(draft)),
+  ...answersOf(draft.debits),
+  ...dated(proposalOf(draft), draft),
+});
+
+/** The bank confirms a tax refund only after it has seen the receipt. Only the older operation takes an agreed rate, "C". */
+export const inclusionOf = (body: Inclusion, takesAgreedRate = false): Inclusion => ({
+  ...body,
+  indicadorContratacaoTelefone: 'N',
+  indicadorTaxaInformado: takesAgreedRate && body.indicadorTaxaInformado === 'C' ? 'C' : 'N',
+  indicadorImpostoSobreOprFinanceirasInformado: 'N',
+  indicadorConfirmacaoOperacao: flag(body.codigoLinhaCredito !== CreditLineCodes.ANTECIPE_IRPF),
+  quantidadeParcela: body.quantidadeParcela ?? 1,
+  siglaSistemaOrigem: 'SOL',
+});
+
+/** This back end gives an order no name, so the journey's stands for it: one journey makes one contract. */
+export const orderIdOf = ({ id }: Draft) => `credit journey ${id}`;
+
+export const getContratationSummary = (draft: Draft) => consultarResumoPropostaContratacaoV2(dated(proposalOf(draft), draft));
+
+export const classic: BackEnd = {
+  isCloud: false,
+  simulate: (draft) => getSimulateCreditLineOffer(dated(wishOf(draft), draft)),
+  plans: async (draft) => (await getPlansIIB(dated(proposalOf(draft), draft))).listaPlano ?? [],
+  async debitTexts(draft) {
+    const ehPoupador = flag(KovUser.currentClient?.accountType === KovAccountType.POUPANCA);
+    return debitTextsOf(await getPaymentQuestions({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito, ehPoupador }));
+  },
+  adhesion: () => getAdhesionContractStatus(),
+  adhere: () => acceptGeneralClauses(),
+  summary: getContratationSummary,
+  async texts(draft) {
+    const { codigoFormaCobranca, codigoFormaLiberacao } = await waysOf(draft);
+    return getTextSummary({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito, codigoFormaCobranca, codigoFormaLiberacao });
+  },
+  moreTexts: (draft) => getAboutInfoV3(lineOf(draft).codigoLinhaCredito),
+  async prepare(draft) {
+    const isOlder = isOfFamily(draft.line, 'renewal', 'modality', 'accessibility');
+    const body = inclusionOf(await contractBody(draft), isOlder);
+    return { id: orderIdOf(draft), send: (password) => (isOlder ? includeProposal : includeProposalV9)(body, password) };
+  },
+  smsParams: async (draft) => inclusionOf(await contractBody(draft)),
+};

@@ -1,0 +1,82 @@
+import { KovError } from '@/core/errors';
+import { debitTextsOf } from '../../authorisation/debits';
+import { getPaymentQuestionsV2 } from '../../authorisation/operations';
+import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
+import { isOfFamily } from '../../lines/registry';
+import { flag, formatDateToBD } from '../../shared/format';
+import { getAboutInfoV2 } from '../../texts/operations';
+import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
+import { choosesDayOnly } from '../schedule/firstDue';
+import { once } from './once';
+import { type DebitAnswers, getINSSConfirmationData, type ProposalKey, CreditCloudJourneyService as service } from './operations';
+import type { BackEnd } from './port';
+
+const ofLine = (draft: Draft) => ({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
+
+export const answersOf = (debits: Draft['debits']): DebitAnswers => ({
+  indicadorDebitoParcela: flag(debits !== undefined),
+  indicadorUtilizarLimite: flag(debits?.usesOverdraft),
+  indicadorDebitarVencidas: flag(debits?.paysOverdue),
+});
+
+function receive(draft: Draft): Promise<ProposalKey> {
+  const proposal = { ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) };
+  if (!isOfFamily(draft.line, 'thirteenth')) return service.acceptProposalV3(proposal);
+  return service.acceptProposal13({ ...proposal, dataVencimento: proposal.dataPrimeiroParcela });
+}
+
+async function simulate(draft: Draft, isShort: boolean) {
+  const { indicadorPublicoAlvo } = await service.validatesTargetPublicV2(ofLine(draft));
+  if (indicadorPublicoAlvo === 'N') throw new KovError('Esta linha de crédito não está disponível para você.');
+  const day = choosesDayOnly(lineOf(draft)) ? '' : (draft.firstDue ?? '');
+  const wish = { ...wishOf(draft), dataPrimeiroParcela: day.replaceAll('/', '') };
+  if (isOfFamily(draft.line, 'thirteenth')) return service.consultOperationAntecipate(wish);
+  return service.simulateOfferV2({ ...wish, indicadorSimulacaoResumido: flag(isShort) });
+}
+
+const isOnBenefit = ({ line }: Draft) =>
+  line?.codigoLinhaCredito === CreditLineCodes.CREDITO_CONSIGNADO &&
+  line.numeroConvenio === PayrollCovenants.CREDITO_CONSIGNADO_INSS;
+
+/** The newer back end, for a line whose proposals the bank receives by that operation. */
+export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): BackEnd {
+  const keyOf = once('reception', async (draft) => {
+    const { numeroPropostaContratoCredito, numeroProtocoloAtendimento } = await reception(draft);
+    return { numeroPropostaContratoCredito, numeroProtocoloAtendimento };
+  });
+  return {
+    isCloud: true,
+    simulate,
+    async plans(draft) {
+      const proposal = { ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) };
+      return (await service.listInsurancePlansV2(proposal)).listaPlano ?? [];
+    },
+    async debitTexts(draft) {
+      const [questions, pending] = await Promise.all([
+        getPaymentQuestionsV2(ofLine(draft)),
+        keyOf(draft).then((key) => service.listPendingAcceptProposal(key)),
+      ]);
+      return { ...debitTextsOf(questions), warnsSaver: pending.indicadorExibicaoTelaPoupanca === 'S' };
+    },
+    recordDebits: async (draft, debits) => service.effectiveBacenV2({ ...(await keyOf(draft)), ...answersOf(debits) }),
+    adhesion: (draft) => service.getAdhesionContractStatus(ofLine(draft)),
+    adhere: (draft) => service.adhereContractClausules(ofLine(draft)),
+    summary: async (draft) => service.resumeV3({ ...(await keyOf(draft)), ...ofLine(draft) }),
+    texts: (draft) => getAboutInfoV2({ ...ofLine(draft), sgSistemaOrigem: 'SOL' }),
+    async moreTexts(draft) {
+      const key = await keyOf(draft);
+      const { numeroPropostaContratoCredito } = key;
+      const ofBenefit = isOnBenefit(draft) ? await getINSSConfirmationData({ numeroPropostaContratoCredito }) : undefined;
+      return { ...ofBenefit, ...(await service.listComplementaryInformationV2(key)) };
+    },
+    async prepare(draft) {
+      const key = await keyOf(draft);
+      return {
+        id: `credit proposal ${key.numeroPropostaContratoCredito}`,
+        send: (password) => service.effectiveReceptionProposalV3(key, password),
+      };
+    },
+  };
+}
+
+export const cloud = cloudWith(receive);

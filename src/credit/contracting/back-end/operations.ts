@@ -1,0 +1,93 @@
+import { gateway } from '@/core/request';
+import type { Adhesion } from '../../authorisation/operations';
+import type { AboutInfo } from '../../texts/lineTexts';
+import type { Contract, Proposal, Wish } from '../draft';
+import type { InsurancePlan } from '../insurance/plans';
+import type { Simulation, Summary } from './port';
+
+const cdc = gateway('cdc');
+
+interface OfLine {
+  codigoLinhaCredito?: number;
+}
+export interface ProposalKey {
+  numeroPropostaContratoCredito: number;
+  numeroProtocoloAtendimento: number;
+}
+export interface DebitAnswers {
+  indicadorDebitoParcela: string;
+  indicadorUtilizarLimite: string;
+  indicadorDebitarVencidas: string;
+}
+interface Plans {
+  listaPlano?: InsurancePlan[];
+}
+
+const NO_PLANS = 'Erro ao retornar a lista das coberturas de plano.';
+const cloud = <Q, A>(version: number, name: string, empty: string, row?: { signed?: boolean; changes?: boolean }) =>
+  cdc.post<Q, A>(`v${version}/cloud/${name}`, { empty, ...row });
+
+/** The newer back end. It holds a proposal under a number from its reception to the contract. */
+// biome-ignore format: one operation a line
+export const CreditCloudJourneyService = {
+  validatesTargetPublicV2: cloud<OfLine, { indicadorPublicoAlvo?: string }>(2, 'validaPublicoAlvo', 'Erro ao validar público alvo.'),
+  simulateOfferV2: cloud<Wish & { indicadorSimulacaoResumido: string }, Simulation>(2, 'simularOferta', 'Erro ao simular a lista de oferta.'),
+  consultOperationAntecipate: cloud<Wish, Simulation>(2, 'consultarOperacaoAntecipacao', NO_PLANS),
+  listInsurancePlansV2: cloud<Proposal, Plans>(2, 'listarPlanosDeSeguro', NO_PLANS),
+  acceptProposalV3: cloud<Proposal, ProposalKey>(3, 'acolherProposta', 'Erro ao realizar o acolhimento da proposta.'),
+  acceptProposal13: cloud<Proposal & { dataVencimento: string }, ProposalKey>(1, 'acolherAntecipacaoProposta', 'Erro ao acolher a proposta.'),
+  listPendingAcceptProposal: cloud<ProposalKey, { indicadorExibicaoTelaPoupanca?: string }>(1, 'listarPendenciasAcolhimento', 'Erro ao consultar a lista de pendências de acolhimento da proposta.'),
+  effectiveBacenV2: cloud<ProposalKey & DebitAnswers, object>(2, 'efetivacaoBacen', 'Erro ao incluir a resposta do bacen.'),
+  getAdhesionContractStatus: cloud<OfLine, Adhesion>(1, 'consultaAdesaoClausulasGerais', 'Erro ao consultar adesão das cláusulas gerais.'),
+  adhereContractClausules: cloud<OfLine, Adhesion>(1, 'incluirAdesaoClausulasGerais', 'Erro ao aderir ao contrato.', { changes: true }),
+  resumeV3: cloud<ProposalKey & OfLine, Summary>(3, 'resumo', 'Erro ao retornar dados do resumo.'),
+  listComplementaryInformationV2: cloud<ProposalKey, AboutInfo>(2, 'listarInformacoesComplementar', 'Erro ao retornar a lista de informações complementares.'),
+  effectiveReceptionProposalV3: cloud<ProposalKey, Contract>(3, 'efetivarAcolhimentoProposta', 'Erro ao efetivar o acolhimento da proposta.', { signed: true }),
+};
+
+// The older back end keeps nothing: each request says all.
+
+export const getSimulateCreditLineOffer = cdc.post<Wish, Simulation>('v7/novaJornadaCDC/simularOferta', {
+  empty: 'Erro ao simular a lista de oferta.',
+});
+export const getPlansIIB = cdc.post<Proposal, Plans>('v1/seguro/listarPlanos', { empty: NO_PLANS });
+
+export interface LiberationWays {
+  listaLiberacao?: { codigoTipoLiberacao: number }[];
+  listaCobranca?: { codigoTipoCobranca: number }[];
+  numeroCpf?: number;
+}
+/** Where the money can go, and how the instalments can be collected. */
+export const listLiberationWaysPromise = cdc.post<object, LiberationWays>('v1/formaLiberacaoCobranca/listar', {
+  empty: 'Erro ao consultar as formas de liberação.',
+});
+
+export const consultarResumoPropostaContratacaoV2 = cdc.post<Proposal, Summary>('v2/resumoPropostaContratacao/consulta', {
+  empty: 'Erro ao consultar resumo da contratação.',
+});
+
+export type Inclusion = Proposal & Record<string, unknown>;
+const inclusion = { signed: true, empty: 'Erro ao incluir proposta.' };
+export const includeProposal = cdc.post<Inclusion, Contract>('v10/contratar-emprestimo/incluir', inclusion);
+export const includeProposalV9 = cdc.post<Inclusion, Contract>('v1/novaJornadaCDC/contratarOperacao', inclusion);
+
+/** The customer's mobile phones, then a code to one of them, then the contract for that code. */
+export const confirmOperationSmsCodeStep1 = cdc.post<object, { info?: { telefones?: { telefone: string }[] } }>(
+  'v1/contratarPorSms/listarTelefones',
+);
+export const confirmOperationSmsCodeStep2 = cdc.post<{ telefone: string }, { indicadorEnvio?: string }>(
+  'v1/contratarPorSms/enviarCodigo',
+);
+export const confirmOperationSmsCodeStep3 = cdc.post<{ codigoValidacao: string }, Contract>('v1/contratarPorSms/confirmar', {
+  changes: true,
+  empty: 'Erro ao incluir proposta.',
+});
+
+// Asked whichever back end serves.
+
+/** "D" and "H" are the bank's own test systems. */
+export const consultEnviroment = cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar');
+export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
+export const getINSSConfirmationData = cdc.post<Pick<ProposalKey, 'numeroPropostaContratoCredito'>, AboutInfo>(
+  'v1/inss/consultarDadosConfirmacao',
+);

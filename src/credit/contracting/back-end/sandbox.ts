@@ -1,0 +1,273 @@
+import { SMS_CODE } from '@/base/device/sandbox';
+import { shift } from '@/core/date/shift';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  drawPdf,
+  type NewLoan,
+  newContract,
+  partOf,
+  quote,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
+import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
+import { CollectionForm } from '../../lines/codes';
+import { traitsOf } from '../../lines/registry';
+import { currentAccountOf, findLine, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
+import { featuredTerms } from '../../shared/figures';
+import { flag, readDay } from '../../shared/format';
+import { aboutSubject } from '../../texts/sandbox';
+import type { Contract } from '../draft';
+import { fixedDue } from '../schedule/firstDue';
+import * as older from './operations';
+import { type ProposalKey, CreditCloudJourneyService as service } from './operations';
+
+/** A request about a loan that isn't made yet. */
+type Asking = Omit<Lending, 'terms'>;
+
+const PLANS = [
+  { codigoPlanoSeguro: 1, nomePlano: 'Proteção Essencial', percent: 3.5, items: 3 },
+  { codigoPlanoSeguro: 2, nomePlano: 'Proteção Completa', percent: 6, items: 5 },
+];
+const COVERAGES = [
+  { tipoVantagem: 'C', titulo: 'Morte', descricao: 'O seguro quita o que falta do empréstimo.' },
+  { tipoVantagem: 'C', titulo: 'Invalidez por acidente', descricao: 'O seguro quita o empréstimo se a invalidez for total.' },
+  { tipoVantagem: 'C', titulo: 'Perda de renda', descricao: 'O seguro paga até quatro parcelas.' },
+  { tipoVantagem: 'B', titulo: 'Sorteio mensal', descricao: 'Você concorre todo mês a R$ 5.000,00.' },
+  { tipoVantagem: 'B', titulo: 'Desconto em farmácias', descricao: 'Até 30% em remédios da rede conveniada.' },
+];
+
+function firstDueOf({ bank, customer, body }: Asking): Date {
+  const today = bank.clock.now();
+  const written = String(body.dataPrimeiroParcela ?? '').replace(/^(\d\d)(\d\d)(\d{4})$/, '$1.$2.$3');
+  const line = recordOf(findLine(customer, today, body), customer, today);
+  if (!written || line.codigoTipoCarencia === 1) {
+    const due = fixedDue(Number(body.diaVencimento) || 1, today);
+    return due > today ? due : shift(due, 1, 'M');
+  }
+  const due = readDay(written);
+  const [first, last] = [line.dataMinimoPrimeiroParcela, line.dataMaximoPrimeiroParcela].map((day) => readDay(day ?? written));
+  if (!(due >= first && due <= last)) throw refuse(422, 'Data da primeira parcela fora do período permitido');
+  return due;
+}
+
+/** Reads a request of either back end, and refuses what the line doesn't allow. */
+export function termsOf(asking: Asking, count = Number(asking.body.quantidadeParcela)): NewLoan {
+  const { bank, customer, body } = asking;
+  const line = findLine(customer, bank.clock.now(), body);
+  const amount = cents(body.valorSolicitado);
+  if (amount < (line.least ?? 10_000)) throw refuse(422, 'Valor abaixo do mínimo da linha');
+  if (amount > limitLeft(line, customer)) throw refuse(422, 'Valor acima do seu limite');
+  if (!(count >= line.counts[0] && count <= line.counts[1])) throw refuse(422, 'Prazo indisponível para esta linha');
+  const plan = PLANS.find(({ codigoPlanoSeguro }) => codigoPlanoSeguro === body.codigoPlanoSeguro);
+  const skipped = (body.listaMesSemParcela ?? []).map(({ mesSemParcela }: { mesSemParcela: number }) => mesSemParcela);
+  if (skipped.length > 2) throw refuse(422, 'Escolha no máximo dois meses sem parcela');
+  return {
+    owner: customer,
+    account: currentAccountOf(customer),
+    line: { code: line.code, name: line.name },
+    amount,
+    count,
+    monthlyRate: line.monthlyRate,
+    firstDue: firstDueOf(asking),
+    skipped,
+    isTaxed: true,
+    premium: plan && partOf(amount, plan.percent, 100),
+    debits: { usesOverdraft: body.indicadorUtilizarLimite === 'S', paysOverdue: body.indicadorDebitarVencidas === 'S' },
+  };
+}
+
+export function simulate(asking: Asking) {
+  const today = asking.bank.clock.now();
+  const [fewest, most] = findLine(asking.customer, today, asking.body).counts;
+  const terms = termsOf(asking, most);
+  const all = Array.from({ length: most - fewest + 1 }, (_, shorter) => ({ quantidadeParcela: most - shorter }));
+  const listaPrazo = (asking.body.indicadorSimulacaoResumido === 'S' ? featuredTerms(all) : all).map(({ quantidadeParcela }) => ({
+    quantidadeParcela,
+    valorParcela: reais(quote({ ...terms, count: quantidadeParcela }, today).instalment),
+    percentualJuroMensal: terms.monthlyRate,
+  }));
+  return { listaPrazo, indicadorRecalculoValorFinanciado: 'N', token: `S${today.getTime()}` };
+}
+
+function plans(asking: Asking) {
+  const listaPlano = PLANS.map(({ codigoPlanoSeguro, nomePlano, items }) => {
+    const terms = termsOf({ ...asking, body: { ...asking.body, codigoPlanoSeguro } });
+    const valorParcela = reais(quote(terms, asking.bank.clock.now()).instalment);
+    const coberturaVantagem = { coberturasEVantagens: COVERAGES.slice(0, items) };
+    return { codigoPlanoSeguro, nomePlano, valorSeguro: reais(terms.premium ?? 0), valorParcela, coberturaVantagem };
+  });
+  return { listaPlano };
+}
+
+export function summarise(asking: Asking) {
+  const terms = termsOf(asking);
+  const onPayroll = traitsOf(asking.body).family === 'payroll';
+  return {
+    ...figuresOf(terms, asking.bank.clock.now()),
+    textoFormaLiberacao:
+      terms.account && traitsOf(asking.body).family !== 'accessibility' ? `Conta ${terms.account.number}` : undefined,
+    textoFormaCobranca: onPayroll ? 'Desconto em folha' : terms.account ? 'Débito em conta' : 'Boleto',
+  };
+}
+
+/** Makes the contract that a request asks for. What `waitsForDocuments` stays a proposal until they have come. */
+export async function contract(asking: Asking, waitsForDocuments = false): Promise<Contract> {
+  const { bank, customer, body } = asking;
+  if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
+  const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
+  const terms = { ...termsOf(asking), contract: newContract() };
+  const release = () => lend({ bank, customer, body, terms });
+  if (waitsForDocuments) waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
+  const made = waitsForDocuments ? findContract(customer, terms.contract) : release();
+  return {
+    numeroContratoOperacao: made.contract,
+    indicadorProposta: operationOf(made).indicadorProposta,
+    valorTotalSomatorioParcela: reais(quote(made, made.date).total),
+    base64Comprovante: await drawPdf(receiptOf(made)),
+  };
+}
+
+const proposalsOf = ({ records }: Customer) => records('cloud proposals', (): { body: Asking['body']; isUsed?: boolean }[] => []);
+const FIRST_PROPOSAL = 51_000;
+
+/** The cloud keeps what it has received under a number. */
+export function receive(asking: Asking): ProposalKey {
+  termsOf(asking);
+  const number = FIRST_PROPOSAL + proposalsOf(asking.customer).push({ body: { ...asking.body } }) - 1;
+  return { numeroPropostaContratoCredito: number, numeroProtocoloAtendimento: number + 700_000 };
+}
+
+function received({ customer, body }: { customer: Customer; body: Pick<ProposalKey, 'numeroPropostaContratoCredito'> }) {
+  const proposal = proposalsOf(customer)[body.numeroPropostaContratoCredito - FIRST_PROPOSAL];
+  if (!proposal) throw refuse(404, 'Proposta não encontrada');
+  return proposal;
+}
+
+const asking = ({ bank, customer }: { bank: Bank; customer: Customer }, body: Asking['body']) => ({ bank, customer, body });
+const smsOf = ({ records }: Customer) => records('credit code by sms', () => ({ isSent: false }));
+const needsDocuments = (body: Asking['body']) =>
+  body.indicadorConfirmacaoOperacao === 'N' || traitsOf(body).family === 'accessibility';
+
+const keyed = { fields: { numeroPropostaContratoCredito: ANY, numeroProtocoloAtendimento: ANY } };
+const included = {
+  fields: {
+    indicadorContratacaoTelefone: 'N',
+    indicadorTaxaInformado: ANY,
+    indicadorImpostoSobreOprFinanceirasInformado: 'N',
+    indicadorConfirmacaoOperacao: ANY,
+    siglaSistemaOrigem: 'SOL',
+    codigoFormaCobranca: ANY,
+    codigoFormaLiberacao: ANY,
+  },
+};
+
+export const answers = [
+  answer(service.validatesTargetPublicV2, () => ({ indicadorPublicoAlvo: 'S' }), { fields: { codigoLinhaCredito: ANY } }),
+  answer(service.simulateOfferV2, (visit) => simulate(asking(visit, visit.body)), {
+    fields: { indicadorSimulacaoResumido: ANY },
+  }),
+  answer(service.consultOperationAntecipate, (visit) => simulate(asking(visit, visit.body))),
+  answer(service.listInsurancePlansV2, (visit) => plans(asking(visit, visit.body))),
+  answer(service.acceptProposalV3, (visit) => receive(asking(visit, visit.body))),
+  answer(service.acceptProposal13, (visit) => receive(asking(visit, visit.body)), { fields: { dataVencimento: ANY } }),
+  answer(
+    service.listPendingAcceptProposal,
+    ({ account }) => ({ indicadorExibicaoTelaPoupanca: flag(Boolean(account.variation)) }),
+    keyed,
+  ),
+  answer(
+    service.effectiveBacenV2,
+    (visit) => {
+      Object.assign(received(visit).body, visit.body);
+      return { indicadorEfetivacaoTransacao: 'S' };
+    },
+    { fields: { ...keyed.fields, indicadorDebitoParcela: 'S' } },
+  ),
+  answer(service.getAdhesionContractStatus, ({ customer }) => adhesionOf(customer)),
+  answer(service.adhereContractClausules, ({ customer }) => {
+    clausesOf(customer).areSigned = true;
+    return adhesionOf(customer);
+  }),
+  answer(service.resumeV3, (visit) => summarise(asking(visit, received(visit).body)), {
+    fields: { ...keyed.fields, codigoLinhaCredito: ANY },
+  }),
+  answer(
+    service.listComplementaryInformationV2,
+    () => aboutSubject('Atraso', 'Se você atrasar', ['Há multa de 2% e juros de 1% ao mês sobre a parcela vencida.']),
+    keyed,
+  ),
+  answer(
+    service.effectiveReceptionProposalV3,
+    async (visit) => {
+      const proposal = visit.password ? received(visit) : undefined;
+      if (!proposal || proposal.isUsed) throw refuse(409, 'Esta proposta já foi contratada');
+      const made = contract(asking(visit, proposal.body));
+      proposal.isUsed = true;
+      return made.catch((refusal) => {
+        proposal.isUsed = false;
+        throw refusal;
+      });
+    },
+    keyed,
+  ),
+
+  answer(older.getSimulateCreditLineOffer, (visit) => simulate(asking(visit, visit.body))),
+  answer(older.getPlansIIB, (visit) => plans(asking(visit, visit.body))),
+  answer(
+    older.listLiberationWaysPromise,
+    ({ body, customer }) => ({
+      listaLiberacao: [{ codigoTipoLiberacao: currentAccountOf(customer) ? 1 : 2 }],
+      listaCobranca: [
+        { codigoTipoCobranca: traitsOf(body).family === 'payroll' ? CollectionForm.CONSIGNACAO : CollectionForm.DEBITO_EM_CONTA },
+      ],
+      numeroCpf: Number(customer.document),
+    }),
+    { fields: { valorSolicitado: ANY, codigoLinhaCredito: ANY, dataPrimeiraParcela: ANY, numeroCpf: 0, diaVencimento: ANY } },
+  ),
+  answer(older.consultarResumoPropostaContratacaoV2, (visit) => summarise(asking(visit, visit.body))),
+  ...[older.includeProposal, older.includeProposalV9].map((operation) =>
+    answer(
+      operation,
+      ({ password: _, bank, customer, body }) => contract({ bank, customer, body }, needsDocuments(body)),
+      included,
+    ),
+  ),
+  answer(older.confirmOperationSmsCodeStep1, ({ customer }) => ({
+    // Each holder of a joint account has a phone.
+    info: { telefones: customer.users.map((_, place) => ({ telefone: String(Number(customer.phone) + place) })) },
+  })),
+  answer(
+    older.confirmOperationSmsCodeStep2,
+    ({ customer }) => {
+      smsOf(customer).isSent = true;
+      return { indicadorEnvio: 'S' };
+    },
+    { fields: { telefone: ANY } },
+  ),
+  answer(
+    older.confirmOperationSmsCodeStep3,
+    ({ bank, customer, body }) => {
+      if (!smsOf(customer).isSent || body.codigoValidacao !== SMS_CODE) throw refuse(422, 'Código de validação incorreto');
+      smsOf(customer).isSent = false;
+      return contract({ bank, customer, body }, needsDocuments(body));
+    },
+    included,
+  ),
+
+  answer(older.consultEnviroment, () => ({ environment: 'P' })),
+  // Those who once needed emergency aid.
+  answer(older.checkVulnerableAudience, ({ customer }) => ({
+    indicadorVulnerabilidade: flag(customer.accounts.some(({ variation }) => variation === '73')),
+  })),
+  answer(older.getINSSConfirmationData, (visit) =>
+    aboutSubject('Beneficio', 'Seu benefício do INSS', [
+      `As parcelas são descontadas do benefício ${received(visit).body.numeroBeneficio}.`,
+    ]),
+  ),
+];

@@ -1,0 +1,33 @@
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { defineFlow } from '@/journeys/flow/flow';
+import { CreditPilots } from '../lines/codes';
+import { traitsOf } from '../lines/registry';
+import { classic } from './back-end/classic';
+import { cloud } from './back-end/cloud';
+import type { BackEnd } from './back-end/port';
+import { type Draft, trackingOfDraft, withLine } from './draft';
+import { steps } from './steps';
+
+export const contractingFlow = defineFlow<Draft>({
+  steps: steps.map((step) => ({ tracking: trackingOfDraft, ...step })),
+  initialRoute: 'amount',
+});
+
+export function backEndFor(codigoLinhaCredito?: number): BackEnd {
+  const isInPilot = enabled({ pilot: CreditPilots.PILOT_CDC_ARQ_3 }) && !KovUser.isNaoCorrentista();
+  return isInPilot && !traitsOf({ codigoLinhaCredito }).isClassicOnly ? cloud : classic;
+}
+
+let journeys = 0;
+
+/** A draft of what an entry knows already. Without a line the customer chooses among all that lend the amount. */
+export function newDraft(known: Partial<Draft> = {}): Draft {
+  const { line, onlyLine = line?.codigoLinhaCredito } = known;
+  return { id: ++journeys, amount: 0, backEnd: backEndFor(onlyLine), onlyLine, ...(line && withLine(line)), ...known };
+}
+
+/** The one way into contracting, for a screen of the credit bundle: opens the first step that is still open. */
+export const beginContracting = (known: Partial<Draft>, navigation: Navigation) =>
+  contractingFlow.begin(newDraft(known), navigation);

@@ -1,0 +1,48 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { GracePeriodType } from '../../lines/codes';
+import type { CreditLine } from '../../lines/line';
+import { traitsOf } from '../../lines/registry';
+import { DateUtilDotToBar, readDay, SHOWN_DAY } from '../../shared/format';
+
+export const choosesDayOnly = (line: CreditLine) => line.codigoTipoCarencia === GracePeriodType.DD;
+const hasFixedDay = (line: CreditLine) => choosesDayOnly(line) && Boolean(line.diaVencimento);
+
+/** The line leaves nothing to choose. */
+export const isFixedDate = (line: CreditLine) => hasFixedDay(line) || traitsOf(line).isPaidAtOnce === true;
+
+/** That day of the month in which thirty days from now falls. A day that the month lacks rolls into the next one. */
+export function fixedDue(day: number, today = new Date()): Date {
+  const ahead = shift(today, 30, 'd');
+  return new Date(ahead.getFullYear(), ahead.getMonth(), day);
+}
+
+/** A whole date as the draft keeps it. */
+export const dueOn = (firstDue: string) => ({
+  firstDue: firstDue || undefined,
+  dueDay: Number(firstDue.slice(0, 2)) || undefined,
+});
+
+export function initialDue(line: CreditLine, today = new Date()): { firstDue?: string; dueDay?: number } {
+  const { diaVencimento: dueDay = 0 } = line;
+  if (hasFixedDay(line)) return { firstDue: DateUtil.format(fixedDue(dueDay, today), SHOWN_DAY), dueDay };
+  const earliest = dueOn(DateUtilDotToBar(line.dataMinimoPrimeiroParcela));
+  // Not every month has the last three days.
+  return choosesDayOnly(line) ? { firstDue: undefined, dueDay: earliest.dueDay && Math.min(earliest.dueDay, 28) } : earliest;
+}
+
+/** One due date for each month between the line's bounds. */
+export function getDuePeriod({
+  dataMinimoPrimeiroParcela: first,
+  dataMaximoPrimeiroParcela: last = first,
+  diaVencimento,
+}: CreditLine): Date[] {
+  if (!first || !last) return [];
+  const [earliest, latest] = [readDay(first), readDay(last)];
+  const count = (latest.getFullYear() - earliest.getFullYear()) * 12 + latest.getMonth() - earliest.getMonth() + 1;
+  return Array.from({ length: count }, (_, passed) => {
+    const due = shift(earliest, passed, 'M');
+    if (diaVencimento) due.setDate(Math.min(diaVencimento, 28));
+    return new Date(Math.min(Math.max(due.getTime(), earliest.getTime()), latest.getTime()));
+  });
+}

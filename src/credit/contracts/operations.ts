@@ -1,0 +1,46 @@
+import { gateway } from '@/core/request';
+import type { Figures } from '../shared/figures';
+
+const cdc = gateway('cdc');
+
+/** A loan or a proposal in the customer's list. */
+export interface CreditOperation {
+  numeroContratoOperacao: string;
+  codigoLinhaCredito: number;
+  textoLinhaCredito: string;
+  valorTotalFinanciadoContrato: number;
+  quantidadeParcelaContrato: number;
+  codigoEstadoAtualContrato: number;
+  /** "S": no money has been lent yet. */
+  indicadorProposta?: string;
+  numeroDocumentoOperacao?: string;
+}
+export interface CreditOperations {
+  quantidadeOperacao?: number;
+  listaOperacao?: CreditOperation[];
+}
+export const postListCreditOperations = cdc.post<
+  { numeroContratoOperacao: number; indicadorListarProposta: string },
+  CreditOperations
+>('v3/listarOperacoesCredito/listar', { empty: 'Erro ao consultar lista de operações.' });
+export const listCreditOperations = () => postListCreditOperations({ numeroContratoOperacao: 0, indicadorListarProposta: 'C' });
+
+export interface ContractKey {
+  numeroContratoOperacao: string;
+}
+export interface OperationDetails extends CreditOperation, Figures {
+  /** "DD.MM.YYYY" */
+  dataContratacao?: string;
+  valorSaldoDevedor?: number;
+}
+export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/consultarDadosOperacao/consulta', {
+  empty: 'Erro ao consultar operação.',
+});
+
+const file = {
+  empty: 'Erro ao consultar comprovante.',
+  read: (answer: { base64Comprovante: string }) => answer.base64Comprovante,
+};
+/** The receipt of a contract, in Base64. */
+export const getReceiptPDF = cdc.post<ContractKey, string, { base64Comprovante: string }>('v1/comprovante/obterPdf', file);
+export const getReceiptPNG = cdc.post<ContractKey, string, { base64Comprovante: string }>('v1/comprovante/obterPng', file);

@@ -1,0 +1,51 @@
+import { DateUtil } from '@/core/date';
+import { customerText, KovError } from '@/core/errors';
+import { KovShare } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { choose } from '@/journeys/asking/choose';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { run } from '@/journeys/task/run';
+import { trackingOf } from '../shared/events';
+import { type ContractKey, getReceiptPDF, getReceiptPNG } from './operations';
+
+const forms = [
+  {
+    label: 'Gerar PDF',
+    iconName: 'file-office-pdf',
+    value: { fetch: getReceiptPDF, ending: 'pdf', mimetype: 'application/pdf' },
+  },
+  { label: 'Gerar PNG', iconName: 'painting-custom', value: { fetch: getReceiptPNG, ending: 'png', mimetype: 'image/png' } },
+];
+
+const failed = (failure: unknown): never => {
+  throw new KovError(`Erro ao obter comprovantes \n ${customerText(failure)}`);
+};
+
+async function shareReceipt(key: ContractKey) {
+  const form = await choose({ title: 'Salvar ou compartilhar', options: forms });
+  const base64Content = form && (await run(() => form.fetch(key).catch(failed)));
+  if (!form || !base64Content) return;
+  const fileName = `Comprovante_${DateUtil.format(new Date(), 'YYYY_MM_DD_HH_mm_ss')}.${form.ending}`;
+  await run(() => KovShare.shareBase64({ base64Content, fileName, mimetype: form.mimetype }));
+}
+
+interface Contract extends ContractKey {
+  codigoLinhaCredito?: number;
+  /** The PDF, where the bank has just sent it. */
+  base64Comprovante?: string;
+}
+
+/** Shows the receipt of a contract; from there it is shared as PDF or picture. */
+export function showContractReceipt(
+  { numeroContratoOperacao, codigoLinhaCredito, base64Comprovante }: Contract,
+  navigation: Navigation,
+) {
+  const key = { numeroContratoOperacao };
+  const showing = {
+    fileName: 'Comprovante.pdf',
+    rigthButtonLabel: 'Salvar ou Compartilhar',
+    rigthButtonAction: () => void shareReceipt(key),
+    trackingOptions: trackingOf(codigoLinhaCredito).trackingOptions,
+  };
+  return showDocument(base64Comprovante || (() => getReceiptPDF(key).catch(failed)), showing, navigation);
+}

@@ -1,0 +1,127 @@
+import {
+  ANY,
+  answer,
+  type BankDocument,
+  type Customer,
+  debtOf,
+  drawPdf,
+  drawPng,
+  effectiveCostOf,
+  isRunning,
+  type Loan,
+  type LoanTerms,
+  type NewLoan,
+  quote,
+  reais,
+  refuse,
+  yearlyRateOf,
+} from '@/sandbox';
+import { wireDay } from '../lines/sandbox';
+import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
+import { flag, formatNumberToCurrency } from '../shared/format';
+import { type CreditOperation, getOperationDetails, getReceiptPDF, getReceiptPNG, postListCreditOperations } from './operations';
+
+/** The one place where the bank's figures become those of its answers: of a summary, a contract and a receipt. */
+export function figuresOf(terms: LoanTerms, date: Date): Figures {
+  const { tax, financed, instalment, total, dues } = quote(terms, date);
+  const cost = effectiveCostOf(terms, date);
+  return {
+    valorSolicitado: reais(terms.amount),
+    valorImpostoSobreOprFinanceiras: reais(tax),
+    valorSeguro: reais(terms.premium ?? 0),
+    valorTotalFinanciado: reais(financed),
+    quantidadeParcela: terms.count,
+    valorParcela: reais(instalment),
+    valorTotalSomatorioParcela: reais(total),
+    percentualJuroMensal: terms.monthlyRate,
+    percentualJuroAnual: yearlyRateOf(terms.monthlyRate),
+    percentualCustoEfetivoTotalMensal: cost.monthly,
+    percentualCustoEfetivoTotalAnual: cost.yearly,
+    dataVencimentoPrimeiroParcela: wireDay(dues[0]),
+    dataVencimentoUltimoParcela: wireDay(dues[dues.length - 1]),
+  };
+}
+
+/** Signed, but the bank waits for documents before it lends. */
+export interface WaitingProposal extends NewLoan {
+  contract: string;
+  date: Date;
+  release(): void;
+}
+export const waitingProposalsOf = ({ records }: Customer) => records('waiting credit proposals', (): WaitingProposal[] => []);
+
+type Contract = Loan | WaitingProposal;
+const isLoan = (contract: Contract) => 'instalments' in contract;
+
+export function findContract(customer: Customer, number: string | number): Contract {
+  const found = [...customer.loans, ...waitingProposalsOf(customer)].find(({ contract }) => contract === String(number));
+  if (!found) throw refuse(404, 'Operação não encontrada');
+  return found;
+}
+
+const STATES = { proposed: 8, running: 2, ended: 5 };
+
+export const operationOf = (contract: Contract): CreditOperation => ({
+  numeroContratoOperacao: contract.contract,
+  numeroDocumentoOperacao: contract.contract,
+  codigoLinhaCredito: contract.line.code,
+  textoLinhaCredito: contract.line.name,
+  valorTotalFinanciadoContrato: reais(quote(contract, contract.date).financed),
+  quantidadeParcelaContrato: contract.count,
+  codigoEstadoAtualContrato: !isLoan(contract) ? STATES.proposed : isRunning(contract) ? STATES.running : STATES.ended,
+  indicadorProposta: flag(!isLoan(contract)),
+});
+
+export function receiptOf(contract: Contract): BankDocument {
+  const figures = figuresOf(contract, contract.date);
+  const parties = [
+    { label: 'Contrato', value: contract.contract },
+    { label: 'Cliente', value: contract.owner.name },
+    { label: 'Linha', value: contract.line.name },
+  ];
+  return {
+    title: isLoan(contract) ? 'Comprovante de empréstimo' : 'Proposta de empréstimo',
+    amount: formatNumberToCurrency(figures.valorSolicitado),
+    blocks: [
+      { facts: [...parties, ...mainFigures(figures)] },
+      { heading: 'Custos' },
+      { facts: [...financedFigures(figures), ...rateFigures(figures)] },
+    ],
+    issuedAt: contract.date,
+  };
+}
+
+const ofContract = { fields: { numeroContratoOperacao: ANY } };
+
+export const answers = [
+  answer(
+    postListCreditOperations,
+    ({ customer }) => {
+      const listaOperacao = [...customer.loans, ...waitingProposalsOf(customer)].map(operationOf);
+      return { quantidadeOperacao: listaOperacao.length, listaOperacao };
+    },
+    { fields: { numeroContratoOperacao: ANY, indicadorListarProposta: ANY } },
+  ),
+  answer(
+    getOperationDetails,
+    ({ body, customer, bank }) => {
+      const contract = findContract(customer, body.numeroContratoOperacao);
+      return {
+        ...operationOf(contract),
+        ...figuresOf(contract, contract.date),
+        dataContratacao: wireDay(contract.date),
+        valorSaldoDevedor: isLoan(contract) ? reais(debtOf(contract, bank.clock.now())) : 0,
+      };
+    },
+    ofContract,
+  ),
+  ...[[getReceiptPDF, drawPdf] as const, [getReceiptPNG, drawPng] as const].map(([operation, draw]) =>
+    answer(
+      operation,
+      async ({ body, customer }) => ({
+        base64Comprovante: await draw(receiptOf(findContract(customer, body.numeroContratoOperacao))),
+      }),
+      ofContract,
+    ),
+  ),
+];

@@ -1,0 +1,9 @@
+// What other areas may use of credit. Whatever is listed here ships with each of them.
+
+export { needsClauses } from './authorisation/clauses';
+export { DebitAuthorization } from './authorisation/DebitAuthorization';
+export type { Debits } from './authorisation/debits';
+export { GeneralClauses } from './authorisation/GeneralClauses';
+export { getAdhesionContractStatus } from './authorisation/operations';
+export { joinLines } from './shared/joinLines';
+export { default as TextReader } from './texts/CheckSimulationInfo';

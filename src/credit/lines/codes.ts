@@ -1,0 +1,60 @@
+/** Values of `codigoLinhaCredito`. What a line is like stands in `registry.ts`. */
+export const CreditLineCodes = {
+  ANTECIPE_NC: 2095,
+  ANTECIPE_POUPADOR: 2096,
+  /** The anniversary withdrawal of the FGTS. */
+  ANTECIPE: 2097,
+  ANTECIPE_IRPF: 2098,
+  ANTECIPE_DECIMO: 3100,
+  /** Against investments; the bank also says CGIP. */
+  ESTRUTURADO: 2102,
+  ACESSIBILIDADE: 2306,
+  ACESSIBILIDADE_2: 2307,
+  CREDITO_ENERGIA_RENOVAVEL: 2308,
+  CREDITO_MOBILIDADE: 2309,
+  CREDITO_SOLENTA: 2310,
+  CREDITO_REFORMA: 2311,
+  CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA: 2880,
+  RENOVACAO_CONSIGNADO: 2881,
+  /** For all who pay from a payroll or benefit: the covenant tells whose. */
+  CREDITO_CONSIGNADO: 2882,
+  CONSIG_PORTABILIDADE: 2887,
+  RENOVE_NC: 2976,
+  CREDITO_AUTOMATICO_NC: 2977,
+  CREDITO_AUTOMATICO_FUNCI: 2987,
+  RENOVACAO_FUNCI: 2988,
+  RENOVACAO: 2996,
+  CREDITO_AUTOMATICO: 2997,
+} as const;
+
+/** Values of `numeroConvenio`: who pays the customer. 0 is a line without deduction from a payroll. */
+export const PayrollCovenants = {
+  CREDITO_CONSIGNADO_INSS: 1640,
+  CREDITO_CONSIGNADO_MPDG: 1078,
+  CREDITO_CONSIGNADO_EXERCITO: 14661,
+} as const;
+
+/** Values of `codigoTipoCredito`. */
+export const CreditType = { NOVO: 1, RENOVACAO: 2, PARCELE: 3, ANTECIPE: 4, ENERGIAS_RENOVAVEIS: 5 } as const;
+
+/** Values of `codigoTipoCarencia`: what the customer chooses of the first due date. */
+export const GracePeriodType = { DD: 1, MM_AAAA: 2, DD_MM_AAAA: 3 } as const;
+
+/** Values of `codigoTipoCobranca`. */
+export const CollectionForm = { DEBITO_EM_CONTA: 1, CONSIGNACAO: 2 } as const;
+
+export const CreditPilots = {
+  RENOVACAO_FUNCI: 'CDC_NOVA_RENOVACAO',
+  NOVO_ANTECIPE: 'CDC_NOVA_ANTECIPACAO',
+  PILOT_CDC_ARQ_3: 'CDC_CLOUD_NOVA_JORNADA',
+  NOVA_IRPF: 'CDC_NOVA_IRPF',
+  NOVA_FGTS: 'CDC_NOVA_FGTS',
+  NOVA_DECIMO: 'CDC_NOVA_DECIMO',
+  NOVA_PORTABILIDADE: 'CDC_NOVA_PORTABILIDADE',
+  NOVA_OP_IRPF: 'CDC_NOVA_OP_IRPF',
+  NOVO_VEICULO: 'CDC_PVE_NOVO_VEICULO',
+  CASHBACK_CREDITO_PESSOAL: 'CDC_CASHBACK_CREDITO_PESSOAL',
+  CASHBACK_CREDITO_PESSOAL_ARQ3: 'CDC_CASHBACK_CREDITO_PESSOAL_ARQ3',
+  ACESSIBILIDADE: 'CDC_ACESSIBILIDADE',
+  CENTRAL_OFERTAS: 'CDC_CENTRAL_OFERTAS',
+} as const;

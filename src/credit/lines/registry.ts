@@ -1,0 +1,68 @@
+import { CreditType, CreditLineCodes as Line } from './codes';
+import { type CreditLine, typeOf } from './line';
+
+export type Family =
+  | 'new loan'
+  | 'payroll'
+  | 'renewal'
+  | 'tax refund'
+  | 'thirteenth'
+  | 'fgts'
+  | 'structured'
+  | 'modality'
+  | 'accessibility'
+  | 'portability';
+
+/** What the application knows of a line, besides what the bank sends. The steps of the journey ask here. */
+export interface LineTraits {
+  family: Family;
+  /** The cloud back end doesn't know it, whoever is in its pilot. */
+  isClassicOnly?: boolean;
+  /** It is paid at once, on the day when the anticipated money comes: there is no date to choose. */
+  isPaidAtOnce?: boolean;
+  /** An insurance is offered with it. */
+  isInsurable?: boolean;
+  /** For customers without an account. */
+  isForNonHolders?: boolean;
+}
+
+const NEW_LOAN: LineTraits = { family: 'new loan', isInsurable: true };
+const RENEWAL: LineTraits = { family: 'renewal', isInsurable: true };
+const MODALITY: LineTraits = { family: 'modality', isClassicOnly: true };
+const ACCESSIBILITY: LineTraits = { family: 'accessibility', isClassicOnly: true };
+
+const registry: Record<number, LineTraits | undefined> = {
+  [Line.CREDITO_AUTOMATICO]: NEW_LOAN,
+  [Line.CREDITO_AUTOMATICO_FUNCI]: NEW_LOAN,
+  [Line.CREDITO_AUTOMATICO_NC]: { family: 'new loan', isClassicOnly: true, isForNonHolders: true },
+  [Line.CREDITO_CONSIGNADO]: { family: 'payroll', isInsurable: true },
+  [Line.CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA]: { family: 'payroll', isClassicOnly: true, isForNonHolders: true },
+  [Line.CONSIG_PORTABILIDADE]: { family: 'portability', isClassicOnly: true },
+  [Line.RENOVACAO]: RENEWAL,
+  [Line.RENOVACAO_FUNCI]: RENEWAL,
+  [Line.RENOVACAO_CONSIGNADO]: RENEWAL,
+  [Line.RENOVE_NC]: { family: 'renewal', isClassicOnly: true, isForNonHolders: true },
+  [Line.ANTECIPE_IRPF]: { family: 'tax refund', isClassicOnly: true, isPaidAtOnce: true },
+  [Line.ANTECIPE_DECIMO]: { family: 'thirteenth', isPaidAtOnce: true },
+  [Line.ANTECIPE]: { family: 'fgts' },
+  [Line.ANTECIPE_POUPADOR]: { family: 'fgts' },
+  [Line.ANTECIPE_NC]: { family: 'fgts', isForNonHolders: true },
+  [Line.ESTRUTURADO]: { family: 'structured', isClassicOnly: true },
+  [Line.CREDITO_ENERGIA_RENOVAVEL]: MODALITY,
+  [Line.CREDITO_MOBILIDADE]: MODALITY,
+  [Line.CREDITO_SOLENTA]: MODALITY,
+  [Line.CREDITO_REFORMA]: MODALITY,
+  [Line.ACESSIBILIDADE]: ACCESSIBILITY,
+  [Line.ACESSIBILIDADE_2]: ACCESSIBILITY,
+};
+
+/** The bank opens lines that this version doesn't know: they go by their credit type. */
+export function traitsOf(line: Partial<CreditLine> = {}): LineTraits {
+  const known = registry[line.codigoLinhaCredito ?? 0];
+  if (known) return known;
+  if (typeOf(line) === CreditType.RENOVACAO) return RENEWAL;
+  return line.numeroConvenio ? { family: 'payroll', isInsurable: true } : NEW_LOAN;
+}
+
+export const isOfFamily = (line: Partial<CreditLine> | undefined, ...families: Family[]) =>
+  families.includes(traitsOf(line).family);

@@ -1,0 +1,150 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { type Account, answer, type Bank, type Customer, isRunning, type Loan, type NewLoan, reais, refuse } from '@/sandbox';
+import { CreditType, GracePeriodType, CreditLineCodes as Line } from './codes';
+import type { CreditLine } from './line';
+import { getCreditLinesForClient, getQueryLimits } from './operations';
+
+/** A contract that is about to be made. `body` is all that the proposal said, with what further steps have added. */
+export interface Lending {
+  bank: Bank;
+  customer: Customer;
+  body: Record<string, any>;
+  terms: NewLoan;
+}
+
+/** A line of the sample bank. Amounts are whole cents. */
+export interface SampleLine {
+  code: number;
+  name: string;
+  /** Absent: to persons with a current account. */
+  isOpenTo?(customer: Customer): boolean;
+  monthlyRate: number;
+  /** The fewest and the most instalments. */
+  counts: [number, number];
+  /** Absent: a hundred reais. */
+  least?: number;
+  /** What runs on the line counts against it. */
+  limit: number | ((customer: Customer) => number);
+  /** Further members of its record, and those that differ. */
+  record?: Partial<CreditLine> | ((today: Date) => Partial<CreditLine>);
+  /** In the place of `lendToAccount`: checks what the line needs, makes the loan and moves the money. */
+  lend?(lending: Lending): Loan;
+}
+
+const catalogue: SampleLine[] = [];
+
+/** A feature's `sandbox.ts` adds its lines to the bank's. Lines of one code differ by their covenant. */
+export const offerLines = (...lines: SampleLine[]) => void catalogue.push(...lines);
+
+export const wireDay = (date: Date) => DateUtil.format(date, 'DD.MM.YYYY');
+export const currentAccountOf = ({ accounts }: Customer): Account | undefined => accounts[0];
+export const isHolder = ({ mode, guardians }: Customer) => mode === 'PF' && guardians.length === 0;
+
+/** The usual contract: the money arrives on the current account. */
+export function lendToAccount({ bank, customer, terms }: Lending): Loan {
+  const loan = bank.lend(terms);
+  const to = currentAccountOf(customer);
+  if (to) bank.move({ to, amount: loan.amount, description: `Empréstimo ${loan.line.name}`, reference: loan.contract });
+  return loan;
+}
+
+export function limitLeft({ code, limit }: SampleLine, customer: Customer): number {
+  const running = customer.loans.filter((loan) => loan.line.code === code && isRunning(loan));
+  const whole = typeof limit === 'function' ? limit(customer) : limit;
+  return Math.max(whole - running.reduce((sum, { amount }) => sum + amount, 0), 0);
+}
+
+export function recordOf(line: SampleLine, customer: Customer, today: Date): CreditLine {
+  return {
+    codigoLinhaCredito: line.code,
+    nomeLinhaCredito: line.name,
+    codigoTipoCredito: CreditType.NOVO,
+    numeroConvenio: 0,
+    percentualMinimoJuro: line.monthlyRate,
+    quantidadeMaximoParcela: line.counts[1],
+    valorMinimoOperacao: reais(line.least ?? 10_000),
+    valorLimiteDisponivel: reais(limitLeft(line, customer)),
+    codigoTipoCarencia: GracePeriodType.DD_MM_AAAA,
+    diaVencimento: 0,
+    dataMinimoPrimeiroParcela: wireDay(shift(today, 1, 'M')),
+    dataMaximoPrimeiroParcela: wireDay(shift(today, 3, 'M')),
+    indicadorCashbackLinhaCredito: 'N',
+    ...(typeof line.record === 'function' ? line.record(today) : line.record),
+  };
+}
+
+export const linesOf = (customer: Customer) => catalogue.filter(({ isOpenTo = isHolder }) => isOpenTo(customer));
+
+/** The line that a request names. */
+export function findLine(customer: Customer, today: Date, named: { codigoLinhaCredito?: number; numeroConvenio?: number }) {
+  const ofCode = linesOf(customer).filter(({ code }) => code === named.codigoLinhaCredito);
+  const line = ofCode.find((each) => recordOf(each, customer, today).numeroConvenio === named.numeroConvenio) ?? ofCode[0];
+  if (!line) throw refuse(422, 'Esta linha de crédito não está disponível para você');
+  return line;
+}
+
+/** The next day of that month and day that is at least a month away. */
+function paidOn(today: Date, month: number, day: number) {
+  const thisYear = new Date(today.getFullYear(), month - 1, day);
+  const date = wireDay(thisYear > shift(today, 1, 'M') ? thisYear : shift(thisYear, 1, 'y'));
+  return { codigoTipoCredito: CreditType.ANTECIPE, dataMinimoPrimeiroParcela: date, dataMaximoPrimeiroParcela: date };
+}
+
+export const taxRefund: SampleLine = {
+  code: Line.ANTECIPE_IRPF,
+  name: 'Antecipação do IRPF',
+  monthlyRate: 1.99,
+  counts: [1, 1],
+  limit: 2_000_000,
+  record: (today) => ({ ...paidOn(today, 9, 30), valorDevolucaoImpostoRenda: 2840, permiteInformarReciboIRPF: true }),
+};
+
+offerLines(
+  {
+    code: Line.CREDITO_AUTOMATICO,
+    name: 'Crédito Automático',
+    monthlyRate: 3.49,
+    counts: [2, 72],
+    limit: 1_200_000,
+    record: { indicadorPulaParcela: 'S' },
+  },
+  {
+    code: 2991,
+    name: 'Crédito Salário',
+    monthlyRate: 2.79,
+    counts: [2, 48],
+    least: 50_000,
+    limit: 800_000,
+    record: { codigoTipoCarencia: GracePeriodType.DD, indicadorCashbackLinhaCredito: 'S' },
+  },
+  {
+    code: Line.CREDITO_AUTOMATICO_NC,
+    name: 'Crédito Automático',
+    isOpenTo: ({ mode }) => mode === 'NC',
+    monthlyRate: 4.9,
+    counts: [2, 24],
+    limit: 250_000,
+    record: { codigoTipoCarencia: GracePeriodType.MM_AAAA },
+  },
+  {
+    code: Line.ANTECIPE_DECIMO,
+    name: 'Antecipação do 13º salário',
+    monthlyRate: 2.49,
+    counts: [1, 1],
+    limit: 420_000,
+    record: (today) => paidOn(today, 12, 20),
+  },
+  taxRefund,
+);
+
+export const answers = [
+  answer(getCreditLinesForClient, ({ customer, bank }) => ({
+    listaLinhaCredito: linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())),
+  })),
+  answer(getQueryLimits, ({ customer }) => {
+    const line = linesOf(customer).find(({ code }) => code === Line.ESTRUTURADO);
+    const most = line ? reais(limitLeft(line, customer)) : 0;
+    return { existeOferta: most > 0, valorMinimoOperacao: reais(line?.least ?? 10_000), valorMaximoOperacao: most };
+  }),
+];

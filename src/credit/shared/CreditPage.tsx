@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+
+export interface CreditPageProps {
+  /** The title of the bar. */
+  heading?: string;
+  /** How far the journey has come, from 0 to 100. */
+  progress?: number;
+  /** "PASSO 1 DE 2 - VALOR DA RESTITUIÇÃO" */
+  step?: string;
+  /** The question of the screen. */
+  title?: string;
+  text?: string;
+  /** Runs before the cross leaves the bundle. */
+  onClose?(): void;
+  button?: NavbarButton;
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The frame of a step of any credit journey. */
+export function CreditPage({ heading = 'Empréstimos', progress, step, title, text, onClose, ...rest }: CreditPageProps) {
+  const { ColorTextSoft } = useTokens();
+  function close() {
+    onClose?.();
+    KovBundleNavigation.closeBundle();
+  }
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={heading} rightIconButtons={rest.button} onClose={close} />}
+      footer={rest.footer}
+    >
+      {progress !== undefined && <ProgressBar half still value={progress} accessibilityLabel="Andamento da contratação" />}
+      {step ? <Caption color={ColorTextSoft}>{step}</Caption> : null}
+      {title ? <Title size="large">{title}</Title> : null}
+      {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
+      {rest.children}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,68 @@
+import { type Detail, fact } from '@/journeys/pages/Details';
+import { DateUtilDotToBar, formatNumberToCurrency as money, formatStringToPercent as percent } from './format';
+
+/** One way to pay a loan back. Amounts are in reais, rates in percent. */
+export interface Deadline {
+  quantidadeParcela: number;
+  valorParcela: number;
+  percentualJuroMensal: number;
+}
+
+/** What a loan costs, as a proposal's summary and a contract's detail both tell it. */
+export interface Figures extends Deadline {
+  valorSolicitado: number;
+  valorTotalFinanciado?: number;
+  valorImpostoSobreOprFinanceiras?: number;
+  valorSeguro?: number;
+  valorTotalSomatorioParcela?: number;
+  percentualJuroAnual?: number;
+  percentualCustoEfetivoTotalMensal?: number;
+  percentualCustoEfetivoTotalAnual?: number;
+  /** "DD.MM.YYYY" */
+  dataVencimentoPrimeiroParcela?: string;
+  dataVencimentoUltimoParcela?: string;
+}
+
+/** "12 x de R$ 94,56" */
+export const describeDeadline = ({ quantidadeParcela, valorParcela }: Deadline) =>
+  `${quantidadeParcela} x de ${money(valorParcela)}`;
+export const monthly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.m.`);
+export const yearly = (rate?: number) => (rate === undefined ? undefined : `${percent(rate)} a.a.`);
+const given = (reais?: number) => (reais ? money(reais) : undefined);
+
+/** What everybody should read before signing. */
+export const mainFigures = (figures: Figures): Detail[] => [
+  ...fact('Parcelas', describeDeadline(figures)),
+  ...fact(
+    figures.quantidadeParcela > 1 ? 'Primeira parcela' : 'Vencimento',
+    DateUtilDotToBar(figures.dataVencimentoPrimeiroParcela),
+  ),
+  ...fact('Juros', monthly(figures.percentualJuroMensal)),
+  ...fact('Custo efetivo total', yearly(figures.percentualCustoEfetivoTotalAnual)),
+  ...fact('Total a pagar', given(figures.valorTotalSomatorioParcela)),
+];
+
+/** What is financed, and what that is made of. */
+export const financedFigures = (figures: Figures): Detail[] => [
+  ...fact('Valor solicitado', money(figures.valorSolicitado)),
+  ...fact('IOF', given(figures.valorImpostoSobreOprFinanceiras)),
+  ...fact('Seguro', given(figures.valorSeguro)),
+  ...fact('Total financiado', given(figures.valorTotalFinanciado)),
+];
+
+export const rateFigures = (figures: Figures): Detail[] => [
+  ...fact('Juros ao mês', monthly(figures.percentualJuroMensal)),
+  ...fact('Juros ao ano', yearly(figures.percentualJuroAnual)),
+  ...fact('CET ao mês', monthly(figures.percentualCustoEfetivoTotalMensal)),
+  ...fact('CET ao ano', yearly(figures.percentualCustoEfetivoTotalAnual)),
+];
+
+const MOST_FEATURED = 5;
+
+/** The few terms that are shown first: the longest one, and from there a year shorter each, as far as there are such. */
+export function featuredTerms<T extends { quantidadeParcela: number }>(terms: T[] = []): T[] {
+  const falling = [...terms].sort((one, other) => other.quantidadeParcela - one.quantidadeParcela);
+  if (falling.length <= MOST_FEATURED) return falling;
+  const yearsApart = falling.filter(({ quantidadeParcela }) => (falling[0].quantidadeParcela - quantidadeParcela) % 12 === 0);
+  return (yearsApart.length > 1 ? yearsApart : falling).slice(0, MOST_FEATURED);
+}

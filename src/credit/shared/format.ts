@@ -1,0 +1,31 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+
+// The credit system counts in reais and writes days with points. Drafts hold cents, and days as customers write them.
+
+export const SHOWN_DAY = 'DD/MM/YYYY';
+
+export const toReais = (cents: number) => Number(Money.decimal(cents));
+
+/** 1234.5 is "R$ 1.234,50". */
+export const formatNumberToCurrency = (reais = 0) => writeReais(Money.cents(reais));
+
+/** 1.5 is "1,5%": a rate keeps its own decimals. */
+export const formatStringToPercent = (rate: number | string = 0) => `${String(rate).replace('.', ',')}%`;
+
+/** "05.08.2025" is "05/08/2025". */
+export const DateUtilDotToBar = (day = '') => day.replaceAll('.', '/');
+
+/** "05/08/2025" is "05.08.2025". */
+export const formatDateToBD = (day = '') => day.replaceAll('/', '.');
+
+export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(day), '/');
+
+/** As "YYYY-MM-DD", by the phone's calendar: by UTC every evening would count as the next day. */
+export const addTenCalendarDays = (date: Date | string) => DateUtil.format(DateUtil.addDays(date, 10), 'YYYY-MM-DD');
+
+/** "03/02/2024 às 09:05" */
+export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
+
+export const flag = (isOn?: boolean) => (isOn ? 'S' : 'N');

@@ -1,0 +1,38 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { Note } from '@/journeys/pages/Note';
+import { shareClauses } from '../authorisation/clauses';
+import { joinLines } from '../shared/joinLines';
+
+export interface ReaderParams {
+  title?: string;
+  text?: string;
+  /** The same as the bank's lines. */
+  textList?: object[];
+  /** Stands out below the text. */
+  info?: string;
+  /** The text is the general clauses, which can be kept as a file. */
+  showDownloadBtn?: boolean;
+}
+
+/** A text to read in peace. */
+export default function CheckSimulationInfo({ route }: { route: { params?: ReaderParams } }) {
+  const { title, textList, text = joinLines(textList), info, showDownloadBtn } = route.params ?? {};
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={
+        showDownloadBtn && (
+          <Button label="SALVAR OU COMPARTILHAR" kind="secondary" width="auto" onPress={() => void shareClauses()} />
+        )
+      }
+    >
+      {title ? <Title size="large">{title}</Title> : null}
+      <Paragraph>{text}</Paragraph>
+      {info ? <Note>{info}</Note> : null}
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,33 @@
+import { ANY, answer } from '@/sandbox';
+import { CLAUSES } from '../authorisation/sandbox';
+import type { AboutInfo } from './lineTexts';
+import { getAboutInfoV2, getTextSummary, textSummaryV3 } from './operations';
+
+/** An empty line begins a paragraph. */
+export const aboutSubject = (subject: string, title: string, lines: string[]): AboutInfo => ({
+  [`textoTitulo${subject}`]: title,
+  [`listaTexto${subject}`]: lines.map((line) => (line ? { [`textoLinhaTexto${subject}`]: line } : {})),
+});
+
+const about = () => ({
+  ...aboutSubject('Pagamento', 'Sobre o pagamento', [
+    'As parcelas são iguais e vencem sempre no mesmo dia do mês.',
+    '',
+    'Você pode pagar antes, uma parcela ou o empréstimo inteiro, e paga menos juros.',
+  ]),
+  ...aboutSubject('Cancelamento', 'Sobre o cancelamento', [
+    'Você pode desistir em até sete dias.',
+    'Basta ter na conta o valor que recebeu.',
+  ]),
+  ...aboutSubject('RegulamentoCashback', 'Regulamento do cashback', [
+    'Quem paga todas as parcelas em dia recebe de volta parte dos juros, no fim do contrato.',
+  ]),
+});
+const withClauses = () => ({ ...about(), ...aboutSubject('ClausulasGerais', 'Cláusulas Gerais CDC', CLAUSES) });
+
+const ofLine = { fields: { codigoLinhaCredito: ANY } };
+export const answers = [
+  answer(getTextSummary, withClauses, ofLine),
+  answer(getAboutInfoV2, about, { fields: { codigoLinhaCredito: ANY, sgSistemaOrigem: 'SOL' } }),
+  answer(textSummaryV3, about, { fields: { codigoLinhaCredito: ANY, codigoFormaCobranca: 0, codigoFormaLiberacao: 0 } }),
+];

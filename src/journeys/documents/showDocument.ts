@@ -1,0 +1,42 @@
+import { KovError } from '@/core/errors';
+import { KovShare } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import { alertError, run } from '../task/run';
+
+/** A PDF in Base64, or whatever fetches it. */
+type Source = string | (() => Promise<string | undefined>);
+
+interface Showing extends Pick<PreviewParams, 'rigthButtonLabel' | 'rigthButtonAction' | 'trackingOptions'> {
+  /** Under which it is shared: "Contrato.pdf". */
+  fileName: string;
+}
+
+const fetched = (source: Source) =>
+  run(async () => {
+    const content = typeof source === 'function' ? await source() : source;
+    if (!content) throw new KovError('O documento ainda não está disponível.');
+    return content;
+  });
+
+/** Hands a PDF to the phone's share sheet. */
+export async function sharePdf(source: Source, fileName: string): Promise<void> {
+  const base64Content = await fetched(source);
+  if (base64Content) await KovShare.shareBase64({ base64Content, fileName, mimetype: 'application/pdf' }).catch(alertError);
+}
+
+/** Shows a PDF, with a button that saves or shares it. False when it didn't come; the customer has been told. */
+export async function showDocument(source: Source, { fileName, ...more }: Showing, navigation: Navigation): Promise<boolean> {
+  const resource = await fetched(source);
+  if (!resource) return false;
+  navigation.navigate('DocumentPreviewScreen', {
+    resource,
+    documentType: PREVIEW_TYPES.PDF_BASE64,
+    buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+    rigthButtonLabel: 'SALVAR OU COMPARTILHAR',
+    rigthButtonAction: () => void sharePdf(resource, fileName),
+    ...more,
+  } satisfies PreviewParams);
+  return true;
+}

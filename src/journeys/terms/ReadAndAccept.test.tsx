@@ -1,0 +1,39 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { prepareStage, press, see } from '../flow/testing';
+import { ReadAndAccept } from './ReadAndAccept';
+
+prepareStage();
+
+test('nobody signs before each document has really been opened, nor documents that have changed since', async () => {
+  const onSign = vi.fn();
+  const open = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  const page = (data: string[]) => (
+    <ReadAndAccept
+      header={null}
+      query={{ data, error: null, refetch() {} }}
+      documentsOf={(names: string[]) => names.map((name) => ({ id: name, name, open }))}
+      onSign={onSign}
+    />
+  );
+  async function tryToSign() {
+    fireEvent.click(screen.getByRole('checkbox'));
+    await press('Assinar');
+    return onSign.mock.calls.length;
+  }
+
+  const { rerender } = render(page([]));
+  expect(await tryToSign()).toBe(0);
+
+  rerender(page(['Contrato', 'Anexo']));
+  for (const name of ['Anexo', 'Contrato', 'Contrato']) await press(name);
+  await see('Falta abrir 1 documento para continuar.');
+  expect(await tryToSign()).toBe(0);
+
+  await press('Anexo');
+  await vi.waitFor(() => expect(screen.getAllByText('Lido')).toHaveLength(2));
+  expect(await tryToSign()).toBe(1);
+
+  rerender(page(['Contrato', 'Anexo novo']));
+  expect(await tryToSign()).toBe(1);
+});
