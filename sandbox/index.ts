@@ -16,7 +16,7 @@
 //
 // What comes over the engagement broker is heard by `export const listeners = [listen(message, ({ payload, reply }) => …)]`.
 //
-// A feature that needs them exports `menu`, `operations`, `parameters` and `pilots` there too. What it
+// A feature that needs them exports `menu`, `operations`, `parameters`, `pilots` and `journeys` there too. What it
 // wants to remember is kept by `bank.records`, `customer.records` or `session.records`.
 
 export { sampleMenu } from './answers';
@@ -62,3 +62,5 @@ export { readPdf } from './documents/read';
 export { INSTITUTION_PAGES, LINK_PAGE, WALLET_PATH } from './hosts';
 export type { MenuEntry } from './menu/menu';
 export { startSandbox } from './start';
+export type { JourneyVisit, SandboxJourney } from './templates/describe';
+export * as described from './templates/describe';

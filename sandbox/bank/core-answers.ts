@@ -5,6 +5,8 @@ import { findParameters, findPilots, findVersionedServices } from '@/core/operat
 import type { Listener } from '../broker/listener';
 import type { MenuEntry } from '../menu/menu';
 import { APP_VERSION, bundleNames } from '../phone/bundles';
+import type { SandboxJourney } from '../templates/describe';
+import { templateAnswers } from '../templates/server';
 import { type Answer, answer, answerAnyone } from './answer';
 import type { Bank } from './bank';
 import { pushService } from './messages';
@@ -22,6 +24,8 @@ export interface FeatureSandbox {
   parameters?: Record<string, unknown>;
   /** Pilots that all sample customers take part in. */
   pilots?: string[];
+  /** Its journeys on the template server: see `templates/describe.ts`. */
+  journeys?: SandboxJourney[];
   /** What a sample customer would have on paper or by mail, in Base64 by its name: served at "/@files/<name>". */
   files?: Record<string, (bank: Bank) => Promise<string>>;
 }
@@ -32,6 +36,7 @@ const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.en
 /** What the application asks before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
   pushService,
+  ...templateAnswers(features.flatMap(({ journeys = [] }) => journeys)),
   // Every bundle is on the phone already, and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
   answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),

@@ -1,5 +1,17 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { ANY, type Answer, answer, type FeatureSandbox, type MenuEntry, reais, refuse, savingsOf } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  described,
+  type FeatureSandbox,
+  type JourneyVisit,
+  type MenuEntry,
+  reais,
+  refuse,
+  type SandboxJourney,
+  savingsOf,
+} from '@/sandbox';
 import {
   findCardQuestion,
   findOtherQuestions,
@@ -148,3 +160,41 @@ export const operations: FeatureSandbox['operations'] = [
 export const menu: MenuEntry[] = [
   { group: 'Segurança', text: 'Biometria', screen: 'BiometrySettingsScreen', description: 'Entrar com a digital ou o rosto' },
 ];
+
+function securityCentre({ params, session }: JourneyVisit) {
+  const line = (icon: string, label: string, target: string, description?: string) => ({
+    icon,
+    label,
+    description,
+    action: { name: 'open', params: { type: 'SCREEN', target, loginRequired: true } },
+  });
+  const settings = [
+    line('mobile-phone', 'Este celular', 'DeviceStatus', params.deviceStatusDescription),
+    line('fingerprint', 'Biometria', 'BiometrySettingsScreen'),
+  ];
+  const tips = Object.entries({
+    'Ligaram dizendo que são do banco': 'Desligue. O Kovara <b>nunca</b> pede senha, código ou transferência por telefone.',
+    'Perdi o celular ou o cartão': 'Ligue para a central de atendimento de outro aparelho e peça o bloqueio.',
+    'Pediram dinheiro por mensagem': 'Antes de pagar, ligue para a pessoa no número que você já conhece.',
+  }).map(([title, text]) => ({ type: 'accordion', title, text }));
+  const items = [
+    ...(session.customer ? settings.map((each) => ({ type: 'contentLine', line: each })) : []),
+    { type: 'sectionTitle', title: 'O que fazer se…' },
+    ...tips,
+  ];
+  const question = { type: 'feedback', name: 'ajudou', title: 'Isto ajudou?', action: { name: 'refresh', params: {} } };
+  const inlineMessage = params.ajudou === undefined ? undefined : { kind: 'success', message: 'Obrigado pela resposta.' };
+  return described.screen(
+    'ContentVIZ',
+    'Central de Segurança',
+    { items },
+    { screenParams: { inlineMessage }, footerParams: { type: question } },
+  );
+}
+
+export const journeys: SandboxJourney[] = ['central-seguranca', 'central-seguranca-pj'].map((serviceName) => ({
+  partnerName: 'seguranca',
+  serviceName,
+  forAnyone: true,
+  start: securityCentre,
+}));

@@ -1,4 +1,4 @@
-import { ANY, answer, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
 import { indicatorOf, isYes } from '../codes';
 import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
 import {
@@ -8,12 +8,16 @@ import {
   updateAccountDebitInformationRequestV2,
 } from './operations';
 
+function release(customer: Customer, { numeroPlastico = '', cvv }: { numeroPlastico?: string | number; cvv?: string }) {
+  const plastic = plasticOf(customer, numeroPlastico);
+  if (cvv !== plastic.code)
+    throw refuse(422, 'Código de segurança incorreto', { providencia: 'Confira no cartão e digite de novo.' });
+  plastic.awaitsRelease = false;
+}
+
 export const answers = [
   answer(releaseFirstTimeRequest, ({ customer, body }) => {
-    const plastic = plasticOf(customer, body.numeroPlastico);
-    if (body.cvv !== plastic.code)
-      throw refuse(422, 'Código de segurança incorreto', { providencia: 'Confira no cartão e digite de novo.' });
-    plastic.awaitsRelease = false;
+    release(customer, body);
     return DONE;
   }),
   answer(requestContactless, ({ customer, body }) => {
@@ -29,4 +33,32 @@ export const answers = [
     ({ customer, body }) => ({ indicadorBloqueioProvisorio: indicatorOf(plasticOf(customer, body.numeroPlastico).isBlocked) }),
     { fields: { codigoProduto: 9, numeroPlastico: ANY, codigoCliente: ANY } },
   ),
+];
+
+function releaseForm({ customer, params: { numeroPlastico, nomeModalidade } }: JourneyVisit) {
+  const { ending, code } = plasticOf(customer, numeroPlastico);
+  const items = [
+    { type: 'password', name: 'cvv', label: 'Código de segurança', kind: 'numeric', maxLength: code.length, required: true },
+  ];
+  const screenParams = {
+    hint: nomeModalidade,
+    title: 'Seu cartão chegou?',
+    description: `Digite o código de segurança que está no verso do cartão final <b>${ending}</b>.`,
+  };
+  const footerParams = { mainButton: { title: 'Liberar cartão', action: described.orderOf('release', { numeroPlastico }) } };
+  return described.screen('FormVIZ', 'Liberação', { items }, { screenParams, footerParams });
+}
+
+export const journeys: SandboxJourney[] = [
+  {
+    partnerName: 'cartoes',
+    serviceName: 'lib-crt-novo',
+    start: releaseForm,
+    orders: {
+      release({ customer, params }) {
+        release(customer, params);
+        return described.done('Cartão liberado', { description: 'Você já pode pagar com ele.' });
+      },
+    },
+  },
 ];

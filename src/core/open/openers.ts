@@ -28,8 +28,8 @@ const leaveFor = (address: string, failure: string) =>
 
 /** What the bank publishes may also name the journey beside the record's `type`. */
 function journeyOf(record: NavigationRecord): Journey {
-  const { partnerName, serviceName, entryPoint, requestParams } = { ...(record as Journey), ...paramsOf(record) };
-  return { partnerName, serviceName, entryPoint, requestParams };
+  const { partnerName, serviceName, entryPoint, versionFlow, requestParams } = { ...(record as Journey), ...paramsOf(record) };
+  return { partnerName, serviceName, entryPoint, versionFlow, requestParams };
 }
 
 export const openers: Record<number, Opener | undefined> = {

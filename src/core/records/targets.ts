@@ -78,6 +78,7 @@ export interface Journey {
   partnerName?: string;
   serviceName?: string;
   entryPoint?: string;
+  versionFlow?: string;
   requestParams?: object;
 }
 

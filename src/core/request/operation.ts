@@ -1,5 +1,5 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { encodeSegment, HOST, HOST_CENTRALIZADOR, withQuery } from './addresses';
+import { encodeSegment, HOST, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { dropNulls, hasContent, readAnswer } from './answer';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
@@ -52,6 +52,9 @@ export function gateway(system: string) {
 export function service(name: string) {
   return { post: declare('POST', { host: HOST_CENTRALIZADOR, base: `/servico/${name}`, versioned: true }) };
 }
+
+/** The operations of the server that describes screens. */
+export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base: '/ostrel' }) };
 
 interface System {
   host: string;

@@ -9,7 +9,7 @@ export function InTurn({ children, atOnce = 0 }: { children: ReactNode; atOnce?:
   return all.slice(0, drawn);
 }
 
-function afterFrame(act: () => void): () => void {
+export function afterFrame(act: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const frame = requestAnimationFrame(() => {
     timer = setTimeout(act);

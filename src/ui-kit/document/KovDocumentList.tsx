@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { timeoutPromise } from '@/core/request/timeoutPromise';
 import { a11y, type Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { KovText } from '../basics/KovText';
@@ -46,6 +47,9 @@ const OPEN = 100;
 
 const NEW = 'new';
 
+/** The screen is covered while a document loads. */
+const LOADING_TIME = 30_000;
+
 /** The documents that a screen asks for, and those that the customer adds. */
 export function KovDocumentList(props: KovDocumentListProps) {
   const { navigation, previewRouteName, config, headerText, multiFormat, showEditOption, nameForItem, style } = props;
@@ -76,7 +80,10 @@ export function KovDocumentList(props: KovDocumentListProps) {
   }
 
   function append(document: DocumentItem & { type: string }) {
-    if (!hasRoomFor(document.type, latest.current, props)) return;
+    if (!hasRoomFor(document.type, latest.current, props)) {
+      KovAlert.alert('A lista já tem o máximo de documentos deste tipo. Apague um para adicionar outro.', 'INFO', 'Lista cheia');
+      return;
+    }
     added.current += 1;
     const item = { ...document, key: `added ${added.current}`, required: false };
     change([...latest.current, item]);
@@ -115,9 +122,10 @@ export function KovDocumentList(props: KovDocumentListProps) {
   async function load(item: DocumentItem) {
     KovLoaderIndicator.showLoaderOverlay();
     try {
-      const base64 = await new Promise<string>((resolve, reject) => {
+      const loading = new Promise<string>((resolve, reject) => {
         Promise.resolve(props.documentLoaderFunction?.(item, resolve)).catch(reject);
       });
+      const base64 = await timeoutPromise(loading, LOADING_TIME, 'O documento demorou demais para abrir. Tente novamente.');
       if (!base64) throw new Error('Não foi possível abrir o documento. Tente novamente.');
       update(item.key, { base64 });
       KovLoaderIndicator.hide();

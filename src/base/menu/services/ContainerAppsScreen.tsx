@@ -7,6 +7,7 @@ import { EntryList } from '@/journeys/entries';
 import { ModuleCloseButton } from '@/journeys/flow/exit-buttons';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { appSections } from './apps';
+import { PartnerServices } from './PartnerServices';
 
 interface Props {
   navigation: Navigation;
@@ -25,6 +26,7 @@ export default function ContainerAppsScreen({ navigation, route: { params } }: P
     <ScreenContainer
       header={<KovNavigationHeader title="Serviços e ajuda" leftButtons={!withBackButton && ModuleCloseButton()} />}
     >
+      <PartnerServices entryPoint="container" navigation={navigation} />
       {appSections.map((section) => (
         <EntryList key={section.title} {...section} navigation={navigation} />
       ))}

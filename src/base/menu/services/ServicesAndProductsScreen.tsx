@@ -10,6 +10,7 @@ import { EntryList } from '@/journeys/entries';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { AtendimentoArray } from './attendance';
 import { ImportantBanner } from './ImportantBanner';
+import { PartnerServices } from './PartnerServices';
 import { productsData } from './products';
 import { StretchingHeader } from './StretchingHeader';
 
@@ -38,6 +39,7 @@ export default function ServicesAndProductsScreen({ navigation }: { navigation: 
           <View style={[styles.content, { marginBottom: insets.bottom }]}>
             <ImportantBanner navigation={navigation} />
             <EntryList title="O que você procura?" entries={productsData} navigation={navigation} />
+            <PartnerServices entryPoint="welcome" navigation={navigation} />
             <EntryList title="Abra sua conta falando com a gente" entries={AtendimentoArray} navigation={navigation} />
           </View>
         </Animated.ScrollView>

@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { answer, type Invoice, invoicesOf } from '@/sandbox';
+import { answer, described, type Invoice, invoicesOf, type JourneyVisit, type SandboxJourney } from '@/sandbox';
 import { cardOfAccount } from '../../store/sandbox';
 import { INSTALMENT_RATE } from '../payment/sandbox';
 import { requestCharges, requestSpendingSummary } from './operations';
@@ -52,3 +52,21 @@ export const answers = [
     },
   })),
 ];
+
+function charges({ customer, params }: JourneyVisit) {
+  const { name, ending } = cardOfAccount(customer, params.numeroContaCartao);
+  const [monthly, yearly] = sectionsOf(11.9);
+  const percent = (rate: number) => `${rate.toFixed(2).replace('.', ',')}%`;
+  const items = monthly.data.map(({ title, value }, at) => ({
+    title,
+    value: `${percent(value)} ao mês`,
+    ...(yearly.data[at] && { description: 'Custo efetivo total', secondaryValue: `${percent(yearly.data[at].value)} ao ano` }),
+  }));
+  const headerProps = {
+    title: `${name} final ${ending}`,
+    description: 'Quem paga o total até o vencimento <b>não paga juros</b>.',
+  };
+  return described.screen('HeaderList', 'Encargos da fatura', { headerProps, listProps: { items } });
+}
+
+export const journeys: SandboxJourney[] = [{ partnerName: 'cartoes', serviceName: 'encargos-fatura', start: charges }];

@@ -1,5 +1,6 @@
+import { DateUtil } from '@/core/date';
 import { isValidCnpj, isValidCpf } from '@/core/text';
-import { type Account, ANY, answer, refuse } from '@/sandbox';
+import { type Account, ANY, answer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
 import { wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
 import { type DetailQuery, requestCancelScheduling, requestDetailing } from './operations';
@@ -52,4 +53,39 @@ export const answers = [
     },
     needs,
   ),
+];
+
+const { screen, inReais, linesOf } = described;
+
+function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
+  const entry = account.owner.accounts
+    .flatMap(({ entries }) => entries)
+    .find(({ id }) => id === Number(lancamento?.numeroDocumento));
+  if (!entry) throw refuse(404, 'Este lançamento não foi encontrado.');
+  const { id, amount, date, description, counterpart, balance } = entry;
+  const lines = linesOf({
+    Data: DateUtil.format(date, 'DD/MM/YYYY'),
+    [amount < 0 ? 'Para' : 'De']: counterpart,
+    Documento: lancamento.numeroDocumento ?? String(id),
+    'Saldo depois': inReais(balance),
+  });
+  const icon = amount < 0 ? 'banking-money-send' : 'banking-money-receive';
+  return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inReais(amount), lines });
+}
+
+function allScheduled({ account }: JourneyVisit) {
+  const items = [...account.scheduled]
+    .sort((one, other) => one.date.getTime() - other.date.getTime())
+    .map(({ from, to, amount, date, description, announcedAs, counterpart }) => ({
+      title: announcedAs ?? description,
+      value: inReais(from === account ? -amount : amount),
+      description: counterpart ?? (from === account ? to : from)?.owner.name,
+      secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
+    }));
+  return screen('HeaderList', 'Agendamentos', { listProps: { items, emptyText: 'Nada agendado por enquanto' } });
+}
+
+export const journeys: SandboxJourney[] = [
+  { partnerName: 'detalhamento-extrato', serviceName: 'cntr-dett-lqdd', start: settledEntry },
+  { partnerName: 'detalhamento-extrato', serviceName: 'central-detalhamentos', start: allScheduled },
 ];

@@ -1,0 +1,57 @@
+// An area describes a journey in its `sandbox.ts`:
+//
+//   export const journeys: SandboxJourney[] = [{
+//     partnerName: 'cartoes',
+//     serviceName: 'lib-crt-novo',
+//     start: ({ params, customer }) => screen('FormVIZ', 'Liberar cartão', { items }, { footerParams }),
+//     screens: { … }, // by `configName` or entry point
+//     orders: { release: ({ params, password }) => done('Cartão liberado') },
+//   }];
+import { Money } from '@/core/text';
+import type { Action, Configuration, Parameters, Params } from '@/templates/description/configuration';
+import type { PartnerService } from '@/templates/description/operations';
+import type { CustomerVisit } from '../bank/answer';
+
+export type JourneyVisit = Omit<CustomerVisit<unknown>, 'body'> & { params: Params };
+type Describe = (visit: JourneyVisit) => Configuration;
+
+export interface SandboxJourney {
+  partnerName: string;
+  serviceName: string;
+  /** Also before the login. */
+  forAnyone?: boolean;
+  /** How it is offered among the partners' services. */
+  offer?: Pick<PartnerService, 'title' | 'description' | 'icon'>;
+  /** For every entry point that has no screen of its name. */
+  start: Describe;
+  screens?: Record<string, Describe>;
+  /** What the action "order" and the password button reach. Who reads `password` refuses unsigned ones. */
+  orders?: Record<string, Describe>;
+}
+
+export const screen = (name: string, title: string, templateParams: Params, more: Parameters = {}): Configuration => ({
+  parameters: { name, templateParams, ...more, headerParams: { title, ...more.headerParams } },
+});
+
+export const goTo = (configName: string, requestParams?: Params): Action => ({
+  name: 'navigation',
+  params: { configName, requestParams },
+});
+export const orderOf = (configName: string, requestParams?: Params): Action => ({
+  name: 'order',
+  params: { configName, requestParams },
+});
+export const sheetOf = (key: string): Action => ({ name: 'openBottomSheet', params: { type: 'info', key } });
+export const LEAVE: Action = { name: 'reset' };
+
+export const inReais = (cents: number) => `${cents < 0 ? '- ' : ''}R$ ${Money.format(Math.abs(cents))}`;
+
+export const linesOf = (facts: Record<string, string | false | undefined>) =>
+  Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : []));
+
+/** The answer to an order. `again` is the label of a way back to the journey's first screen. */
+export function done(title: string, { again, ...told }: Params = {}): Configuration {
+  const secondaryButton = again && { title: again, action: { name: 'reset', params: { goToFirstScreen: true } } };
+  const footerParams = { mainButton: { title: 'Concluir', action: LEAVE }, secondaryButton };
+  return screen('IntroVIZ', '', { positive: true, title, ...told }, { headerParams: { canGoBack: false }, footerParams });
+}

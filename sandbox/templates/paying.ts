@@ -1,0 +1,41 @@
+import type { Params } from '@/templates/description/configuration';
+import { findSavings, savingsOf } from '../bank/ledger';
+import { refuse } from '../bank/refuse';
+import { inReais, type JourneyVisit, orderOf, screen, sheetOf } from './describe';
+
+/** The last screen of a purchase. Its password button gives the order "pay". */
+export function paymentScreen(amount: number, facts: Record<string, string | false | undefined>, params: Params, terms: string) {
+  const items = Object.entries({ ...facts, Total: inReais(amount) }).flatMap(([title, value]) => (value ? { title, value } : []));
+  const bottomSheets = {
+    card: { icon: 'credit-card', title: 'Em breve no cartão', text: 'Por enquanto, pague com o saldo da conta ou da poupança.' },
+    terms: { title: 'Condições', text: terms },
+  };
+  return screen(
+    'PaymentMode',
+    'Pagamento',
+    { listProps: { items }, bottomSheetKey: 'card', disclaimerText: 'O valor sai da <b>conta que você escolher</b>.' },
+    {
+      screenParams: { bottomSheets },
+      footerParams: {
+        type: {
+          type: 'checkbox',
+          name: 'aceite',
+          label: 'Li e aceito as condições',
+          linkLabel: 'Ler as condições',
+          action: sheetOf('terms'),
+        },
+        passwordButton: { title: `Pagar ${inReais(amount)}`, action: orderOf('pay', params) },
+      },
+    },
+  );
+}
+
+/** What the customer has chosen there, once the order is signed. */
+export function payingAccount(visit: JourneyVisit) {
+  const { params, customer, password } = visit;
+  if (!password || params.aceite !== true) throw refuse(422, 'Aceite as condições para continuar');
+  if (params.paymentMode === 'CONTA_CORRENTE') return visit.account;
+  const savings = params.paymentMode === 'POUPANCA' && (findSavings(customer, params.paymentCode) ?? savingsOf(customer)[0]);
+  if (!savings) throw refuse(422, 'Escolha como pagar');
+  return savings;
+}

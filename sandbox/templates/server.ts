@@ -1,0 +1,80 @@
+import { fetchScreen, fetchServices, findRedirect, type ScreenRequest, sendOrder } from '@/templates/description/operations';
+import { entryOf } from '@/templates/description/reading';
+import { type Answer, answerAnyone, type Visit } from '../bank/answer';
+import { ANY } from '../bank/needs';
+import { refuse } from '../bank/refuse';
+import { type JourneyVisit, LEAVE, type SandboxJourney, screen } from './describe';
+import { recharge } from './recharge';
+import { shop } from './shop';
+import { branchVisit } from './visit';
+
+/** What the customer pressed to reach a journey that isn't described here. */
+const titles: Record<string, string> = {
+  'jrd-csnt-rcpt': 'Adicionar bancos',
+  'solucoes-empresas': 'Soluções para empresas',
+  'onboarding-novos-proventistas': 'Conta para salário ou benefício',
+  'qst-hbtl-pix': 'Dúvidas sobre o Pix',
+  'pix-autc-cntr': 'Pix Automático',
+  'blq-dblq-crt': 'Bloquear ou desbloquear',
+  'fale-com': 'Fale com a gente',
+};
+
+function notDescribed(serviceName: string) {
+  const news = {
+    icon: 'ui-maintenance',
+    title: 'Este serviço não existe no banco de testes',
+    description: 'As telas dele vêm dos servidores do Kovara. Aqui você pode conhecer outros, em Serviços, no menu.',
+  };
+  const footerParams = { mainButton: { title: 'Entendi', action: LEAVE } };
+  return screen('IntroVIZ', entryOf(titles, serviceName) ?? '', news, { footerParams });
+}
+
+const needs = {
+  fields: { 'configParams.partnerName': ANY, 'configParams.serviceName': ANY, ostrelMaxSupportedSDK: ANY, systemLocale: ANY },
+  headers: { 'Accept-Language': ANY },
+} as const;
+
+/** The server that describes screens: the journeys of the areas, and some that no area has. */
+export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
+  const journeys = [...ofAreas, recharge, shop, branchVisit];
+
+  function find({ body: { configParams }, session }: Visit<ScreenRequest>) {
+    const journey = journeys.find(
+      (each) => each.partnerName === configParams.partnerName && each.serviceName === configParams.serviceName,
+    );
+    if (journey && !journey.forAnyone && !session.customer) throw refuse(422, 'Entre na sua conta para usar este serviço.');
+    return journey;
+  }
+  // A copy would read `account` and `password`, which refuses who has none.
+  const withParams = (visit: Visit<ScreenRequest>) =>
+    Object.assign(visit, { params: visit.body.requestParams ?? {} }) as unknown as JourneyVisit;
+
+  function describe(visit: Visit<ScreenRequest>) {
+    const { configName, entryPoint, configParams } = visit.body;
+    const journey = find(visit);
+    if (!journey) return notDescribed(configParams.serviceName);
+    const wanted = entryOf(journey.screens, configName ?? entryPoint);
+    if (configName && !wanted) throw refuse(404, 'Esta tela não existe mais.');
+    return (wanted ?? journey.start)(withParams(visit));
+  }
+
+  function carryOut(visit: Visit<ScreenRequest>) {
+    const order = entryOf(find(visit)?.orders, visit.body.configName);
+    if (!order) throw refuse(404, 'Este pedido não existe mais.');
+    return order(withParams(visit));
+  }
+
+  return [
+    answerAnyone(fetchScreen, describe, needs),
+    answerAnyone(sendOrder, carryOut, needs),
+    answerAnyone(fetchServices, () => ({
+      services: journeys.flatMap(({ offer, partnerName, serviceName, forAnyone }) =>
+        offer ? { ...offer, partnerName, serviceName, loginRequired: !forAnyone } : [],
+      ),
+    })),
+    // Every screen is stood in for by the service of its name.
+    answerAnyone(findRedirect, ({ body }) => ({ partnerName: 'mobile-kov', serviceName: body.redirectedScreen }), {
+      fields: { redirectedScreen: ANY, userVersion: ANY },
+    }),
+  ];
+}

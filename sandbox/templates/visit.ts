@@ -1,0 +1,79 @@
+import { DateUtil } from '@/core/date';
+import type { Item } from '@/templates/description/configuration';
+import { refuse } from '../bank/refuse';
+import { done, goTo, type JourneyVisit, linesOf, orderOf, type SandboxJourney, screen, sheetOf } from './describe';
+
+const TITLE = 'Agendar atendimento';
+const choices = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
+const only = (shown: string[], hidden: string[]) => [
+  { type: 'show', names: shown },
+  { type: 'hide', names: hidden },
+];
+
+function form({ bank }: JourneyVisit) {
+  const minDate = DateUtil.format(DateUtil.addDays(bank.clock.now(), 1), 'YYYY-MM-DD');
+  const [atBranch, byPhone] = [['agencia', 'acessibilidade'], ['telefone']];
+  const tabs = [
+    { label: 'Na agência', events: only(atBranch, byPhone) },
+    { label: 'Por telefone', events: only(byPhone, atBranch) },
+  ];
+  const subjects = ['Conta e cartão', 'Crédito', 'Investimentos'].map((text) => ({ left: { text }, value: text }));
+  // biome-ignore format: one item a line
+  const items: Item[] = [
+    { type: 'tabGroup', name: 'canal', tabs },
+    { type: 'optionList', name: 'agencia', label: 'Agência', required: true, options: choices('Centro', 'Asa Norte', 'Asa Sul', 'Lago Norte') },
+    { type: 'input', name: 'telefone', label: 'Celular com DDD', format: 'phone9DDD', required: true },
+    { type: 'calendar', name: 'dia', label: 'Dia', openMode: 'screen', required: true, minDate },
+    { type: 'picker', name: 'periodo', label: 'Período', required: true, options: choices('Manhã', 'Tarde') },
+    { type: 'checkbox', name: 'assuntos', title: 'Assuntos', items: subjects, minChecked: 1, maxChecked: 2 },
+    { type: 'radioGroup', name: 'com', title: 'Com quem', values: choices('Quem estiver livre', 'Meu gerente') },
+    { type: 'slider', name: 'minutos', label: 'Minutos de conversa', minValue: 15, maxValue: 60, step: 15, value: 30, expanded: true },
+    { type: 'switch', name: 'acessibilidade', title: 'Intérprete de Libras' },
+    { type: 'text', text: 'Para adiantar a conversa', rightText: 'Opcional' },
+    { type: 'datePicker', name: 'clienteDesde', label: 'Último atendimento' },
+    { type: 'sliderGroup', sliders: [{ name: 'valor', label: 'Valor em vista', mode: 'money', minValue: 0, maxValue: 50_000, step: 500 }] },
+    { type: 'submitButton', label: 'Continuar', action: goTo('documents') },
+    { type: 'helpButton', label: 'O que levar', action: sheetOf('help') },
+  ];
+  const help = { title: 'O que levar', text: 'Um documento com foto. Se for falar de crédito, também um comprovante de renda.' };
+  return screen('Form', TITLE, { items, hiddenItens: byPhone }, { screenParams: { bottomSheets: { help } } });
+}
+
+const documents = ({ params }: JourneyVisit) =>
+  screen(
+    'DocumentList',
+    TITLE,
+    {
+      name: 'documentos',
+      headerText: 'Documentos',
+      items: [{ key: 'identidade', name: 'Documento com foto', required: true }],
+      showEditOption: true,
+      multiFormat: true,
+      maxItems: 3,
+      maxItemsPDF: 3,
+      config: { maximumFileSizeKB: 4096, maximumDimension: 1000 },
+    },
+    {
+      screenParams: { inlineMessage: { kind: 'info', message: 'Quem vai atender você lê os documentos antes.' } },
+      footerParams: { mainButton: { title: 'Agendar', action: orderOf('book', params) } },
+    },
+  );
+
+function book({ params: { agencia, telefone, dia, periodo, documentos = [] }, customer }: JourneyVisit) {
+  if (documentos.length === 0) throw refuse(422, 'Envie um documento com foto');
+  const day = DateUtil.formatDate(dia.dataInicial, 'YYYY-MM-DD', 'DD/MM/YYYY');
+  const booked = customer.records('booked visits', () => new Set<string>());
+  if (booked.has(day)) throw refuse(422, 'Você já tem um atendimento neste dia', { providencia: 'Volte e escolha outro.' });
+  booked.add(day);
+  const facts = { Agência: agencia, 'Ligamos para': telefone, Dia: day, Período: periodo, Documentos: String(documentos.length) };
+  return done('Atendimento agendado', { lines: linesOf(facts) });
+}
+
+export const branchVisit: SandboxJourney = {
+  partnerName: 'rlc',
+  serviceName: 'agendamento',
+  offer: { title: TITLE, description: 'Na agência ou por telefone', icon: 'calendar' },
+  start: form,
+  screens: { documents },
+  orders: { book },
+};

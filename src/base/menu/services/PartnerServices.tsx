@@ -1,0 +1,31 @@
+import { useQuery } from '@tanstack/react-query';
+import { FeatureFlag } from '@/core/features';
+import { queryClient } from '@/core/query';
+import { journeyRecord, type Navigation } from '@/core/records';
+import { EntryList } from '@/journeys/entries';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { fetchServices } from '@/templates/description/operations';
+
+/** The journeys of the bank's partners. Where they can't be had, the screen does without. */
+export function PartnerServices({ entryPoint, navigation }: { entryPoint: 'welcome' | 'container'; navigation: Navigation }) {
+  const enabled = FeatureFlag.isFeatureEnabled('FACILIDADES_SUPERAPP');
+  const query = useQuery({ queryKey: ['partner services'], queryFn: () => fetchServices(), enabled }, queryClient);
+  if (!enabled || query.error) return null;
+  return (
+    <Loaded query={query} shapes={1}>
+      {(services) => (
+        <EntryList
+          title="Facilidades"
+          navigation={navigation}
+          entries={services.map(({ title, description, icon, loginRequired, partnerName, serviceName, versionFlow }) => ({
+            id: `${partnerName}/${serviceName}`,
+            label: title,
+            description,
+            iconName: icon,
+            target: { ...journeyRecord({ partnerName, serviceName, versionFlow, entryPoint }), loginRequired },
+          }))}
+        />
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,106 @@
+import { track } from '@/core/analytics';
+import { passGate } from '@/core/authorisation';
+import { tellNotShown } from '@/core/navigation/elsewhere';
+import { open } from '@/core/open';
+import { queryClient } from '@/core/query';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { order } from '@/journeys/order/order';
+import { sign } from '@/journeys/order/sign';
+import { run } from '@/journeys/task/run';
+import { type Action, type Configuration, LOADING_TYPES, type Params } from '../description/configuration';
+import { fetchScreen, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
+import { entryOf, isNamed, isRecord, recordsOf, textOf } from '../description/reading';
+import { immaterialOf } from './immaterial';
+import type { Entries, Screen } from './screen';
+import type { NextScreen } from './stack';
+
+type Perform = (params: Params, screen: Screen, entries: Entries) => unknown;
+
+const addressOf = ({ configName, entryPoint, versionFlow, requestParams }: Params, values?: Params, once?: Params) =>
+  ({
+    configName,
+    entryPoint,
+    versionFlow,
+    requestParams: { ...requestParams, ...values, ...once },
+  }) as ScreenAddress;
+
+const requestOf = (params: Params, screen: Screen, { values, once }: Entries) =>
+  screenRequest(screen.getOstrelParams(), addressOf(params, values, once));
+
+/** An action that leads to another screen, which `show` puts on the stack. */
+const leading =
+  (show: (screen: Screen, next: NextScreen) => void): Perform =>
+  async (params, screen, entries) => {
+    const callbacks = recordsOf(screen.getParameters().callbackActions);
+    const next: NextScreen = {
+      ...addressOf(params, entries.values),
+      nextTemplate: params.nextTemplate,
+      previousScreen: screen.getPreviousScreen(),
+      callbackActionsPerformer: () => callbacks.forEach((action) => void screen.executeAction(action)),
+    };
+    if (params.type === LOADING_TYPES.PREDEFINED_SCREEN)
+      return show(screen, { ...next, configuration: params.configuration ?? {} });
+    if (params.loadingStyle !== 'overlay' && !entries.once) return show(screen, next);
+
+    // The customer waits here, so that a refusal finds the form as it was filled in.
+    const configuration = await run(() => fetchScreen(requestOf(params, screen, entries)));
+    if (!configuration) return;
+    const immaterial = immaterialOf(configuration);
+    return immaterial ? immaterial(screen) : show(screen, { ...next, configuration });
+  };
+
+/** Whatever changes something at the bank. Its result takes the place of the journey, so that nobody gives it twice. */
+const placeOrder: Perform = async (params, screen, entries) => {
+  const send = (password?: string) => sendOrder(requestOf(params, screen, entries), password);
+  const telling = { showsEnding: 'refusal' as const };
+  const { signedAs } = entries;
+  const ending = await (signedAs
+    ? sign({ ...telling, title: signedAs, send })
+    : order<Configuration>({ ...telling, send: () => send() }));
+  if (ending.kind !== 'done') return;
+  // Only the server knows what has changed: a balance, a card, a contract.
+  void queryClient.invalidateQueries();
+  screen.startOver({ configuration: ending.answer, isResult: true });
+};
+
+function openBottomSheet({ key }: Params, screen: Screen) {
+  const sheet = entryOf(screen.getParameters().screenParams?.bottomSheets, key);
+  if (!isRecord(sheet)) return tellNotShown();
+  const [icon, title, text, close] = [sheet.icon, sheet.title, sheet.text, sheet.buttonTitle].map(textOf);
+  tellInSheet({ id: `template sheet ${key}`, icon, title, text, close });
+}
+
+const actions: Record<string, Perform> = {
+  navigation: leading((screen, next) => screen.navigateTo(next)),
+  replacePrevious: leading((screen, next) => screen.replacePrevious(next)),
+  order: placeOrder,
+  refresh: (params, screen, { values }) => run(() => screen.refreshScreen(addressOf(params, values).requestParams)),
+  reset: (params, screen) => screen.resetTo(params),
+  back: (_, screen) => screen.leave(),
+  callback(_, screen) {
+    screen.leave();
+    screen.callBack();
+  },
+  openBottomSheet,
+  /** Leads out of the journey: its parameters are a navigation record. */
+  open: ({ navigate, ...record }, screen) => open({ type: '', ...record }, screen.getNavigation()),
+};
+
+function sendAnalyticsEvent({ name = '', analytics }: Action, screen: Screen) {
+  if (!analytics) return;
+  const { serviceName = screen.getOstrelParams().serviceName ?? '', actionLabel = name, eventIdentifier, params } = analytics;
+  track({ category: serviceName, action: actionLabel, name: eventIdentifier ?? actionLabel, params });
+}
+
+/** The record is never changed: each press sends what is on the screen then. */
+export async function executeAction(screen: Screen, action?: Action, entries: Entries = {}): Promise<void> {
+  if (!isNamed(action)) return;
+  sendAnalyticsEvent(action, screen);
+  // What the customer signs is an order, whatever the server calls it.
+  const perform = entries.signedAs ? placeOrder : entryOf(actions, action.name);
+  if (!perform) return tellNotShown();
+  const params = isRecord(action.params) ? action.params : {};
+  // `open` has checks of its own, the login first.
+  if (params.checkAuthorization && action.name !== 'open' && !(await passGate(screen.getNavigation().navigate))) return;
+  await perform(params, screen, entries);
+}

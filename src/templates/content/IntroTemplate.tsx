@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { NewsMark } from '@/design-system/components/icon/NewsMark';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Details } from '@/journeys/pages/Details';
+import type { TemplateProps } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+import { Frame } from '../frame/Frame';
+
+/** One piece of news: a welcome, a result, an error. */
+export function IntroTemplate({ params }: TemplateProps) {
+  const styles = useStyles(IntroStyles);
+  const { positive, isError, icon = positive ? 'ui-success' : 'ui-information', lines } = params;
+  const [hint, title, amount, description] = [params.hint, params.title, params.amount, params.description].map(textOf);
+  return (
+    <Frame>
+      <View style={styles.head}>
+        <NewsMark name={icon} news={isError ? 'failed' : positive ? 'done' : 'notice'} style={styles.mark} />
+        {hint && <Caption color={styles.soft}>{hint}</Caption>}
+        {title && <Title style={styles.centred}>{title}</Title>}
+        {amount && <Title size="display">{amount}</Title>}
+        {description && (
+          <Paragraph color={styles.soft} style={styles.centred}>
+            {description}
+          </Paragraph>
+        )}
+      </View>
+      <Details details={recordsOf(lines)} />
+    </Frame>
+  );
+}
+
+const IntroStyles = createStyles((tokens) => ({
+  head: { alignItems: 'center', gap: tokens.SizeSpaceSmall, paddingVertical: tokens.SizeSpaceLarge },
+  mark: { marginBottom: tokens.SizeSpaceRegular },
+  centred: { textAlign: 'center' },
+  soft: tokens.ColorTextSoft,
+}));

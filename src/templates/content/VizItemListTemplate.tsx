@@ -1,0 +1,133 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+import { createContext, useContext, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Image } from '@/design-system/components/icon/Image';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { Title } from '@/design-system/components/text/Title';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { useBindAction } from '../actions/screen';
+import type { Item, Params, TemplateProps } from '../description/configuration';
+import { entryOf, recordsOf, textOf } from '../description/reading';
+import { useManipulateParams } from '../frame/gathering';
+import { ListFrame } from '../frame/ListFrame';
+import { type ItemProps, type ItemTypes, knownItems, TypedItem } from '../items/Items';
+import { optionsOf, sourceOf, TemplateSectionTitle } from '../items/small';
+import { blockTypes, Folded } from './blocks';
+import { ContentLine } from './lines';
+
+const Inputs = createContext({ values: {} as Params, changeInputValue(_name: string, _value: string) {} });
+
+function Choice({ item }: ItemProps) {
+  const { name, title, options, action } = item.selectButton;
+  const { values, changeInputValue } = useContext(Inputs);
+  const bind = useBindAction();
+  function select([id]: Set<string>) {
+    if (id === undefined) return;
+    changeInputValue(name, id);
+    bind(action, { [name]: id })?.();
+  }
+  return (
+    <SelectButtons
+      stacked
+      label={title}
+      options={optionsOf(options)}
+      checkedIds={new Set([entryOf(values, name)])}
+      onSelect={select}
+    />
+  );
+}
+
+const Row = ({ item }: ItemProps) =>
+  item.label ? (
+    <CardRows>
+      <ContentLine line={item} action={item.lineAction} />
+    </CardRows>
+  ) : null;
+
+function ProductCard({ product: { image, label, value, action } }: { product: Params }) {
+  const styles = useStyles(ItemListStyles);
+  return (
+    <Card onPress={useBindAction()(action)} style={styles.card} contentStyle={styles.product}>
+      <Image source={sourceOf(image)} width={72} height={72} resizeMode="contain" />
+      <Caption color={styles.soft}>{label}</Caption>
+      <Label>{value}</Label>
+    </Card>
+  );
+}
+
+const ProductCards = ({ item }: ItemProps) => (
+  <View style={useStyles(ItemListStyles).cards}>
+    {recordsOf<Params>(item.products).map((product, index) => (
+      <ProductCard key={index} product={product} />
+    ))}
+  </View>
+);
+
+function SaleInfo({ item }: ItemProps) {
+  const styles = useStyles(ItemListStyles);
+  const [oldPrice, price, tag, conditions] = [item.oldPrice, item.price, item.tag, item.conditions].map(textOf);
+  return (
+    <View style={styles.sale}>
+      {tag && <Tag label={tag} type="success" light />}
+      {oldPrice && <Caption color={styles.soft}>{`De ${oldPrice} por`}</Caption>}
+      <Title>{price}</Title>
+      {conditions && <Caption color={styles.soft}>{conditions}</Caption>}
+    </View>
+  );
+}
+
+const itemTypes: ItemTypes = {
+  ...blockTypes,
+  subtitle: TemplateSectionTitle,
+  navigation: Row,
+  product: Row,
+  selectButtons: Choice,
+  extraInformation: Folded,
+  productCards: ProductCards,
+  saleInfo: SaleInfo,
+};
+
+const startValuesOf = (items: Item[]): Params =>
+  Object.fromEntries(items.flatMap(({ selectButton: given }) => (given?.name ? [[given.name, textOf(given.value) ?? '']] : [])));
+
+/** A list of typed items. What is chosen among its select buttons goes with the footer's action. */
+export function VizItemListTemplate({ params }: TemplateProps) {
+  const styles = useStyles(ItemListStyles);
+  const items = useMemo(() => knownItems(params.items, itemTypes), [params.items]);
+  const [chosen, setChosen] = useState<Params>({});
+  const inputs = useMemo(
+    () => ({
+      values: { ...startValuesOf(items), ...chosen },
+      changeInputValue: (name: string, value: string) => setChosen({ ...chosen, [name]: value }),
+    }),
+    [items, chosen],
+  );
+  useManipulateParams(({ values }) => ({ values: { ...values, ...inputs.values } }));
+  return (
+    <Inputs value={inputs}>
+      <ListFrame
+        rows={items}
+        renderRow={(item) => (
+          <>
+            <TypedItem item={item} types={itemTypes} />
+            {item.extraBottomMargin === true && <View style={styles.extraMargin} />}
+          </>
+        )}
+      />
+    </Inputs>
+  );
+}
+
+const ItemListStyles = createStyles((tokens) => ({
+  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceSemiregular },
+  card: { flexGrow: 1, flexBasis: '40%' },
+  product: { gap: tokens.SizeSpaceXsmall, padding: tokens.SizeSpaceRegular },
+  sale: { alignItems: 'flex-start', gap: tokens.SizeSpaceXsmall },
+  extraMargin: { height: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,74 @@
+// The blocks that a page of content and a list of items have in common.
+import { View } from 'react-native';
+import { Card } from '@/design-system/components/card/Card';
+import { Carousel } from '@/design-system/components/carousel/Carousel';
+import { Image } from '@/design-system/components/icon/Image';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { useBindAction } from '../actions/screen';
+import { textOf } from '../description/reading';
+import { InlineMessage } from '../frame/InlineMessage';
+import { Heading } from '../frame/ScreenHead';
+import type { ItemProps } from '../items/Items';
+import { smallTypes, sourceOf } from '../items/small';
+
+function Pictures({ item: { carouselImages } }: ItemProps) {
+  const images: any[] = Array.isArray(carouselImages) ? carouselImages.filter(sourceOf) : [];
+  return images.length > 0 && <Carousel data={images} renderItem={({ item }) => <Slide image={item} />} />;
+}
+
+/** The image's address, or `{ uri, accessibilityLabel, action }`. */
+function Slide({ image }: { image: any }) {
+  const styles = useStyles(BlockStyles);
+  const label = textOf(image.accessibilityLabel);
+  return (
+    <Card accessibilityLabel={label} onPress={useBindAction()(image.action)} contentStyle={styles.slide}>
+      <Image source={sourceOf(image)} resizeMode="cover" />
+    </Card>
+  );
+}
+
+const Markup = ({ item }: ItemProps) => (
+  <KovText secondary convertHtml>
+    {textOf(item.text)}
+  </KovText>
+);
+
+export const Folded = ({ item }: ItemProps) => (
+  <CardRows>
+    <Accordion title={item.title}>
+      <Markup item={item} />
+    </Accordion>
+  </CardRows>
+);
+
+function TitledText({ item }: ItemProps) {
+  const styles = useStyles(BlockStyles);
+  return (
+    <View style={styles.texts}>
+      {item.title ? <Label>{item.title}</Label> : null}
+      <Markup item={item} />
+    </View>
+  );
+}
+
+const Small = ({ item }: ItemProps) => <Caption color={useStyles(BlockStyles).soft}>{item.text}</Caption>;
+
+export const blockTypes = {
+  ...smallTypes,
+  title: Heading,
+  carousel: Pictures,
+  caption: Small,
+  textField: TitledText,
+  infoBox: InlineMessage,
+};
+
+const BlockStyles = createStyles((tokens) => ({
+  slide: { padding: 0, aspectRatio: 328 / 140, overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge },
+  texts: { gap: tokens.SizeSpaceXsmall },
+  soft: tokens.ColorTextSoft,
+}));

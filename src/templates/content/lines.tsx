@@ -1,0 +1,63 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { useBindAction } from '../actions/screen';
+import type { Action, Params } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+import type { ItemProps } from '../items/Items';
+import { sourceOf } from '../items/small';
+
+const PICTURE = { width: 48, height: 48 };
+
+const furtherTexts = ({ description, auxiliarLines }: Params) =>
+  [description, ...[auxiliarLines].flat().map((line) => line?.text ?? line)].map(textOf).filter(Boolean);
+
+export const hasContent = (line?: Params) => Boolean(line && (line.label || line.value || furtherTexts(line).length > 0));
+
+/** A row of a card. With an action it can be pressed. */
+export function ContentLine({ line, action = line.action }: { line: Params; action?: Action }) {
+  const onPress = useBindAction()(action);
+  const source = sourceOf(line.image);
+  const body = {
+    label: textOf(line.label),
+    value: textOf(line.value ?? line.rightFeatures?.text),
+    description: furtherTexts(line).join('\n') || undefined,
+    prefixIconProps: line.icon ? { name: line.icon } : undefined,
+    prefixImageProps: source && { source, ...PICTURE },
+  };
+  return onPress ? <NavigationLine {...body} chevron onPress={onPress} /> : <SimpleLine {...body} />;
+}
+
+/** Groups of lines, each a card under its title. One whose lines have no label is left out. */
+export const ContentLines = ({ groups }: { groups?: Params[] }) =>
+  recordsOf(groups).map(({ title, items }, group) => (
+    <CardRows key={group} title={textOf(title)}>
+      {recordsOf<Params>(items).map((line, index) => (line.label ? <ContentLine key={index} line={line} /> : null))}
+    </CardRows>
+  ));
+
+const devices = [
+  { flag: 'mobile', name: 'ui-mobile', accessibilityLabel: 'telefone' },
+  { flag: 'tablet', name: 'ui-tablet', accessibilityLabel: 'tablet' },
+  { flag: 'desktop', name: 'ui-desktop', accessibilityLabel: 'computador' },
+  { flag: 'smartwatch', name: 'ui-smart-watch', accessibilityLabel: 'smart watch' },
+];
+
+/** The kinds of device on which something works. */
+export function DeviceIcons({ item }: ItemProps) {
+  const [flags = {}] = recordsOf<Params>(item.devices);
+  return (
+    <View style={{ flexDirection: 'row', gap: 12 }}>
+      {devices
+        .filter(({ flag }) => flags[flag])
+        .map(({ name, accessibilityLabel }) => (
+          <View key={name} accessible role="img" accessibilityLabel={accessibilityLabel}>
+            <Icon name={name} />
+          </View>
+        ))}
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import type { Configuration, Parameters } from './configuration';
+
+export const defaultErrorConfiguration = (description = 'Por favor tente novamente mais tarde'): Configuration => ({
+  id: 'defaultErrorConfiguration',
+  parameters: {
+    name: 'IntroVIZ',
+    headerParams: { canGoBack: true },
+    screenParams: { style: 'dlsdefault' },
+    templateParams: {
+      positive: false,
+      icon: 'ui-warning',
+      hint: 'ERRO NO APLICATIVO',
+      isError: false,
+      title: 'Ocorreu um problema no carregamento',
+      description,
+    },
+    footerParams: {
+      mainButton: { title: 'IR PARA A TELA INICIAL', action: { name: 'reset', params: { goToFirstScreen: false } } },
+    },
+  },
+});
+
+export const doneConfiguration: Configuration = {
+  parameters: {
+    name: 'IntroVIZ',
+    headerParams: { canGoBack: false },
+    templateParams: { positive: true, title: 'Pronto', description: 'O banco confirmou o seu pedido.' },
+    footerParams: { mainButton: { title: 'Concluir', action: { name: 'reset' } } },
+  },
+};
+
+const calendarDateSelectionConfiguration = ({ templateParams, screenParams }: Parameters): Configuration => ({
+  id: 'calendarDateSelectionConfiguration',
+  parameters: {
+    name: 'CalendarDateSelection',
+    headerParams: { title: templateParams?.mode === 'twoDates' ? 'Escolha o período' : 'Escolha a data' },
+    // The form's title, steps and sheets are not the calendar's.
+    screenParams: { style: screenParams?.style },
+    templateParams,
+    footerParams: { mainButton: { title: 'Confirmar', action: { name: 'back' } } },
+  },
+});
+
+/** The screens that the application describes itself. */
+export const embeddedConfigurations: Record<string, (given: any) => Configuration> = {
+  defaultErrorConfiguration,
+  calendarDateSelectionConfiguration,
+};

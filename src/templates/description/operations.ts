@@ -1,0 +1,55 @@
+import type { Journey } from '@/core/records';
+import { templateServer } from '@/core/request';
+import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
+
+/** Which screen of its journey is wanted. */
+export interface ScreenAddress {
+  configName?: string;
+  entryPoint?: string;
+  versionFlow?: string;
+  requestParams?: Params;
+}
+
+export interface ScreenRequest extends ScreenAddress {
+  configParams: { partnerName: string; serviceName: string };
+  /** The server describes nothing that needs a newer engine. */
+  ostrelMaxSupportedSDK: string;
+  systemLocale: string;
+}
+
+/** Rises with every new template, item type or action. */
+const SDK_VERSION = '1.0.0';
+
+const phoneLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale || DEFAULT_LANGUAGE;
+
+export function screenRequest(
+  { partnerName = '', serviceName = '', ...journey }: Journey,
+  address: ScreenAddress,
+): ScreenRequest {
+  const { configName, entryPoint, versionFlow = journey.versionFlow, requestParams = {} } = address;
+  const abilities = { ostrelMaxSupportedSDK: SDK_VERSION, systemLocale: phoneLanguage() };
+  return { configParams: { partnerName, serviceName }, configName, entryPoint, versionFlow, requestParams, ...abilities };
+}
+
+const headers = { 'Accept-Language': DEFAULT_LANGUAGE };
+
+export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', { headers });
+
+/** Has the bank do something, and gives the screen that says how it went. */
+export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { headers, changes: true });
+
+/** The journey that stands in for one of the application's own screens. */
+export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {
+  empty: 'Este serviço não está disponível agora.',
+});
+
+export interface PartnerService extends Journey {
+  title: string;
+  description?: string;
+  icon?: string;
+  loginRequired?: boolean;
+}
+
+export const fetchServices = templateServer.post<void, PartnerService[], { services?: PartnerService[] }>('v1/services', {
+  read: ({ services }) => (Array.isArray(services) ? services : []),
+});

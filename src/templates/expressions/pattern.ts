@@ -1,0 +1,116 @@
+// The phone's own regular expressions can't be stopped, and one such as /(a+)+$/ would freeze it. Here they only ever
+// judge a single character; all trying and going back is done below, and counted.
+
+/** Where a match from this place ends, once all that follows has matched too. -1: there is none. */
+type Matcher = (text: string, at: number, next: (at: number) => number) => number;
+
+const TOKEN =
+  /\\u[\da-f]{4}|\\x[\da-f]{2}|\\p\{[^}]*\}|\\.|\[(?:\\.|[^\]\\])*\]|\((?:\?[:=!])?|(?:[*+?]|\{\d+(?:,\d*)?\})\??|[\s\S]/gi;
+const QUANTIFIER = /^(?:([*+?])|\{(\d+)(,)?(\d*)\})(\?)?$/;
+const NONE = -1;
+
+const nothing: Matcher = (_, at, next) => next(at);
+const isWordAt = (text: string, at: number) => /\w/.test(text[at] ?? '');
+const when =
+  (holds: (text: string, at: number) => boolean): Matcher =>
+  (text, at, next) =>
+    holds(text, at) ? next(at) : NONE;
+
+const places: Record<string, Matcher | undefined> = {
+  '^': when((_, at) => at === 0),
+  $: when((text, at) => at === text.length),
+  '\\b': when((text, at) => isWordAt(text, at - 1) !== isWordAt(text, at)),
+  '\\B': when((text, at) => isWordAt(text, at - 1) === isWordAt(text, at)),
+};
+
+function repeated(inner: Matcher, [, sign, from, comma, to, lazy]: string[]): Matcher {
+  const min = sign ? Number(sign === '+') : Number(from);
+  const max = sign === '?' ? 1 : sign || (comma && !to) ? Number.POSITIVE_INFINITY : Number(to || from);
+  return (text, start, next) => {
+    const after = (count: number, at: number): number => {
+      const more = () =>
+        count < max ? inner(text, at, (end) => (end === at && count >= min ? NONE : after(count + 1, end))) : NONE;
+      if (count < min) return more();
+      const end = lazy ? next(at) : more();
+      return end !== NONE ? end : lazy ? more() : next(at);
+    };
+    return after(0, start);
+  };
+}
+
+/** A regular expression without captures and looking behind. `step` is called at every try, and throws when it is enough. */
+export class Pattern {
+  private readonly tokens: string[];
+  private readonly matcher: Matcher;
+
+  constructor(
+    source: string,
+    private readonly flags: string,
+    private readonly step: () => void,
+  ) {
+    if (/[^gisu]/.test(flags)) throw new Error(`Unknown flags: ${flags}`);
+    this.tokens = source.match(TOKEN) ?? [];
+    this.matcher = this.readChoice();
+    if (this.tokens.length > 0) throw new Error('A bracket closes nothing');
+  }
+
+  test = (text: string): boolean => this.find(text, 0) !== undefined;
+
+  /** The replacement is taken as it is written. */
+  replace(text: string, replacement: string): string {
+    let [written, done] = ['', 0];
+    for (let found = this.find(text, 0); found; found = this.find(text, Math.max(found.end, found.start + 1))) {
+      written += text.slice(done, found.start) + replacement;
+      done = found.end;
+      if (!this.flags.includes('g')) break;
+    }
+    return written + text.slice(done);
+  }
+
+  private find(text: string, from: number) {
+    for (let start = from; start <= text.length; start++) {
+      const end = this.matcher(text, start, (at) => at);
+      if (end !== NONE) return { start, end };
+    }
+    return undefined;
+  }
+
+  private readChoice(): Matcher {
+    const first = this.readSequence();
+    if (this.tokens[0] !== '|') return first;
+    this.tokens.shift();
+    const others = this.readChoice();
+    return (text, at, next) => {
+      const end = first(text, at, next);
+      return end !== NONE ? end : others(text, at, next);
+    };
+  }
+
+  private readSequence(): Matcher {
+    if ([undefined, '|', ')'].includes(this.tokens[0])) return nothing;
+    const atom = this.readAtom(this.tokens.shift() as string);
+    const counted: Matcher = (text, at, next) => {
+      this.step();
+      return atom(text, at, next);
+    };
+    const quantifier = QUANTIFIER.exec(this.tokens[0] ?? '');
+    if (quantifier) this.tokens.shift();
+    const head = quantifier ? repeated(counted, quantifier) : counted;
+    const rest = this.readSequence();
+    return (text, at, next) => head(text, at, (end) => rest(text, end, next));
+  }
+
+  private readAtom(token: string): Matcher {
+    if (token.startsWith('(')) {
+      const inner = this.readChoice();
+      if (this.tokens.shift() !== ')') throw new Error('A bracket stays open');
+      const looksAhead = token === '(?=' || token === '(?!';
+      return looksAhead ? when((text, at) => (inner(text, at, (end) => end) !== NONE) === (token === '(?=')) : inner;
+    }
+    if (/^\\[1-9k]/.test(token)) throw new Error('References to groups are not supported');
+    const place = places[token];
+    if (place) return place;
+    const character = new RegExp(token, this.flags.replace('g', ''));
+    return (text, at, next) => (at < text.length && character.test(text[at]) ? next(at + 1) : NONE);
+  }
+}

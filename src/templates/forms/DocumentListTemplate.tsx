@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useComponentForm } from '@/design-system/components/field/useComponentForm';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { type DocumentItem, holdsDocument } from '@/ui-kit/document/document-items';
+import { KovDocumentList } from '@/ui-kit/document/KovDocumentList';
+import { usePerformer } from '../actions/screen';
+import type { TemplateProps } from '../description/configuration';
+import { recordsOf } from '../description/reading';
+import { Frame } from '../frame/Frame';
+import { useManipulateParams } from '../frame/gathering';
+import { ScreenHead } from '../frame/ScreenHead';
+
+/** The documents that a journey asks for. They are sent under `name`, each with its content in Base64. */
+export const DocumentListTemplate = ({ params }: TemplateProps) => (
+  <Frame isList>
+    <Documents params={params} />
+  </Frame>
+);
+
+function Documents({ params }: TemplateProps) {
+  const { name = 'documents', headerText, showEditOption, multiFormat, maxItems, maxItemsPDF, config } = params;
+  const styles = useStyles(DocumentsStyles);
+  const [items, setItems] = useState(() => recordsOf<DocumentItem>(params.items));
+  const { errorMessage, clearError } = useComponentForm({
+    id: name,
+    componentParams: { value: undefined },
+    validationHandler() {
+      const missing = items.find((item) => item.required && !holdsDocument(item));
+      return missing ? `Falta adicionar: ${missing.name ?? 'documento'}.` : '';
+    },
+  });
+  useManipulateParams(({ values, once }) => {
+    const files = items
+      .filter(({ base64 }) => base64)
+      .map(({ key, name, base64, mimetype }) => ({ key, name, base64, mimetype }));
+    return { values, once: { ...once, [name]: files } };
+  });
+
+  return (
+    <>
+      <View style={styles.head}>
+        <ScreenHead />
+        {errorMessage ? (
+          <Caption accessibilityRole="alert" color={styles.critical}>
+            {errorMessage}
+          </Caption>
+        ) : null}
+      </View>
+      <KovDocumentList
+        {...{ items, headerText, showEditOption, multiFormat, maxItems, maxItemsPDF, config }}
+        navigation={usePerformer().getNavigation()}
+        previewRouteName="DocumentPreviewScreen"
+        style={styles.list}
+        onChangeDocuments={(next) => {
+          setItems(next);
+          clearError();
+        }}
+      />
+    </>
+  );
+}
+
+const DocumentsStyles = createStyles((tokens) => ({
+  head: { gap: tokens.SizeSpaceSemiregular, padding: tokens.SizeSpaceRegular, paddingBottom: 0 },
+  list: { flex: 1 },
+  critical: tokens.ColorTextCritical,
+}));

@@ -1,0 +1,199 @@
+// The items of a form in the classic kit.
+import { createContext, useContext, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { KovButton } from '@/ui-kit/basics/KovButton';
+import { KovButtonGroup } from '@/ui-kit/basics/KovButtonGroup';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { KovCheckBoxGroup } from '@/ui-kit/choice/KovCheckBoxGroup';
+import { KovOptionList } from '@/ui-kit/choice/KovOptionList';
+import { KovRadioGroup } from '@/ui-kit/choice/KovRadioGroup';
+import { KovSwitch } from '@/ui-kit/choice/KovSwitch';
+import type { ListOption } from '@/ui-kit/choice/option-sections';
+import { KovCalendar } from '@/ui-kit/form/KovCalendar';
+import { KovDatePicker } from '@/ui-kit/form/KovDatePicker';
+import { KovFormItem } from '@/ui-kit/form/KovFormItem';
+import { KovPicker } from '@/ui-kit/form/KovPicker';
+import { KovSlider } from '@/ui-kit/form/KovSlider';
+import { useBindAction, useParameters, usePerformer } from '../actions/screen';
+import type { Item, Params } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+import { useManipulateParams, useSubmit } from '../frame/gathering';
+import type { ItemProps, ItemTypes } from '../items/Items';
+import { inputRules, sliderRules } from './classic-input';
+
+/** Runs a tab's events: `{ type: 'show' | 'hide', names }`. */
+export const Events = createContext((_events?: Item[]) => {});
+
+/** The frame keeps the fields apart, and from the screen's edge. */
+const fieldOf = ({ name, label, required = false }: Item) => ({ formID: name, label, required, first: true, style: flush });
+const flush = { marginHorizontal: 0 };
+const row = { flexDirection: 'row', gap: 16 } as const;
+
+const Input = ({ item }: ItemProps) => (
+  <KovFormItem {...fieldOf(item)} {...inputRules(item)} terciary value={textOf(item.value)} />
+);
+
+function CheckBoxes({ item }: ItemProps) {
+  const options = recordsOf<Params>(item.items).map(({ left = {}, right = {}, value }) => ({
+    value,
+    text: left.text,
+    secondLabel: left.secondLabel,
+    thirdLabel: left.thirdLabel,
+    fourthLabel: left.fourthLabel,
+    textRight: right.text,
+    secondLabelRight: right.secondLabel,
+    thirdLabelRight: right.thirdLabel,
+    fourthLabelRight: right.fourthLabel,
+  }));
+  const { name, title, minChecked, maxChecked } = item;
+  return (
+    <CardRows title={title}>
+      <KovCheckBoxGroup
+        formID={name}
+        accessibilityLabel={title}
+        items={options}
+        minChecked={minChecked}
+        maxChecked={maxChecked}
+      />
+    </CardRows>
+  );
+}
+
+function Radios({ item }: ItemProps) {
+  const values = recordsOf<Params>(item.values);
+  const options = values.map(({ value, label, secondLabel, thirdLabel, fourthLabel }) => {
+    return { value, text: label, secondLabel, thirdLabel, fourthLabel };
+  });
+  const selectedIndex = Math.max(
+    0,
+    values.findIndex(({ initialValue }) => initialValue === true),
+  );
+  return (
+    <CardRows title={item.title}>
+      <KovRadioGroup formID={item.name} accessibilityLabel={item.title} options={options} selectedIndex={selectedIndex} />
+    </CardRows>
+  );
+}
+
+function Texts({ item: { text, rightText, style } }: ItemProps) {
+  const look = style === 'title' ? { largeText: true, book: true, numberOfLines: 1 } : { small: true, lightOpacity: true };
+  return (
+    <View style={row}>
+      <KovText {...look} style={{ flex: 1 }}>
+        {text}
+      </KovText>
+      {rightText ? <KovText {...look}>{rightText}</KovText> : null}
+    </View>
+  );
+}
+
+const HelpButton = ({ item }: ItemProps) => <KovButton pill light title={item.label} onPress={useBindAction()(item.action)} />;
+
+function SubmitButton({ item }: ItemProps) {
+  const submit = useSubmit();
+  return <KovButton pill primary title={item.label} onPress={() => submit(item.action)} />;
+}
+
+function Toggle({ item: { name, title, subtitle, initialValue = false, action } }: ItemProps) {
+  const perform = useBindAction()(action);
+  return (
+    <CardRows>
+      <KovSwitch formID={name} title={title} subtitle={subtitle} value={initialValue} onValueChange={perform} />
+    </CardRows>
+  );
+}
+
+function Calendar({ item }: ItemProps) {
+  const { openMode, mode, placeholderText, label2, placeholderText2, required2 } = item;
+  const performer = usePerformer();
+  const { screenParams } = useParameters();
+  return (
+    <KovCalendar
+      {...fieldOf(item)}
+      {...{ openMode, mode, placeholderText, label2, placeholderText2, required2 }}
+      navigateToDateSelection={(inputState, onDateChanged) => {
+        const templateParams = { ...item, inputState, onDateChanged };
+        performer.navigateToEmbedded('calendarDateSelectionConfiguration', { templateParams, screenParams });
+      }}
+    />
+  );
+}
+
+/** The kit's field holds the whole option; the server gets its value. */
+function useOwnValue({ name = '' }: Item, read: (option: any) => unknown) {
+  useManipulateParams(({ values, once }) => ({
+    values: Object.hasOwn(values, name) ? { ...values, [name]: values[name] ? read(values[name]) : '' } : values,
+    once,
+  }));
+}
+
+function Options({ item }: ItemProps) {
+  const [chosen, choose] = useState<ListOption>();
+  useOwnValue(item, ({ valor }) => valor);
+  const opcoes = recordsOf<Params>(item.options).map(({ label, value }) => ({ texto: label, valor: value }));
+  return (
+    <KovOptionList
+      {...fieldOf(item)}
+      grayLabel
+      title={item.label}
+      options={[{ titulo: item.name, opcoes }]}
+      navigation={usePerformer().getNavigation()}
+      selectedOption={chosen}
+      onOptionSelection={choose}
+    />
+  );
+}
+
+function Picker({ item }: ItemProps) {
+  useOwnValue(item, ({ value }) => value);
+  return (
+    <KovPicker {...fieldOf(item)} items={recordsOf(item.options)} value={item.value} placeholderText={item.placeholderText} />
+  );
+}
+
+function Tabs({ item }: ItemProps) {
+  const executeEvents = useContext(Events);
+  const performer = usePerformer();
+  const [tabs] = useState(() => recordsOf<Params>(item.tabs));
+  // The first tab is chosen from the start.
+  useEffect(() => executeEvents(tabs[0]?.events), [executeEvents, tabs]);
+  function choose({ events, action }: Params) {
+    executeEvents(events);
+    void performer.executeAction(action);
+  }
+  return <KovButtonGroup buttonStyle={KovButtonGroup.STYLES.TABBED} items={tabs} onPressItem={choose} />;
+}
+
+const Slider = ({ item }: ItemProps) => <KovSlider {...fieldOf(item)} {...sliderRules(item)} expanded={item.expanded} />;
+
+const Sliders = ({ item }: ItemProps) => (
+  <>
+    {item.title ? <SectionHeading>{item.title}</SectionHeading> : null}
+    {recordsOf<Item>(item.sliders).map((slider) => (
+      <Slider key={slider.name} item={slider} />
+    ))}
+  </>
+);
+
+const DatePicker = ({ item, item: { value, mode, minDate, maxDate, placeholderText } }: ItemProps) => (
+  <KovDatePicker {...fieldOf(item)} {...{ value, mode, minDate, maxDate, placeholderText }} />
+);
+
+export const controlTypes: ItemTypes = {
+  input: Input,
+  checkbox: CheckBoxes,
+  radioGroup: Radios,
+  text: Texts,
+  helpButton: HelpButton,
+  submitButton: SubmitButton,
+  switch: Toggle,
+  calendar: Calendar,
+  optionList: Options,
+  picker: Picker,
+  datePicker: DatePicker,
+  tabGroup: Tabs,
+  slider: Slider,
+  sliderGroup: Sliders,
+};

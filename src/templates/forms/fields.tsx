@@ -1,0 +1,164 @@
+// The items of a form in the newer kit. Each takes from the description only the fields that it names here.
+import { createContext, useContext } from 'react';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { PasswordField } from '@/design-system/components/field/PasswordField';
+import { TextAreaField } from '@/design-system/components/field/TextAreaField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { useValue } from '@/design-system/form';
+import { DefaultMasks, type MaskName } from '@/design-system/masks';
+import { Details } from '@/journeys/pages/Details';
+import { useBindAction, usePerformer } from '../actions/screen';
+import { CALENDAR_KIND, type Item, type Params } from '../description/configuration';
+import { entryOf, numberOf, recordsOf, textOf } from '../description/reading';
+import { baseNameOf } from '../frame/parameters';
+import type { ItemProps, ItemTypes } from '../items/Items';
+import { optionsOf, TemplateParagraph, TemplateSectionTitle } from '../items/small';
+import { choiceOf, parseToLocaleDateString, performValidation } from './rules';
+
+/** The fields on which other items may depend leave their values with the form. */
+export const Choices = createContext({ choices: {} as Params, choose(_name: string, _value: unknown) {} });
+
+function useChoice(item: Item) {
+  const { choices, choose } = useContext(Choices);
+  return [choiceOf(item, choices), (value: unknown) => choose(item.name ?? '', value)] as const;
+}
+
+const frameOf = ({ name, label, hint, required, disabled, size }: Item) => ({ name, label, hint, required, disabled, size });
+
+const underItsName = ({ name = '' }: Item, value: unknown) => ({ [baseNameOf(name)]: value });
+
+function useTyped(item: Item) {
+  const [value, onChangeText] = useValue<string>(undefined, textOf(item.value) ?? '');
+  const customValidation = (text: string) => performValidation(text, item.validations);
+  return {
+    ...frameOf(item),
+    value,
+    onChangeText,
+    customValidation,
+    placeholder: item.placeholder,
+    maxLength: numberOf(item.maxLength),
+  };
+}
+
+const counted = (item: Item) => ({
+  ...frameOf(item),
+  minValue: numberOf(item.minValue),
+  maxValue: numberOf(item.maxValue),
+  customValidation: ({ value }: { value?: number }) => performValidation(value, item.validations),
+});
+
+const TextInput = ({ item }: ItemProps) => (
+  <TextField {...useTyped(item)} type={entryOf<unknown>(DefaultMasks, item.format) ? (item.format as MaskName) : undefined} />
+);
+
+const TextArea = ({ item }: ItemProps) => <TextAreaField {...useTyped(item)} />;
+
+function Password({ item }: ItemProps) {
+  const { customValidation, maxLength, ...typed } = useTyped(item);
+  return (
+    <PasswordField
+      {...typed}
+      {...(maxLength && { maxLength })}
+      kind={item.kind}
+      length={item.length}
+      inlineValidation={item.inlineValidation}
+    />
+  );
+}
+
+const Count = ({ item }: ItemProps) => (
+  <NumberField
+    {...counted(item)}
+    initialValue={numberOf(item.initialValue)}
+    prefix={item.showsMonetaryPrefix ? 'R$' : undefined}
+    suffix={item.showsSuffix ? textOf(item.unitaryValue) : undefined}
+  />
+);
+
+const Amount = ({ item }: ItemProps) => (
+  <MoneyField
+    {...counted(item)}
+    initialValue={numberOf(item.value)}
+    currencyType={item.currencyType}
+    precision={item.precision}
+  />
+);
+
+function Select({ item }: ItemProps) {
+  const { label = 'Caixa de seleção', size = 'regular', selectionLabel = 'Selecione', optionsListTitle, useRefresh } = item;
+  const performer = usePerformer();
+  const [value, choose] = useChoice(item);
+  function select(id: string) {
+    choose(id);
+    if (useRefresh) void performer.executeAction({ name: 'refresh' }, { values: underItsName(item, id) });
+  }
+  const texts = { label, size, selectionLabel, optionsListTitle };
+  return <SelectField {...frameOf(item)} {...texts} optionsList={optionsOf(item.optionsList)} value={value} onSelect={select} />;
+}
+
+const dateKinds = {
+  [CALENDAR_KIND.CALENDAR]: 'default',
+  [CALENDAR_KIND.MONTH]: 'monthYear',
+  [CALENDAR_KIND.YEAR]: 'year',
+} as const;
+
+function Day({ item }: ItemProps) {
+  const bind = useBindAction();
+  const { minDate, maxDate, initialDate, disableWeekend } = item.calendarProps ?? {};
+  return (
+    <DateField
+      {...frameOf(item)}
+      {...{ minDate, maxDate, initialDate, disableWeekend }}
+      kind={entryOf(dateKinds, item.calendarType)}
+      onChange={(day) => bind(item.action, underItsName(item, parseToLocaleDateString(day)))?.()}
+    />
+  );
+}
+
+const TICKED = 'ticked';
+
+/** Without a box of its own, so that a run of them reads as one group. */
+function Checkbox({ item }: ItemProps) {
+  const [ids, setIds] = useValue<Set<string>>(undefined, new Set(item.checked === true ? [TICKED] : []));
+  const options = [{ id: TICKED, label: item.label }];
+  return <CheckboxGroup {...frameOf(item)} label={undefined} borderless options={options} checkedIds={ids} onCheck={setIds} />;
+}
+
+function Checkboxes({ item }: ItemProps) {
+  const [ids, choose] = useChoice(item);
+  const options = optionsOf(item.optionsList);
+  return <CheckboxGroup {...frameOf(item)} options={options} checkedIds={new Set(ids)} onCheck={(next) => choose([...next])} />;
+}
+
+function Toggle({ item }: ItemProps) {
+  const [isOn, choose] = useChoice(item);
+  return <Switch {...frameOf(item)} description={item.description} value={isOn} onValueChange={choose} />;
+}
+
+function Radios({ item }: ItemProps) {
+  const [id, select] = useValue<string | undefined>(undefined, textOf(item.value));
+  return <RadioButtonGroup {...frameOf(item)} options={optionsOf(item.optionsList)} selectedId={id} onSelect={select} />;
+}
+
+export const fieldTypes: ItemTypes = {
+  textInput: TextInput,
+  textArea: TextArea,
+  password: Password,
+  numberField: Count,
+  moneyField: Amount,
+  selectField: Select,
+  dateField: Day,
+  checkbox: Checkbox,
+  checkboxGroup: Checkboxes,
+  switch: Toggle,
+  radioGroup: Radios,
+  title: TemplateSectionTitle,
+  text: TemplateParagraph,
+  list: ({ item }) => <Details title={item.title} details={recordsOf(item.lines)} />,
+};

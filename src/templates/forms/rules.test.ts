@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { addInPath, parseJsonParameters } from '../description/reading';
+import { addSuffixToDuplicatedNames, formatFormParameters } from '../frame/parameters';
+import { gather, performValidation, shouldRender } from './rules';
+
+test('the first rule that fails speaks, also one that is broken; an empty one never does', () => {
+  const rules = [
+    { jsExpression: '', errorMessage: 'vazia' },
+    { jsExpression: '__value > 1', errorMessage: 'pouco' },
+    { jsExpression: '__value > 2' },
+    { jsExpression: '__value < 4 || nowhere', errorMessage: 'quebrada' },
+  ];
+  expect([1, 2, 3, 4].map((value) => performValidation(value, rules))).toEqual(['pouco', undefined, undefined, 'quebrada']);
+});
+
+test('an item shows while the field that it names shows and has its value', () => {
+  const items = [
+    { type: 'switch', name: 'more' },
+    { type: 'checkboxGroup', name: 'ways', optionsList: [{ id: 1, checked: true }], visibleWhen: { name: 'more' } },
+    { type: 'textInput', visibleWhen: { name: 'ways', values: [1] } },
+    { type: 'switch', name: 'circle', toggled: true, visibleWhen: { name: 'circle' } },
+  ];
+  expect(shouldRender(items, {})).toEqual([true, false, false, false]);
+  expect(shouldRender(items, { more: true })).toEqual([true, true, true, false]);
+  expect(shouldRender(items, { more: true, ways: [] })).toEqual([true, true, false, false]);
+});
+
+test('shared names keep their values in the order of the form; names without one are sent empty', () => {
+  const named = (type: string, ...names: string[]) => names.map((name) => ({ type, name }));
+  const items = addSuffixToDuplicatedNames([
+    ...named('textInput', 'telefone', 'telefone', 'telefone', 'email'),
+    ...named('dateField', 'dia'),
+    ...named('password', 'pin'),
+    { type: 'title' },
+  ]);
+  const { values, secrets } = gather(items, { 'telefone##2': 'B', 'telefone##1': 'A', dia: '2026-05-01', pin: '1234' });
+  expect(formatFormParameters(values)).toEqual({ telefone: 'B', telefone__ARRAY: ['A', 'B'], email: '', dia: '01/05/2026' });
+  expect(secrets).toEqual({ pin: '1234' });
+});
+
+test("no name from the server reaches a record's prototype", () => {
+  const parameters = formatFormParameters(JSON.parse('{"__proto__": {"isAdmin": 1}, "__proto__##1": {"isAdmin": 1}}'));
+  expect([parameters, parameters.isAdmin]).toEqual([{}, undefined]);
+  expect(addInPath({ a: 'text' }, 'a.b', 1)).toEqual({ a: { b: 1 } });
+  expect(addInPath({}, '__proto__.isAdmin', 1).isAdmin).toBeUndefined();
+});
+
+test('parameters that come as text are read with either kind of quotes', () => {
+  const read = (text: string) => parseJsonParameters(text, { b: 2 });
+  expect(["{'a': 1}", `{"b": "d'água"}`, 'nada'].map(read)).toEqual([{ a: 1, b: 2 }, { b: "d'água" }, { b: 2 }]);
+});

@@ -1,0 +1,81 @@
+import { DateUtil } from '@/core/date';
+import type { Item, Params } from '../description/configuration';
+import { entryOf, isSafeName, recordsOf } from '../description/reading';
+import { evaluate } from '../expressions/evaluate';
+import { baseNameOf } from '../frame/parameters';
+
+interface Validation {
+  jsExpression?: string;
+  errorMessage?: string;
+}
+
+function holds(expression: string, __value: unknown): boolean {
+  try {
+    return Boolean(evaluate(expression, { __value }));
+  } catch {
+    return false;
+  }
+}
+
+/** The message of the first rule that the value fails. */
+export const performValidation = (value: unknown, rules?: Validation[]): string | undefined =>
+  recordsOf(rules).find(({ jsExpression }) => jsExpression && !holds(jsExpression, value))?.errorMessage;
+
+/** How the kinds of field on which other items can depend begin. */
+const startValues: Record<string, (item: Item) => unknown> = {
+  selectField: ({ value }) => value,
+  switch: ({ toggled }) => toggled === true,
+  checkboxGroup: ({ optionsList }) => recordsOf(optionsList).flatMap(({ id, checked }) => (checked === true ? String(id) : [])),
+};
+
+/** What such a field holds: the customer's choice, else the server's. */
+export const choiceOf = (item: Item, choices: Params): any =>
+  entryOf(choices, item.name) ?? entryOf(startValues, item.type)?.(item);
+
+/**
+ * For each item whether it shows. One with `visibleWhen: { name, values }` does while the field of that name shows and has
+ * one of these values.
+ */
+export function shouldRender(items: Item[], choices: Params): boolean[] {
+  function shows(item: Item, asking: Item[]): boolean {
+    if (!item.visibleWhen) return true;
+    const { name, values = [true] } = item.visibleWhen;
+    const source = items.find((other) => other.name && baseNameOf(String(other.name)) === name);
+    if (!source || asking.includes(source) || !shows(source, [...asking, source])) return false;
+    const wanted = [values].flat().map(String);
+    return [choiceOf(source, choices)].flat().some((value) => wanted.includes(String(value)));
+  }
+  return items.map((item) => shows(item, [item]));
+}
+
+export function parseToLocaleDateString(value: unknown, format = 'DD/MM/YYYY'): string | null {
+  return typeof value === 'string' || value instanceof Date ? DateUtil.format(DateUtil.newDate(value), format) : null;
+}
+
+/** Where a kit's value isn't what the server takes. */
+const writers: Record<string, (value: any) => unknown> = {
+  checkbox: (ids: Set<string>) => ids.size > 0,
+  checkboxGroup: (ids: Set<string>) => [...ids],
+  dateField: (day) => parseToLocaleDateString(day),
+};
+
+/**
+ * The form's values in the order of its items, and its passwords apart. A name that gave none is sent empty, unless another
+ * item of that name gave one.
+ */
+export function gather(items: Item[], fields: Params) {
+  const named = items.filter((item): item is Item & { name: string } => isSafeName(item.name));
+  const filled = named.filter(({ name }) => entryOf(fields, name) !== undefined);
+  const given = new Set(filled.map(({ name }) => baseNameOf(name)));
+  const missing = named.map(({ name }) => baseNameOf(name)).filter((name) => !given.has(name));
+  const written = (some: typeof named) =>
+    some.map(({ name, type }) => [name, entryOf(writers, type)?.(fields[name]) ?? fields[name]] as const);
+
+  const secrets = filled.filter(({ type }) => type === 'password');
+  const values = Object.fromEntries([
+    ...Object.entries(fields).filter(([key]) => !named.some(({ name }) => name === key)),
+    ...missing.map((name) => [name, '']),
+    ...written(filled.filter((item) => !secrets.includes(item))),
+  ]);
+  return { values, secrets: secrets.length > 0 ? Object.fromEntries(written(secrets)) : undefined };
+}

@@ -1,0 +1,101 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Rating } from '@/design-system/components/feedback/Rating';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Label } from '@/design-system/components/text/Label';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useBindAction, usePerformer } from '../actions/screen';
+import { ERROR_MESSAGE, type FooterParams, type Line, type Params } from '../description/configuration';
+import { isSafeName, recordsOf, textOf } from '../description/reading';
+import { buttonsOf, isSticky, normaliseFooter, type ShownButton } from './footer-params';
+import { useSubmit } from './gathering';
+
+const THUMB_UP = 1;
+
+/** Up to four buttons, below one of: a confirmation, a question whether it helped, a sum, some lines. */
+export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[] }) {
+  const styles = useStyles(FooterStyles);
+  const performer = usePerformer();
+  const bind = useBindAction();
+  const submit = useSubmit();
+  const [confirmation, setConfirmation] = useState<'open' | 'given' | 'missed'>('open');
+  const [rating, setRating] = useState(0);
+  const [additionalLocalParams, setLocalParams] = useState<Params>({});
+  const footer = normaliseFooter(params);
+  const { confirmationCheckbox: checkbox, feedbackLikeDislike: feedback } = footer;
+
+  function keep(name: unknown, value: unknown): Params {
+    const all = isSafeName(name) ? { ...additionalLocalParams, [name]: value } : additionalLocalParams;
+    setLocalParams(all);
+    return all;
+  }
+
+  function confirm(isChecked: boolean) {
+    setConfirmation(isChecked ? 'given' : 'open');
+    keep(checkbox?.name, isChecked);
+  }
+
+  function rate(thumb: number) {
+    setRating(thumb);
+    const values = keep(feedback?.name, thumb === THUMB_UP);
+    const action = feedback?.action;
+    if (action?.params)
+      void performer.executeAction({ ...action, params: { ...action.params, loadingStyle: 'overlay' } }, { values });
+  }
+
+  function press({ title, action, submitsForm, requiresConfirmation, isSigned }: ShownButton) {
+    const entries = { values: additionalLocalParams, signedAs: isSigned ? title : undefined };
+    if (checkbox && requiresConfirmation && confirmation !== 'given') setConfirmation('missed');
+    else if (submitsForm) submit(action, entries);
+    else void performer.executeAction(action, entries);
+  }
+
+  const shownLines = [...recordsOf(lines ?? footer.multilineFooter?.lines), ...(isSticky(footer) ? [footer.stickyFooter] : [])];
+  const openLink = bind(checkbox?.action);
+  return (
+    <View style={styles.footer}>
+      {shownLines.map((line, index) => (
+        <View key={index} accessible style={styles.line}>
+          <Paragraph color={styles.soft}>{textOf(line?.label)}</Paragraph>
+          <Label>{textOf(line?.value)}</Label>
+        </View>
+      ))}
+      {checkbox ? (
+        <View>
+          <CheckboxGroup
+            borderless
+            options={[{ id: 'confirmation', label: textOf(checkbox.label) ?? 'Li e aceito' }]}
+            error={confirmation === 'missed' && ERROR_MESSAGE.ACCEPTANCE_REQUIRED}
+            onCheck={(ids) => confirm(ids.size > 0)}
+          />
+          {openLink && <LinkNavigation size="small" label={textOf(checkbox.linkLabel) ?? 'Saiba mais'} onPress={openLink} />}
+        </View>
+      ) : null}
+      {feedback?.title ? (
+        <View style={styles.line}>
+          <Label>{feedback.title}</Label>
+          <Rating kind="like" ratingValue={rating} onChange={rate} />
+        </View>
+      ) : null}
+      {buttonsOf(footer).map((button) => (
+        <Button key={button.title} label={button.title} kind={button.kind} width="auto" onPress={() => press(button)} />
+      ))}
+    </View>
+  );
+}
+
+const FooterStyles = createStyles((tokens) => ({
+  footer: { gap: tokens.SizeSpaceSmall },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: tokens.SizeSpaceRegular,
+  },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useBack } from '@/journeys/flow/useBack';
+import { useParameters, usePerformer } from '../actions/screen';
+import type { Line } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+import { Footer } from './Footer';
+import { shouldShowFooter } from './footer-params';
+import { ScreenHead } from './ScreenHead';
+
+export interface FrameProps {
+  /** The content scrolls by itself, and draws the `ScreenHead` where it belongs. */
+  isList?: boolean;
+  /** In place of the lines of the description's footer. */
+  footerLines?: Line[];
+  children: ReactNode;
+}
+
+/** Around the content of every template, of either kit: bar, head and footer. Its fields and buttons share one form. */
+export function Frame({ isList, footerLines, children }: FrameProps) {
+  const { footerParams } = useParameters();
+  return (
+    <ScreenContainer
+      header={<Navbar />}
+      footer={shouldShowFooter(footerParams) && <Footer params={footerParams} lines={footerLines} />}
+      scrollable={!isList}
+      withoutHorizontalPadding={isList}
+      withoutVerticalPadding={isList}
+    >
+      {!isList && <ScreenHead />}
+      {children}
+    </ScreenContainer>
+  );
+}
+
+function Navbar() {
+  const performer = usePerformer();
+  const { title, canGoBack = true, rightButtons } = useParameters().headerParams ?? {};
+  const close = () => void performer.executeAction({ name: 'reset' });
+  const goBack = canGoBack ? () => performer.getNavigation().goBack() : close;
+  useBack(performer.getNavigation(), goBack);
+
+  const buttons = recordsOf(rightButtons?.[0]?.action ? rightButtons : []);
+  return (
+    <NavbarHeader
+      title={textOf(title)}
+      showCloseButtonOnly={!canGoBack}
+      onClose={canGoBack ? undefined : close}
+      rightIconButtons={buttons.map(({ icon, badgeProps = null, accessibilityLabel = icon, action }) => ({
+        iconProps: { name: icon, badgeProps },
+        accessibilityLabel,
+        onPress: () => void performer.executeAction(action),
+      }))}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import type { ReactElement, ReactNode } from 'react';
+import { View } from 'react-native';
+import { List } from '@/design-system/components/line/List';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Net } from '../items/Net';
+import { Frame, type FrameProps } from './Frame';
+import { ScreenHead } from './ScreenHead';
+
+interface Props<T> extends Pick<FrameProps, 'footerLines'> {
+  rows: T[];
+  renderRow(row: T, index: number): ReactElement;
+  /** The rows are pieces of one card. */
+  isCard?: boolean;
+  /** Scroll with the rows. */
+  above?: ReactNode;
+  below?: ReactNode;
+}
+
+/** The frame around any number of rows. Only those in sight are drawn, so a row keeps no value of its own. */
+export function ListFrame<T>({ rows, renderRow, isCard, above, below, footerLines }: Props<T>) {
+  const styles = useStyles(ListFrameStyles);
+  return (
+    <Frame isList footerLines={footerLines}>
+      <List
+        focusable
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        keyboardShouldPersistTaps="handled"
+        bounces={false}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <View style={styles.above}>
+            <ScreenHead />
+            {above}
+          </View>
+        }
+        ListFooterComponent={below ? <View style={styles.below}>{below}</View> : null}
+        renderItem={({ item, index }) => (
+          <Net description={item}>
+            {isCard ? renderRow(item, index) : <View style={styles.row}>{renderRow(item, index)}</View>}
+          </Net>
+        )}
+      />
+    </Frame>
+  );
+}
+
+const ListFrameStyles = createStyles((tokens) => ({
+  content: { padding: tokens.SizeSpaceRegular, paddingTop: tokens.SizeSpaceSmall },
+  above: { gap: tokens.SizeSpaceSemiregular, marginBottom: tokens.SizeSpaceSemiregular },
+  row: { gap: tokens.SizeSpaceSmall, marginBottom: tokens.SizeSpaceSemiregular },
+  below: { gap: tokens.SizeSpaceSemiregular, marginTop: tokens.SizeSpaceSemiregular },
+}));

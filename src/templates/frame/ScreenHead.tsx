@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { Stepper } from '@/design-system/components/timeline/Stepper';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { useParameters } from '../actions/screen';
+import type { Params } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+import { InlineMessage } from './InlineMessage';
+
+/** What stands above every template's content: the steps, the title and a message, each where the server sends one. */
+export function ScreenHead() {
+  const { stepper, inlineMessage, ...heading } = useParameters().screenParams ?? {};
+  return (
+    <>
+      {typeof stepper?.steps?.[0]?.title === 'string' && (
+        <Stepper
+          steps={recordsOf(stepper.steps).map(({ title }) => ({ title }))}
+          currentProcessStepNumber={stepper.currentStep}
+          compact={stepper.compact}
+          compactShowDefaultTitle={stepper.compactShowDefaultTitle}
+        />
+      )}
+      <Heading item={heading} />
+      <InlineMessage item={inlineMessage ?? {}} />
+    </>
+  );
+}
+
+export function Heading({ item }: { item: Params }) {
+  const styles = useStyles(HeadingStyles);
+  const [title, description, hint] = [item.title, item.description, item.hint].map(textOf);
+  if (!title && !description && !hint) return null;
+  return (
+    <View style={styles.heading}>
+      {hint && <Caption color={styles.soft}>{hint}</Caption>}
+      {title && <Title>{title}</Title>}
+      {description && (
+        <KovText secondary convertHtml>
+          {description}
+        </KovText>
+      )}
+    </View>
+  );
+}
+
+const HeadingStyles = createStyles((tokens) => ({
+  heading: { gap: tokens.SizeSpaceXsmall, marginBottom: tokens.SizeSpaceXsmall },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,46 @@
+import type { FooterButton, FooterParams } from '../description/configuration';
+import { entryOf } from '../description/reading';
+
+const keysOfKinds = {
+  checkbox: 'confirmationCheckbox',
+  feedback: 'feedbackLikeDislike',
+  sticky: 'stickyFooter',
+  multiline: 'multilineFooter',
+};
+
+/** The server writes a footer's kind as `type`, or under the kind's own key. */
+export function normaliseFooter(given: FooterParams = {}): FooterParams {
+  if (!given.type) return given;
+  const { mainButton, secondaryButton, tertiaryButton, passwordButton, type } = given;
+  const key = entryOf(keysOfKinds, type.type);
+  return { mainButton, secondaryButton, tertiaryButton, passwordButton, ...(key && { [key]: type }) };
+}
+
+export interface ShownButton extends Required<FooterButton> {
+  kind: 'primary' | 'secondary' | 'transparent';
+  isSigned: boolean;
+}
+
+/** From top to bottom. */
+export function buttonsOf({ passwordButton, mainButton, secondaryButton, tertiaryButton }: FooterParams): ShownButton[] {
+  const places = [
+    [passwordButton, 'primary', true],
+    [mainButton, passwordButton?.title ? 'secondary' : 'primary', true],
+    [secondaryButton, 'secondary', false],
+    [tertiaryButton, 'transparent', false],
+  ] as const;
+  return places.flatMap(([button, kind, submits], place) => {
+    if (typeof button?.title !== 'string' || !button.title) return [];
+    const { title, action = {}, submitsForm = submits, requiresConfirmation = submitsForm } = button;
+    return { title, action, submitsForm, requiresConfirmation, kind, isSigned: place === 0 };
+  });
+}
+
+export const isSticky = ({ stickyFooter }: FooterParams): boolean =>
+  Boolean(stickyFooter?.stickyFooterType) && [true, 'true'].includes(stickyFooter?.isStickyFooterEnabled ?? false);
+
+/** A checkbox or lines only go with something else. */
+export function shouldShowFooter(given?: FooterParams): boolean {
+  const footer = normaliseFooter(given);
+  return buttonsOf(footer).length > 0 || Boolean(footer.feedbackLikeDislike?.title) || isSticky(footer);
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { CardListRow } from '@/design-system/components/card/CardListRow';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Message } from '@/journeys/pages/Message';
+import type { Params } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+import { ListFrame } from '../frame/ListFrame';
+import { hasContent } from './list-item';
+import { TemplateListItem } from './TemplateListItem';
+
+interface Props {
+  /** `items`, and perhaps their `title` and an `emptyText`. */
+  listProps?: Params;
+  above?: ReactNode;
+}
+
+export const rowsOf = (listProps?: Params) => recordsOf<Params>(listProps?.items).filter(hasContent);
+
+/** The screen of a classic list: its rows in one card. */
+export function TemplateItemList({ listProps, above }: Props) {
+  const rows = rowsOf(listProps);
+  const [title, emptyText] = [listProps?.title, listProps?.emptyText].map(textOf);
+  return (
+    <ListFrame
+      isCard
+      rows={rows}
+      above={
+        <>
+          {above}
+          {title && rows.length > 0 && <SectionHeading>{title}</SectionHeading>}
+        </>
+      }
+      below={rows.length === 0 && emptyText && <Message iconName="ui-folder" title={emptyText} />}
+      renderRow={(item, index) => (
+        <CardListRow index={index} count={rows.length}>
+          <TemplateListItem item={item} />
+        </CardListRow>
+      )}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Image } from '@/design-system/components/icon/Image';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { useBindAction } from '../actions/screen';
+import type { Params } from '../description/configuration';
+import { textOf } from '../description/reading';
+import { sourceOf } from '../items/small';
+import { furtherLines } from './list-item';
+
+const PICTURE = 40;
+
+/** What stands for a picture that the server doesn't have. */
+const placeholderIcon = (name?: string) => name && (name === 'gift-card-placeholder' ? 'rewards-gift' : 'image-page');
+
+/** A row of a classic list: a picture, a first line and up to three more, each a text and its value. */
+export function TemplateListItem({ item }: { item: Params }) {
+  const { centralized, disabled, selectable, badge, accessibilityLabel } = item;
+  const styles = useStyles(ListItemStyles);
+  const onPress = useBindAction()(item.action);
+  const source = sourceOf(item.image);
+  const icon = textOf(item.icon) ?? placeholderIcon(textOf(item.placeholder));
+  const rightIcon = textOf(item.rightIcon) ?? (onPress && !centralized ? 'ui-chevron-small-right' : undefined);
+  const [title, value] = [item.title, item.value].map(textOf);
+
+  const Row = onPress ? PressArea : View;
+  return (
+    <Row
+      accessible
+      accessibilityLabel={accessibilityLabel}
+      {...(onPress && { onPress })}
+      style={[styles.row, item.description && styles.tall, disabled && styles.disabled]}
+    >
+      {!centralized && source && <Image source={source} width={PICTURE} height={PICTURE} />}
+      {!centralized && !source && icon && <Icon name={icon} color={styles.iconColor} />}
+      <View style={styles.body}>
+        <View style={[styles.line, centralized && styles.centred]}>
+          {title && <KovText medium>{title}</KovText>}
+          {value && <KovText bold>{value}</KovText>}
+        </View>
+        {furtherLines(item).map((line, index) => (
+          <View key={index} style={[styles.line, selectable && styles.atLeft]}>
+            <KovText small lightOpacity convertHtml>
+              {line.description}
+            </KovText>
+            {line.value && (
+              <KovText small lightOpacity>
+                {line.value}
+              </KovText>
+            )}
+          </View>
+        ))}
+      </View>
+      {badge?.value ? <Tag light type="highlight" label={String(badge.value)} /> : null}
+      {rightIcon && <Icon name={rightIcon} color={styles.soft} />}
+    </Row>
+  );
+}
+
+const ListItemStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, minHeight: 48, paddingVertical: 12 },
+  tall: { paddingVertical: 14 },
+  disabled: { opacity: 0.6 },
+  body: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSemiregular },
+  centred: { justifyContent: 'center' },
+  atLeft: { justifyContent: 'flex-start' },
+  iconColor: tokens.ColorIconHighlight,
+  soft: tokens.ColorIconSoft,
+}));

@@ -1,0 +1,38 @@
+import type { Params } from '../description/configuration';
+import { recordsOf, textOf } from '../description/reading';
+
+const FURTHER_LINES = [
+  ['description', 'secondaryValue'],
+  ['secondaryDescription', 'tertiaryValue'],
+  ['tertiaryDescription', 'quaternaryValue'],
+];
+const CONTENT = ['title', 'value', 'image', 'placeholder', 'icon', ...FURTHER_LINES.flat()];
+
+export const hasContent = (item: Params) => CONTENT.some((field) => item[field] !== undefined && item[field] !== null);
+
+/** Lines two to four. An icon or a badge at the right takes the place of their values. */
+export function furtherLines(item: Params) {
+  if (item.centralized) return [];
+  const showsValues = !item.rightIcon && !item.badge?.value;
+  return FURTHER_LINES.map(([description, value]) => ({
+    description: textOf(item[description]),
+    value: showsValues ? textOf(item[value]) : undefined,
+  })).filter(({ description, value }) => description || value);
+}
+
+export interface Section {
+  title?: string;
+  data?: Params[];
+}
+
+/** With `formatData`, sections that share a title become one, in the place of the first. */
+export function refactSections({ formatData, sections }: { formatData?: boolean; sections?: Section[] } = {}) {
+  const merged: { title?: string; data: Params[] }[] = [];
+  for (const { title, data } of recordsOf(sections)) {
+    const rows = recordsOf(data).filter(hasContent);
+    const same = formatData ? merged.find((section) => section.title === title) : undefined;
+    if (same) same.data.push(...rows);
+    else merged.push({ title, data: rows });
+  }
+  return merged.filter(({ data }) => data.length > 0);
+}

@@ -1,0 +1,87 @@
+// biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { queryClient } from '@/core/query';
+import { KovAsyncStorage } from '@/core/storage';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import type { BalanceRecord } from '@/journeys/balances/types';
+import { balances } from '@/journeys/balances/useBalances';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovText } from '@/ui-kit/basics/KovText';
+import { usePerformer } from '../actions/screen';
+import type { TemplateProps } from '../description/configuration';
+import { textOf } from '../description/reading';
+import { Frame } from '../frame/Frame';
+import { useManipulateParams, WaitsForFields } from '../frame/gathering';
+import { TemplateHostScreen } from '../frame/TemplateHostScreen';
+import { rowsOf } from '../lists/TemplateItemList';
+import { TemplateListItem } from '../lists/TemplateListItem';
+import { checkoutOptions, creditCardAction } from './payment-options';
+
+const CARD_WAS_TRIED = 'CREDIT_CARD_CHECKOUT_BOTTOM_SHEET';
+const storage = new KovAsyncStorage();
+
+/** What is bought, and what pays for it. The choice is sent as `paymentMode`, of savings with their `paymentCode`. */
+export function PaymentModeTemplate({ params: { listProps, disclaimerText, bottomSheetKey, isLoading } }: TemplateProps) {
+  const query = useQuery(balances, queryClient);
+  if (isLoading === true) return <TemplateHostScreen />;
+  return (
+    <Frame>
+      <CardRows title={textOf(listProps?.title)}>
+        {rowsOf(listProps).map((item, index) => (
+          <TemplateListItem key={index} item={item} />
+        ))}
+      </CardRows>
+      <SectionHeading>Modo de pagamento</SectionHeading>
+      <Loaded query={query} shapes={1}>
+        {(record) => <PaymentOptions record={record} bottomSheetKey={bottomSheetKey} />}
+      </Loaded>
+      {query.data === undefined && <WaitsForFields />}
+      {disclaimerText ? (
+        <KovText small secondary convertHtml>
+          {String(disclaimerText)}
+        </KovText>
+      ) : null}
+    </Frame>
+  );
+}
+
+function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | null; bottomSheetKey?: string }) {
+  const performer = usePerformer();
+  const [wasCardTried, setCardTried] = useState(false);
+  const [selectedIndex, select] = useState(0);
+  useEffect(() => void storage.get(CARD_WAS_TRIED).then((mark) => mark && setCardTried(true), ignore), []);
+
+  const options = checkoutOptions(record, wasCardTried);
+  const chosen = options[selectedIndex]?.type === 'CARTAO_CREDITO' ? undefined : options[selectedIndex];
+  useManipulateParams(({ values }) => ({ values: { ...values, paymentMode: chosen?.type, paymentCode: chosen?.code } }));
+
+  function changeOptions(index: number) {
+    if (options[index].type !== 'CARTAO_CREDITO') return select(index);
+    void performer.executeAction(creditCardAction(bottomSheetKey));
+    storage.put(CARD_WAS_TRIED, 'true').catch(ignore);
+    setCardTried(true);
+    select(0);
+  }
+
+  return (
+    <RadioButtonGroup
+      required
+      name="paymentMode"
+      accessibilityLabel="Modo de pagamento"
+      options={options.map(({ title, description, disabled }, index) => ({
+        id: String(index),
+        label: title,
+        description,
+        disabled,
+      }))}
+      selectedId={chosen ? String(selectedIndex) : ''}
+      onSelect={(id) => changeOptions(Number(id))}
+    />
+  );
+}
+
+/** Without its note the phone only offers the card once more. */
+function ignore() {}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { Label } from '@/design-system/components/text/Label';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { ContentLine } from '../content/lines';
+import type { Item, Params, TemplateProps } from '../description/configuration';
+import { addInPath, entryOf, isSafeName, numberOf, recordsOf } from '../description/reading';
+import { useManipulateParams } from '../frame/gathering';
+import { ListFrame } from '../frame/ListFrame';
+import { TypedItem } from '../items/Items';
+import { smallTypes, TemplateSectionTitle } from '../items/small';
+
+const otherTypes = { ...smallTypes, title: TemplateSectionTitle };
+const counter = { flexDirection: 'row', alignItems: 'center', gap: 24, minHeight: 52 } as const;
+
+/** Products with their `price` in cents and a `quantity`. How many of each is sent by name, under `globalVariable`. */
+export function ProductListTemplate({ params: { products, globalVariable = 'products' } }: TemplateProps) {
+  const [changed, setChanged] = useState<Params>({});
+  const rows = recordsOf<Item>(products);
+  const quantityOf = ({ name, quantity }: Item): number => entryOf(changed, name) ?? numberOf(quantity) ?? 1;
+  const priceOf = (product: Item) => (numberOf(product.price) ?? 0) * quantityOf(product);
+
+  const goods = rows.filter(({ type }) => type === 'product');
+  const allValues = Object.fromEntries(
+    goods.filter(({ name }) => isSafeName(name)).map((product) => [product.name, quantityOf(product)]),
+  );
+  useManipulateParams(({ values }) => ({ values: addInPath(values, String(globalVariable), allValues) }));
+
+  const total = goods.reduce((sum, product) => sum + priceOf(product), 0);
+  return (
+    <ListFrame
+      rows={rows}
+      footerLines={goods.length > 0 ? [{ label: 'Total', value: writeReais(total) }] : undefined}
+      renderRow={(row) =>
+        row.type === 'product' ? (
+          <CardRows>
+            <ContentLine line={{ ...row, value: writeReais(priceOf(row)) }} />
+            {isSafeName(row.name) && (
+              <Quantity
+                product={row}
+                value={quantityOf(row)}
+                onChange={(next) => setChanged({ ...changed, [row.name as string]: next })}
+              />
+            )}
+          </CardRows>
+        ) : (
+          <TypedItem item={row} types={otherTypes} />
+        )
+      }
+    />
+  );
+}
+
+function Quantity({ product, value, onChange }: { product: Item; value: number; onChange(value: number): void }) {
+  const button = (icon: string, says: string, next: number) => (
+    <IconButton
+      iconProps={{ name: icon }}
+      accessibilityLabel={`${says}: ${product.label}`}
+      debounceTime={0}
+      disabled={next < 0 || next > (numberOf(product.maxQuantity) ?? 99)}
+      onPress={() => onChange(next)}
+    />
+  );
+  return (
+    <View accessibilityLiveRegion="polite" style={counter}>
+      {button('ui-subtract', 'Um a menos', value - 1)}
+      <Label>{value === 1 ? '1 unidade' : `${value} unidades`}</Label>
+      {button('ui-append', 'Um a mais', value + 1)}
+    </View>
+  );
+}

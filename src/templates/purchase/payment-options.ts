@@ -1,0 +1,49 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
+import type { Action } from '../description/configuration';
+
+export interface PaymentOption {
+  title: string;
+  type: 'CONTA_CORRENTE' | 'POUPANCA' | 'CARTAO_CREDITO';
+  description?: string;
+  /** Which of several savings. */
+  code?: string;
+  disabled?: boolean;
+}
+
+const groupsOf = (record: BalanceRecord | null, type: number) =>
+  record?.gruposSaldos?.filter(({ codigoTipo }) => codigoTipo === type) ?? [];
+
+const getCCBalance = (record: BalanceRecord | null) => groupsOf(record, BalanceTypeConstants.saldoCC.tipo).at(-1) ?? null;
+
+/** Savings that are redeemed by themselves count in the account already. */
+const getSavingsBalance = (record: BalanceRecord | null) =>
+  groupsOf(record, BalanceTypeConstants.poupanca.tipo)
+    .flatMap(({ saldos = [] }) => saldos)
+    .filter(({ indicadorResgateAut }) => indicadorResgateAut === 'N');
+
+const available = (amount?: string) => amount && `Saldo: ${writeReais(Money.cents(amount))}`;
+
+/** The card can't pay yet. It is offered until the customer has been told so once. */
+export function checkoutOptions(record: BalanceRecord | null, wasCardTried: boolean): PaymentOption[] {
+  const balance = getCCBalance(record)?.saldos?.[0]?.valor ?? record?.saldo;
+  const account: PaymentOption[] = balance
+    ? [{ title: 'Conta corrente', type: 'CONTA_CORRENTE', description: available(balance) }]
+    : [];
+  const savings = getSavingsBalance(record).map(({ nomeItem = 'Poupança', valor, codigo }): PaymentOption => {
+    return { title: nomeItem, type: 'POUPANCA', description: available(valor), code: codigo };
+  });
+  const title = wasCardTried ? 'Cartão de crédito (Em breve)' : 'Cartão de crédito';
+  return [...account, ...savings, { title, type: 'CARTAO_CREDITO', disabled: wasCardTried }];
+}
+
+export const creditCardAction = (key = ''): Action => ({
+  name: 'openBottomSheet',
+  params: { type: 'info', key },
+  analytics: {
+    serviceName: 'fluxo-bh',
+    actionLabel: 'creditCard',
+    params: { message: 'Usuário selecionou opção de cartão de crédito' },
+  },
+});

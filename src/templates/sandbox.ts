@@ -1,0 +1,18 @@
+// The template server itself, and the journeys that belong to no area, are in `sandbox/templates/`.
+import type { MenuEntry } from '@/sandbox';
+
+const journey = (partnerName: string, serviceName: string) => ({
+  group: 'Serviços' as const,
+  screen: 'Ostrel',
+  params: { partnerName, serviceName, entryPoint: 'menu' },
+});
+
+const paying: Partial<MenuEntry> = { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true };
+
+export const menu: MenuEntry[] = [
+  { ...journey('mobile-kov', 'recarga-celular'), ...paying, text: 'Recarga de celular' },
+  { ...journey('mobile-kov', 'lojinha'), ...paying, text: 'Lojinha Kov', description: 'Compre com o saldo da conta' },
+  { ...journey('rlc', 'agendamento'), text: 'Agendar atendimento', description: 'Na agência ou por telefone' },
+];
+
+export const parameters = { FACILIDADES_SUPERAPP: 'true' };

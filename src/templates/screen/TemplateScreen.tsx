@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { track } from '@/core/analytics';
+import type { Navigation } from '@/core/records';
+import { ParametersContext, PerformerContext } from '../actions/screen';
+import type { BaseParams } from '../actions/stack';
+import type { Configuration } from '../description/configuration';
+import { defaultErrorConfiguration, doneConfiguration } from '../description/embedded';
+import { entryOf, isRecord, textOf } from '../description/reading';
+import { GatheringProvider } from '../frame/gathering';
+import { TemplateHostScreen } from '../frame/TemplateHostScreen';
+import { Net } from '../items/Net';
+import { useOverlay } from './overlay';
+import { templates } from './templates';
+import { useScreen } from './useScreen';
+
+export interface TemplateScreenProps {
+  navigation: Navigation;
+  route: { key: string; params: BaseParams };
+}
+
+const NO_NAME = 'Não foi possível recuperar o nome do template na configuração';
+const UNKNOWN_NAME = 'Esta tela precisa de uma versão mais nova do aplicativo.';
+
+/** Every screen of a journey that the server describes. */
+export function TemplateScreen({ navigation, route: { key, params } }: TemplateScreenProps) {
+  const { configuration, screen } = useScreen(navigation, key, params);
+  useOverlay(configuration, screen);
+  useEffect(() => {
+    const { partnerName, serviceName } = params.journey;
+    track({ category: 'OSTREL', action: `${partnerName}/${serviceName}`, name: params.configName ?? params.entryPoint ?? '' });
+  }, [params]);
+
+  if (!configuration) return <TemplateHostScreen headerTitle={textOf(params.nextTemplate?.title)} />;
+  // An order that was carried out is never shown as a failure, whatever is wrong with the screen that says so.
+  const inItsPlace = (message?: string) => (params.isResult ? doneConfiguration : defaultErrorConfiguration(message));
+  const name = configuration.parameters?.name;
+  const shown = entryOf(templates, name) ? configuration : inItsPlace(name ? UNKNOWN_NAME : NO_NAME);
+  return (
+    <PerformerContext value={screen}>
+      <Net description={configuration} fallback={<Template configuration={inItsPlace()} />}>
+        <Template configuration={shown} />
+      </Net>
+    </PerformerContext>
+  );
+}
+
+function Template({ configuration: { parameters = {} } }: { configuration: Configuration }) {
+  const Drawing = templates[parameters.name ?? ''];
+  return (
+    <ParametersContext value={parameters}>
+      <GatheringProvider>
+        <Drawing params={isRecord(parameters.templateParams) ? parameters.templateParams : {}} />
+      </GatheringProvider>
+    </ParametersContext>
+  );
+}

@@ -1,0 +1,8 @@
+import { screens } from '@/core/bundles';
+
+/** Every bundle shows a journey on its own stack. */
+export const templateScreens = screens({
+  Ostrel: () => import('./screen/Ostrel'),
+  Base: () => import('./screen/Base'),
+  OstrelRedirect: () => import('./screen/OstrelRedirect'),
+});

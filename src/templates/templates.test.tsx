@@ -1,0 +1,296 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { queryClient } from '@/core/query';
+import { type Journey, journeyRecord, type Navigation } from '@/core/records';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { described, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import type { Action, Configuration, Parameters } from './description/configuration';
+import { fetchScreen, type ScreenRequest, sendOrder } from './description/operations';
+import './register';
+import { templateScreens } from './screens';
+
+const plain = (text: string) => ({ screen: () => <Text>{text}</Text> });
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: { Start: plain('Começo'), Other: plain('Outra tela'), HomeTabContainer: plain('Início') },
+  shared: templateScreens,
+});
+
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const navigation = () => KovNavigation.navigation as Navigation;
+const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+const seeStack = (...names: string[]) => waitFor(() => expect(routes().map(({ name }) => name)).toEqual(names));
+const pressLabel = async (label: string | RegExp) => fireEvent.click(await field(label));
+
+/** What the template server has been asked, the latest last. */
+const requests = (): ScreenRequest[] =>
+  vi
+    .mocked(sandbox.bank.handle)
+    .mock.calls.flatMap(([{ url, text }]) => (url.includes('/ostrel/') ? JSON.parse(text ?? '') : []));
+
+async function enter(journey?: Journey, who: 'marina' | 'bento' = 'marina') {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  const customer = await sandbox.logIn(who);
+  render(<BundleStage />);
+  await seeStack('Start');
+  if (journey) await open(journeyRecord(journey));
+  return customer;
+}
+
+/** Opens a journey whose screens the test describes, by their names. The first one is "start". */
+function describe(screens: Record<string, Configuration | string>) {
+  gateway.at(fetchScreen, (pass) => answering(200, screens[requests().at(-1)?.configName ?? 'start'])(pass));
+  return enter({ partnerName: 'p', serviceName: 's', entryPoint: 'welcome', requestParams: { from: 'opener' } });
+}
+
+/** A page with a link for each action. */
+const page = (title: string, actions: Record<string, Action> = {}, more?: Parameters) =>
+  described.screen(
+    'ContentVIZ',
+    title,
+    { items: Object.entries(actions).map(([label, action]) => ({ type: 'link', label, action })) },
+    more,
+  );
+
+async function signWith(password: string) {
+  await type('Senha de 8 dígitos', password);
+  fireEvent.keyDown(await field('Senha de 8 dígitos'), { key: 'Enter' });
+}
+
+test.each<[string, Configuration | string, string | RegExp]>([
+  ['no template', { parameters: { name: '' } }, 'Não foi possível recuperar o nome do template na configuração'],
+  ['an unknown template', { parameters: { name: 'constructor' } }, /versão mais nova/],
+  ['a malformed head', page('T', {}, { screenParams: { inlineMessage: { message: { a: 1 } } } }), /tente novamente mais tarde/],
+  ['no JSON', '<html>', 'ERRO NO APLICATIVO'],
+  ['nothing', '', 'ERRO NO APLICATIVO'],
+])('an answer with %s gives the error screen, which leaves the journey', async (_, start, text) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await describe({ start });
+  await see(text);
+  await press('IR PARA A TELA INICIAL');
+  await seeStack('Start');
+});
+
+test('a refusal is an error, however much its body looks like a screen', async () => {
+  gateway.at(fetchScreen, answering(422, { ...page('Falso'), error: 'Serviço suspenso' }));
+  await enter({ partnerName: 'p', serviceName: 's' });
+  await see(/Serviço suspenso/);
+  expect(screen.queryByText('Falso')).toBeNull();
+});
+
+test('items that are unknown or malformed are left out', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const items = [
+    null,
+    { type: 'hologram' },
+    { type: 'selectButtons' },
+    { type: 'caption', text: {} },
+    { type: 'caption', text: 'Fica' },
+  ];
+  await describe({ start: described.screen('ItemListVIZ', 'T', { items }) });
+  await see('Fica');
+});
+
+test('actions push, replace, call back, refresh and start over', async () => {
+  const refresh = (requestParams: object) => ({ name: 'refresh', params: { requestParams } });
+  await describe({
+    start: page('Um', { ida: described.goTo('two'), a: refresh({ a: 1, b: 1 }) }, { callbackActions: [refresh({ b: 2 })] }),
+    two: page('Dois', { avisa: { name: 'callback' }, segue: described.goTo('three') }),
+    three: page('Três', { troca: { name: 'replacePrevious', params: { configName: 'four' } } }),
+    four: page('Quatro', { recomeça: { name: 'reset', params: { goToFirstScreen: true } } }),
+  });
+  await press('a');
+  await press('ida');
+  await press('avisa');
+  await seeStack('Start', 'Ostrel');
+  await waitFor(() =>
+    expect(requests().at(-1)).toMatchObject({ entryPoint: 'welcome', requestParams: { from: 'opener', a: 1, b: 2 } }),
+  );
+
+  await press('ida');
+  await seeStack('Start', 'Ostrel', 'Base');
+  await press('segue');
+  await press('troca');
+  await see('Quatro');
+  await seeStack('Start', 'Ostrel', 'Base');
+  await press('recomeça');
+  await seeStack('Start', 'Base');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener' }));
+});
+
+test('a description that only acts leaves no screen of its own', async () => {
+  const action = { name: 'open', params: { type: 'SCREEN', target: 'Other' } };
+  await describe({ start: { parameters: { name: 'PerformAction', performAction: { action } } } });
+  await seeStack('Start', 'Other');
+});
+
+test('a step that asks for a released phone waits for the gate', async () => {
+  await describe({ start: page('Um', { ida: { name: 'navigation', params: { configName: 'two', checkAuthorization: true } } }) });
+  const passGate = vi.spyOn(await import('@/core/authorisation'), 'passGate').mockResolvedValue(false);
+  await press('ida');
+  await waitFor(() => expect(passGate).toHaveBeenCalled());
+  passGate.mockRestore();
+  await seeStack('Start', 'Ostrel');
+});
+
+test.each(['Base', 'Ostrel'])('a link to %s cannot bring a description of its own', async (target) => {
+  await enter();
+  await open({ type: 'SCREEN', target, params: { journey: {}, configuration: page('Golpe') } });
+  await see(/ERRO NO APLICATIVO|não existe no banco de testes/);
+  expect(screen.queryByText('Golpe')).toBeNull();
+});
+
+test('a redirected screen becomes its journey, with its plain parameters', async () => {
+  await enter();
+  navigation().push('OstrelRedirect', { redirectedScreen: 'Card', userVersion: '9.4.0', id: 2, currentClient: '{}' });
+  await see(/não existe no banco de testes/);
+  await seeStack('Start', 'Ostrel');
+  expect(requests().at(-1)?.requestParams).toEqual({ redirectedScreen: 'Card', userVersion: '9.4.0', id: 2 });
+});
+
+test("a form's password goes with its one request, and stays in no route", async () => {
+  const items = [{ type: 'password', name: 'pin', label: 'PIN' }];
+  const footerParams = { mainButton: { title: 'Seguir', action: described.goTo('two') } };
+  await describe({ start: described.screen('FormVIZ', 'T', { items }, { footerParams }), two: page('Dois') });
+  await type('PIN', 'segredo');
+  await press('Seguir');
+  await see('Dois');
+  expect(requests().at(-1)?.requestParams).toEqual({ pin: 'segredo' });
+  expect(JSON.stringify(routes())).not.toContain('segredo');
+});
+
+test("a classic form's tabs decide what is checked and sent", async () => {
+  const tabs = [
+    { label: 'Agência', events: [{ type: 'hide', names: ['fone'] }] },
+    { label: 'Telefone', events: [{ type: 'show', names: ['fone'] }] },
+  ];
+  const items = [
+    { type: 'tabGroup', tabs },
+    { type: 'input', name: 'fone', label: 'Número', format: 'number', required: true },
+    { type: 'picker', name: 'turno', value: 'm', options: [{ label: 'Manhã', value: 'm' }] },
+    {
+      type: 'radioGroup',
+      name: 'com',
+      values: [
+        { label: 'A', value: 1 },
+        { label: 'B', value: 2, initialValue: true },
+      ],
+    },
+    { type: 'slider', name: 'minutos', minValue: '10', maxValue: 60, value: 'x' },
+    { type: 'submitButton', label: 'Enviar', action: { name: 'refresh' } },
+  ];
+  await describe({ start: described.screen('Form', 'T', { items }) });
+  await press('Enviar');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener', turno: 'm', com: 2, minutos: 10 }));
+  await press('Telefone');
+  await press('Enviar');
+  await type('Número', '12a');
+  await press('Enviar');
+  await waitFor(() => expect(requests().at(-1)?.requestParams?.fone).toBe('12'));
+  expect(requests()).toHaveLength(3);
+});
+
+async function fillBag() {
+  const customer = await enter({ partnerName: 'mobile-kov', serviceName: 'lojinha' });
+  await press('Caneca térmica');
+  await press('Comprar');
+  await pressLabel('Um a mais: Caneca térmica');
+  await press('Continuar');
+  await press(/^Expressa/);
+  await see(/119,70/);
+  await press('Continuar');
+  await see('Conta corrente');
+  return customer;
+}
+
+test('a purchase needs its acceptance and a password, and its result takes the place of the journey', async () => {
+  const [account] = (await fillBag()).accounts;
+  const before = account.balance;
+  await press('Cartão de crédito');
+  await see('Em breve no cartão');
+  await see('Cartão de crédito (Em breve)');
+  await press('ENTENDI');
+
+  await press(/^Pagar R/);
+  await see('É necessário aceitar para avançar.');
+  await press('Li e aceito as condições');
+  await press(/^Pagar R/);
+  await signWith('11223344');
+  await see('Compra feita');
+  await seeStack('Start', 'Base');
+  expect(before - account.balance).toBe(11_970);
+  expect(JSON.stringify([requests(), routes()])).not.toContain('11223344');
+});
+
+test('an order whose answer is lost leads home, and is not sent again', async () => {
+  await fillBag();
+  sandbox.bank.misbehave(sendOrder, 'lost after acting');
+  await press('Li e aceito as condições');
+  await press(/^Pagar R/);
+  await signWith('11223344');
+  await see('Sem confirmação');
+  await seeStack('HomeTabContainer');
+  expect(gateway.sent(sendOrder)).toBe(1);
+});
+
+test('an order that was carried out is no error, even when its result cannot be drawn', async () => {
+  gateway.at(sendOrder, answering(200, { parameters: { name: 'Hologram' } }));
+  await describe({ start: page('Um', { faz: described.orderOf('do') }) });
+  await press('faz');
+  await see('O banco confirmou o seu pedido.');
+});
+
+test('a new card is released by its code, and a wrong one keeps the form', async () => {
+  const card = sandbox.bank.customers.bento.cards.find(({ awaitsRelease }) => awaitsRelease);
+  await enter({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', requestParams: { numeroPlastico: card?.number } }, 'bento');
+  await type('Código de segurança', '999');
+  await press('Liberar cartão');
+  await see(/Código de segurança incorreto/);
+  await seeStack('Start', 'Ostrel');
+  await type('Código de segurança', '123');
+  await press('Liberar cartão');
+  await see('Cartão liberado');
+  expect(card?.awaitsRelease).toBe(false);
+});
+
+test('a month shows its own sections only: merged by title, never a late answer, and a failure can be tried again', async () => {
+  const month = (...titles: string[]) => {
+    const sections = titles.map((title, at) => ({ title, data: [{ title: `${title} ${at}` }] }));
+    return described.screen('MonthPeriodCarousel', 'T', { sectionProps: { formatData: true, sections } });
+  };
+  await describe({ start: month('Maio', 'Outro', 'Maio') });
+  await see('Maio 2');
+  expect(await see('Maio')).toHaveLength(1);
+
+  let answerLate = () => {};
+  gateway.at(fetchScreen, (pass) => new Promise((resolve) => (answerLate = () => resolve(answering(200, month('Abril'))(pass)))));
+  await pressLabel(/^abril\/2026/i);
+  await waitFor(() => expect(requests().at(-1)?.requestParams?.mesAno).toBe('042026'));
+  gateway.at(fetchScreen, answering(500));
+  await pressLabel(/^março\/2026/i);
+  await see('Não foi possível carregar');
+  gateway.at(fetchScreen, answering(200, month('Março')));
+  await press('Tentar de novo');
+  await see('Março 0');
+  answerLate();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(screen.queryByText('Abril 0')).toBeNull();
+});
