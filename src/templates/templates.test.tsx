@@ -282,10 +282,10 @@ test('a month shows its own sections only: merged by title, never a late answer,
 
   let answerLate = () => {};
   gateway.at(fetchScreen, (pass) => new Promise((resolve) => (answerLate = () => resolve(answering(200, month('Abril'))(pass)))));
-  await pressLabel(/^abril\/2026/i);
+  await pressLabel(/abril\/2026/);
   await waitFor(() => expect(requests().at(-1)?.requestParams?.mesAno).toBe('042026'));
   gateway.at(fetchScreen, answering(500));
-  await pressLabel(/^março\/2026/i);
+  await pressLabel(/março\/2026/);
   await see('Não foi possível carregar');
   gateway.at(fetchScreen, answering(200, month('Março')));
   await press('Tentar de novo');

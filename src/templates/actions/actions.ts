@@ -36,7 +36,8 @@ const leading =
       ...addressOf(params, entries.values),
       nextTemplate: params.nextTemplate,
       previousScreen: screen.getPreviousScreen(),
-      callbackActionsPerformer: () => callbacks.forEach((action) => void screen.executeAction(action)),
+      callbackActionsPerformer:
+        callbacks.length > 0 ? () => callbacks.forEach((action) => void screen.executeAction(action)) : undefined,
     };
     if (params.type === LOADING_TYPES.PREDEFINED_SCREEN)
       return show(screen, { ...next, configuration: params.configuration ?? {} });

@@ -16,18 +16,22 @@ import { Heading } from '../frame/ScreenHead';
 import type { ItemProps } from '../items/Items';
 import { smallTypes, sourceOf } from '../items/small';
 
+/** The carousel keeps its own distance from them. */
+const toTheEdges = { marginHorizontal: -16 };
+const SLIDE_RATIO = 328 / 120;
+
 function Pictures({ item: { carouselImages } }: ItemProps) {
   const images: any[] = Array.isArray(carouselImages) ? carouselImages.filter(sourceOf) : [];
-  return images.length > 0 && <Carousel data={images} renderItem={({ item }) => <Slide image={item} />} />;
+  return images.length > 0 && <Carousel style={toTheEdges} data={images} renderItem={({ item }) => <Slide image={item} />} />;
 }
 
-/** The image's address, or `{ uri, accessibilityLabel, action }`. */
-function Slide({ image }: { image: any }) {
+/** The image's address, or `{ uri, accessibilityLabel, action }`. The carousel gives the width. */
+function Slide({ image, width = 0 }: { image: any; width?: number }) {
   const styles = useStyles(BlockStyles);
   const label = textOf(image.accessibilityLabel);
   return (
-    <Card accessibilityLabel={label} onPress={useBindAction()(image.action)} contentStyle={styles.slide}>
-      <Image source={sourceOf(image)} resizeMode="cover" />
+    <Card width={width} accessibilityLabel={label} onPress={useBindAction()(image.action)} contentStyle={styles.slide}>
+      <Image source={sourceOf(image)} width={width} height={width / SLIDE_RATIO} resizeMode="cover" />
     </Card>
   );
 }
@@ -68,7 +72,7 @@ export const blockTypes = {
 };
 
 const BlockStyles = createStyles((tokens) => ({
-  slide: { padding: 0, aspectRatio: 328 / 140, overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge },
+  slide: { padding: 0, overflow: 'hidden', borderRadius: tokens.SizeBorderRadiusLarge },
   texts: { gap: tokens.SizeSpaceXsmall },
   soft: tokens.ColorTextSoft,
 }));

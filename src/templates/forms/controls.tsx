@@ -29,6 +29,7 @@ export const Events = createContext((_events?: Item[]) => {});
 /** The frame keeps the fields apart, and from the screen's edge. */
 const fieldOf = ({ name, label, required = false }: Item) => ({ formID: name, label, required, first: true, style: flush });
 const flush = { marginHorizontal: 0 };
+const wide = { alignSelf: 'stretch' } as const;
 const row = { flexDirection: 'row', gap: 16 } as const;
 
 const Input = ({ item }: ItemProps) => (
@@ -47,18 +48,8 @@ function CheckBoxes({ item }: ItemProps) {
     thirdLabelRight: right.thirdLabel,
     fourthLabelRight: right.fourthLabel,
   }));
-  const { name, title, minChecked, maxChecked } = item;
-  return (
-    <CardRows title={title}>
-      <KovCheckBoxGroup
-        formID={name}
-        accessibilityLabel={title}
-        items={options}
-        minChecked={minChecked}
-        maxChecked={maxChecked}
-      />
-    </CardRows>
-  );
+  const { title, minChecked, maxChecked } = item;
+  return <KovCheckBoxGroup {...fieldOf(item)} text={title} items={options} minChecked={minChecked} maxChecked={maxChecked} />;
 }
 
 function Radios({ item }: ItemProps) {
@@ -70,11 +61,7 @@ function Radios({ item }: ItemProps) {
     0,
     values.findIndex(({ initialValue }) => initialValue === true),
   );
-  return (
-    <CardRows title={item.title}>
-      <KovRadioGroup formID={item.name} accessibilityLabel={item.title} options={options} selectedIndex={selectedIndex} />
-    </CardRows>
-  );
+  return <KovRadioGroup {...fieldOf(item)} label={item.title} options={options} selectedIndex={selectedIndex} />;
 }
 
 function Texts({ item: { text, rightText, style } }: ItemProps) {
@@ -89,11 +76,13 @@ function Texts({ item: { text, rightText, style } }: ItemProps) {
   );
 }
 
-const HelpButton = ({ item }: ItemProps) => <KovButton pill light title={item.label} onPress={useBindAction()(item.action)} />;
+const HelpButton = ({ item }: ItemProps) => (
+  <KovButton pill style={wide} light title={item.label} onPress={useBindAction()(item.action)} />
+);
 
 function SubmitButton({ item }: ItemProps) {
   const submit = useSubmit();
-  return <KovButton pill primary title={item.label} onPress={() => submit(item.action)} />;
+  return <KovButton pill style={wide} primary title={item.label} onPress={() => submit(item.action)} />;
 }
 
 function Toggle({ item: { name, title, subtitle, initialValue = false, action } }: ItemProps) {

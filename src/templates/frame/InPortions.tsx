@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { afterFrame } from '@/journeys/lists/InTurn';
-import { WaitsForFields } from './gathering';
+import { useUnfinished } from './gathering';
 
 const PORTION = 4;
 
@@ -9,10 +9,6 @@ export function InPortions({ children }: { children: ReactNode[] }) {
   const [drawn, setDrawn] = useState(PORTION);
   const isDone = drawn >= children.length;
   useEffect(() => (isDone ? undefined : afterFrame(() => setDrawn(drawn + PORTION))), [drawn, isDone]);
-  return (
-    <>
-      {children.slice(0, drawn)}
-      {!isDone && <WaitsForFields />}
-    </>
-  );
+  useUnfinished(!isDone);
+  return children.slice(0, drawn);
 }

@@ -11,16 +11,24 @@ interface Gathered {
 }
 type Rule = (gathered: Gathered) => Gathered;
 
-const Rules = createContext(new Set<{ current: Rule }>());
+const createGathering = () => ({
+  rules: new Set<{ current: Rule }>(),
+  /** Of the parts of the screen that are still being drawn. */
+  unfinished: 0,
+  /** A press that came meanwhile. */
+  waitingPress: undefined as (() => void) | undefined,
+});
+
+const Gathering = createContext(createGathering());
 
 export function GatheringProvider({ children }: { children: ReactNode }) {
-  const [rules] = useState(() => new Set<{ current: Rule }>());
-  return <Rules value={rules}>{children}</Rules>;
+  const [gathering] = useState(createGathering);
+  return <Gathering value={gathering}>{children}</Gathering>;
 }
 
 /** Lets a template add to what the fields hold, or write it as the server wants it. */
 export function useManipulateParams(rule: Rule) {
-  const rules = useContext(Rules);
+  const { rules } = useContext(Gathering);
   const latest = useRef(rule);
   useEffect(() => {
     latest.current = rule;
@@ -31,7 +39,19 @@ export function useManipulateParams(rule: Rule) {
   }, [rules]);
 }
 
-/** Keeps the screen from being submitted while some of its fields are yet to come. */
+/** While fields are still being drawn, a press on the screen's button waits for them. */
+export function useUnfinished(isUnfinished: boolean) {
+  const gathering = useContext(Gathering);
+  useEffect(() => {
+    if (isUnfinished) gathering.unfinished += 1;
+    else setTimeout(() => gathering.waitingPress?.());
+    return () => {
+      if (isUnfinished) gathering.unfinished -= 1;
+    };
+  }, [gathering, isUnfinished]);
+}
+
+/** Keeps the screen from being submitted while a field that it needs has yet to come from the bank. */
 export function WaitsForFields() {
   useFormField(useId(), { getValue: () => undefined, validate: () => 'Aguarde a tela carregar.' });
   return null;
@@ -40,12 +60,15 @@ export function WaitsForFields() {
 /** For a button inside the frame: checks the screen's fields, and performs the action with their values. */
 export function useSubmit() {
   const form = useOwnForm({});
-  const rules = useContext(Rules);
+  const gathering = useContext(Gathering);
   const performer = usePerformer();
-  return (action: Action | undefined, { values: added, signedAs }: Entries = {}) => {
-    const fields = form.submit();
+  return function submit(action: Action | undefined, { values: added, signedAs }: Entries = {}) {
+    gathering.waitingPress = gathering.unfinished > 0 ? () => submit(action, { values: added, signedAs }) : undefined;
+    const fields = !gathering.waitingPress && form.submit();
     if (!fields) return;
-    const { values, once } = [...rules].reduce<Gathered>((gathered, rule) => rule.current(gathered), { values: fields });
+    const { values, once } = [...gathering.rules].reduce<Gathered>((gathered, rule) => rule.current(gathered), {
+      values: fields,
+    });
     // With something filled in the customer waits on this screen, where the server's refusal can be put right.
     const style = Object.keys(fields).length > 0 && { loadingStyle: 'overlay' };
     void performer.executeAction(

@@ -13,7 +13,8 @@ import { TypedItem } from '../items/Items';
 import { smallTypes, TemplateSectionTitle } from '../items/small';
 
 const otherTypes = { ...smallTypes, title: TemplateSectionTitle };
-const counter = { flexDirection: 'row', alignItems: 'center', gap: 24, minHeight: 52 } as const;
+const centred = { alignSelf: 'center' } as const;
+const counter = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 24, minHeight: 52 } as const;
 
 /** Products with their `price` in cents and a `quantity`. How many of each is sent by name, under `globalVariable`. */
 export function ProductListTemplate({ params: { products, globalVariable = 'products' } }: TemplateProps) {
@@ -36,7 +37,7 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
       renderRow={(row) =>
         row.type === 'product' ? (
           <CardRows>
-            <ContentLine line={{ ...row, value: writeReais(priceOf(row)) }} />
+            <ContentLine line={{ ...row, value: writeReais(numberOf(row.price) ?? 0) }} />
             {isSafeName(row.name) && (
               <Quantity
                 product={row}
@@ -59,6 +60,7 @@ function Quantity({ product, value, onChange }: { product: Item; value: number; 
       iconProps={{ name: icon }}
       accessibilityLabel={`${says}: ${product.label}`}
       debounceTime={0}
+      style={centred}
       disabled={next < 0 || next > (numberOf(product.maxQuantity) ?? 99)}
       onPress={() => onChange(next)}
     />
