@@ -75,7 +75,7 @@ const actions: Record<string, Perform> = {
   navigation: leading((screen, next) => screen.navigateTo(next)),
   replacePrevious: leading((screen, next) => screen.replacePrevious(next)),
   order: placeOrder,
-  refresh: (params, screen, { values }) => run(() => screen.refreshScreen(addressOf(params, values).requestParams)),
+  refresh: (params, screen, { values, once }) => run(() => screen.refreshScreen(addressOf(params, values).requestParams, once)),
   reset: (params, screen) => screen.resetTo(params),
   back: (_, screen) => screen.leave(),
   callback(_, screen) {

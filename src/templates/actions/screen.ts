@@ -17,8 +17,8 @@ export interface Entries {
 export interface ActionPerformer {
   executeAction(action?: Action, entries?: Entries): Promise<void>;
   navigateToEmbedded(name: string, parameters: Parameters): void;
-  /** Asks for the screen's description again. The parameters stay for later times. Fails when the request does. */
-  refreshScreen(parameters?: Params): Promise<void>;
+  /** Asks for the screen's description again. `parameters` stay for later times, `once` don't. Fails when the request does. */
+  refreshScreen(parameters?: Params, once?: Params): Promise<void>;
   getNavigation(): Navigation;
   getOstrelParams(): Journey;
 }

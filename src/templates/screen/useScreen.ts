@@ -50,9 +50,9 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
       void screen.executeAction({ name: 'navigation', params: { type: LOADING_TYPES.PREDEFINED_SCREEN, configuration } });
     },
 
-    async refreshScreen(added) {
+    async refreshScreen(added, once) {
       storedRefreshParams = { ...storedRefreshParams, ...added };
-      const requestParams = { ...address.requestParams, ...storedRefreshParams };
+      const requestParams = { ...address.requestParams, ...storedRefreshParams, ...once };
       const own = ++requests;
       const configuration = await fetchScreen(screenRequest(journey, { ...address, requestParams }));
       // Only the latest request may write its answer. What that answer does is not waited for: it may ask the customer.

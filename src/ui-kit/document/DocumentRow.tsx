@@ -44,7 +44,7 @@ export function DocumentRow({ item, name, onPress, onRemove }: Props) {
   const state = isThere ? 'Toque para ver' : 'Toque para enviar';
   return (
     <View style={styles.row}>
-      <KovTouchable accessible accessibilityLabel={`${name} ${state}`} onPress={() => onPress()} style={styles.open}>
+      <KovTouchable accessible onPress={() => onPress()} style={styles.open}>
         {picture ? (
           <KovImage source={picture} resizeMode="cover" style={styles.picture} />
         ) : (
