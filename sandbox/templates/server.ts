@@ -6,7 +6,7 @@ import { refuse } from '../bank/refuse';
 import { type JourneyVisit, LEAVE, type SandboxJourney, screen } from './describe';
 import { recharge } from './recharge';
 import { shop } from './shop';
-import { branchVisit } from './visit';
+import { branchVisit, talkToUs } from './visit';
 
 /** What the customer pressed to reach a journey that isn't described here. */
 const titles: Record<string, string> = {
@@ -16,7 +16,6 @@ const titles: Record<string, string> = {
   'qst-hbtl-pix': 'Dúvidas sobre o Pix',
   'pix-autc-cntr': 'Pix Automático',
   'blq-dblq-crt': 'Bloquear ou desbloquear',
-  'fale-com': 'Fale com a gente',
 };
 
 function notDescribed(serviceName: string) {
@@ -36,7 +35,7 @@ const needs = {
 
 /** The server that describes screens: the journeys of the areas, and some that no area has. */
 export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
-  const journeys = [...ofAreas, recharge, shop, branchVisit];
+  const journeys = [...ofAreas, recharge, shop, branchVisit, talkToUs];
 
   function find({ body: { configParams }, session }: Visit<ScreenRequest>) {
     const journey = journeys.find(

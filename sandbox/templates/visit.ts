@@ -77,3 +77,16 @@ export const branchVisit: SandboxJourney = {
   screens: { documents },
   orders: { book },
 };
+
+/** Shows nothing itself: the application has the bank's phones. */
+export const talkToUs: SandboxJourney = {
+  partnerName: 'rlc',
+  serviceName: 'fale-com',
+  forAnyone: true,
+  start: () => ({
+    parameters: {
+      name: 'PerformAction',
+      performAction: { action: { name: 'open', params: { type: 'SCREEN', target: 'Phones' } } },
+    },
+  }),
+};

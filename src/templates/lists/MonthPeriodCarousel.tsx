@@ -15,6 +15,7 @@ import { Net } from '../items/Net';
 import { refactSections } from './list-item';
 import { TemplateListItem } from './TemplateListItem';
 
+const grid = { title: 'MESES ANTERIORES', fromJanuary: true };
 const margins = { paddingHorizontal: 16, paddingTop: 16, gap: 12 };
 
 /** The sections of one month. Another month refreshes the screen with its `mesAno`. */
@@ -53,7 +54,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
   );
   return (
     <Frame isList>
-      <MonthFrame months={months} hasFailed={Boolean(request?.error)} onLoad={requestData}>
+      <MonthFrame months={months} grid={grid} hasFailed={Boolean(request?.error)} onLoad={requestData}>
         <Loaded isList query={query}>
           {() =>
             sections.length === 0 ? (

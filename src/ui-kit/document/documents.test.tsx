@@ -168,6 +168,24 @@ describe('KovDocumentList', () => {
     expect(screen.getByText('Sem conexão')).toBeTruthy();
   });
 
+  it('gives up on a loader that never answers', async () => {
+    start({ items: [{ name: 'Nota', thumbnail: { base64: PICTURE } }], documentLoaderFunction: () => {} });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    act(() => screen.getByText('Nota').click());
+    await act(() => vi.advanceTimersByTimeAsync(31_000));
+    vi.useRealTimers();
+    expect(KovLoaderIndicator.isLoading).toBe(false);
+    expect(screen.getByText(/demorou demais/)).toBeTruthy();
+  });
+
+  it('says why a PDF finds no room beside a picture', async () => {
+    const onAppendDocument = vi.fn();
+    start({ items: [{ name: 'Nota', type: 'image', base64: PICTURE }], multiFormat: true, onAppendDocument });
+    await add(/^Adicionar/, 'Escolher um PDF', PDF);
+    expect(screen.getByText(/máximo de documentos/)).toBeTruthy();
+    expect(onAppendDocument).not.toHaveBeenCalled();
+  });
+
   it('loads a document once', async () => {
     const load = vi.fn((_item: object, done: (base64: string) => void) => done(PICTURE));
     start({ items: [{ name: 'Nota', thumbnail: { base64: PICTURE } }], documentLoaderFunction: load });
