@@ -160,12 +160,12 @@ test('published texts lie over the built-in ones, whose use is reported', async 
 
 test('every entry of the sample customers leads to a screen that exists', async () => {
   await Promise.all(Object.values(import.meta.glob('/src/bundles/*.ts')).map((load) => load()));
-  const { DynamicRoutes } = await import('@/core/bundles');
+  const { DynamicRoutes, hasScreen } = await import('@/core/bundles');
   const { bank, logIn } = startSandbox();
   for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {
     await logIn(name);
     const entries = leavesOf(await findMenu());
     expect(entries.length).toBeGreaterThan(0);
-    expect(entries.filter(({ acao = '' }) => !(acao in DynamicRoutes.routes))).toEqual([]);
+    expect(entries.filter(({ acao = '' }) => !(acao in DynamicRoutes.routes || hasScreen(acao)))).toEqual([]);
   }
 });
