@@ -182,7 +182,7 @@ describe('KovDocumentList', () => {
     const onAppendDocument = vi.fn();
     start({ items: [{ name: 'Nota', type: 'image', base64: PICTURE }], multiFormat: true, onAppendDocument });
     await add(/^Adicionar/, 'Escolher um PDF', PDF);
-    expect(screen.getByText(/máximo de documentos/)).toBeTruthy();
+    expect(await screen.findByText(/máximo de documentos/)).toBeTruthy();
     expect(onAppendDocument).not.toHaveBeenCalled();
   });
 
