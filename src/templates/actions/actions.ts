@@ -9,7 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
 import { type Action, type Configuration, LOADING_TYPES, type Params } from '../description/configuration';
 import { fetchScreen, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
-import { entryOf, isNamed, isRecord, recordsOf, textOf } from '../description/reading';
+import { asText, entryOf, isNamed, isRecord, recordsOf } from '../description/reading';
 import { immaterialOf } from './immaterial';
 import type { Entries, Screen } from './screen';
 import type { NextScreen } from './stack';
@@ -67,7 +67,7 @@ const placeOrder: Perform = async (params, screen, entries) => {
 function openBottomSheet({ key }: Params, screen: Screen) {
   const sheet = entryOf(screen.getParameters().screenParams?.bottomSheets, key);
   if (!isRecord(sheet)) return tellNotShown();
-  const [icon, title, text, close] = [sheet.icon, sheet.title, sheet.text, sheet.buttonTitle].map(textOf);
+  const [icon, title, text, close] = [sheet.icon, sheet.title, sheet.text, sheet.buttonTitle].map(asText);
   tellInSheet({ id: `template sheet ${key}`, icon, title, text, close });
 }
 

@@ -6,14 +6,14 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Details } from '@/journeys/pages/Details';
 import type { TemplateProps } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import { Frame } from '../frame/Frame';
 
 /** One piece of news: a welcome, a result, an error. */
 export function IntroTemplate({ params }: TemplateProps) {
   const styles = useStyles(IntroStyles);
   const { positive, isError, icon = positive ? 'ui-success' : 'ui-information', lines } = params;
-  const [hint, title, amount, description] = [params.hint, params.title, params.amount, params.description].map(textOf);
+  const [hint, title, amount, description] = [params.hint, params.title, params.amount, params.description].map(asText);
   return (
     <Frame>
       <View style={styles.head}>

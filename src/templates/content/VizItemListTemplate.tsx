@@ -12,7 +12,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Item, Params, TemplateProps } from '../description/configuration';
-import { entryOf, recordsOf, textOf } from '../description/reading';
+import { asText, entryOf, recordsOf } from '../description/reading';
 import { useManipulateParams } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
 import { type ItemProps, type ItemTypes, knownItems, TypedItem } from '../items/Items';
@@ -70,7 +70,7 @@ const ProductCards = ({ item }: ItemProps) => (
 
 function SaleInfo({ item }: ItemProps) {
   const styles = useStyles(ItemListStyles);
-  const [oldPrice, price, tag, conditions] = [item.oldPrice, item.price, item.tag, item.conditions].map(textOf);
+  const [oldPrice, price, tag, conditions] = [item.oldPrice, item.price, item.tag, item.conditions].map(asText);
   return (
     <View style={styles.sale}>
       {tag && <Tag label={tag} type="success" light />}
@@ -93,7 +93,7 @@ const itemTypes: ItemTypes = {
 };
 
 const startValuesOf = (items: Item[]): Params =>
-  Object.fromEntries(items.flatMap(({ selectButton: given }) => (given?.name ? [[given.name, textOf(given.value) ?? '']] : [])));
+  Object.fromEntries(items.flatMap(({ selectButton: given }) => (given?.name ? [[given.name, asText(given.value) ?? '']] : [])));
 
 /** A list of typed items. What is chosen among its select buttons goes with the footer's action. */
 export function VizItemListTemplate({ params }: TemplateProps) {

@@ -10,7 +10,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { useBindAction } from '../actions/screen';
-import { textOf } from '../description/reading';
+import { asText } from '../description/reading';
 import { InlineMessage } from '../frame/InlineMessage';
 import { Heading } from '../frame/ScreenHead';
 import type { ItemProps } from '../items/Items';
@@ -28,7 +28,7 @@ function Pictures({ item: { carouselImages } }: ItemProps) {
 /** The image's address, or `{ uri, accessibilityLabel, action }`. The carousel gives the width. */
 function Slide({ image, width = 0 }: { image: any; width?: number }) {
   const styles = useStyles(BlockStyles);
-  const label = textOf(image.accessibilityLabel);
+  const label = asText(image.accessibilityLabel);
   return (
     <Card width={width} accessibilityLabel={label} onPress={useBindAction()(image.action)} contentStyle={styles.slide}>
       <Image source={sourceOf(image)} width={width} height={width / SLIDE_RATIO} resizeMode="cover" />
@@ -38,7 +38,7 @@ function Slide({ image, width = 0 }: { image: any; width?: number }) {
 
 const Markup = ({ item }: ItemProps) => (
   <KovText secondary convertHtml>
-    {textOf(item.text)}
+    {asText(item.text)}
   </KovText>
 );
 

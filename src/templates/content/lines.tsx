@@ -6,14 +6,14 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Action, Params } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import type { ItemProps } from '../items/Items';
 import { sourceOf } from '../items/small';
 
 const PICTURE = { width: 48, height: 48 };
 
 const furtherTexts = ({ description, auxiliarLines }: Params) =>
-  [description, ...[auxiliarLines].flat().map((line) => line?.text ?? line)].map(textOf).filter(Boolean);
+  [description, ...[auxiliarLines].flat().map((line) => line?.text ?? line)].map(asText).filter(Boolean);
 
 export const hasContent = (line?: Params) => Boolean(line && (line.label || line.value || furtherTexts(line).length > 0));
 
@@ -22,8 +22,8 @@ export function ContentLine({ line, action = line.action }: { line: Params; acti
   const onPress = useBindAction()(action);
   const source = sourceOf(line.image);
   const body = {
-    label: textOf(line.label),
-    value: textOf(line.value ?? line.rightFeatures?.text),
+    label: asText(line.label),
+    value: asText(line.value ?? line.rightFeatures?.text),
     description: furtherTexts(line).join('\n') || undefined,
     prefixIconProps: line.icon ? { name: line.icon } : undefined,
     prefixImageProps: source && { source, ...PICTURE },
@@ -34,7 +34,7 @@ export function ContentLine({ line, action = line.action }: { line: Params; acti
 /** Groups of lines, each a card under its title. One whose lines have no label is left out. */
 export const ContentLines = ({ groups }: { groups?: Params[] }) =>
   recordsOf(groups).map(({ title, items }, group) => (
-    <CardRows key={group} title={textOf(title)}>
+    <CardRows key={group} title={asText(title)}>
       {recordsOf<Params>(items).map((line, index) => (line.label ? <ContentLine key={index} line={line} /> : null))}
     </CardRows>
   ));

@@ -19,11 +19,11 @@ export const isSafeName = (name: unknown): name is string => typeof name === 'st
 
 export const isNamed = (action?: Action): action is Action => typeof action?.name === 'string' && action.name !== '';
 
-export const textOf = (value: unknown): string | undefined =>
+export const asText = (value: unknown): string | undefined =>
   (typeof value === 'string' && value !== '') || typeof value === 'number' ? String(value) : undefined;
 
 export const numberOf = (value: unknown): number | undefined =>
-  textOf(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
+  asText(value) && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
 export const toBool = (value: unknown): boolean =>
   value === true || (typeof value === 'string' && ['sim', 'yes', 'true'].includes(value.toLowerCase()));

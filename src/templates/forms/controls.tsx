@@ -18,7 +18,7 @@ import { KovPicker } from '@/ui-kit/form/KovPicker';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { useBindAction, useParameters, usePerformer } from '../actions/screen';
 import type { Item, Params } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import { useManipulateParams, useSubmit } from '../frame/gathering';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { inputRules, sliderRules } from './classic-input';
@@ -33,7 +33,7 @@ const wide = { alignSelf: 'stretch' } as const;
 const row = { flexDirection: 'row', gap: 16 } as const;
 
 const Input = ({ item }: ItemProps) => (
-  <KovFormItem {...fieldOf(item)} {...inputRules(item)} terciary value={textOf(item.value)} />
+  <KovFormItem {...fieldOf(item)} {...inputRules(item)} terciary value={asText(item.value)} />
 );
 
 function CheckBoxes({ item }: ItemProps) {

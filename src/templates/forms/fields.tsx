@@ -15,7 +15,7 @@ import { DefaultMasks, type MaskName } from '@/design-system/masks';
 import { Details } from '@/journeys/pages/Details';
 import { useBindAction, usePerformer } from '../actions/screen';
 import { CALENDAR_KIND, type Item, type Params } from '../description/configuration';
-import { entryOf, numberOf, recordsOf, textOf } from '../description/reading';
+import { asText, entryOf, numberOf, recordsOf } from '../description/reading';
 import { baseNameOf } from '../frame/parameters';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { optionsOf, TemplateParagraph, TemplateSectionTitle } from '../items/small';
@@ -34,7 +34,7 @@ const frameOf = ({ name, label, hint, required, disabled, size }: Item) => ({ na
 const underItsName = ({ name = '' }: Item, value: unknown) => ({ [baseNameOf(name)]: value });
 
 function useTyped(item: Item) {
-  const [value, onChangeText] = useValue<string>(undefined, textOf(item.value) ?? '');
+  const [value, onChangeText] = useValue<string>(undefined, asText(item.value) ?? '');
   const customValidation = (text: string) => performValidation(text, item.validations);
   return {
     ...frameOf(item),
@@ -77,7 +77,7 @@ const Count = ({ item }: ItemProps) => (
     {...counted(item)}
     initialValue={numberOf(item.initialValue)}
     prefix={item.showsMonetaryPrefix ? 'R$' : undefined}
-    suffix={item.showsSuffix ? textOf(item.unitaryValue) : undefined}
+    suffix={item.showsSuffix ? asText(item.unitaryValue) : undefined}
   />
 );
 
@@ -142,7 +142,7 @@ function Toggle({ item }: ItemProps) {
 }
 
 function Radios({ item }: ItemProps) {
-  const [id, select] = useValue<string | undefined>(undefined, textOf(item.value));
+  const [id, select] = useValue<string | undefined>(undefined, asText(item.value));
   return <RadioButtonGroup {...frameOf(item)} options={optionsOf(item.optionsList)} selectedId={id} onSelect={select} />;
 }
 

@@ -10,7 +10,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useBindAction, usePerformer } from '../actions/screen';
 import { ERROR_MESSAGE, type FooterParams, type Line, type Params } from '../description/configuration';
-import { isSafeName, recordsOf, textOf } from '../description/reading';
+import { asText, isSafeName, recordsOf } from '../description/reading';
 import { buttonsOf, isSticky, normaliseFooter, type ShownButton } from './footer-params';
 import { useSubmit } from './gathering';
 
@@ -60,19 +60,19 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
     <View style={styles.footer}>
       {shownLines.map((line, index) => (
         <View key={index} accessible style={styles.line}>
-          <Paragraph color={styles.soft}>{textOf(line?.label)}</Paragraph>
-          <Label>{textOf(line?.value)}</Label>
+          <Paragraph color={styles.soft}>{asText(line?.label)}</Paragraph>
+          <Label>{asText(line?.value)}</Label>
         </View>
       ))}
       {checkbox ? (
         <View>
           <CheckboxGroup
             borderless
-            options={[{ id: 'confirmation', label: textOf(checkbox.label) ?? 'Li e aceito' }]}
+            options={[{ id: 'confirmation', label: asText(checkbox.label) ?? 'Li e aceito' }]}
             error={confirmation === 'missed' && ERROR_MESSAGE.ACCEPTANCE_REQUIRED}
             onCheck={(ids) => confirm(ids.size > 0)}
           />
-          {openLink && <LinkNavigation size="small" label={textOf(checkbox.linkLabel) ?? 'Saiba mais'} onPress={openLink} />}
+          {openLink && <LinkNavigation size="small" label={asText(checkbox.linkLabel) ?? 'Saiba mais'} onPress={openLink} />}
         </View>
       ) : null}
       {feedback?.title ? (

@@ -4,7 +4,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useBack } from '@/journeys/flow/useBack';
 import { useParameters, usePerformer } from '../actions/screen';
 import type { Line } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import { Footer } from './Footer';
 import { shouldShowFooter } from './footer-params';
 import { ScreenHead } from './ScreenHead';
@@ -44,7 +44,7 @@ function Navbar() {
   const buttons = recordsOf(rightButtons?.[0]?.action ? rightButtons : []);
   return (
     <NavbarHeader
-      title={textOf(title)}
+      title={asText(title)}
       showCloseButtonOnly={!canGoBack}
       onClose={canGoBack ? undefined : close}
       rightIconButtons={buttons.map(({ icon, badgeProps = null, accessibilityLabel = icon, action }) => ({

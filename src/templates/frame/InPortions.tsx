@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { afterFrame } from '@/journeys/lists/InTurn';
 import { useUnfinished } from './gathering';
 
-const PORTION = 4;
+const PORTION = 3;
 
 /** For what must all be there in the end, as the fields of a form: draws a few at a time, so that no press waits. */
 export function InPortions({ children }: { children: ReactNode[] }) {

@@ -6,7 +6,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useBindAction } from '../actions/screen';
 import type { Params } from '../description/configuration';
-import { textOf } from '../description/reading';
+import { asText } from '../description/reading';
 
 const icons = { info: 'ui-information', success: 'ui-success', warning: 'ui-warning', critical: 'ui-warning' };
 
@@ -16,7 +16,7 @@ export function InlineMessage({ item: { kind, message, description, linkNavigati
   const bind = useBindAction();
   if (!message) return null;
   const status: keyof typeof icons = Object.hasOwn(icons, kind) ? kind : 'info';
-  const link = textOf(linkNavigation?.label);
+  const link = asText(linkNavigation?.label);
   return (
     <View style={[styles.box, styles[status]]}>
       <Icon name={icons[status]} status={status === 'info' ? undefined : status} />

@@ -6,7 +6,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { useParameters } from '../actions/screen';
 import type { Params } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import { InlineMessage } from './InlineMessage';
 
 /** What stands above every template's content: the steps, the title and a message, each where the server sends one. */
@@ -30,7 +30,7 @@ export function ScreenHead() {
 
 export function Heading({ item }: { item: Params }) {
   const styles = useStyles(HeadingStyles);
-  const [title, description, hint] = [item.title, item.description, item.hint].map(textOf);
+  const [title, description, hint] = [item.title, item.description, item.hint].map(asText);
   if (!title && !description && !hint) return null;
   return (
     <View style={styles.heading}>

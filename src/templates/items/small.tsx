@@ -7,20 +7,20 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useBindAction } from '../actions/screen';
 import type { Params } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import type { ItemProps } from './Items';
 
 export const optionsOf = (list?: Params[]): Option[] =>
   recordsOf(list).map(({ id, label, description, disabled }) => ({
     id: String(id),
-    label: textOf(label) ?? '',
-    description: textOf(description),
+    label: asText(label) ?? '',
+    description: asText(description),
     disabled,
   }));
 
 /** A picture is sent as its address, or as a record of one. */
 export function sourceOf(image: any) {
-  const uri = textOf(image?.uri ?? image);
+  const uri = asText(image?.uri ?? image);
   return uri ? { uri } : undefined;
 }
 

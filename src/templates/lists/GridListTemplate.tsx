@@ -5,7 +5,7 @@ import { KovGridContainer } from '@/ui-kit/list/KovGridContainer';
 import { KovGridItem } from '@/ui-kit/list/KovGridItem';
 import { useBindAction } from '../actions/screen';
 import type { Params, TemplateProps } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 import { sourceOf } from '../items/small';
 import { TemplateItemList } from './TemplateItemList';
@@ -31,7 +31,7 @@ function TemplateGrid({ grid }: { grid: Params }) {
         numColumns={COLUMNS}
         style={{ paddingHorizontal: 0 }}
         renderItem={({ item: { title, icon, image, action } }) => (
-          <KovGridItem text={textOf(title)} textSize="small" icon={icon} image={sourceOf(image)} onPress={bind(action)} />
+          <KovGridItem text={asText(title)} textSize="small" icon={icon} image={sourceOf(image)} onPress={bind(action)} />
         )}
       />
       {tiles.length > first.length && (

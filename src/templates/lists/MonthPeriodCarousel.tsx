@@ -8,7 +8,7 @@ import type { MonthPeriod } from '@/journeys/periods/periods';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { usePerformer } from '../actions/screen';
 import type { TemplateProps } from '../description/configuration';
-import { textOf } from '../description/reading';
+import { asText } from '../description/reading';
 import { Frame } from '../frame/Frame';
 import { Heading } from '../frame/ScreenHead';
 import { Net } from '../items/Net';
@@ -28,7 +28,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
     () =>
       refactSections(sectionProps).map(({ title, data }, section) => ({
         key: String(section),
-        title: textOf(title),
+        title: asText(title),
         data: data.map((item, row) => ({ key: `${section} ${row}`, item })),
       })),
     [sectionProps],
@@ -60,7 +60,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
             sections.length === 0 ? (
               <>
                 {header}
-                <Message iconName="ui-calendar" title={textOf(emptyText) ?? 'Nada neste mês'} />
+                <Message iconName="ui-calendar" title={asText(emptyText) ?? 'Nada neste mês'} />
               </>
             ) : (
               <SectionCards

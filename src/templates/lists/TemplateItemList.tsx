@@ -3,7 +3,7 @@ import { CardListRow } from '@/design-system/components/card/CardListRow';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Message } from '@/journeys/pages/Message';
 import type { Params } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 import { ListFrame } from '../frame/ListFrame';
 import { hasContent } from './list-item';
 import { TemplateListItem } from './TemplateListItem';
@@ -19,7 +19,7 @@ export const rowsOf = (listProps?: Params) => recordsOf<Params>(listProps?.items
 /** The screen of a classic list: its rows in one card. */
 export function TemplateItemList({ listProps, above }: Props) {
   const rows = rowsOf(listProps);
-  const [title, emptyText] = [listProps?.title, listProps?.emptyText].map(textOf);
+  const [title, emptyText] = [listProps?.title, listProps?.emptyText].map(asText);
   return (
     <ListFrame
       isCard

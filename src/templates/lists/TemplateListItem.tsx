@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { useBindAction } from '../actions/screen';
 import type { Params } from '../description/configuration';
-import { textOf } from '../description/reading';
+import { asText } from '../description/reading';
 import { sourceOf } from '../items/small';
 import { furtherLines } from './list-item';
 
@@ -23,9 +23,9 @@ export function TemplateListItem({ item }: { item: Params }) {
   const styles = useStyles(ListItemStyles);
   const onPress = useBindAction()(item.action);
   const source = sourceOf(item.image);
-  const icon = textOf(item.icon) ?? placeholderIcon(textOf(item.placeholder));
-  const rightIcon = textOf(item.rightIcon) ?? (onPress && !centralized ? 'ui-chevron-small-right' : undefined);
-  const [title, value] = [item.title, item.value].map(textOf);
+  const icon = asText(item.icon) ?? placeholderIcon(asText(item.placeholder));
+  const rightIcon = asText(item.rightIcon) ?? (onPress && !centralized ? 'ui-chevron-small-right' : undefined);
+  const [title, value] = [item.title, item.value].map(asText);
 
   const Row = onPress ? PressArea : View;
   return (

@@ -1,5 +1,5 @@
 import type { Params } from '../description/configuration';
-import { recordsOf, textOf } from '../description/reading';
+import { asText, recordsOf } from '../description/reading';
 
 const FURTHER_LINES = [
   ['description', 'secondaryValue'],
@@ -15,8 +15,8 @@ export function furtherLines(item: Params) {
   if (item.centralized) return [];
   const showsValues = !item.rightIcon && !item.badge?.value;
   return FURTHER_LINES.map(([description, value]) => ({
-    description: textOf(item[description]),
-    value: showsValues ? textOf(item[value]) : undefined,
+    description: asText(item[description]),
+    value: showsValues ? asText(item[value]) : undefined,
   })).filter(({ description, value }) => description || value);
 }
 

@@ -12,7 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { usePerformer } from '../actions/screen';
 import type { TemplateProps } from '../description/configuration';
-import { textOf } from '../description/reading';
+import { asText } from '../description/reading';
 import { Frame } from '../frame/Frame';
 import { useManipulateParams, WaitsForFields } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
@@ -29,7 +29,7 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
   if (isLoading === true) return <TemplateHostScreen />;
   return (
     <Frame>
-      <CardRows title={textOf(listProps?.title)}>
+      <CardRows title={asText(listProps?.title)}>
         {rowsOf(listProps).map((item, index) => (
           <TemplateListItem key={index} item={item} />
         ))}

@@ -5,7 +5,7 @@ import { ParametersContext, PerformerContext } from '../actions/screen';
 import type { BaseParams } from '../actions/stack';
 import type { Configuration } from '../description/configuration';
 import { defaultErrorConfiguration, doneConfiguration } from '../description/embedded';
-import { entryOf, isRecord, textOf } from '../description/reading';
+import { asText, entryOf, isRecord } from '../description/reading';
 import { GatheringProvider } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 import { Net } from '../items/Net';
@@ -30,7 +30,7 @@ export function TemplateScreen({ navigation, route: { key, params } }: TemplateS
     track({ category: 'OSTREL', action: `${partnerName}/${serviceName}`, name: params.configName ?? params.entryPoint ?? '' });
   }, [params]);
 
-  if (!configuration) return <TemplateHostScreen headerTitle={textOf(params.nextTemplate?.title)} />;
+  if (!configuration) return <TemplateHostScreen headerTitle={asText(params.nextTemplate?.title)} />;
   // An order that was carried out is never shown as a failure, whatever is wrong with the screen that says so.
   const inItsPlace = (message?: string) => (params.isResult ? doneConfiguration : defaultErrorConfiguration(message));
   const name = configuration.parameters?.name;
