@@ -101,8 +101,6 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
                 navigation={navigation}
               />
             )}
-            <Details title="Condições" details={factsOf(charge)} />
-            <DiscountSchedule discounts={discountsOf(charge)} />
             <CardRows>
               {line('Formas de recebimento', 'wallet', () =>
                 navigation.navigate('ChargePaymentKinds', { numberReceivePayment: number }),
@@ -113,6 +111,8 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
                 line('Compartilhar boleto', 'file-dollar', () => shareSlip(number))}
               {charge.exibeExcluir && line('Excluir cobrança', 'ui-delete', remove)}
             </CardRows>
+            <Details title="Condições" details={factsOf(charge)} />
+            <DiscountSchedule discounts={discountsOf(charge)} />
           </>
         )}
       </Loaded>

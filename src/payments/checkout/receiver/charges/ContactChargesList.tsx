@@ -37,7 +37,6 @@ function Row({ charge, navigation }: { charge: ContactCharge; navigation: Naviga
       titleLines={2}
       amount={value ? inReais(value) : ''}
       lines={day ? [[time && `Emitida às ${time}`, fromIso(day).slice(0, 5)]] : []}
-      accessibilityLabel={`Cobrança ${name}, no valor de ${inReais(value)}\n    emitida às ${time}, Clique para acessar detalhes dessa cobrança`}
       onPress={open}
     />
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtonsItem } from '@/design-system/components/choice/SelectButtonsItem';
@@ -48,7 +48,7 @@ export default function MyReceiveHome({
   };
   const tools = (
     <>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 8 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
         {CHIPS.map(({ id, name, accessibilityLabel }) => (
           <SelectButtonsItem
             key={id}
@@ -59,7 +59,7 @@ export default function MyReceiveHome({
             onPress={() => setSituations(pressChip(situations, id))}
           />
         ))}
-      </ScrollView>
+      </View>
       {filtered ? <Caption>{filtered}</Caption> : null}
     </>
   );

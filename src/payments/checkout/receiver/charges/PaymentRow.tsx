@@ -23,7 +23,6 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
         ['Forma de pagamento', kind],
         [`Repasse (${feeText})`, day],
       ]}
-      accessibilityLabel={`${name}, ${amount}, ${kind}, ${fee ? `tarifa de ${inReais(fee)}` : feeText}${day && `, repasse em ${day}`}`}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailData: payment })}
     />
   );

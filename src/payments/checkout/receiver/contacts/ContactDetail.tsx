@@ -29,7 +29,7 @@ export default function ContactDetail({
               <NavigationLine
                 chevron
                 label="Acessar cobranças"
-                accessibilityLabel="acessar todas as cobranças do contato selecionado."
+                accessibilityHint="acessar todas as cobranças do contato selecionado."
                 testID="button-access-charges"
                 prefixIconProps={{ name: 'wallet' }}
                 onPress={() =>

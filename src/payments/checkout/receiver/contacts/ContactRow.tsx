@@ -13,7 +13,7 @@ interface Props {
 }
 
 export const ContactRow = ({ contact: { nome = '' }, place, purpose, ...line }: Props) => (
-  <ContainerLine {...line} accessibilityLabel={`${nome} não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
+  <ContainerLine {...line} accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
     <Avatar acronym={nome[0]} label={personName(nome)} style={{ flex: 1 }} />
   </ContainerLine>
 );

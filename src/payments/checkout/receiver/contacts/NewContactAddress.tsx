@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
-import { showToast } from '@/design-system/components/overlay/showToast';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -47,7 +46,6 @@ export default function NewContactAddress({ navigation, route: { params } }: Pro
     // The bank takes a document only once, so a second try does no harm.
     const added = await run(() => addContact(record).finally(receiverChanged), tellFailure);
     if (!added) return;
-    showToast({ message: 'Contato adicionado' });
     navigation.pop(2);
     params.onNavigateBackToContactsHome?.(added.codigoPessoa);
   }

@@ -45,7 +45,7 @@ export default function CovenantPixKeySelection({
 
   const store = ({ pixKeyCode: chavePix }: PixKey) =>
     run(async () => {
-      await updatePixKey({ numeroConvenio: covenantNumber ?? (await getCurrentCovenant()).numeroConvenio, chavePix });
+      await updatePixKey({ numeroConvenio: covenantNumber || (await getCurrentCovenant()).numeroConvenio, chavePix });
       receiverChanged();
       return true;
     }, tellFailure);

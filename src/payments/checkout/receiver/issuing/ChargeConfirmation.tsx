@@ -9,6 +9,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { isCard } from '../../shared/codes';
 import { contactQuery } from '../contacts/contact';
+import { getCurrentCovenant } from '../covenant/current';
 import { isPix } from '../covenant/kinds';
 import { type CardOffer, postCovenantCreditCardOffer } from '../covenant/operations';
 import { Page } from '../shared/Page';
@@ -39,7 +40,8 @@ export default function ChargeConfirmation(props: FlowProps) {
 
   async function confirm() {
     const ending = await order({
-      send: () => postCharge(chargeBody(draft)),
+      prepare: async () => numeroConvenio || (await getCurrentCovenant()).numeroConvenio,
+      send: (covenantNumber) => postCharge(chargeBody({ ...draft, covenantNumber })),
       showsEnding: false,
       tellUnknown(bankText) {
         // Whether the charge is there, the list shows.

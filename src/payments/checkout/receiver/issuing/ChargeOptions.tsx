@@ -10,10 +10,9 @@ import { registerCCKEvent } from '../../shared/tracking';
 import { DAY } from '../shared/days';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
-import { noConditions } from './draft';
+import { noConditions, RECEIVE_OPTIONS_CODES } from './draft';
 import { useIssuing } from './flow';
 
-const RECEIVE_OPTIONS_CODES = { INTEREST_RATE: 'INTEREST_RATE', DISCOUNT: 'DISCOUNT' };
 const { INTEREST_RATE, DISCOUNT } = RECEIVE_OPTIONS_CODES;
 const OPTIONS = [
   { id: INTEREST_RATE, label: 'Incluir juros e multa', description: 'Para quem paga depois do vencimento' },

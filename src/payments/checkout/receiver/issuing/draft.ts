@@ -46,25 +46,46 @@ export const noConditions = () => ({
   discounts: [],
 });
 
-/** What other screens may hand over. The older routes begin in the middle, with a value in reais. */
+export const RECEIVE_OPTIONS_CODES = { INTEREST_RATE: 'INTEREST_RATE', DISCOUNT: 'DISCOUNT' };
+
+/** What other screens may hand over. The older routes begin in the middle, with amounts in reais. */
 interface Opening {
   contactId?: number;
   covenantNumber?: number;
   receiveDescription?: string;
   receiveValue?: number;
-  receiveTypeList?: KindEntry[];
+  receiveTypeList?: (KindEntry & { receiveTypeCode?: KindEntry['paymentKindCode'] })[];
+  dueDate?: string;
+  deadline?: string;
+  receiveOptionsList?: string[];
+  discounts?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number }[];
 }
 
-export const newCharge = (given: Opening = {}): ChargeDraft => ({
-  ...noConditions(),
-  covenantNumber: given.covenantNumber ?? 0,
-  chargeName: given.receiveDescription ?? '',
-  chargeValue: Money.cents(given.receiveValue ?? 0),
-  paymentKindsAvailableList: given.receiveTypeList ?? [],
-  contactId: given.contactId,
-  payerId: given.contactId,
-  hasDueDate: false,
-});
+export function newCharge(given: Opening = {}): ChargeDraft {
+  const { contactId, receiveTypeList = [], dueDate = '', receiveOptionsList: options = [], discounts = [] } = given;
+  const usual = noConditions();
+  return {
+    ...usual,
+    covenantNumber: given.covenantNumber ?? 0,
+    chargeName: given.receiveDescription ?? '',
+    chargeValue: Money.cents(given.receiveValue ?? 0),
+    paymentKindsAvailableList: receiveTypeList.map((kind) => ({
+      ...kind,
+      paymentKindCode: kind.receiveTypeCode ?? kind.paymentKindCode,
+    })),
+    contactId,
+    payerId: contactId,
+    hasDueDate: dueDate !== '',
+    dueDate,
+    chargeDeadlineDate: given.deadline ?? usual.chargeDeadlineDate,
+    interestRateAndFeeSelected: options.includes(RECEIVE_OPTIONS_CODES.INTEREST_RATE),
+    discountSelected: options.includes(RECEIVE_OPTIONS_CODES.DISCOUNT),
+    discounts: discounts.map((each) => ({
+      date: each.dataLimiteParaAplicarDesconto,
+      value: Money.cents(each.valorNominalDesconto),
+    })),
+  };
+}
 
 export const selectedKinds = ({ paymentKindsAvailableList }: ChargeDraft) =>
   paymentKindsAvailableList.filter(({ checked }) => checked);

@@ -52,7 +52,7 @@ export default function DevolutionSummary({
       <Details
         details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}
       />
-      <Note>{`O valor volta para onde o pagamento saiu.${info.valorTarifaRecebedor ? ' A tarifa não é devolvida.' : ''}`}</Note>
+      <Note>{`O valor volta para a conta, o cartão ou os pontos de quem pagou.${info.valorTarifaRecebedor ? ' A tarifa não é devolvida.' : ''}`}</Note>
     </Page>
   );
 }

@@ -1,16 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
+import { Details } from '@/journeys/pages/Details';
 import type { Received } from './operations';
 import { ReceivedRow, totalOf } from './ReceivedRow';
 import { receivedQuery } from './received';
@@ -49,7 +50,11 @@ export default function ReceivedPayments({ navigation }: { navigation: Navigatio
           />
         }
         header={(term) =>
-          !term && Boolean(query.data?.length) && <Paragraph>{`Total recebido: ${reais(totalOf(query.data ?? []))}`}</Paragraph>
+          !term && query.data?.length ? (
+            <View style={{ marginTop: 12 }}>
+              <Details details={[{ label: 'Total recebido', value: reais(totalOf(query.data)) }]} />
+            </View>
+          ) : null
         }
         empty={{
           iconName: 'coins',
