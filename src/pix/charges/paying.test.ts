@@ -2,6 +2,9 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
 import { settle } from '@/journeys/order/settle';
 import { hurry } from '@/journeys/testing';
+import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
+import { SAMPLE_CHARGES } from '@/payments/checkout/register/samples/sandbox';
+import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { startSandbox } from '@/sandbox';
 import { decide, type PixDraft } from '../payment/draft';
 import { pixOrder } from '../payment/pay';
@@ -130,4 +133,17 @@ it('adds to the purchase the change that the payer wants', async () => {
   expect(await read()).toMatchObject({ amount: 5_550, withdrawal: 2_000 });
   await pay({ amount: 8_550, withdrawal: 5_000 });
   expect(await seen()).toMatchObject({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, paidValue: 8_550 });
+});
+
+it('pays a charge of the checkout by its code, unless that was paid in another way', async () => {
+  const { bank, logIn } = startSandbox();
+  const [account] = (await logIn('marina')).accounts;
+  const [early, late] = [SAMPLE_CHARGES.dueLater, SAMPLE_CHARGES.overdue].map((number) => findCharge(bank, number));
+  const [first, second] = [early, late].map((charge) => pixCodeOf(bank, charge));
+
+  await send(await prepare(decide(await decodeQrcode(first, 'COPY_PASTE'), { source })));
+  expect(findCharge(bank, early.number).payments).toMatchObject([{ kind: 'PIX', amount: 60_000, discount: 4_000 }]);
+
+  payCharge(bank, { charge: late, kind: 'DEB', from: { account } });
+  await expect(decodeQrcode(second, 'COPY_PASTE')).rejects.toThrow();
 });

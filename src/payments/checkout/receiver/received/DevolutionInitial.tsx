@@ -58,7 +58,13 @@ export default function DevolutionInitial({
         />
       </ScreenForm>
       <CardRows>
-        <SourceLine label="Devolver com" sources={sources} chosen={source} onChange={(chosen) => pick(sourceId(chosen))} />
+        <SourceLine
+          label="Sai de"
+          title="De qual conta sai a devolução?"
+          sources={sources}
+          chosen={source}
+          onChange={(chosen) => pick(sourceId(chosen))}
+        />
       </CardRows>
     </Page>
   );
