@@ -26,7 +26,7 @@ const PERIODS = [
 const idOf = (received: Received) => String(received.numeroPagamentoSolicitacao);
 const grouping = byMonth((received: Received) => received.dataPagamento);
 const search: Search<Received> = {
-  placeholder: 'Busque por pagador ou cobrança',
+  placeholder: 'Pagador ou cobrança',
   textsOf: (received) => [received.nomePagador, received.nomeSolicitacaoPagamento],
 };
 
