@@ -7,7 +7,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
-import { Page } from '../shared/Page';
+import { Page } from '../../shared/Page';
 import { NEXT, personName } from '../shared/words';
 import { existingContact, type FormattedContact, type NewContactParams } from './contact';
 import { getDocumentName } from './operations';

@@ -9,7 +9,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { balances } from '@/journeys/balances/useBalances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { accountName, firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
-import { Page } from '../shared/Page';
+import { Page } from '../../shared/Page';
 import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
 import { type DevolutionProblem, devolutionProblem, refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
