@@ -44,11 +44,14 @@ test.each(Object.keys(descriptions))(
     const tasks: number[] = [];
     while (tasks.length < ROUNDS) {
       await page.getByRole('button', { name: 'Mostrar' }).focus();
-      await page.waitForTimeout(1000);
+      await page.waitForTimeout(3000); // a button ignores a second press that comes soon
       tasks.push(
         await longestTask(page, async () => {
           await page.keyboard.press('Enter');
-          await page.waitForFunction((text) => document.body.textContent.includes(text), lastDrawn, { polling: 500, timeout: 0 });
+          await page.waitForFunction((text) => document.body.textContent.includes(text), lastDrawn, {
+            polling: 500,
+            timeout: 60_000,
+          });
         }),
       );
       await page.goBack();

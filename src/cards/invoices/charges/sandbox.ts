@@ -62,11 +62,13 @@ function charges({ customer, params }: JourneyVisit) {
     value: `${percent(value)} ao mês`,
     ...(yearly.data[at] && { description: 'Custo efetivo total', secondaryValue: `${percent(yearly.data[at].value)} ao ano` }),
   }));
+  const allRates = { type: 'SCREEN', target: 'ChargesInformation', params: { cardAccountNumber: params.numeroContaCartao } };
+  const more = { title: 'Todas as taxas', description: 'Deste mês e do próximo', action: { name: 'open', params: allRates } };
   const headerProps = {
     title: `${name} final ${ending}`,
     description: 'Quem paga o total até o vencimento <b>não paga juros</b>.',
   };
-  return described.screen('HeaderList', 'Encargos da fatura', { headerProps, listProps: { items } });
+  return described.screen('HeaderList', 'Encargos da fatura', { headerProps, listProps: { items: [...items, more] } });
 }
 
 export const journeys: SandboxJourney[] = [{ partnerName: 'cartoes', serviceName: 'encargos-fatura', start: charges }];
