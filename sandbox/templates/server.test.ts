@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { fetchScreen, screenRequest, sendOrder } from '@/templates/description/operations';
+import { startSandbox } from '../start';
+
+const recharge = (configName: string, requestParams = {}) =>
+  screenRequest({ partnerName: 'mobile-kov', serviceName: 'recarga-celular' }, { configName, requestParams });
+
+const chosen = { operadora: 'Brisa', telefone: '(61) 99876-5432', valor: '2000', aceite: true, paymentMode: 'CONTA_CORRENTE' };
+
+test('a recharge is for who is logged in and signs, and then stands in its month', async () => {
+  const { logIn } = startSandbox();
+  await expect(sendOrder(recharge('pay', chosen), '11223344')).rejects.toThrow(/Entre na sua conta/);
+  const [account] = (await logIn('marina')).accounts;
+  const before = account.balance;
+  await expect(sendOrder(recharge('pay', chosen))).rejects.toThrow(/senha/);
+  await sendOrder(recharge('pay', chosen), '11223344');
+  expect(before - account.balance).toBe(2000);
+  expect(JSON.stringify(await fetchScreen(recharge('history')))).toContain('Brisa, (61) 99876-5432');
+});
+
+test('a monthly recharge is scheduled once for each month', async () => {
+  const { logIn, bank } = startSandbox();
+  const [account] = (await logIn('marina')).accounts;
+  const year = bank.clock.now().getFullYear() + 1;
+  await sendOrder(recharge('pay', { ...chosen, programar: true, dia: `31/01/${year}`, meses: 3 }), '11223344');
+  const days = account.scheduled.filter(({ amount }) => amount === 2000).map(({ date }) => DateUtil.format(date, 'MM/YYYY'));
+  expect(days).toEqual([`01/${year}`, `02/${year}`, `03/${year}`]);
+});
