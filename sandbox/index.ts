@@ -38,7 +38,7 @@ export {
   yearlyRateOf,
 } from './bank/interest';
 export type { Investment } from './bank/investments';
-export { type Invoice, invoicesOf, moveDueDay } from './bank/invoices';
+export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { Page } from './bank/letters';
 export { debtOf, endLoan, type Instalment, isRunning, type Loan, type NewLoan, newContract, openInstalments } from './bank/loans';

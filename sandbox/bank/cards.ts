@@ -152,6 +152,13 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   return purchase;
 }
 
+export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments'>;
+
+/** What the bank itself asks for, such as a fare or interest. It goes onto a blocked card too, and beyond the limit. */
+export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): void {
+  card.purchases.push({ ...asked, instalments, id: ++purchases, date: clock.now(), reference: card.id });
+}
+
 export interface Reversal {
   card: Card;
   purchase: Purchase;

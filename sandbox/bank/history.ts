@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import { type Card, newPlastic } from './cards';
 import type { SampleCustomers } from './customers';
 import { habitsOf } from './habits';
-import { debitInvoices, invoicesOf } from './invoices';
+import { invoicesOf, keepInvoices } from './invoices';
 import type { Account } from './ledger';
 import type { World } from './world';
 
@@ -123,7 +123,7 @@ function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { cloc
 /** Every invoice so far was paid on its day, but for the last one that Bento has got. */
 function payInvoices(customers: SampleCustomers, { clock, payInvoice }: World, today: Date) {
   const cards = () => Object.values(customers).flatMap((customer) => customer.cards);
-  debitInvoices(clock, cards, today);
+  keepInvoices(clock, cards, today);
   for (const card of cards()) {
     for (let months = SAVING_MONTHS; months >= 0; months -= 1) {
       const due = monthsAgo(today, months, card.dueDay);

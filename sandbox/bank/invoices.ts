@@ -1,4 +1,5 @@
-import { type Card, type Purchase, sumOf } from './cards';
+import { shift } from '@/core/date/shift';
+import { type Card, levy, type Purchase, sumOf } from './cards';
 import type { Clock } from './clock';
 import { type Account, checkAmount, move } from './ledger';
 import { Refusal, refuse } from './refuse';
@@ -112,18 +113,48 @@ export function payInvoice(clock: Clock, { card, due, from, amount: wanted }: Pa
   card.payments.push({ date, amount, due: invoice.due });
 }
 
-/** Every morning from now on, the invoices that are due and on automatic debit are paid. One without money stays open. */
-export function debitInvoices(clock: Clock, cards: () => Card[], after: Date): void {
+/** Per cent a month, on what is owed after the due day. */
+export const REVOLVING_RATE = 11.9;
+/** Per cent, once, where not even the minimum came in time. */
+const FINE = 2;
+
+/** On the open invoice's last day, what the one before it has cost by being late goes onto it. */
+function chargeLateness(clock: Clock, card: Card) {
+  const now = clock.now();
+  const invoices = invoicesOf(card, now);
+  const open = invoices.findIndex(({ state }) => state === 'ABERTA');
+  if (open < 1 || invoices[open].closes > shift(now, 1, 'd')) return;
+  const { due, total, minimum } = invoices[open - 1];
+  const paidBefore = (day: Date) => sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
+  const firstLateDay = shift(due, 1, 'd');
+  let cost = paidBefore(firstLateDay) < minimum ? (total - paidBefore(firstLateDay)) * FINE : 0;
+  for (let day = firstLateDay; day <= now; day = shift(day, 1, 'd')) {
+    cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
+  }
+  const amount = Math.round(cost / 100);
+  if (amount > 0) levy(clock, { card, amount, description: 'Encargos da fatura anterior' });
+}
+
+/** An invoice without money for it stays open. */
+function debitAutomatically(clock: Clock, card: Card) {
+  const now = clock.now();
+  const [from] = card.owner.accounts;
+  const due = invoicesOf(card, now).find((each) => each.due.toDateString() === now.toDateString())?.due;
+  try {
+    if (due && from) payInvoice(clock, { card, due, from });
+  } catch (problem) {
+    if (!(problem instanceof Refusal)) throw problem;
+  }
+}
+
+/** The bank's round of all cards, every morning from now on. */
+export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): void {
   const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, 7);
   clock.at(morning, () => {
-    for (const card of cards().filter(({ isDebitedAutomatically }) => isDebitedAutomatically)) {
-      const due = invoicesOf(card, morning).find((each) => each.due.toDateString() === morning.toDateString())?.due;
-      try {
-        if (due && card.owner.accounts[0]) payInvoice(clock, { card, due, from: card.owner.accounts[0] });
-      } catch (problem) {
-        if (!(problem instanceof Refusal)) throw problem;
-      }
+    for (const card of cards()) {
+      if (card.isDebitedAutomatically) debitAutomatically(clock, card);
+      chargeLateness(clock, card);
     }
-    debitInvoices(clock, cards, morning);
+    keepInvoices(clock, cards, morning);
   });
 }

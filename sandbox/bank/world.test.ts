@@ -89,7 +89,7 @@ test('a purchase is shared among invoices to the cent; paying one takes the mone
   expect([before - account.balance, card.available]).toEqual([334, 5000 - 673]);
 });
 
-test('an unpaid rest moves to the next invoice when that closes, and the automatic debit pays it on the due day, once', () => {
+test('an unpaid rest moves, with its interest, to the next invoice when that closes, and the automatic debit pays it on the due day, once', () => {
   vi.setSystemTime(new Date(2027, 0, 2, 12));
   const { bank, lia, account } = start();
   const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 5000 });
@@ -102,11 +102,26 @@ test('an unpaid rest moves to the next invoice when that closes, and the automat
 
   card.isDebitedAutomatically = true;
   bank.clock.advance(30);
-  expect(owed()).toEqual(['PAGA 0', 'FECHADA 650', 'ABERTA 0']);
+  expect(owed()).toEqual(['PAGA 0', 'FECHADA 705', 'ABERTA 0']);
   bank.clock.advance(1);
   expect([owed()[1], card.available]).toEqual(['PAGA 0', 5000]);
   bank.clock.advance(40);
-  expect(account.entries.filter(({ reference }) => reference === card.id).map(({ amount }) => amount)).toEqual([-650]);
+  expect(account.entries.filter(({ reference }) => reference === card.id).map(({ amount }) => amount)).toEqual([-705]);
+});
+
+test.each([
+  [8, []],
+  [11, [2000 + 1190]],
+])('an invoice of R$ 1.000,00 that is paid after %i days costs %o, even on a blocked card', (days, cost) => {
+  vi.setSystemTime(new Date(2027, 0, 2, 12));
+  const { bank, lia } = start();
+  const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 100_000 });
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  card.isBlocked = true;
+  bank.clock.advance(days);
+  bank.payInvoice({ card, due: new Date(2027, 0, 10) });
+  bank.clock.advance(25);
+  expect(card.purchases.slice(1).map(({ amount }) => amount)).toEqual(cost);
 });
 
 test('investing and redeeming move the account’s money, and no more than there is', () => {

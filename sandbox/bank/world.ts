@@ -1,4 +1,4 @@
-import { type Charge, charge, type Purchase, type Reversal, reverse } from './cards';
+import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './cards';
 import { type Clock, createClock } from './clock';
 import { type Investing, type Investment, invest, redeem } from './investments';
 import { type Paying, payInvoice } from './invoices';
@@ -12,6 +12,7 @@ export interface World {
   move(move: Move): void;
   schedule(plan: Plan): Scheduled;
   charge(charge: Charge): Purchase;
+  levy(levy: Levy): void;
   reverse(reversal: Reversal): void;
   payInvoice(paying: Paying): void;
   lend(loan: NewLoan): Loan;
@@ -27,6 +28,7 @@ export function createWorld(): World {
     move: (order) => move({ ...order, date: clock.now() }),
     schedule: (plan) => schedule(clock, plan),
     charge: (bought) => charge(clock, bought),
+    levy: (asked) => levy(clock, asked),
     reverse: (reversal) => reverse(clock, reversal),
     payInvoice: (paying) => payInvoice(clock, paying),
     lend: (loan) => lend(clock, loan),

@@ -24,10 +24,13 @@ beforeEach(() => {
   queryClient.clear();
 });
 
+/** For a test that is on the stage already. */
+export const reopenCards = (screen: string, params = {}) => BundleManager.openBundle(BUNDLES.CARTAO, { params }, screen);
+
 export async function openCards(screen: string, params = {}) {
   render(<BundleStage />);
   await see('Início');
-  await BundleManager.openBundle(BUNDLES.CARTAO, { params }, screen);
+  await reopenCards(screen, params);
 }
 
 export async function giveCardPassword(button: RegExp) {

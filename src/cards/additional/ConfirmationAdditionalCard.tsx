@@ -34,6 +34,7 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
     const order = { numeroContaCartao, ...user, valorLimite: limit / 100, seqEnd: address.codigoSequencialEndereco };
     const ending = await signWithCard(holderCard, {
       title: 'Pedir cartão adicional',
+      id: () => `additional card ${numeroContaCartao} ${user.cpf}`,
       send: (entradaValidacaoSenha6) => requestAdditionalCard({ ...order, entradaValidacaoSenha6 }),
       refusalIn,
     });

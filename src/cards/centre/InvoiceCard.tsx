@@ -37,7 +37,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
 
   function openInvoice() {
     trackCentre('VER_FATURA');
-    navigation.navigate(screen, screen === 'Invoice' ? undefined : paramsOf(card));
+    navigation.navigate(screen, paramsOf(card));
   }
 
   return (

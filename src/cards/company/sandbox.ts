@@ -10,6 +10,8 @@ const APPROVED = 8_000_000;
 
 const limitOf = ({ valorLimiteContaCartao }: CardConfiguration) => Money.cents(valorLimiteContaCartao);
 
+const usedOf = ({ limit, available }: Card) => limit - available;
+
 const configurationOf = (card: Card): CardConfiguration => ({
   numeroContaCartao: Number(card.id),
   nomeModalidade: card.name,
@@ -47,10 +49,12 @@ const wishesOf = (customer: Customer) =>
 const holdersOf = (customer: Customer) => [...new Set(wishesOf(customer).map(({ holder }) => holder))];
 const wantedOf = (customer: Customer) => wishesOf(customer).filter(({ wish }) => wish.switchAtivado);
 
-/** What a signature of the request as it now stands will do. A card that has credit keeps it. */
+/** What a signature of the request as it now stands will do. */
 export function prepareGrant(customer: Customer) {
   const wanted = wantedOf(customer).map((kept) => ({ kept, ...kept }));
+  const unwanted = wishesOf(customer).flatMap(({ wish }) => (wish.switchAtivado ? [] : wish.numeroContaCartao));
   return (now: Date) => {
+    for (const card of customer.cards) if (unwanted.includes(Number(card.id)) && !usedOf(card)) card.limit = 0;
     for (const { kept, holder, wish } of wanted) {
       const { nomeModalidade: name, quatroUltimosDigitosCartao: ending, diaVencimentoFatura: dueDay } = wish;
       const card =
@@ -95,8 +99,9 @@ export const answers = [
       if (!kept) throw refuse(422, 'Cartão não encontrado');
       if (cents(valorLimitePortador) !== limitOf(wish)) throw refuse(400, 'Limite em formato inválido');
       const card = customer.cards.find(({ id }) => Number(id) === wish.numeroContaCartao);
-      if (card && wish.switchAtivado && limitOf(wish) < card.limit - card.available)
-        throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
+      const used = card ? usedOf(card) : 0;
+      if (used > 0 && !wish.switchAtivado) throw refuse(422, 'Este cartão ainda tem compras a pagar no crédito');
+      if (limitOf(wish) < used) throw refuse(422, 'O limite não pode ser menor que o valor já utilizado');
       kept.wish = wish;
       return DONE.centralCartoesV2;
     },

@@ -18,8 +18,7 @@ import { translate } from './texts';
 
 interface Props {
   navigation: Navigation;
-  /** A security alert knows only the card's last four digits. */
-  route: { params?: CardParams & { finalCartao?: string } };
+  route: { params?: CardParams };
 }
 
 /** For who wants to contest, and has yet to say which purchase of which card. */
@@ -30,10 +29,8 @@ export default function ContestationCardSelection({ navigation, route: { params 
       <Loaded isList query={useCards()}>
         {({ cards: all }) => {
           const cards = ownCards(all).filter((card) => isYes(card.indicadorContestarCompras));
-          const alerted = all.find((card) => card.quatroUltimosDigitosCartao === params.finalCartao);
-          const card =
-            findCard(cards, chosen ? { cardId: chosen } : { cardAccountNumber: alerted?.numeroContaCartao, ...params }) ??
-            cards[0];
+          const named = findCard(all, chosen ? { cardId: chosen } : params);
+          const card = cards.find((each) => each === named) ?? cards[0];
           if (!card) return <Message iconName="credit-card" title="Nenhum dos seus cartões tem compras para contestar" />;
           return (
             <>

@@ -6,6 +6,7 @@ import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { inputOf } from '../credential';
+import { successorOf } from '../delivery/successor';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { showPage } from '../pages';
 import { type Card, type CardParams, nameCard, refusalIn } from '../store';
@@ -57,6 +58,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });
         return { codigoImagem: uploaded?.codigoImagem };
       },
+      id: () => successorOf(card),
       send: async (password, { codigoImagem }) =>
         requestCustomCard({ ...order, codigoImagem, entradaValidacaoSenha6: await inputOf(card, password) }),
       refusalIn,

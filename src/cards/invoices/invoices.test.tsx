@@ -1,9 +1,8 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-central-cartao-qelapp';
-import { BUNDLES, BundleManager } from '@/core/bundles';
 import { KovShare } from '@/core/files';
-import { BundleStage } from '@/core/navigation';
+import { KovMarket } from '@/core/shell';
 import { Money } from '@/core/text';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -93,6 +92,16 @@ test('the newer debit warns below the minimum, and tells a refusal at the passwo
   await confirm('112233');
   await see('Autenticação');
   expect([may().paid, may().state]).toEqual([100, 'PGTO ABAIXO MIN']);
+
+  const rate = vi.spyOn(KovMarket, 'openMarketReview').mockImplementation(() => {});
+  await press('Concluir');
+  await waitFor(() => expect(rate).toHaveBeenCalledOnce());
+});
+
+test.each(['its account', 'the last digits of a virtual card'])('the newer screen opens on the card named by %s', async (by) => {
+  const [, travel] = (await startSandbox().logIn('marina')).cards;
+  await openCards('Invoice', by === 'its account' ? { cardAccountNumber: travel.id } : { finalCartao: travel.extras[0].ending });
+  await see('Museu Do Farol');
 });
 
 test('a scheduled debit stops slip and instalments, and pays on its day', async () => {
@@ -102,9 +111,7 @@ test('a scheduled debit stops slip and instalments, and pays on its day', async 
   const order = { ...key, valor: Money.format(total), dataPagamento: '10/05/2026', senhaConta: '11223344' };
   await requestBillPaymentDebitAccount(order);
   await expect(requestBillPaymentDebitAccount(order)).rejects.toThrow('acima do saldo');
-  render(<BundleStage />);
-  await see('Início');
-  await BundleManager.openBundle(BUNDLES.CARTAO, { params: {} }, 'Invoice');
+  await openCards('Invoice');
   await payBy('Boleto');
   await see('Esta fatura já tem um pagamento agendado');
   expect(may().paid).toBe(0);

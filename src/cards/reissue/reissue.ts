@@ -4,6 +4,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
+import { successorOf } from '../delivery/successor';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { type Card, type CardParams, keyOf, nameCard, refusalIn } from '../store';
 import { type Fare, requestCardReissue } from './operations';
@@ -28,6 +29,7 @@ export async function orderReissue(card: Card, reissue: Reissue, navigation: Nav
   const { address } = reissue;
   const ending = await signWithCard(card, {
     title: 'Pedir segunda via',
+    id: () => successorOf(card),
     send: (entradaValidacaoSenha6) =>
       requestCardReissue({
         ...keyOf(card),

@@ -27,16 +27,7 @@ export const answers = [
     ({ customer, user, bank, body }) => {
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
-      // The fare is put on a blocked card too: losing it is the usual reason to ask.
-      const pay = () => {
-        const { isBlocked } = card;
-        card.isBlocked = false;
-        try {
-          if (!isExempt(card)) bank.charge({ card, amount: FARE, description: 'Tarifa de segunda via' });
-        } finally {
-          card.isBlocked = isBlocked;
-        }
-      };
+      const pay = () => isExempt(card) || bank.levy({ card, amount: FARE, description: 'Tarifa de segunda via' });
       if (card.isDigital) Object.assign(card, newPlastic('main'));
       else replacePlastic(bank, { card, address: destinationOf(customer, body.codigoTipoEnvioPlastico) }, pay);
       return DONE;

@@ -29,6 +29,7 @@ async function signHiring(
     title: `Pedir ${offer.nomeModalidade}`,
     length: 6,
     confirm: 'CONFIRMAR',
+    id: () => `new card ${offer.codigoModalidade}`,
     send: async (password) =>
       send({ ...modality, senha: await convertToVskEncryptedPassword6(password) }).catch(rethrowInOurWords),
     refusalIn,

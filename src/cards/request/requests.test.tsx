@@ -1,41 +1,30 @@
-import { cleanup, render, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-central-cartao-qelapp';
-import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
-import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { KovUser, keepSecret } from '@/core/user';
+import { KovClipboard } from '@/core/files';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { keepSecret } from '@/core/user';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import '@/ui-kit/register';
-import { KovClipboard } from '@/core/files';
 import { submitter } from '../custom/custom';
 import { requestCustomCard, uploadImage } from '../custom/operations';
+import { getCardAddresses } from '../delivery/operations';
 import { copyTypedLine } from '../invoices/payment/copyTypedLine';
 import { requestCardsBillBarcode } from '../invoices/payment/operations';
 import { requestCardReissue, requestCardReissueFare } from '../reissue/operations';
 import { loadCards } from '../store';
+import { openCards, reopenCards } from '../testing';
 import { hireCreditCard } from './operations';
-
-defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 
 // Bento's invoice of May was due on the 10th.
 prepareStage(new Date(2026, 4, 12, 12));
 
 async function start(name: 'marina' | 'bento' | 'lia' | 'rafael') {
-  KovBundleNavigation.goBackToLoginBundle();
-  cleanup();
-  KovUser.clear();
-  queryClient.clear();
   const { bank, logIn } = startSandbox();
   const customer = await logIn(name);
   const gateway = standBefore(bank);
-  render(<BundleStage />);
-  await see('Início');
-  const open = (screen: string, params = {}) => BundleManager.openBundle(BUNDLES.CARTAO, { params }, screen);
-  return { bank, customer, card: customer.cards[0], gateway, open };
+  return { bank, customer, card: customer.cards[0], gateway, open: openCards };
 }
 
 async function signWith(password: string) {
@@ -107,6 +96,40 @@ test('a second copy waits for its fare, costs it once, and takes the place of th
   expect(card).toMatchObject({ awaitsRelease: true, number: expect.not.stringMatching(number) });
 });
 
+test('a second copy whose answer is lost is not asked for again', async () => {
+  const { card, gateway, open } = await start('marina');
+  gateway.at(requestCardReissue, answering(504));
+  for (const enter of [open, reopenCards]) {
+    await enter('ReissueCard', { numeroContaCartao: card.id });
+    await press('Continuar');
+    await press(/^Pedir por/);
+    await signWith('112233');
+    await press(/^(OK|Entendi)$/i);
+  }
+  expect(gateway.sent(requestCardReissue)).toBe(1);
+});
+
+test('a better card needs an address, and takes the place of the present one when it comes', async () => {
+  const { bank, card, gateway, open } = await start('marina');
+  gateway.at(getCardAddresses, answering(200, { enderecos: [] }));
+  await open('CardUpgrade', { cardAccountNumber: card.id });
+  await press('Quero este cartão');
+  await see('Falta um endereço');
+  await press(/^Entendi$/i);
+  gateway.at(getCardAddresses);
+  // The button takes no second press within half a second.
+  await waitFor(async () => {
+    await press('Quero este cartão');
+    expect(gateway.sent(getCardAddresses)).toBeGreaterThan(1);
+  });
+  await press('Pedir troca');
+  await signWith('112233');
+  await see('Troca pedida');
+  expect(card.name).toBe('Kovara Ouro');
+  bank.clock.advance(5);
+  expect(card.name).toBe('Kovara Platina');
+});
+
 test('an additional card gets no more than the limit of its holder', async () => {
   const { card, open } = await start('rafael');
   await open('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
@@ -128,7 +151,8 @@ test('an additional card gets no more than the limit of its holder', async () =>
 });
 
 test('a picture goes to the bank once, and nothing is ordered without it', async () => {
-  const { gateway } = await start('marina');
+  const { gateway, open } = await start('marina');
+  await open('TrackingCards');
   const navigation = { push: vi.fn() };
   const [card] = (await loadCards()).cards;
   const submit = submitter(card, { customImage: { base64: 'AAAA', mimetype: 'image/png' } }, navigation as unknown as Navigation);
@@ -154,7 +178,8 @@ test('a digital card shows its code behind the password, and no route carries it
 });
 
 test('the typed line of an invoice is copied, and an answer without one is told', async () => {
-  const { gateway } = await start('bento');
+  const { gateway, open } = await start('bento');
+  await open('InvoiceDetail');
   const copy = vi.spyOn(KovClipboard, 'setString').mockImplementation(() => {});
   const [card] = (await loadCards()).cards;
   await copyTypedLine(card);

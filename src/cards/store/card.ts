@@ -84,6 +84,8 @@ export const keyOf = (card: Card) => ({ numeroContaCartao: String(card.numeroCon
 export interface CardParams {
   cardId?: string;
   cardAccountNumber?: string | number;
+  /** The last four digits, of which a security alert knows. They may be those of a virtual card on the account. */
+  finalCartao?: string;
 }
 
 /** The card's names among all that a route carries. Other areas name its account as the bank does. */
@@ -92,7 +94,8 @@ export const cardParamsIn = (params: CardParams & { numeroContaCartao?: number |
   cardAccountNumber: params.cardAccountNumber ?? params.numeroContaCartao,
 });
 
-export const findCard = (cards: Card[], { cardId, cardAccountNumber }: CardParams = {}) =>
-  cardId === undefined
-    ? ownCards(cards).find(({ numeroContaCartao }) => numeroContaCartao === Number(cardAccountNumber))
-    : cards.find(({ id }) => id === cardId);
+export function findCard(cards: Card[], { cardId, cardAccountNumber, finalCartao }: CardParams = {}) {
+  if (cardId !== undefined) return cards.find(({ id }) => id === cardId);
+  const account = cardAccountNumber ?? cards.find((card) => card.quatroUltimosDigitosCartao === finalCartao)?.numeroContaCartao;
+  return ownCards(cards).find(({ numeroContaCartao }) => numeroContaCartao === Number(account));
+}

@@ -2,6 +2,7 @@ import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
+import { successorOf } from '../delivery/successor';
 import { tellOrdered } from '../delivery/tellOrdered';
 import { FormPage } from '../pages/FormPage';
 import { annuityTextConfirm } from '../request/offer';
@@ -29,6 +30,7 @@ export default function ConfirmAddress(props: FlowProps) {
     };
     const ending = await signWithCard(present, {
       title: `Trocar pelo ${newCard.nomeModalidade}`,
+      id: () => successorOf(present),
       send: (entradaValidacaoSenha6) => requestUpgrade({ ...order, entradaValidacaoSenha6 }),
       refusalIn,
     });

@@ -14,7 +14,7 @@ export default function AlertCardResultScreen({ navigation, route }: AlertResult
       iconName: 'payment-attention',
       target: screen('ContestationCardSelection', { finalCartao }),
     },
-    { id: 'invoice', label: 'Ver fatura', iconName: 'file-dollar', target: screen('Invoice') },
+    { id: 'invoice', label: 'Ver fatura', iconName: 'file-dollar', target: screen('Invoice', { finalCartao }) },
     { id: 'cards', label: 'Ver meus cartões', iconName: 'credit-card', target: screen('CardTimeline') },
   ];
   return (

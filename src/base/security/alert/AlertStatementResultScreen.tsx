@@ -7,7 +7,8 @@ import { AlertResult, type AlertResultProps } from './AlertResult';
 /** Ends an alert about the account, or about a card where only its invoice is of interest. */
 export default function AlertStatementResultScreen({ navigation, route }: AlertResultProps) {
   const openStatement = useOpener({ type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO }, navigation);
-  const openInvoice = useOpener({ type: NavigationTypes.SCREEN, target: 'Invoice' }, navigation);
+  const params = { finalCartao: route.params.finalNumberCard };
+  const openInvoice = useOpener({ type: NavigationTypes.SCREEN, target: 'Invoice', params }, navigation);
   const [label, open] = route.params.isCard ? ['Ver fatura', openInvoice] : ['Ver extrato', openStatement];
   const ways = open && [{ label, onPress: () => open() }];
   return (

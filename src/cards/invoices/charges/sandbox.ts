@@ -1,5 +1,5 @@
 import { Money } from '@/core/text';
-import { answer, described, type Invoice, invoicesOf, type JourneyVisit, type SandboxJourney } from '@/sandbox';
+import { answer, described, type Invoice, invoicesOf, type JourneyVisit, REVOLVING_RATE, type SandboxJourney } from '@/sandbox';
 import { cardOfAccount } from '../../store/sandbox';
 import { INSTALMENT_RATE } from '../payment/sandbox';
 import { requestCharges, requestSpendingSummary } from './operations';
@@ -24,7 +24,7 @@ export const answers = [
     cardOfAccount(customer, body.numeroContaCartao);
     return {
       tabs: [
-        { label: 'Este mês', sections: sectionsOf(11.9) },
+        { label: 'Este mês', sections: sectionsOf(REVOLVING_RATE) },
         { label: 'Próximo mês', sections: sectionsOf(12.4) },
       ],
       valorTaxaSalario: customer.mode === 'PF' ? 8.9 : undefined,

@@ -8,6 +8,7 @@ import { choose } from '@/journeys/asking/choose';
 import { useOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { wayToNewLogin } from '@/journeys/task/expired';
+import { type CardParams, findCard, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
@@ -19,15 +20,25 @@ import { asCells } from './entry-looks';
 import { InvoiceEntries } from './InvoiceEntries';
 import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
 
-/** The newer screen, with the invoices of all card accounts. */
-export default function Invoice({ navigation }: { navigation: Navigation }) {
+/** The newer screen, with the invoices of all card accounts. It opens on the account that the route names, else on the first. */
+export default function Invoice({
+  navigation,
+  route: { params = {} },
+}: {
+  navigation: Navigation;
+  route: { params?: CardParams };
+}) {
   const styles = useStyles(InvoiceStyles);
   const list = useInvoiceList();
-  const { meses = [], invoicePaymentIndicators } = list.data ?? {};
+  const cards = useCards();
+  const named = Number(params.cardAccountNumber ?? findCard(cards.data?.cards ?? [], params)?.numeroContaCartao);
+  // Only the cards tell whose last digits these are.
+  const data = params.finalCartao && cards.isPending ? undefined : list.data;
+  const { meses = [], invoicePaymentIndicators } = data ?? {};
   const all = meses.flatMap(({ faturasMes = [] }) => faturasMes);
   const accounts = new Map(all.map((each) => [Number(each.numeroContaCartao), each.nomeModalidade]));
   const [chosen, setChosen] = useState<{ account?: number; due?: string }>({});
-  const account = chosen.account ?? Math.min(...accounts.keys());
+  const account = chosen.account ?? (accounts.has(named) ? named : Math.min(...accounts.keys()));
   const periods = periodsOfMonths(meses, account);
   const index = selectedIndex(periods, chosen.due);
   const bill = periods[index]?.fatura;
@@ -69,7 +80,7 @@ export default function Invoice({ navigation }: { navigation: Navigation }) {
           />
         </View>
       )}
-      <Loaded isList query={list}>
+      <Loaded isList query={{ data, error: list.error, refetch: list.refetch }}>
         {() => (
           <InvoiceMonths
             key={account}

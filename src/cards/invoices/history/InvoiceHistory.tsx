@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Caption } from '@/design-system/components/text/Caption';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -20,16 +21,16 @@ export default function InvoiceHistory({ navigation, route }: Props) {
   const list = useInvoiceList();
   const { past, futureInvoices } = splitMonths(list.data?.meses ?? [], Number(route.params.cardAccountNumber));
   const coming = (
-    <View style={{ paddingTop: 16 }}>
+    <View style={{ paddingTop: 16, gap: 8 }}>
       <CardRows>
         <NavigationLine
           chevron
           label={translate('invoices.nextMonths')}
-          description="* Sem as novas compras"
           value={`${writeReais(totalOf(futureInvoices.flatMap(({ faturasMes = [] }) => faturasMes)))}*`}
           onPress={() => navigation.navigate('NextMonths', { futureInvoices })}
         />
       </CardRows>
+      <Caption>* Só as parcelas de compras já feitas.</Caption>
     </View>
   );
   return (

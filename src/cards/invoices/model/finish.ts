@@ -1,6 +1,7 @@
 import { goToHomeBottomTab } from '@/base';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
+import { EncourageRating } from '@/journeys/help/EncourageRating';
 import { UPDATE_CARDS_LIMIT } from '../../codes';
 
 const CENTRE = ['CardCentralV2', 'CardTimeline'];
@@ -10,7 +11,10 @@ const NOTIFICATIONS_TAB = 3;
 export function finishInvoiceFlow(navigation: Navigation) {
   const { routes } = navigation.getState();
   const centre = routes.findLastIndex(({ name }) => CENTRE.includes(name));
-  if (centre < 0) return goToHomeBottomTab(navigation, NOTIFICATIONS_TAB);
+  if (centre < 0) {
+    void EncourageRating.encouragesEvaluationAfterTransaction();
+    return goToHomeBottomTab(navigation, NOTIFICATIONS_TAB);
+  }
   EventBus.publish(UPDATE_CARDS_LIMIT);
   navigation.pop(routes.length - 1 - centre);
 }

@@ -37,6 +37,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
   const { quantidadeParcelas, valorParcela } = proposal;
   const ending = await signWithCard(card, {
     title: `Parcelar em ${planOf(proposal)}`,
+    id: () => `invoice instalments ${key.numeroContaCartao} ${key.numeroSequencialFaturaContaCartao}`,
     send: (entradaValidacaoSenha6) =>
       requestInvoiceInstallment({ ...key, quantidadeParcelas, valorParcela, entradaValidacaoSenha6 }),
     lookUp: async () =>

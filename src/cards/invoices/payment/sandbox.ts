@@ -105,7 +105,8 @@ export const answers = [
         `COMPROVANTE DE ${isScheduled ? 'AGENDAMENTO' : 'PAGAMENTO'} DE FATURA`,
         `${protocol} 0001`,
         `CLIENTE:  ${customer.name.toUpperCase()}`,
-        `AGENCIA: ${account.branch}  CONTA: ${account.number}`,
+        `AGENCIA: ${account.branch}`,
+        `CONTA: ${account.number}`,
         `CARTAO: FINAL ${ending}`,
         `DATA DO DEBITO: ${day}`,
         `VALOR: R$ ${Money.format(amount)}`,
@@ -136,21 +137,9 @@ export const answers = [
       const [{ card }, now] = [invoiceOf(visit), bank.clock.now()];
       const plan = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
       if (plan?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
-      const before = card.payments.length;
       for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due });
-      try {
-        const instalments = plan.quantidadeParcelas;
-        bank.charge({
-          card,
-          instalments,
-          amount: cents(plan.valorTotal),
-          description: 'Parcelamento de fatura',
-          reference: card.id,
-        });
-      } catch (refusal) {
-        card.payments.length = before;
-        throw refusal;
-      }
+      const instalments = plan.quantidadeParcelas;
+      bank.levy({ card, instalments, amount: cents(plan.valorTotal), description: 'Parcelamento de fatura' });
       return DONE.centralCartoesV2;
     },
     { fields: { ...key, quantidadeParcelas: ANY, valorParcela: ANY, entradaValidacaoSenha6: ANY } },

@@ -13,6 +13,8 @@ import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
 import { type Parcel, type ParcelList, requestParcelList } from './operations';
 import {
   type AnticipationParams,
@@ -36,7 +38,9 @@ export default function ParcelAnticipation({
   const query = useQuery({ queryKey: ['card parcels', asked], queryFn: () => requestParcelList(asked), gcTime: 0 }, queryClient);
   const { data, error } = query;
   useEffect(() => {
-    if (error)
+    if (!error) return;
+    if (wayToNewLogin(error)) alertError(error);
+    else
       kit().KovAlert.alert('Não foi possível obter o detalhamento das parcelas', 'ERROR', 'Atenção', () => navigation.goBack());
   }, [error, navigation]);
 
