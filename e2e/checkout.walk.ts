@@ -102,7 +102,7 @@ test('a charge is paid by card in instalments, and its refund gives back the lim
   await followAgain();
   expect(await limit()).toBe(before - 31_506);
 
-  await refund(bakery, /^Marina.*300,00.*tarifa de R\$.14,97/, '30000');
+  await refund(bakery, /^Marina.*300,00.*Tarifa.*14,97/, '30000');
   await followAgain();
   expect(await limit()).toBe(before);
 });

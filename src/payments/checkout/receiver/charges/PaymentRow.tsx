@@ -21,7 +21,8 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
       tone="credit"
       lines={[
         ['Forma de pagamento', kind],
-        [`Repasse (${feeText})`, day],
+        ['Tarifa', feeText],
+        [day && 'Repasse', day],
       ]}
       onPress={() => navigation.navigate('ReceivedPaymentDetail', { receiveDetailData: payment })}
     />
