@@ -9,7 +9,7 @@ const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 const bundles = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
   { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
-  { bundle: 'Cards', buttons: ['Gerenciar cartões'], shows: 'Dados do cartão' },
+  { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
   { bundle: 'Garantia', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },

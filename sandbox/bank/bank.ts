@@ -91,7 +91,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>, listener
       const result = await answer.give(receive(letter, session, answer));
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
-      return result instanceof Page ? reply(200, result.html, 'text/html') : reply(200, JSON.stringify(result) ?? '');
+      return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
     } catch (problem) {
       if (problem instanceof LineLost) throw problem;
       if (problem instanceof Refusal) return reply(problem.status, JSON.stringify({ error: problem.message, ...problem.reason }));

@@ -24,7 +24,10 @@ export const reply = (status: number, text: string, type = 'application/json'): 
   text,
 });
 
-/** An answer for a browser, not for the application. */
+/** An answer that is no record: a page for a browser, or a drawing. */
 export class Page {
-  constructor(readonly html: string) {}
+  constructor(
+    readonly text: string,
+    readonly type = 'text/html',
+  ) {}
 }

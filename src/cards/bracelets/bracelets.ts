@@ -11,6 +11,7 @@ export const braceletsOf = (card: Card) => ({
   queryFn: async (): Promise<Bracelet[]> =>
     (await getBraceletsRequest({ numeroContaCartao: card.numeroContaCartao })).map((record) => ({
       ...toCard(record, card, CardGroup.DIGITAL),
+      name: card.name,
       codigoModalidadeCartao: card.codigoModalidadeCartao,
       codigoTipoClassificacaoCartao: CardKindCode.BRACELET,
     })),

@@ -1,25 +1,38 @@
 import { type ReactNode, useEffect } from 'react';
 import { track } from '@/core/analytics';
 import { BUNDLES, KovApplicationContext } from '@/core/bundles';
+import { ErrorHandler, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
+import { KovNavigation } from '@/core/navigation';
 import { addInterceptor, type Interceptor } from '@/core/request';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
+import { asTold } from '@/journeys/task/uncertain';
 import { UPDATE_CARDS_LIMIT } from '../codes';
 import { forgetCardPassword } from '../credential';
+import { tellFailure } from '../pages/failure';
 import { refreshCards } from '../store/store';
 
 const DEVICE_UNKNOWN = 'Não foi possível verificar o dispositivo. Tente novamente mais tarde.';
 
+const isInFront = () => KovApplicationContext.isCurrentBundle(BUNDLES.CARTAO);
+
 const watch: Interceptor = ({ url, ok, status, text }) => {
-  if (!KovApplicationContext.isCurrentBundle(BUNDLES.CARTAO)) return;
+  if (!isInFront()) return;
   track({ category: ok ? 'Success' : 'Error', action: url.split('?')[0], name: ok ? 'Sucesso' : 'Erro' });
   if (status === 500 && text.includes(DEVICE_UNKNOWN)) EventBus.publish(ACCESS_EXPIRED);
 };
+
+/** The last net, under a request whose failure no screen has caught. */
+function onUnhandled(failure: unknown) {
+  const { navigation } = KovNavigation;
+  if (failure instanceof KovError && navigation && isInFront()) tellFailure(navigation)(asTold(failure));
+}
 
 /** What goes on for as long as the card bundle is open. */
 export function CardBundleFrame({ children }: { children: ReactNode }) {
   useEffect(() => addInterceptor(watch), []);
   useEffect(() => EventBus.subscribe(UPDATE_CARDS_LIMIT, CardBundleFrame, () => void refreshCards()), []);
+  useEffect(() => ErrorHandler.addListener(onUnhandled), []);
   useEffect(() => forgetCardPassword, []);
   return children;
 }

@@ -10,27 +10,30 @@ import { Message } from '@/journeys/pages/Message';
 import { forgetCardPassword } from '../credential';
 import { isOffered, openCardOption } from '../options';
 import { CardLine } from '../pages';
-import { ownCards, useCards } from '../store';
+import { type Card, ownCards, useCards } from '../store';
 import { NoCards } from './NoCards';
 import { cardOptions } from './options';
 
 interface Props {
   navigation: Navigation;
-  /** `action` is the identifier of an option. */
-  route: { params?: { action?: string } };
+  /** `action` is the identifier of an option. The cards of `cardAccountSelected` stand first. */
+  route: { params?: { action?: string; cardAccountSelected?: number | string } };
 }
 
 /** For who comes with a wish, such as a virtual card, and has yet to say for which card. */
 export default function ChooseCard({ navigation, route }: Props) {
   const query = useCards();
   const option = cardOptions.find(({ id }) => id === route.params?.action);
+  const rank = (card: Card) => (card.numeroContaCartao === Number(route.params?.cardAccountSelected) ? 0 : 1);
   useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
   return (
     <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>
       <Loaded query={query} shapes={1}>
         {(data) => {
           if (!data.cards.length) return <NoCards navigation={navigation} />;
-          const cards = ownCards(data.cards).filter((card) => option && isOffered(option, card));
+          const cards = ownCards(data.cards)
+            .filter((card) => option && isOffered(option, card))
+            .sort((one, other) => rank(one) - rank(other));
           if (!option || !cards.length) {
             const action = { label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') };
             return <Message iconName="credit-card" title="Nenhum dos seus cartões oferece esta opção agora" action={action} />;

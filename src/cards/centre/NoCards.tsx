@@ -2,6 +2,7 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { useOpener } from '@/journeys/entries';
 import { Message } from '@/journeys/pages/Message';
 import { NEW_CARD } from '../codes';
+import { mayAskForCard } from './newCard';
 
 export function NoCards({ navigation }: { navigation: Navigation }) {
   const request = useOpener({ type: NavigationTypes.SCREEN, target: NEW_CARD }, navigation);
@@ -10,7 +11,7 @@ export function NoCards({ navigation }: { navigation: Navigation }) {
       iconName="credit-card"
       title="Você ainda não tem cartão"
       text="Quando tiver, a fatura e o limite aparecem aqui."
-      action={request && { label: 'Pedir cartão', onPress: () => request() }}
+      action={request && mayAskForCard() ? { label: 'Pedir cartão', onPress: () => request() } : undefined}
     />
   );
 }

@@ -1,9 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
-import { keepSecret } from '@/core/user';
+import { registerJourneyOpener } from '@/core/ports';
+import { keepSecret, revealHeld } from '@/core/user';
 import { pretendKit, standBefore } from '@/journeys/testing';
 import { invoicesOf, startSandbox } from '@/sandbox';
-import { askAutomaticDebit } from '../controls/actions';
+import { askAutomaticDebit, releaseCard } from '../controls/actions';
 import { controlOptions } from '../controls/options';
 import { hasCardPassword } from '../credential';
 import { changeDueDay } from '../due-day/changeDueDay';
@@ -99,4 +100,19 @@ it("charges a terminal's code to the card, and never again after a lost answer",
   await payByCard(second, card, navigation);
   expect(gateway.sent(payQrCode)).toBe(2);
   expect(stack.replace).toHaveBeenCalledOnce();
+});
+
+it("hands the bank's journey a new card's number outside its route, and asks for the list afterwards", async () => {
+  const { atBank, card } = await start();
+  const opener = vi.fn((_journey: { requestParams?: object }) => true);
+  registerJourneyOpener(opener);
+  await releaseCard(card, navigation);
+  const [journey] = opener.mock.calls[0];
+  expect(JSON.stringify(journey)).not.toContain(atBank.number);
+  expect(revealHeld(journey.requestParams ?? {})).toMatchObject({
+    numeroPlastico: atBank.number,
+    nomeModalidade: 'Kovara Ouro Visa',
+  });
+  atBank.isBlocked = true;
+  expect((await firstCard()).indicadorBloqueioProvisorio).toBe('S');
 });

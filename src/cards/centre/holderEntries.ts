@@ -1,7 +1,7 @@
 import { NavigationTypes } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { NEW_CARD } from '../codes';
+import { mayAskForCard } from './newCard';
 
 const entry = (target: string, label: string, iconName: string): Entry => ({
   id: target,
@@ -12,8 +12,8 @@ const entry = (target: string, label: string, iconName: string): Entry => ({
 
 /** What the centre offers to the customer, whichever card is selected. */
 export const holderEntries = (): Entry[] => [
-  ...(KovUser.isPJ() || KovUser.isBrotal()
-    ? []
-    : [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]),
+  ...(mayAskForCard()
+    ? [entry(NEW_CARD, 'Pedir novo cartão', 'credit-card-add'), entry('MyRegister', 'Meu cadastro', 'ui-user')]
+    : []),
   entry('ContactChannels', 'Atendimento', 'ui-phone'),
 ];

@@ -32,9 +32,6 @@ export const getCardFlag = (brand: number = CardBrand.DESCONHECIDA) => brandName
 /** A card's `codigoTipoClassificacaoCartao`. */
 export const CardKindCode = { BRACELET: 9, DIGITAL_CARD: 11, YOUNG: 12 } as const;
 export const CardForm = { PLASTIC: 'F', DIGITAL: 'D', ALL: 'T' } as const;
-export const CardFunctionCode = { CREDIT: '1', DEBIT: '2' } as const;
-export const CodeTypeEquipment = { ANDROID: 15, IOS: 16 } as const;
-export const RecorrenceType = { NONE: '', DAILY: 'D', WEEKLY: 'S', MONTLHY: 'M' } as const;
 export const QuotaEnum = { PAID: '0', OPEN: '1' } as const;
 export const InvoicePaymentAmount = { TOTAL: 0, MINIMUM: 1, OTHER: 2 } as const;
 

@@ -1,24 +1,29 @@
 import { KovClipboard } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { getCardFlag } from '../codes';
+import { getCardFlag, isYes } from '../codes';
 import { WithCardPassword } from '../credential';
 import { CardFace } from '../pages';
 import { type Card, type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';
+import { releaseCardByCVV } from './actions';
 import { AbroadSwitch, BlockSwitch } from './CardSwitches';
 import { translate } from './texts';
 
 /** A card's number and its switches. */
-export default ({ route }: { route: { params?: CardParams } }) => (
+export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
   <ScreenContainer header={<NavbarHeader title="Dados do cartão" />}>
     <WithCard params={route.params}>
       {(card) => (
         <WithCardPassword card={card}>
           <CardFace card={card} number={formatCardNumberToView(numberOf(card))} />
+          {isYes(card.indicadorPendenciaLiberacao) && (
+            <Button label="Liberar com o CVV" width="auto" onPress={() => releaseCardByCVV(card, navigation)} />
+          )}
           <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyCardNumber(card)} />
           <CardRows>
             <BlockSwitch card={card} onChanged={(on) => tellBlocked(card, on)} />

@@ -1,21 +1,23 @@
 import { Switch } from '@/design-system/components/choice/Switch';
 import { abroadState } from '../codes';
-import { type Card, changeCard, isBlocked, useRunningCommand } from '../store';
+import { type Card, changeCard, type Effect, isBlocked, useRunningCommand } from '../store';
 import { abroadText } from './options';
 
 interface Props {
   card: Card;
+  /** In place of the switch's own request. */
+  send?(on: boolean): Promise<Effect>;
   /** The bank has accepted the new position. */
   onChanged(on: boolean): void;
 }
 
 /** Both show what the bank has last accepted, never what was only asked for. */
-function CardSwitch({ card, name, onChanged, ...shown }: Props & Shown) {
+function CardSwitch({ card, name, send, onChanged, ...shown }: Props & Shown) {
   return (
     <Switch
       {...shown}
       loading={useRunningCommand() === name}
-      onValueChange={async (on) => (await changeCard(card, name, on)) && onChanged(on)}
+      onValueChange={async (on) => (await changeCard(card, name, on, send && { send: () => send(on) })) && onChanged(on)}
     />
   );
 }

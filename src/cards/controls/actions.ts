@@ -11,7 +11,7 @@ import { run } from '@/journeys/task/run';
 import { indicatorOf, isYes } from '../codes';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, changeCard, codeLength, commandCards, keyOf, numberOf, setting } from '../store';
+import { type Card, changeCard, codeLength, commandCards, distrustCards, heldNumberOf, keyOf, numberOf, setting } from '../store';
 import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
 import { translate } from './texts';
 
@@ -29,16 +29,17 @@ export function releaseCard(card: Card, navigation: Navigation) {
     journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams });
   if (!canOpen(journey())) return releaseCardByCVV(card, navigation);
   const requestParams = {
-    numeroPlastico: numberOf(card),
+    numeroPlastico: heldNumberOf(card),
     nomeModalidade: StringUtil.capitalizeWords(card.nomeModalidade ?? ''),
     urlDaImagemCartao: card.urlDaImagemCartao,
     codigoModalidade: card.codigoModalidadeCartao,
     codigoSubModalidade: card.codigoSubModalidade,
   };
+  void distrustCards();
   return open(journey(requestParams), navigation);
 }
 
-function releaseCardByCVV(card: Card, navigation: Navigation) {
+export function releaseCardByCVV(card: Card, navigation: Navigation) {
   showPage(navigation, 'CVV', {
     titleHeader: translate('quickAccess.cvv.pageHeader'),
     title: translate('quickAccess.cvv.title'),

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import { type CardKey, cardChange } from '../store/operations';
+import { type CardKey, type CardRecord, cardChange } from '../store/operations';
 
 export const releaseFirstTimeRequest = cardChange<{ numeroPlastico: string; cvv: string }>('liberarCartao');
 export const requestContactless = cardChange<CardKey & { indicadorSemContato: string }>('alterarPagamentoSemContato');
@@ -15,5 +15,5 @@ export const updateAccountDebitInformationRequestV2 = cardChange<{
 /** Whether the card is blocked at this moment. */
 export const consultarBloqueioV1 = gateway('vip').post<
   { codigoProduto: 9; numeroPlastico: string; codigoCliente: number },
-  { indicadorBloqueioProvisorio?: string }
+  Partial<CardRecord>
 >('v1/cartao/bloqueio/consulta');

@@ -1,7 +1,8 @@
 import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
 import { abroadState, isYes } from '../codes';
 import { defineCardOption } from '../options';
-import { type Card, editCards, isBlocked, numberOf, setting } from '../store';
+import { type Card, editCards, isBlocked, numberOf, setting, withoutSecrets } from '../store';
 import { askAutomaticDebit, askContactless, releaseCard, setBlocked } from './actions';
 import { consultarBloqueioV1 } from './operations';
 import { translate } from './texts';
@@ -14,11 +15,11 @@ export function abroadText(card: Card) {
 
 const stateText = (on: unknown) => translate(on ? 'quickAccess.enabled' : 'quickAccess.disabled');
 
-/** The list may be some minutes old, and the card's own screen has the switch. */
+/** The list may be some minutes old, and the card's own screen has the switch. After a failure it opens all the same. */
 async function renewBlockState(card: Card) {
   const asked = { codigoProduto: 9, numeroPlastico: numberOf(card), codigoCliente: Number(KovUser.mci) } as const;
-  const { indicadorBloqueioProvisorio = card.indicadorBloqueioProvisorio } = await consultarBloqueioV1(asked);
-  await editCards(setting(card, { indicadorBloqueioProvisorio }));
+  const answer = await run(() => consultarBloqueioV1(asked));
+  if (answer) await editCards(setting(card, withoutSecrets(answer)));
 }
 
 export const controlOptions = [

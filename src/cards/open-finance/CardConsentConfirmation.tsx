@@ -81,6 +81,8 @@ function showConsentErrorFeedback(navigation: Navigation, message?: string) {
   showPage(navigation, 'FeedbackFlow', {
     kind: 'failed',
     titleHeader: translate(`${key}.titleErrorHeader`),
+    iconName: 'interface-alert-circle',
+    lead: translate(`${key}.actionErrorTitle`),
     title: translate(`${key}.errorTitle`),
     text: message || translate(`${key}.errorDescription`),
     next: { label: translate(`${key}.errorBtn`), onPress: onClose },
@@ -99,6 +101,8 @@ function showConsentFeedback(navigation: Navigation, nameInstitution: string, ad
   const record = {
     kind: 'waiting',
     titleHeader: translate(`${key}.header`),
+    iconName: 'logout',
+    lead: translate(`${key}.authorization`),
     title: translate(`${key}.title`, { nameInstitution }),
     text: translate(`${key}.description`),
     next: { label: translate(`${key}.btnConfirm`), onPress: authorise },

@@ -42,7 +42,7 @@ export default function CardConsents({ navigation }: { navigation: Navigation })
           listaConsentimento.length ? (
             <CardRows title="Seus consentimentos">
               {listaConsentimento.map((consent) => {
-                const { nomeMarcaParticipanteOpenbanking: title, textoSituacao, listaPermissao } = consent;
+                const { nomeMarcaParticipanteOpenbanking: title, textoSituacao, dataValidade, listaPermissao } = consent;
                 const action = listaPermissao?.length ? () => navigation.navigate('CardConsentDetail', { consent }) : undefined;
                 return (
                   <KovSimpleItem
@@ -50,6 +50,7 @@ export default function CardConsents({ navigation }: { navigation: Navigation })
                     letter={title[0]}
                     title={title}
                     subtitle={textoSituacao}
+                    value={`Até ${dataValidade}`}
                     enabledChevron={Boolean(action)}
                     onPress={action}
                   />

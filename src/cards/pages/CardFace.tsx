@@ -1,9 +1,11 @@
 import { Text, View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
+import { Image } from '@/design-system/components/icon/Image';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { CardBrand, CardGroup, CardKindCode, getCardFlag, isYes } from '../codes';
 import { type Card, isBlocked, nameCard } from '../store/card';
+import { getCardImageUrl } from './picture';
 
 /** What keeps a card from paying. */
 export function hindranceOf(card: Card) {
@@ -28,6 +30,7 @@ function useSurface(card: Card) {
 export function CardFace({ card, number }: { card: Card; number?: string }) {
   const styles = useStyles(CardFaceStyles);
   const hindrance = hindranceOf(card);
+  const uri = hindrance ? undefined : getCardImageUrl(card);
   return (
     <View
       accessible
@@ -35,6 +38,7 @@ export function CardFace({ card, number }: { card: Card; number?: string }) {
       accessibilityLabel={[nameCard(card), getCardFlag(card.siglaMarca), hindrance].filter(Boolean).join(', ')}
       style={[styles.face, useSurface(card)]}
     >
+      {uri && <Image hideLoading source={{ uri }} resizeMode="cover" style={styles.artwork} />}
       <View style={[styles.ring, styles.outer]} />
       <View style={[styles.ring, styles.inner]} />
       <View style={styles.row}>
@@ -95,6 +99,8 @@ const CardFaceStyles = createStyles((tokens) => {
       light: { backgroundColor: tokens.ColorButtonPrimaryDefault },
       resting: { backgroundColor: tokens.ColorTextSoft },
     },
+    // The surface shines through, so that the white words can be read on any picture.
+    artwork: { position: 'absolute', top: 0, left: 0, opacity: 0.5 },
     ring: { position: 'absolute', borderRadius: tokens.SizeBorderRadiusPill, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
     outer: { width: 300, height: 300, right: -120, top: -40 },
     inner: { width: 190, height: 190, right: -70, top: 50 },

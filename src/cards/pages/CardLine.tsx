@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Image } from '@/design-system/components/icon/Image';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -7,10 +8,20 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import type { Card } from '../store/card';
 import { CardThumb, hindranceOf } from './CardFace';
 
+interface Props {
+  card: Card;
+  /** Follows the last digits, unless the card can't pay: that comes first. */
+  note?: string;
+  /** The brand's, in Base64. */
+  mark?: string;
+  onPress?(): void;
+  children?: ReactNode;
+}
+
 /** A card in a list. Its children stand at the end, or below the name where they find no room. */
-export function CardLine({ card, onPress, children }: { card: Card; onPress?(): void; children?: ReactNode }) {
+export function CardLine({ card, note, mark, onPress, children }: Props) {
   const styles = useStyles(CardLineStyles);
-  const state = hindranceOf(card);
+  const state = hindranceOf(card) ?? note;
   return (
     <PressArea feedback="opacity" onPress={onPress} style={styles.line}>
       <CardThumb card={card} />
@@ -18,6 +29,7 @@ export function CardLine({ card, onPress, children }: { card: Card; onPress?(): 
         <View style={styles.name}>
           <Label>{card.name}</Label>
           <Caption color={styles.soft}>{`Final ${card.quatroUltimosDigitosCartao}${state ? ` · ${state}` : ''}`}</Caption>
+          {mark ? <Image source={{ base64: mark }} width={78} height={20} resizeMode="contain" /> : null}
         </View>
         {children}
       </View>

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -13,7 +12,7 @@ import type { SecretRequest } from './records';
 
 /** A screen for one password or one security code. */
 export default fromRecord<SecretRequest>(function SecretEntry(request) {
-  const { titleHeader, title, description, label, accessibilityLabel, length, labelButton, onClick, onForgotten } = request;
+  const { titleHeader, title, description, label, accessibilityLabel, length, labelButton, onClick } = request;
   const field = useRef<SecretFieldHandle>(null);
   async function confirm(secret: string) {
     const refusal = await onlyFor(secret, onClick(secret));
@@ -29,7 +28,6 @@ export default fromRecord<SecretRequest>(function SecretEntry(request) {
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         <SecretField ref={field} name="secret" {...{ label, accessibilityLabel, length }} autoFocus />
       </ScreenForm>
-      {onForgotten && <LinkNavigation label="Esqueci minha senha" onPress={onForgotten} />}
     </ScreenContainer>
   );
 });

@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
-import { Unconfirmed } from '@/journeys/task/uncertain';
+import { isWrongPassword, Unconfirmed } from '@/journeys/task/uncertain';
 import { showPage } from './records';
 
 /** For `run(task, tellFailure(navigation))`. Without a connection the customer stays where a second try is one press away. */
@@ -14,11 +14,16 @@ export const tellFailure = (navigation: Navigation) => (error: Error) => {
     return tellInSheet({ id: 'UnhandledPromiseBottomSheet_ID', icon: 'payment-attention', title: 'Sem conexão', text });
   }
   const onClose = () => navigation.goBack();
+  // A wrong password is typed again where it was asked for.
+  const next = isWrongPassword(error)
+    ? { label: 'Tentar de novo', onPress: onClose }
+    : { label: 'Voltar ao início', onPress: () => navigation.popToTop() };
   showPage(navigation, 'FeedbackFlow', {
     kind: 'failed',
+    iconName: 'payment-attention',
     title: 'Não foi possível continuar',
     text,
-    next: { label: 'Voltar', onPress: onClose },
+    next,
     onClose,
   });
 };

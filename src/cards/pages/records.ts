@@ -26,8 +26,6 @@ export interface SecretRequest {
   length: 3 | 4 | 6 | 8;
   /** Gets the handle of what was typed, for `reveal`. A text that it gives is shown at the field. */
   onClick(secret: string): Promise<string | undefined>;
-  /** Offers a way for who has forgotten it. */
-  onForgotten?(): void;
 }
 
 interface Records {

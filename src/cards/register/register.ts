@@ -44,7 +44,12 @@ async function changeEmails(
   onError = tellFailure(navigation),
 ) {
   if (!(await passGate(navigation.navigate))) return;
-  if (!(await run(() => send().then(() => true), onError))) return;
+  const tell = (error: Error) => {
+    // The change may have been made: the list behind this screen says so.
+    if (error instanceof Unconfirmed) void queryClient.invalidateQueries(registrationData);
+    onError(error);
+  };
+  if (!(await run(() => send().then(() => true), tell))) return;
   navigation.goBack();
   await refreshRegisteredEmails(done, navigation);
 }

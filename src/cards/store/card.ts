@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { holdSecret, readSecret } from '@/core/user';
+import { Held, holdSecret, readSecret } from '@/core/user';
 import { CardBrand, CardGroup, CardKindCode, isYes } from '../codes';
 import type { CardAccountRecord, CardData, CardRecord, InvoiceSummary } from './operations';
 
@@ -15,6 +15,7 @@ export interface Card extends Omit<CardRecord, 'numeroPlastico' | 'codigoVerific
   nomeModalidade?: string;
   nomeSegmentoBandeira?: string;
   codigoProduto?: number;
+  imgBandeira?: string;
   infoFatura?: InvoiceSummary;
 }
 
@@ -25,15 +26,25 @@ export interface Cards extends Omit<CardData, 'contasCartao'> {
 
 type Account = Omit<CardAccountRecord, CardGroup>;
 
+export function withoutSecrets<R extends Partial<CardRecord>>(record: R) {
+  const { numeroPlastico: _number, codigoVerificadorValidadeCartao: _code, ...open } = record;
+  return open;
+}
+
+/** Two cards of one account can end in the same digits. The second one to come must not take the first one's number. */
+function holdNumber(name: string, number: string): string {
+  if ((readSecret(`card ${name}`) ?? number) !== number) return holdNumber(`${name}+`, number);
+  holdSecret(`card ${name}`, number);
+  return name;
+}
+
 export function toCard(record: CardRecord, account: Account, cardType: CardGroup): Card {
-  const { numeroPlastico, codigoVerificadorValidadeCartao: _code, ...open } = record;
+  const { numeroPlastico } = record;
   const { numeroContaCartao, nomeModalidade, nomeComercial, nomeSegmentoBandeira, codigoProduto, infoFatura } = account;
   const ending = record.quatroUltimosDigitosCartao ?? String(numeroPlastico).slice(-4);
-  const id = `${numeroContaCartao}-${cardType}-${ending}`;
-  holdSecret(`card ${id}`, String(numeroPlastico));
   return {
-    ...open,
-    id,
+    ...withoutSecrets(record),
+    id: holdNumber(`${numeroContaCartao}-${cardType}-${ending}`, String(numeroPlastico)),
     cardType,
     name: record.nomeApelidoCartaoVirtual ?? nomeComercial ?? StringUtil.capitalizeWords(nomeModalidade ?? 'Cartão'),
     quatroUltimosDigitosCartao: ending,
@@ -41,12 +52,16 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
     nomeModalidade,
     nomeSegmentoBandeira,
     codigoProduto,
+    imgBandeira: account.imgBandeira,
     infoFatura,
   };
 }
 
 /** The full number, out of the holder. Put it into the request that needs `numeroPlastico`, and keep it nowhere. */
 export const numberOf = ({ id }: Card) => readSecret(`card ${id}`) ?? '';
+
+/** The same for a server's journey, whose parameters lie in a route. */
+export const heldNumberOf = ({ id }: Card) => new Held(`card ${id}`);
 
 /** One that is only offered, to be drawn. */
 export const cardToCome = ({ nomeModalidade, siglaMarca }: { nomeModalidade: string; siglaMarca?: number }) =>
@@ -56,8 +71,8 @@ export const cardToCome = ({ nomeModalidade, siglaMarca }: { nomeModalidade: str
     CardGroup.MAIN,
   );
 
-export function readCards({ contasCartao = [], ...limits }: CardData): Cards {
-  const cards = contasCartao.flatMap((account) =>
+export function readCards({ contasCartao, ...limits }: CardData): Cards {
+  const cards = (contasCartao ?? []).flatMap((account) =>
     Object.values(CardGroup).flatMap((group) => (account[group] ?? []).map((record) => toCard(record, account, group))),
   );
   return { ...limits, cards };
@@ -69,7 +84,7 @@ export const ownCards = (cards: Card[]) => cards.filter(({ cardType }) => cardTy
 export const isBlocked = (card: Card) => isYes(card.indicadorBloqueioProvisorio);
 export const isDigital = ({ cardType, codigoTipoClassificacaoCartao: kind }: Card) =>
   cardType === CardGroup.DIGITAL || kind === CardKindCode.DIGITAL_CARD;
-export const hasCredit = (card: Card) => card.valorLimiteCartao !== undefined;
+export const hasCredit = (card: Card) => Boolean(card.valorLimiteCartao);
 export const codeLength = (card: Card) => (card.siglaMarca === CardBrand.AMEX || card.bandeiraCartao === 'AMEX' ? 4 : 3);
 
 /** "Kovara Ouro final 4821" */

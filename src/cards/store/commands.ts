@@ -96,12 +96,12 @@ export async function changeCard(
   card: Card,
   name: CardSwitch,
   on: boolean,
-  telling?: Pick<Command, 'isQuiet'>,
+  how?: Partial<Pick<Command, 'isQuiet' | 'send'>>,
 ): Promise<boolean> {
   if (name === 'abroad' && abroadState(card.indicadorHabilitacaoExterior) === 'pending') {
     kit().KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');
     return false;
   }
   const { member, send } = switches[name];
-  return commandCards({ ...telling, name, send: () => send(card, on), edit: setting(card, { [member]: indicatorOf(on) }) });
+  return commandCards({ name, send: () => send(card, on), edit: setting(card, { [member]: indicatorOf(on) }), ...how });
 }

@@ -1,4 +1,4 @@
-import { gateway, service } from '@/core/request';
+import { service } from '@/core/request';
 
 /** A card as the bank sends it. The indicators are "S" or "N"; most say whether the card offers something. */
 export interface CardRecord {
@@ -16,6 +16,7 @@ export interface CardRecord {
   bandeiraCartao?: string;
   /** One of `CardKindCode`. */
   codigoTipoClassificacaoCartao?: number;
+  /** A path on the gateway's host. */
   urlDaImagemCartao?: string;
   nomeApelidoCartaoVirtual?: string;
   codigoVerificadorValidadeCartao?: string;
@@ -77,6 +78,8 @@ export interface CardAccountRecord {
   nomeModalidade?: string;
   nomeComercial?: string;
   nomeSegmentoBandeira?: string;
+  /** The brand's mark, in Base64. */
+  imgBandeira?: string;
   codigoProduto?: number;
   infoFatura?: InvoiceSummary;
   cartoesPrincipais?: CardRecord[];
@@ -124,8 +127,3 @@ export const requestDisableCardForWordWideUse = cardChange<CardKey & { codigoMod
 export const requestModifyOptionAutomaticDebit = cardChange<CardKey & { indicadorDebitoContaCorrente: string }>(
   'alterarDebitoAutomatico',
 );
-
-export const getCardModalityName = gateway('vip').get<
-  { codigoModalidade: number; codigoSubModalidade?: number },
-  { nomeModalidade: string }
->('v1/central-cartao/modalidade', { empty: 'Não foi possível consultar o cartão.' });

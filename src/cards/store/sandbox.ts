@@ -2,10 +2,10 @@ import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { ANY, answer, type Card, type Customer, invoicesOf, type Plastic, reais, refuse, spentWith } from '@/sandbox';
 import { CardBrand, CardKindCode, indicatorOf, isYes } from '../codes';
+import { CARD_PICTURE } from '../pages/picture';
 import {
   type CardAccountRecord,
   type CardRecord,
-  getCardModalityName,
   type InvoiceSummary,
   requestCardData,
   requestCardTemporaryBlock,
@@ -66,6 +66,8 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     codigoPrefixoAgencia: Number.parseInt(card.owner.accounts[0]?.branch ?? '0', 10),
     siglaMarca: CardBrand[card.brand],
     bandeiraCartao: card.brand,
+    // Some cards have artwork, and some none.
+    urlDaImagemCartao: card.brand === 'ELO' ? `${CARD_PICTURE}?codigoModalidade=${modalityOf(card)}` : undefined,
     codigoTipoClassificacaoCartao: card.limit ? 1 : CardKindCode.YOUNG,
     ...(card.limit > 0 && {
       diaVencimentoConta: card.dueDay,
@@ -162,9 +164,4 @@ export const answers = [
     },
     { fields: { numeroContaCartao: ANY, indicadorDebitoContaCorrente: ANY } },
   ),
-  answer(getCardModalityName, ({ customer, body }) => {
-    const card = customer.cards.find((each) => modalityOf(each) === Number(body.codigoModalidade));
-    if (!card) throw refuse(422, 'Modalidade não encontrada');
-    return { nomeModalidade: card.name };
-  }),
 ];

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, refreshCards } from '.';
+import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, readCards, refreshCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 
 async function start(name: 'marina' | 'otavio' = 'marina') {
@@ -69,4 +69,16 @@ it('keeps the full number out of the record, and the cards from the next custome
   await logIn('bento');
   expect(numberOf(card)).toBe('');
   expect(findCard((await loadCards()).cards, { cardId: card.id })).toBeUndefined();
+});
+
+it('keeps two cards apart that end in the same digits, in whichever order they come', async () => {
+  await start();
+  const read = (...numbers: string[]) => {
+    const cartoesVirtuais = numbers.map((numeroPlastico) => ({ numeroPlastico, codigoModalidadeCartao: 1 }));
+    return readCards({ contasCartao: [{ numeroContaCartao: 7, cartoesVirtuais }] }).cards;
+  };
+  const numbers = ['8000111111110042', '8000222222220042'];
+  const [first, second] = read(...numbers);
+  expect([first, second].map(numberOf)).toEqual(numbers);
+  expect(read(numbers[1]).map(({ id }) => id)).toEqual([second.id]);
 });

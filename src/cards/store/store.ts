@@ -13,6 +13,9 @@ export const reloadCards = () => queryClient.fetchQuery({ ...query, staleTime: 0
 /** After whatever changes a limit, an invoice or the list. It renews every query whose key begins with "cards". */
 export const refreshCards = () => queryClient.invalidateQueries({ queryKey: ['cards'] });
 
+/** Before what changes a card without telling the store, as a server's journey does: who asks next gets a new list. */
+export const distrustCards = () => queryClient.invalidateQueries({ queryKey: ['cards'], refetchType: 'none' });
+
 /** Shows at once what the bank has accepted. */
 export async function editCards(edit: (cards: Card[]) => Card[]): Promise<void> {
   // A list that is on its way may have been made before the change, and would undo it.

@@ -26,7 +26,7 @@ import { type Card, type CardParams, numberOf, useCard, WithCard } from '../stor
 import { deleteVirtualCard } from './actions';
 import { requestVirtualCardTransactions } from './operations';
 import { VirtualCardLimitTexts } from './texts';
-import { formatExpirationDate, settingsOf } from './virtualCard';
+import { formatExpirationDate, sendSettings, settingsOf } from './virtualCard';
 
 /** One virtual card: its limit, its switches and what was bought with it. */
 export default function VirtualCardDetail({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
@@ -61,7 +61,11 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
       </Surface>
       <CardRows>
         <BlockSwitch card={card} onChanged={(on) => tellDone(on ? 'bloqueado' : 'desbloqueado')} />
-        <AbroadSwitch card={card} onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)} />
+        <AbroadSwitch
+          card={card}
+          send={(abroad) => sendSettings(card, { abroad })}
+          onChanged={(on) => tellDone(`${on ? 'habilitado' : 'desabilitado'} para uso no exterior`)}
+        />
         {parent && isYes(parent.indicadorDebitoAutomatico) && (
           <Switch
             label="Débito automático"

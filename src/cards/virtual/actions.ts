@@ -8,9 +8,9 @@ import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
 import { type Card, commandCards, nameCard, numberOf, refreshCards, refusalIn } from '../store';
-import { requestCreateVirtualCard, requestDeleteVirtualCard, requestUpdateVirtualCard } from './operations';
+import { requestCreateVirtualCard, requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
-import { formatExpirationDate, type Settings, termsOf } from './virtualCard';
+import { formatExpirationDate, type Settings, sendSettings, termsOf } from './virtualCard';
 
 const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'];
 
@@ -37,7 +37,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
 }
 
 export async function saveVirtualCardSettings(card: Card, settings: Settings, navigation: Navigation) {
-  const send = () => requestUpdateVirtualCard({ numeroPlastico: numberOf(card), ...termsOf(settings, card) });
+  const send = () => sendSettings(card, settings);
   if (!(await run(() => commandCards({ name: 'virtual card', send })))) return;
   showToast({ status: 'success', message: translate('cards.virtualCards.virtualCardSettings.updatedSuccessfully') });
   navigation.goBack();

@@ -1,7 +1,7 @@
 import { Money } from '@/core/text';
 import { abroadState, CardGroup, indicatorOf, isYes } from '../codes';
-import { type Card, hasCredit, ownCards } from '../store';
-import type { VirtualCardTerms } from './operations';
+import { type Card, hasCredit, numberOf, ownCards } from '../store';
+import { requestUpdateVirtualCard, type VirtualCardTerms } from './operations';
 
 /** The cards on whose limit a virtual one can buy. */
 export const parentsIn = (cards: Card[]) => ownCards(cards).filter(hasCredit);
@@ -50,3 +50,7 @@ export const termsOf = (settings: Settings, { codigoProduto }: Pick<Card, 'codig
   indicadorEnvioSms: 'S',
   codigoProduto,
 });
+
+/** The bank takes a virtual card's settings only as a whole. */
+export const sendSettings = (card: Card, changed: Partial<Settings>) =>
+  requestUpdateVirtualCard({ numeroPlastico: numberOf(card), ...termsOf({ ...settingsOf(card), ...changed }, card) });

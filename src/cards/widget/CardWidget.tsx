@@ -13,6 +13,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { HIDDEN_AMOUNT, useAmountsShown } from '@/journeys/amounts/amounts';
 import { useOpener } from '@/journeys/entries';
 import { useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
+import { mayAskForCard } from '../centre/newCard';
 import { NEW_CARD } from '../codes';
 import { CardLine } from '../pages/CardLine';
 import { LimitBar } from '../pages/LimitBar';
@@ -29,14 +30,19 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
       {ownCards(cards).map((card, index) => (
         <Fragment key={card.id}>
           {index > 0 && <Divider />}
-          <CardLine card={card} onPress={openCard && (() => openCard({ cardId: card.id }))}>
+          <CardLine
+            card={card}
+            note={card.nomeSegmentoBandeira}
+            mark={card.imgBandeira}
+            onPress={openCard && (() => openCard({ cardId: card.id }))}
+          >
             {hasCredit(card) && <Balance card={card} />}
           </CardLine>
         </Fragment>
       ))}
       {!cards.length && <Caption>Você ainda não tem cartão.</Caption>}
       <Limit limits={limits} navigation={navigation} />
-      {request && !KovUser.isBrotal() && <LinkNavigation label="Pedir novo cartão" onPress={() => request()} />}
+      {request && mayAskForCard() && <LinkNavigation label="Pedir novo cartão" onPress={() => request()} />}
     </>
   );
 }
@@ -51,7 +57,7 @@ function Limit({ limits, navigation }: { limits: Omit<Cards, 'cards'>; navigatio
   const { limiteUnico: total, limiteUnicoDisponivel: available, limiteUnicoUtilizado: used } = limits;
   const target = KovUser.isNaoCorrentista() ? 'CardLimitNCList' : 'CardLimitDefinition';
   const openLimits = useOpener({ type: NavigationTypes.SCREEN, target }, navigation);
-  if (total === undefined || available === undefined || used === undefined) return null;
+  if (total == null || available == null || used == null) return null;
 
   async function press() {
     track({ category: 'HOME', action: 'CLICK', name: 'HOME||CARTOES||LIMITE' });

@@ -3,4 +3,4 @@ export { addUpdateCurrentClientObserver, emptyOnCustomerChange } from './custome
 export { KovSessionController } from './KovSessionController';
 export { customerKey, KovUser } from './KovUser';
 export { currentLogin, type Login, onLoginEnd } from './login';
-export { holdSecret, keepSecret, readSecret, takeSecret } from './secrets';
+export { Held, holdSecret, keepSecret, readSecret, revealHeld, takeSecret } from './secrets';

@@ -31,6 +31,17 @@ export function takeSecret(handle: string): string | undefined {
 /** For who needs it once more: compares it, or sends it anew after a refusal. */
 export const readSecret = (handle: string): string | undefined => secrets.get(handle);
 
+/** Stands for a secret among parameters that travel in a route before they are sent. No link or server can make one. */
+export class Held {
+  constructor(readonly handle: string) {}
+}
+
+/** The parameters as they are sent. */
+export const revealHeld = (params: object) =>
+  Object.fromEntries(
+    Object.entries(params).map(([name, value]) => [name, value instanceof Held ? readSecret(value.handle) : value]),
+  );
+
 export function forgetSecrets() {
   secrets.clear();
 }

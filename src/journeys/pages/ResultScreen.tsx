@@ -6,6 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { type News, NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -21,6 +22,10 @@ interface Step {
 
 export interface Result {
   kind?: News;
+  /** In place of the kind's own. */
+  iconName?: string;
+  /** A small line over the title. */
+  lead?: string;
   title: string;
   /** "R$ 120,00" */
   amount?: string;
@@ -45,7 +50,7 @@ interface Props extends Result {
 
 /** How something ended, and what the customer can do next. */
 export function ResultScreen({ navigation, heading, onClose, exit, children, ...result }: Props) {
-  const { kind = 'done', title, amount, text, details = [], next, other } = result;
+  const { kind = 'done', iconName = icons[kind], lead, title, amount, text, details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
   useBack(navigation, onClose);
   return (
@@ -61,7 +66,8 @@ export function ResultScreen({ navigation, heading, onClose, exit, children, ...
       }
     >
       <View style={styles.head}>
-        <NewsMark name={icons[kind]} news={kind} style={styles.mark} />
+        <NewsMark name={iconName} news={kind} style={styles.mark} />
+        {lead && <Caption color={styles.textColor}>{lead}</Caption>}
         <Title style={styles.centred}>{title}</Title>
         {amount && <Title size="display">{amount}</Title>}
         {text && (

@@ -1,5 +1,6 @@
 import type { Journey } from '@/core/records';
 import { templateServer } from '@/core/request';
+import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
 
 /** Which screen of its journey is wanted. */
@@ -26,7 +27,8 @@ export function screenRequest(
   { partnerName = '', serviceName = '', ...journey }: Journey,
   address: ScreenAddress,
 ): ScreenRequest {
-  const { configName, entryPoint, versionFlow = journey.versionFlow, requestParams = {} } = address;
+  const { configName, entryPoint, versionFlow = journey.versionFlow } = address;
+  const requestParams = revealHeld(address.requestParams ?? {});
   const abilities = { ostrelMaxSupportedSDK: SDK_VERSION, systemLocale: phoneLanguage() };
   return { configParams: { partnerName, serviceName }, configName, entryPoint, versionFlow, requestParams, ...abilities };
 }

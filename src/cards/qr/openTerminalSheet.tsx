@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { getFirstNewsTextByTitle } from '@/core/publisher';
+import { queryClient } from '@/core/query';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+
+const SHEET = 'qrCodePayment';
+const BUILT_IN = 'A leitura do QR Code para efetuar o pagamento é feita apenas em máquinas da TERNIO.';
+
+const requestText = async () =>
+  (await getFirstNewsTextByTitle({ titulo: 'cartaoPagamentoQRCode', diretorio: 505208 })) || BUILT_IN;
+
+/** Nobody waits for the editors' words: ours stand there until they have come. */
+function Text() {
+  const { data = BUILT_IN } = useQuery({ queryKey: ['card terminals'], queryFn: requestText, staleTime: Infinity }, queryClient);
+  return <Paragraph>{data}</Paragraph>;
+}
+
+/** Says at which terminals a card pays by code. */
+export function openTerminalSheet(onGoOn: () => void) {
+  const goOn = () => {
+    closeBottomSheet(SHEET);
+    onGoOn();
+  };
+  openBottomSheet({
+    bottomSheetId: SHEET,
+    title: 'Disponível apenas em máquinas Ternio.',
+    children: <Text />,
+    buttonGroupProps: { children: <Button label="AVANÇAR" onPress={goOn} /> },
+  });
+}
