@@ -40,7 +40,7 @@ test("a customer fills in the server's form by keyboard, obeys its rules and sig
   await page.getByText('A operadora só aceita múltiplos de R$ 5,00.').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await keyboard.press('Control+A');
-  await keyboard.type('4500', { delay: 150 });
+  await keyboard.type('4500');
   await press('Enter', 'button', 'Continuar');
 
   await role('radio', /^Conta corrente/).waitFor();

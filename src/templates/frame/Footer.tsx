@@ -47,11 +47,14 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
       void performer.executeAction({ ...action, params: { ...action.params, loadingStyle: 'overlay' } }, { values });
   }
 
+  /** After false the next press counts at once. */
   function press({ title, action, submitsForm, requiresConfirmation, isSigned }: ShownButton) {
     const entries = { values: additionalLocalParams, signedAs: isSigned ? title : undefined };
-    if (checkbox && requiresConfirmation && confirmation !== 'given') setConfirmation('missed');
-    else if (submitsForm) submit(action, entries);
-    else void performer.executeAction(action, entries);
+    if (checkbox && requiresConfirmation && confirmation !== 'given') {
+      setConfirmation('missed');
+      return false;
+    }
+    return submitsForm ? submit(action, entries) : void performer.executeAction(action, entries);
   }
 
   const shownLines = [...recordsOf(lines ?? footer.multilineFooter?.lines), ...(isSticky(footer) ? [footer.stickyFooter] : [])];

@@ -57,15 +57,15 @@ export function WaitsForFields() {
   return null;
 }
 
-/** For a button inside the frame: checks the screen's fields, and performs the action with their values. */
+/** For a button inside the frame: checks the screen's fields, and performs the action with their values. False: refused. */
 export function useSubmit() {
   const form = useOwnForm({});
   const gathering = useContext(Gathering);
   const performer = usePerformer();
-  return function submit(action: Action | undefined, { values: added, signedAs }: Entries = {}) {
+  return function submit(action: Action | undefined, { values: added, signedAs }: Entries = {}): boolean {
     gathering.waitingPress = gathering.unfinished > 0 ? () => submit(action, { values: added, signedAs }) : undefined;
     const fields = !gathering.waitingPress && form.submit();
-    if (!fields) return;
+    if (!fields) return false;
     const { values, once } = [...gathering.rules].reduce<Gathered>((gathered, rule) => rule.current(gathered), {
       values: fields,
     });
@@ -75,5 +75,6 @@ export function useSubmit() {
       { ...action, params: { ...style, ...action?.params } },
       { values: formatFormParameters({ ...values, ...added }), once: once && formatFormParameters(once), signedAs },
     );
+    return true;
   };
 }

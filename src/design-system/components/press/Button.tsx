@@ -24,8 +24,8 @@ export function Button(props: ButtonPropsType) {
   const form = useFormButtonBehavior({ onPressFormBehavior, pressedButtonId: id });
 
   function press() {
-    onPress?.();
-    return form.onPress();
+    const hasStarted: unknown = onPress?.();
+    return onPressFormBehavior === 'submit' ? form.onPress() : hasStarted;
   }
 
   return (
