@@ -6,6 +6,7 @@ import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -85,6 +86,8 @@ function Form({ loaded, maxLimit, request, navigation }: FormProps) {
   async function changeAccountCard(): Promise<boolean> {
     const problem = card.switchAtivado ? checkLimit(limit.amount, maxLimit) : undefined;
     setError(problem);
+    // Who swipes to another card has the field out of sight, and would only see the card jump back.
+    if (problem) showToast({ message: problem });
     if (problem || (isEdited && !(await run(() => saveConfiguration(card, request))))) return false;
     setEdited(false);
     return true;

@@ -55,7 +55,7 @@ export const answers = [
 
 function charges({ customer, params }: JourneyVisit) {
   const { name, ending } = cardOfAccount(customer, params.numeroContaCartao);
-  const [monthly, yearly] = sectionsOf(11.9);
+  const [monthly, yearly] = sectionsOf(REVOLVING_RATE);
   const percent = (rate: number) => `${rate.toFixed(2).replace('.', ',')}%`;
   const items = monthly.data.map(({ title, value }, at) => ({
     title,
