@@ -35,7 +35,7 @@ export interface Solicitation extends Price {
 export interface SolicitationValues extends Price {
   /** Of cards and consumer credit. */
   listaParcelamento?: { quantidadeParcelas: number; valorParcela: number; valorTotal: number }[];
-  credito?: { codigoLinhaCredito: number; percentualJuroMensal: number; percentualCustoEfetivoTotalAnual: number };
+  credito?: { percentualJuroMensal: number; percentualCustoEfetivoTotalAnual: number };
   pontos?: { quantidadePontos: number; saldoPontos: number };
 }
 
@@ -96,10 +96,6 @@ export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: s
   'v1/pagamento/iniciarPagamentoCdc',
   { changes: true },
 );
-export const getPaymentQuestionsV2 = gateway('cdc').post<
-  { codigoLinhaCredito: number },
-  { listaPergunta?: { textoPergunta: string; textoResposta: string }[] }
->('v2/texto_perguntas_sobre_forma_pagamento/consultar', { empty: 'Erro ao consultar texto sobre forma de pagamento.' });
 
 export const getPixQrCode = cck.post<{ idQrcode: string }, { imagemQrcodePix?: string; urlPix?: string }>(
   'v1/qrcode/consultarQrcodePix',

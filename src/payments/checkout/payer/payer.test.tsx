@@ -242,7 +242,7 @@ test('points pay from the one balance, and are not offered a button when they ar
 test('consumer credit makes a loan, and its receipt needs no further call', async () => {
   const { loans } = await open(everyWay);
   await press('Kov Financiamento');
-  await see('Como pago as parcelas?');
+  await see('CET ao ano');
   await signFor(/^Financiar em 3x/);
   await press('Ver comprovante');
   await see('Quem pagou');

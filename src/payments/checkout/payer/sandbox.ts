@@ -36,7 +36,6 @@ import {
   getPartnerTerms,
   getPartnerUrlLink,
   getPaymentMaxValue,
-  getPaymentQuestionsV2,
   getPixQrCode,
   getSolicitationInfo,
   getSolicitationValues,
@@ -140,7 +139,7 @@ export const answers = [
       })),
       ...(kind === PONTOS && { pontos: { quantidadePontos: pointsFor(amount), saldoPontos: customer.points } }),
       ...(kind === PARCELADO && {
-        credito: { codigoLinhaCredito: LINE.code, percentualJuroMensal: MONTHLY_RATE, percentualCustoEfetivoTotalAnual },
+        credito: { percentualJuroMensal: MONTHLY_RATE, percentualCustoEfetivoTotalAnual },
       }),
     };
   }),
@@ -211,19 +210,6 @@ export const answers = [
       return { ...details, result };
     },
     { fields: { ...paying, quantidadeParcelas: ANY, senhaConta: ANY, codigoVersaoCanal: ANY } },
-  ),
-  answer(
-    getPaymentQuestionsV2,
-    () => ({
-      listaPergunta: [
-        {
-          textoPergunta: 'Como pago as parcelas?',
-          textoResposta: 'Elas saem da sua conta todo mês. A primeira, daqui a um mês.',
-        },
-        { textoPergunta: 'Quando o vendedor recebe?', textoResposta: 'Na hora, o valor inteiro da cobrança.' },
-      ],
-    }),
-    { fields: { codigoLinhaCredito: LINE.code } },
   ),
 
   answer(

@@ -1,18 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
-import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { planTitle } from '@/journeys/source';
 import { PAYMENT_TYPE } from '../../shared/codes';
-import { inOwnWords } from '../../shared/failure';
 import { cdcPaymentStart } from '../entry';
-import { getPaymentQuestionsV2 } from '../operations';
 import { useCheckout } from '../useCheckout';
 import { Confirmation } from './Confirmation';
 import { type Ordering, useConfirmation } from './useConfirmation';
@@ -35,7 +28,7 @@ export default function FinancedPaymentSummary(props: FlowProps) {
       ordering={plan && credit && financed(plan.count)}
       action={plan && `Financiar em ${planTitle(plan)}`}
       scrollRef={scrollRef}
-      more={options || (credit && <Questions codigoLinhaCredito={credit.codigoLinhaCredito} />)}
+      more={options}
     >
       {plan && credit ? (
         <CardRows>
@@ -47,23 +40,5 @@ export default function FinancedPaymentSummary(props: FlowProps) {
         <Note>Não há financiamento para esta cobrança. Volte e escolha outra forma de pagamento.</Note>
       )}
     </Confirmation>
-  );
-}
-
-function Questions(line: { codigoLinhaCredito: number }) {
-  const queryFn = () => inOwnWords(getPaymentQuestionsV2(line));
-  const query = useQuery({ queryKey: ['checkout', 'questions', line], queryFn }, queryClient);
-  return (
-    <Loaded query={query} shapes={1}>
-      {({ listaPergunta = [] }) => (
-        <CardRows title="Dúvidas sobre o financiamento">
-          {listaPergunta.map(({ textoPergunta, textoResposta }) => (
-            <Accordion key={textoPergunta} title={textoPergunta}>
-              <Paragraph>{textoResposta}</Paragraph>
-            </Accordion>
-          ))}
-        </CardRows>
-      )}
-    </Loaded>
   );
 }
