@@ -16,6 +16,7 @@ export { chatScreens } from '@/engagement/attendance/screens';
 export { agreementScreens } from '@/payments/agreements/screens';
 export { billScreens } from '@/payments/bills/screens';
 export { paymentCentralScreens } from '@/payments/central/screens';
+export { payOrReceiveScreens } from '@/payments/checkout/pay-or-receive/screens';
 export { checkoutPayerScreens } from '@/payments/checkout/payer/screens';
 export { receiverScreens } from '@/payments/checkout/receiver/screens';
 export { monthlyStatementScreens } from '@/payments/statement/monthly/screens';

@@ -4,6 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { leaveOperation } from './leaveOperation';
 import { enablesKovCode, openKovCode } from './openKovCode';
 import { payAfterLogin } from './pix';
 import { Swipe } from './Swipe';
@@ -14,16 +15,20 @@ interface Props {
   route: { params: { logIn(): void } };
 }
 
-/** The page at the left of the login: it reads a Pix to pay, or a computer's Kov Code. */
+/** The page at the left of the login: it reads a Pix or somebody's request to pay, or a computer's Kov Code. */
 export default function LoginCamera({ navigation, route: { params } }: Props) {
   function take(code: string, kind?: QrLinkCodeTypes) {
     const isPix = kind === QrLinkCodeTypes.PIX;
-    if (!isPix && !enablesKovCode(kind)) {
+    const isRequest = kind === QrLinkCodeTypes.PAGAR_RECEBER;
+    if (!isPix && !isRequest && !enablesKovCode(kind)) {
       return kit().KovAlert.alert('Este QR Code não é de um Pix nem do Kov Code.', 'ERROR');
     }
     navigation.goBack();
     if (isPix) payAfterLogin(code, params.logIn);
-    else openKovCode(code);
+    else if (isRequest) {
+      leaveOperation({ opr: 'PG', qrcode: code });
+      params.logIn();
+    } else openKovCode(code);
   }
 
   function swipeBack() {

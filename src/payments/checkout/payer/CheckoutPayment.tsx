@@ -1,11 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useReducer, useRef } from 'react';
 import { passGate } from '@/core/authorisation';
-import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
-import { Title } from '@/design-system/components/text/Title';
 import { FormContext, useOwnForm } from '@/design-system/form';
-import { AmountField } from '@/journeys/amounts/AmountField';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -16,8 +11,9 @@ import { CheckoutScreen } from './CheckoutScreen';
 import { chargeFacts } from './facts';
 import { KindList } from './KindList';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds } from './kinds';
+import { OpenAmount } from './OpenAmount';
 import { openKind, screenOfKind } from './openKind';
-import { getPaymentMaxValue, type Solicitation } from './operations';
+import type { Solicitation } from './operations';
 import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
 import { type Checkout, useCheckout } from './useCheckout';
 import { inReais } from './values';
@@ -84,21 +80,5 @@ function Charge({ checkout, request, navigation }: FlowProps & { checkout: Check
         <Message iconName="ui-warning" title={NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR} text="Fale com quem vai receber." />
       )}
     </FormContext>
-  );
-}
-
-function OpenAmount({ receiver, onChange }: { receiver: string; onChange(): void }) {
-  // Where the limit can't be read, the bank still refuses what is above it.
-  const { data } = useQuery({ queryKey: ['checkout', 'most'], queryFn: () => getPaymentMaxValue() }, queryClient);
-  const most = data?.valorMaximo;
-  function check(cents: number) {
-    if (cents <= 0) return 'Digite o valor que você quer pagar';
-    return most && cents > Money.cents(most) ? `O valor máximo é ${inReais(most)}` : undefined;
-  }
-  return (
-    <>
-      <Title size="small">{`Quanto você quer pagar para ${receiver}?`}</Title>
-      <AmountField name="amount" accessibilityLabel="Valor do pagamento" check={check} onChange={onChange} />
-    </>
   );
 }

@@ -40,10 +40,14 @@ export async function chooseOtherCard(navigation: Navigation, onSelected: (card:
 
 async function showSlip({ numeroSolicitacaoPagamento: numeroSolicitacao }: Solicitation, navigation: Navigation) {
   const slip = await run(() => getBillet({ numeroSolicitacao, tipoBoleto: 'PDF' }), tellFailure);
-  if (!slip) return;
+  if (slip) showSlipFile(slip.arquivoBase64, navigation);
+}
+
+/** A PDF in Base64. */
+export function showSlipFile(resource: string, navigation: Navigation) {
   navigation.navigate('DocumentPreviewScreen', {
     documentType: PREVIEW_TYPES.PDF_BASE64,
     buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
-    resource: slip.arquivoBase64,
+    resource,
   });
 }

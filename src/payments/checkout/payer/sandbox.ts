@@ -22,7 +22,7 @@ import {
 import { billDocument } from '../../bills/sandbox';
 import { provenCard } from '../cards/sandbox';
 import { addressFor } from '../open-finance/institution/sandbox';
-import { attemptOf, beginAttempt, detailsByNumber, detailsOfPaid, payAttempt } from '../register/attempts/sandbox';
+import { type Attempt, attemptOf, beginAttempt, detailsByNumber, detailsOfPaid, payAttempt } from '../register/attempts/sandbox';
 import { PAY_OPERATION, pixCodeOf, slipOf } from '../register/channels/sandbox';
 import { receiptOf } from '../register/receipts/sandbox';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
@@ -75,16 +75,26 @@ const kindsOf = ({ kinds }: Charge): PaymentType[] => [
 
 const chargeOfPix = (bank: Bank, idQrcode: string) => findCharge(bank, idQrcode.replace(`${PIX}-`, ''));
 
-/** One instalment on a card costs nothing; a loan has at least two. */
-function plansFor(kind: PaymentType, amount: number) {
-  const counts = isCard(kind) ? [1, 2, 3, 4, 6, 10, 12] : kind === PARCELADO ? [3, 6, 12, 18, 24] : [];
+const rateOf = ({ ownTerms }: Charge) => ownTerms?.monthlyRate ?? MONTHLY_RATE;
+
+export const withSurcharge = ({ ownTerms }: Charge, amount: number) =>
+  Math.round(amount * (1 + (ownTerms?.cardSurcharge ?? 0) / 100));
+
+/** One instalment on a card has no interest; a loan has at least two. */
+function plansFor(charge: Charge, kind: PaymentType, price: number) {
+  const amount = isCard(kind) ? withSurcharge(charge, price) : price;
+  const counts = isCard(kind)
+    ? [1, 2, 3, 4, 6, 10, 12]
+    : kind === PARCELADO
+      ? (charge.ownTerms?.loanCounts ?? [3, 6, 12, 18, 24])
+      : [];
   return counts
-    .map((count) => ({ count, each: count > 1 ? instalmentOf({ amount, count, monthlyRate: MONTHLY_RATE }) : amount }))
+    .map((count) => ({ count, each: count > 1 ? instalmentOf({ amount, count, monthlyRate: rateOf(charge) }) : amount }))
     .filter(({ count, each }) => count === 1 || each >= SMALLEST_INSTALMENT);
 }
 
-function totalOf(kind: PaymentType, amount: number, instalments: number) {
-  const plan = plansFor(kind, amount).find(({ count }) => count === instalments);
+function totalOf({ charge, kind, amount }: Attempt, instalments: number) {
+  const plan = plansFor(charge, kind, amount).find(({ count }) => count === instalments);
   if (!plan) throw refuse(422, 'Escolha outro número de parcelas');
   return plan.each * plan.count;
 }
@@ -128,18 +138,18 @@ export const answers = [
     const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
     const charge = findCharge(bank, numeroSolicitacaoPagamento);
     const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
-    const percentualCustoEfetivoTotalAnual = Math.round(((1 + MONTHLY_RATE / 100) ** 12 - 1) * 10_000) / 100;
+    const percentualCustoEfetivoTotalAnual = Math.round(((1 + rateOf(charge) / 100) ** 12 - 1) * 10_000) / 100;
     return {
       ...priceNow(bank, charge),
       valorFimCalculado: reais(amount),
-      listaParcelamento: plansFor(kind, amount).map(({ count, each }) => ({
+      listaParcelamento: plansFor(charge, kind, amount).map(({ count, each }) => ({
         quantidadeParcelas: count,
         valorParcela: reais(each),
         valorTotal: reais(each * count),
       })),
       ...(kind === PONTOS && { pontos: { quantidadePontos: pointsFor(amount), saldoPontos: customer.points } }),
       ...(kind === PARCELADO && {
-        credito: { percentualJuroMensal: MONTHLY_RATE, percentualCustoEfetivoTotalAnual },
+        credito: { percentualJuroMensal: rateOf(charge), percentualCustoEfetivoTotalAnual },
       }),
     };
   }),
@@ -175,7 +185,7 @@ export const answers = [
       const attempt = attemptOf(bank, customer, body.numeroPagamento);
       const card = provenCard(customer, body);
       const instalments = body.quantidadeParcelas;
-      const cost = totalOf(attempt.kind, attempt.amount, instalments) - attempt.amount;
+      const cost = totalOf(attempt, instalments) - attempt.amount;
       return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside: customer });
     },
     { fields: { ...signed, identificadorCartao: ANY, quantidadeParcelas: ANY } },
@@ -196,10 +206,10 @@ export const answers = [
       checkPassword(user.passwords, body.senhaConta);
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
-      totalOf(PARCELADO, amount, body.quantidadeParcelas);
+      totalOf(attempt, body.quantidadeParcelas);
       const details = payAttempt(bank, attempt, { outside: customer });
       const payment = findPayment(bank, attempt.number);
-      const terms = { amount, count: body.quantidadeParcelas, monthlyRate: MONTHLY_RATE };
+      const terms = { amount, count: body.quantidadeParcelas, monthlyRate: rateOf(attempt.charge) };
       bank.lend({ ...terms, owner: customer, account, line: LINE, reference: payment.reference });
       const { comprovante } = receiptOf(bank, payment);
       const result = {

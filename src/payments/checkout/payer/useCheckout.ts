@@ -38,6 +38,12 @@ const trackedSteps = {
 const draftOf = (screen: string) => (params: CheckoutParameters) =>
   screen === 'CheckoutPaymentLink' ? { solicitationNumber: String(params.solicitationNumber ?? '') } : params;
 
+/** Balances, limits and statements are asked for anew when they next show. */
+export function moneyHasMoved() {
+  HomeUpdater.updateHome();
+  void queryClient.invalidateQueries({ refetchType: 'none' });
+}
+
 /** For all of the payer's screens. Each may be opened with `CheckoutParameters`. */
 export function useCheckout(props: FlowProps) {
   const { navigation, route } = props;
@@ -79,8 +85,7 @@ export function useCheckout(props: FlowProps) {
       change({ payment });
       if (success && redirectTo) leave({ name: redirectTo, params: { ...success, solicitationNumber, operationCode } });
       else leave({ name: 'CheckoutPaymentSuccess', params: { flow } });
-      HomeUpdater.updateHome();
-      void queryClient.invalidateQueries({ refetchType: 'none' });
+      moneyHasMoved();
       if (success) onPaymentSuccess?.(success);
     },
   };

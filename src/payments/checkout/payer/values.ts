@@ -31,6 +31,7 @@ export interface Means {
   values?: Price;
   card?: CheckoutCard;
   account?: PaymentSource;
+  plan?: CardPlan;
 }
 
 export const successOf = (payment: PaymentDetails, { values, card, account }: Means): PaymentSuccess => ({

@@ -32,6 +32,8 @@ export interface Charge {
   /** What stands for it among the Pix charges and the slips, once somebody has asked for the code. */
   pix?: PixCharge;
   slip?: Slip;
+  /** In place of the shop's terms. The payer bears what a card costs (per cent), so the receiver gets all, at once. */
+  ownTerms?: { cardSurcharge: number; monthlyRate: number; loanCounts: number[] };
   /** For an area that sells something through the checkout. */
   onPaid?(payment: Payment): void;
 }
@@ -234,10 +236,11 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
     if (from.pointsOf.points < pointsFor(amount)) throw refuse(422, 'Pontos insuficientes');
     from.pointsOf.points -= pointsFor(amount);
   }
-  const fee = isCard(kind) ? Math.round((amount * CARD_FEE) / 100) : 0;
-  const creditedOn = isCard(kind) ? DateUtil.addDays(date, CARD_DAYS) : date;
+  const isDeferred = isCard(kind) && !charge.ownTerms;
+  const fee = isDeferred ? Math.round((amount * CARD_FEE) / 100) : 0;
+  const creditedOn = isDeferred ? DateUtil.addDays(date, CARD_DAYS) : date;
   const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(from).name };
-  if (to && isCard(kind)) bank.schedule({ ...credit, date: creditedOn });
+  if (to && isDeferred) bank.schedule({ ...credit, date: creditedOn });
   else if (to) bank.move(credit);
   return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });
 }

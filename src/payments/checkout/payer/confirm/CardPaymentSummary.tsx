@@ -1,17 +1,19 @@
+import type { ReactNode } from 'react';
+import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais, writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { describeSource } from '@/journeys/source';
+import { type CardPlan, describeSource } from '@/journeys/source';
 import { type CheckoutCard, cardSource, isSaved } from '../../cards/card';
 import { proveCard, releaseProof, revealProof } from '../../cards/codes';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { chooseOtherCard } from '../openKind';
 import { confirmCardPayment, startPayment } from '../operations';
 import { currentPayer } from '../payer';
-import { useCheckout } from '../useCheckout';
+import { type Checkout, useCheckout } from '../useCheckout';
 import { Confirmation } from './Confirmation';
 import { startedBy } from './orders';
 import { useCards } from './useCards';
@@ -19,13 +21,15 @@ import { type Ordering, useConfirmation } from './useConfirmation';
 import { usePlans } from './usePlans';
 
 const byCard =
-  (card: CheckoutCard, quantidadeParcelas: number): Ordering =>
+  (card: CheckoutCard, plan?: CardPlan): Ordering =>
   async (paying) => {
     const proof = await proveCard(card);
     if (!proof) return undefined;
     const { identificadorCartao } = card;
+    const quantidadeParcelas = plan?.count ?? 1;
     return {
       card,
+      plan,
       onEnd: (ending) => releaseProof(card, proof, ending.kind === 'refused' ? ending.error : undefined),
       ...startedBy(
         () => startPayment(paying),
@@ -36,20 +40,32 @@ const byCard =
   };
 
 export default function CardPaymentSummary(props: FlowProps) {
-  const checkout = useCheckout(props);
+  return <CardConfirmation checkout={useCheckout(props)} navigation={props.navigation} />;
+}
+
+export function CardConfirmation({
+  checkout,
+  navigation,
+  head,
+}: {
+  checkout: Checkout;
+  navigation: Navigation;
+  head?: ReactNode;
+}) {
   const { query, own, chosen: card } = useCards(checkout.draft);
   const confirmation = useConfirmation(checkout, card && isSaved(card) ? PAYMENT_TYPE.CARTAO_TERCEIROS : PAYMENT_TYPE.CARTAO);
   const { plan, line, options, scrollRef } = usePlans(confirmation.values);
   const reais = useReais();
   const source = card && describeSource(cardSource(card), reais);
 
-  const other = () => void chooseOtherCard(props.navigation, (chosen) => checkout.change({ card: chosen }));
+  const other = () => void chooseOtherCard(navigation, (chosen) => checkout.change({ card: chosen }));
   const changeCard = own.length > 0 ? () => checkout.go('PaymentCreditCardSelection') : other;
 
   return (
     <Confirmation
       confirmation={confirmation}
-      ordering={card && byCard(card, plan?.count ?? 1)}
+      ordering={card && byCard(card, plan)}
+      head={head}
       action={plan && `Pagar ${writeReais(plan.total)}`}
       scrollRef={scrollRef}
       more={options}

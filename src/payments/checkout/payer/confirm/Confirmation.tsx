@@ -18,6 +18,8 @@ interface Props {
   /** What the button does, where that isn't to pay the amount. */
   action?: string;
   scrollRef?: Ref<ScrollView>;
+  /** In place of the amount with the receiver's name. */
+  head?: ReactNode;
   /** What pays. */
   children: ReactNode;
   /** Below the charge's details. */
@@ -25,7 +27,7 @@ interface Props {
 }
 
 /** The last look at a payment of any kind. The password sends it. */
-export function Confirmation({ confirmation, ordering, action, scrollRef, children, more }: Props) {
+export function Confirmation({ confirmation, ordering, action, scrollRef, head, children, more }: Props) {
   const { checkout, query, values, field, pay } = confirmation;
   return (
     <CheckoutScreen
@@ -41,7 +43,7 @@ export function Confirmation({ confirmation, ordering, action, scrollRef, childr
           {(price) => (
             <ScreenForm onSubmit={({ secret }) => void (ordering && pay(secret, ordering))}>
               <Paragraph>Confirma as informações do pagamento?</Paragraph>
-              <AmountHead amount={inReais(price.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />
+              {head ?? <AmountHead amount={inReais(price.valorFimCalculado)} text={`para ${request.nomeRecebedor}`} />}
               {children}
               <Details details={chargeFacts(request, price)} />
               {more}

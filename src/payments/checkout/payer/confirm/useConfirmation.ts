@@ -50,7 +50,8 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       },
     });
     order.onEnd?.(ending);
-    if (ending.kind === 'done') checkout.paid(ending.answer, { values, card: order.card, account: order.account });
+    if (ending.kind === 'done')
+      checkout.paid(ending.answer, { values, card: order.card, account: order.account, plan: order.plan });
   }
 
   return { checkout, query, values, field, pay };

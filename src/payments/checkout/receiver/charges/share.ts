@@ -4,17 +4,12 @@ import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { tellFailure } from '../../shared/failure';
+import { shareUrlMessage } from '../../shared/share';
 import { tellProblem } from '../shared/tellProblem';
-import { inReais } from '../shared/words';
 import { type ChargeParams, chargeQuery } from './charges';
 import { postBankslip } from './operations';
 
 const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link indisponível no momento.';
-
-function shareUrlMessage(nickname: string | undefined, description: string | undefined, link: string, value?: number) {
-  const what = [value && `de ${inReais(value)}`, description && `(${description})`].filter(Boolean).join(' ');
-  return `${nickname ? `${nickname} enviou` : 'Você recebeu'} uma cobrança${what && ` ${what}`}. Para pagar, acesse: ${link}`;
-}
 
 /** A link that is missing is asked for once more. */
 export async function shareCharge({ numberReceivePayment, chargeDescription, chargeValue }: ChargeParams, known?: string) {

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import type { AccountRecord, ClientRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { customerKey, KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { goHome } from '@/journeys/flow/goHome';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { Page } from '../shared/Page';
+import { beginRequest, logInHere } from './asking/entry';
+import { TITLE } from './requests/request';
+
+interface Props {
+  navigation: Navigation;
+  /** The login says whom it shows. */
+  route: { params?: { selectedClient?: ClientRecord; selectedAccount?: AccountRecord; onCloseTutorial?(): void } };
+}
+
+const pages = [
+  {
+    illustration: 'money',
+    text: 'Peça dinheiro sem complicação',
+    description: 'Diga o valor e o motivo. Você ganha um link e um QR Code.',
+  },
+  {
+    illustration: 'card',
+    text: 'Quem paga escolhe como',
+    description: 'À vista, parcelado, com cartão de crédito ou por boleto.',
+  },
+  {
+    illustration: 'phone',
+    text: 'Acompanhe quem já pagou',
+    description: 'O dinheiro cai na sua conta, e cada pagamento aparece na solicitação.',
+  },
+];
+
+export default function PayOrReceiveInitial({ navigation, route: { params = {} } }: Props) {
+  const [client] = useState(KovUser.currentClient ?? params.selectedClient);
+  const mci = String(client?.mciPJ || client?.mci || '');
+  const [shouldRenderTutorial, setTutorial] = useState<boolean>();
+  useEffect(() => {
+    PreferencesPersistenceAS.shouldPayOrReceiveTutorialAppear(mci).then(setTutorial, () => setTutorial(false));
+  }, [mci]);
+
+  function closeTutorial() {
+    setTutorial(false);
+    // A mark that the phone couldn't keep only brings the tutorial again.
+    PreferencesPersistenceAS.setShouldPayOrReceiveTutorialAppear(false, mci).catch(() => {});
+    params.onCloseTutorial?.();
+  }
+
+  if (shouldRenderTutorial === undefined) return <Page title={TITLE}>{null}</Page>;
+  if (!shouldRenderTutorial) return <Ways navigation={navigation} shown={params.selectedAccount} />;
+  return (
+    <TutorialScreen
+      navigation={navigation}
+      pages={pages}
+      end={{ label: 'Começar', onPress: closeTutorial }}
+      onClose={closeTutorial}
+    />
+  );
+}
+
+function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRecord }) {
+  // Who has logged in on the way mustn't come back to the login, or to somebody else's home.
+  const [cameAs] = useState(() => customerKey());
+  useBack(navigation, () => (customerKey() === cameAs ? navigation.goBack() : goHome()));
+
+  async function follow() {
+    if (KovUser.isUserLoggedIn() || (await logInHere(navigation, { account: shown })))
+      navigation.navigate('PayOrReceiveRequests');
+  }
+  const way = (label: string, description: string, name: string, onPress: () => void) => (
+    <NavigationLine chevron label={label} description={description} prefixIconProps={{ name }} onPress={onPress} />
+  );
+  return (
+    <Page title={TITLE}>
+      {!KovUser.isNaoCorrentista() && (
+        <CardRows title="Receber">
+          {way('Nova solicitação', 'Peça um valor por link ou QR Code', 'bank-note', () => beginRequest(navigation))}
+          {way('Minhas solicitações', 'Veja quem já pagou', 'pagar-receber', () => void follow())}
+        </CardRows>
+      )}
+      {!KovUser.isPJ() && (
+        <CardRows title="Pagar">
+          {way('Ler QR Code', 'Aponte a câmera para a solicitação', 'qr-code', () => navigation.navigate('PayOrReceiveScanner'))}
+          {way('Colar link', 'Use o link que você recebeu', 'ui-link', () => navigation.navigate('PayOrReceiveLink'))}
+        </CardRows>
+      )}
+    </Page>
+  );
+}

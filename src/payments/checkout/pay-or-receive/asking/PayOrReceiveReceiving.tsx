@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { TextField } from '@/design-system/components/field/TextField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Page } from '../../shared/Page';
+import { checkName, NAME_LENGTH } from '../requests/request';
+import { type Chosen, receiverOf, writeNumbers } from './accounts';
+import { createRequest } from './create';
+import { fetchToken } from './token';
+import { useBilletIndicator } from './useBilletIndicator';
+
+const CHOOSE_ACCOUNT = 'Escolha a conta que vai receber';
+
+export default function PayOrReceiveReceiving({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params?: Chosen };
+}) {
+  const { account, numbers } = receiverOf(params) ?? {};
+  const [description, setDescription] = useState('');
+  const [billetIndicator, setBilletIndicator] = useBilletIndicator(numbers);
+  const [requireAccount, setRequireAccount] = useState(false);
+
+  // A visit after the login is enough for the next one to need none. If it fails, sending the form tries again and tells.
+  useEffect(() => {
+    if (KovUser.isUserLoggedIn()) fetchToken(receiverOf()?.numbers).catch(() => {});
+  }, []);
+
+  async function confirm(cents: number) {
+    if (!account || !numbers) return setRequireAccount(true);
+    const form = { valor: cents / 100, descricao: description.trim(), indicadorBoleto: billetIndicator };
+    const created = await createRequest(form, { account, numbers }, navigation);
+    if (!created) return;
+    const { paymentRequest, receiver } = created;
+    const selectedClient = { ...receiver.account, mciPJ: receiver.account.accountPJ?.mciPJ };
+    const stay = navigation.getState().routes.filter(({ name }) => !/^PayOrReceive(Receiving|SelectAccount)/.test(name));
+    KovNavigation.reset(
+      stay.length,
+      [...stay, { name: 'PayOrReceiveRequestDetail', params: { paymentRequest, selectedClient } }],
+      navigation,
+    );
+  }
+
+  // A person who is logged in receives in the account of the login.
+  const mayChange = !KovUser.isUserLoggedIn() || KovUser.isPJ() || Boolean(params?.selectedAccount);
+  const changeAccount = () =>
+    navigation.push('PayOrReceiveSelectAccount', {
+      selectedAccount: account,
+      selectedPjAccount: params?.selectedPjAccount,
+      availableAccounts: accounts.getAllAccounts(),
+    });
+
+  return (
+    <Page title="Nova solicitação" next={{ label: 'Criar solicitação' }}>
+      <ScreenForm onSubmit={({ valor }) => void confirm(valor)}>
+        <Title>Quanto você quer receber?</Title>
+        <AmountField name="valor" accessibilityLabel="Valor" hint="Sem valor, quem paga escolhe quanto." />
+        <TextField
+          name="descricao"
+          label="Descrição"
+          hint="Quem paga vê este texto"
+          maxLength={NAME_LENGTH}
+          value={description}
+          onChangeText={setDescription}
+          customValidation={checkName}
+        />
+        <CardRows title="Receber em">
+          <NavigationLine
+            chevron={mayChange}
+            label={account?.nickname ?? 'Conta'}
+            description={numbers ? writeNumbers(numbers) : CHOOSE_ACCOUNT}
+            errorMessage={requireAccount && !numbers ? CHOOSE_ACCOUNT : undefined}
+            prefixIconProps={{ name: 'bank-2' }}
+            accessibilityHint={mayChange ? 'Trocar de conta' : undefined}
+            onPress={mayChange ? changeAccount : undefined}
+          />
+          <Switch name="boleto" label="Aceitar boleto" value={billetIndicator} onValueChange={setBilletIndicator} />
+        </CardRows>
+      </ScreenForm>
+    </Page>
+  );
+}

@@ -1,0 +1,70 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { Image } from '@/design-system/components/icon/Image';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Page } from '../../shared/Page';
+import { askedValue, saveForPrinting, sendRequest, valueText } from '../requests/request';
+import { customerNumberOf, type Requester } from './accounts';
+import { logInHere } from './entry';
+import type { CreatedRequest } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { paymentRequest: CreatedRequest; selectedClient: Requester } };
+}
+
+const QR_CODE_SIZE = 176;
+
+/** A request that has just been made. */
+export default function PayOrReceiveRequestDetail({ navigation, route: { params } }: Props) {
+  const { paymentRequest, selectedClient } = params;
+  const { nome, nomePersonalizado, link, qrCode, ...rest } = paymentRequest;
+  const item = { ...rest, nome };
+  const isRequester = () => String(KovUser.currentClient?.mciPJ || KovUser.mci) === customerNumberOf(selectedClient);
+
+  /** Who has paid is told only to the requester, after a login. */
+  async function follow() {
+    if (isRequester()) return navigation.navigate('PayOrReceiveDetailItem', { item });
+    const home = await logInHere(navigation, { account: selectedClient });
+    if (!home) return;
+    if (!isRequester()) return kit().KovAlert.alert('Para acompanhar os pagamentos, entre com a conta que fez a solicitação.');
+    const goBackToHome = () => KovNavigation.reset(0, [{ name: 'HomeTabContainer', params: { ...home } }]);
+    navigation.navigate('PayOrReceiveDetailItem', { item, goBackToHome });
+  }
+
+  return (
+    <Page
+      title="Solicitação criada"
+      next={{ label: 'Enviar link', onPress: () => sendRequest(nomePersonalizado || selectedClient.nickname, link, item) }}
+    >
+      <Image
+        hideLoading
+        accessibilityLabel="QR Code da solicitação"
+        source={{ base64: qrCode }}
+        width={QR_CODE_SIZE}
+        height={QR_CODE_SIZE}
+        style={{ alignSelf: 'center' }}
+      />
+      <Paragraph style={{ textAlign: 'center' }}>Mostre o QR Code ou envie o link a quem vai pagar.</Paragraph>
+      <CardRows>
+        {askedValue(item) > 0 && <SimpleLine label={nome} value={valueText(item)} prefixIconProps={{ name: 'bank-note' }} />}
+        <NavigationLine
+          chevron
+          label="Acompanhar pagamentos"
+          prefixIconProps={{ name: 'banking-bill-paid-1' }}
+          onPress={() => void follow()}
+        />
+        <NavigationLine
+          chevron
+          label="Salvar para impressão"
+          prefixIconProps={{ name: 'data-download-8' }}
+          onPress={() => saveForPrinting(item, qrCode)}
+        />
+      </CardRows>
+    </Page>
+  );
+}

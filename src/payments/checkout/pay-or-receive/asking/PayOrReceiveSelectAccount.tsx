@@ -1,0 +1,69 @@
+import type { AccountRecord } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { Page } from '../../shared/Page';
+import {
+  type Chosen,
+  canReceive,
+  companyAccountsOf,
+  getAccountAccessibilityText,
+  isCompany,
+  keyOf,
+  writeNumbers,
+} from './accounts';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: Chosen & { availableAccounts: AccountRecord[] } };
+}
+
+export default function PayOrReceiveSelectAccount({ navigation, route: { params } }: Props) {
+  const offered = params.availableAccounts.filter(canReceive);
+
+  function choose(selectedAccount: AccountRecord) {
+    if (!isCompany(selectedAccount))
+      return navigation.navigate('PayOrReceiveReceiving', { selectedAccount, selectedPjAccount: undefined, logged: false });
+    navigation.push('PayOrReceiveSelectAccountPJ', {
+      selectedAccount,
+      selectedPjAccount: params.selectedPjAccount,
+      contas: companyAccountsOf(selectedAccount),
+    });
+  }
+
+  return (
+    <Page title="Conta que vai receber">
+      <CardRows>
+        {offered.map((account) => {
+          const selected = account.idAccount === params.selectedAccount?.idAccount;
+          return (
+            <ContainerLine
+              key={account.idAccount}
+              accessibilityLabel={getAccountAccessibilityText(account)}
+              accessibilityHint={selected ? 'Conta escolhida' : undefined}
+              onPress={() => choose(account)}
+            >
+              <Avatar
+                source={account.image ? { base64: account.image } : undefined}
+                label={account.nickname}
+                description={keyOf(account) ? `Chave ${keyOf(account)}` : writeNumbers(account.accountPF)}
+                rightView={selected && <Icon name="check" />}
+                style={{ flex: 1 }}
+              />
+            </ContainerLine>
+          );
+        })}
+      </CardRows>
+      {offered.length === 0 && (
+        <Message
+          iconName="bank-2"
+          title="Nenhuma conta para escolher"
+          text="Entre na conta corrente que vai receber e crie a solicitação por ela."
+        />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,64 @@
+import {
+  type AccountPF,
+  type AccountRecord,
+  AccountManagerPersistenceAS as accounts,
+  type ClientRecord,
+  type CompanyAccount,
+} from '@/core/accounts';
+import { readCompanyAccounts, withoutDigit } from '@/core/accounts/numbers';
+import { KovUser } from '@/core/user';
+import type { TokenAnswer } from './operations';
+
+export const COMPANY_PILOT = 'PAGAR_RECEBER_PJ_NAO_LOGADO';
+
+/** What the choice of an account gives to the form. */
+export interface Chosen {
+  selectedAccount?: AccountRecord;
+  selectedPjAccount?: CompanyAccount;
+}
+
+/** Where the money is to go. */
+export interface Receiver {
+  account: AccountRecord;
+  /** Absent while a company hasn't said which of its accounts. */
+  numbers?: AccountPF;
+}
+
+export const isCompany = (account: AccountRecord) => Boolean(account.accountPJ?.idAccountPJ);
+
+/** Without a choice, the account of the login. */
+export function receiverOf({ selectedAccount, selectedPjAccount }: Chosen = {}): Receiver | undefined {
+  const account = selectedAccount ?? KovUser.account;
+  if (!account) return undefined;
+  if (!isCompany(account)) return { account, numbers: account.accountPF };
+  const [chosen] = readCompanyAccounts(selectedPjAccount && [selectedPjAccount]);
+  return { account, numbers: selectedAccount ? chosen : KovUser.currentAccountPFFromPJ };
+}
+
+export const isLoggedInAs = ({ idAccount }: AccountRecord) => KovUser.account?.idAccount === idAccount;
+
+export const isTokenOf = ({ branch, number }: AccountPF, { agencia, conta }: TokenAnswer) =>
+  branch === withoutDigit(agencia) && number === withoutDigit(conta);
+
+export const companyAccountsOf = (account: AccountRecord) => accounts.findClientForAccount(account)?.contas ?? [];
+
+export const canReceive = (account: AccountRecord) =>
+  Boolean(account.accountPF?.idAccountPF) ||
+  (isCompany(account) && accounts.isFeaturePilot(COMPANY_PILOT, account) && companyAccountsOf(account).length > 0);
+
+export const writeNumbers = ({ branch, branch_digit, number, number_digit }: AccountPF) =>
+  `Agência ${branch}-${branch_digit} · Conta ${number}-${number_digit}`;
+
+export const keyOf = ({ accountAAI, accountPJ }: AccountRecord) => accountAAI?.chaveCliente || accountPJ?.enterpriseKey;
+
+export function getAccountAccessibilityText(account: AccountRecord): string {
+  if (keyOf(account)) return `${account.nickname} - Chave: ${keyOf(account)}`;
+  const { branch, branch_digit, number, number_digit } = account.accountPF;
+  return `${account.nickname} - Agência: ${branch}. Dígito ${branch_digit}. Conta-corrente: ${number}. Dígito ${number_digit}`;
+}
+
+export type Requester = AccountRecord & Pick<ClientRecord, 'mciPJ'>;
+
+/** A company's own number goes before that of the person who works for it. */
+export const customerNumberOf = (requester: Requester) =>
+  String(requester.mciPJ || requester.mci || requester.accountPJ?.mciPJ || accounts.findClientForAccount(requester)?.mci || '');

@@ -1,0 +1,65 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
+import { requestRecords } from '../requests/records';
+import { isLoggedInAs, isTokenOf, type Receiver, receiverOf, writeNumbers } from './accounts';
+import { logInHere } from './entry';
+import { type CreatedRequest, createPaymentRequest, type NewRequest, TOKEN_REFUSED } from './operations';
+import { fetchToken, heldToken } from './token';
+
+const NO_TOKEN_AFTER_LOGIN = 'Serviço indisponível temporariamente. Tente criar sua solicitação pela área logada.';
+const NO_TOKEN = 'Serviço indisponível temporariamente. Tente de novo em instantes.';
+
+export interface Created {
+  paymentRequest: CreatedRequest;
+  receiver: Receiver;
+}
+
+/** Asks for a login only where the phone holds no token that the bank takes. Nothing: the customer has given up, or has been told. */
+export async function createRequest(
+  form: NewRequest,
+  receiver: Required<Receiver>,
+  navigation: Navigation,
+): Promise<Created | undefined> {
+  async function create(token: string, to: Receiver = receiver) {
+    const paymentRequest = await createPaymentRequest({ ...form, token });
+    void requestRecords.reload();
+    return { paymentRequest, receiver: to };
+  }
+
+  if (isLoggedInAs(receiver.account)) {
+    return run(async () => {
+      const answer = await fetchToken(receiver.numbers);
+      if (!answer || !isTokenOf(receiver.numbers, answer)) throw new KovError(NO_TOKEN);
+      return create(answer.token);
+    });
+  }
+
+  const withoutLogin = await run(async () => {
+    const held = await heldToken(receiver);
+    if (!held) return 'needs a login';
+    return create(held.token).catch(async (failure) => {
+      if (failure.code !== TOKEN_REFUSED) throw failure;
+      await held.forget();
+      return 'needs a login' as const;
+    });
+  });
+  if (withoutLogin !== 'needs a login') return withoutLogin;
+
+  if (!(await logInHere(navigation, receiver))) return undefined;
+  return run(async () => {
+    const entered = receiverOf();
+    const answer = await fetchToken(entered?.numbers).catch(() => undefined);
+    if (!answer || !entered?.numbers || !isTokenOf(entered.numbers, answer)) {
+      kit().KovAlert.alert(NO_TOKEN_AFTER_LOGIN);
+      return void navigation.goBack();
+    }
+    if (isTokenOf(receiver.numbers, answer)) return create(answer.token);
+    // The login offers all of the phone's accounts, so the money could end up with somebody else.
+    const text = `Você entrou com ${entered.account.nickname} (${writeNumbers(entered.numbers)}). Quer receber nesta conta?`;
+    const agrees = await ask({ title: 'Esta não é a conta escolhida', text, yes: 'Receber nesta', no: 'Voltar' });
+    return agrees ? create(answer.token, entered) : undefined;
+  });
+}

@@ -1,0 +1,38 @@
+import { type Account, ANY, answer, answerAnyone, type Bank, cents, drawQrCode, type MenuEntry, refuse } from '@/sandbox';
+import { addRequest, checkName, codeOf, linkOf, ownAccount, recordOf } from '../requests/sandbox';
+import { createPaymentRequest, obtainToken, TOKEN_REFUSED } from './operations';
+
+export const tokens = (bank: Bank) => bank.records('pay-or-receive tokens', () => new Map<string, Account>());
+
+export const answers = [
+  answer(obtainToken, (visit) => {
+    const { body, bank, customer } = visit;
+    if (customer.mode === 'PJ' && !(body.pj && body.agencia && body.titularidade)) throw refuse(400, 'Requisição inválida: pj');
+    const account = body.conta ? ownAccount(customer, body.conta) : visit.account;
+    const token = crypto.randomUUID();
+    tokens(bank).set(token, account);
+    return { token, agencia: Number.parseInt(account.branch, 10), conta: Number.parseInt(account.number, 10) };
+  }),
+  answerAnyone(
+    createPaymentRequest,
+    async ({ body, bank }) => {
+      const account = tokens(bank).get(body.token);
+      if (!account) throw refuse(Number(TOKEN_REFUSED), 'Entre na sua conta para criar a solicitação');
+      if (!(body.valor >= 0)) throw refuse(422, 'Valor inválido');
+      const request = addRequest(bank, {
+        account,
+        name: checkName(body.descricao),
+        amount: cents(body.valor),
+        takesSlips: body.indicadorBoleto,
+      });
+      return { ...recordOf(request), link: linkOf(request), qrCode: await drawQrCode(codeOf(request)) };
+    },
+    { fields: { token: ANY, valor: ANY, descricao: ANY, indicadorBoleto: ANY } },
+  ),
+];
+
+export const pilots = ['PAGAR_RECEBER_PJ_NAO_LOGADO'];
+
+export const menu: MenuEntry[] = [
+  { group: 'Pagamentos', place: 40, text: 'Pagar ou receber', screen: 'PayOrReceiveInitial', kinds: ['PF', 'YOUTH', 'PJ'] },
+];

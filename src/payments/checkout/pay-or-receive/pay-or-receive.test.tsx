@@ -1,0 +1,280 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { AnalyticsCentral } from '@/core/analytics';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovShare } from '@/core/files';
+import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { customerSecrets } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { checkoutPayerScreens } from '../payer/screens';
+import { COMPANY_PILOT, canReceive, customerNumberOf, getAccountAccessibilityText } from './asking/accounts';
+import { obtainToken } from './asking/operations';
+import { tokens } from './asking/sandbox';
+import { fillOptionCard } from './paying/card-option';
+import { issueRequestSlip } from './paying/operations';
+import { PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT, PAY_OR_RECEIVE_NEW_CHECKOUT_B } from './paying/options';
+import { shelvePaymentRequest } from './requests/operations';
+import { requests, SAMPLE_REQUESTS } from './requests/sandbox';
+import { payOrReceiveScreens } from './screens';
+
+const empty = { screen: () => null };
+const others = { Start: empty, HomeTabContainer: empty, LoginModal: empty, DocumentPreviewScreen: empty };
+defineBundle({ name: BASE_BUNDLE, scenes: { ...others, ...checkoutPayerScreens, ...payOrReceiveScreens } });
+
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(async () => {
+  KovUser.clear();
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+type Who = 'marina' | 'bento' | 'aurora';
+const { bentos, bentosOpen, collection, rent } = SAMPLE_REQUESTS;
+const routes = () => KovNavigation.navigation?.getState().routes ?? [];
+const seeScreen = (name: string) => waitFor(() => expect(routes().at(-1)?.name).toBe(name));
+const requestOf = (id: number) => requests(sandbox.bank)[id - bentos];
+const newest = () => requests(sandbox.bank).at(-1);
+
+async function logIn(who: Who) {
+  await sandbox.logIn(who);
+  if (who === 'aurora')
+    KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0, holder: 1 };
+  return KovUser.account as AccountRecord;
+}
+
+async function enter(who: Who | undefined, route: string, params?: object) {
+  cleanup();
+  KovUser.clear();
+  queryClient.clear();
+  if (who) await logIn(who);
+  render(<BundleStage />);
+  await seeScreen('Start');
+  KovNavigation.navigation?.push(route, params);
+}
+
+/** Plays the login that has opened above a screen. */
+async function passLogin(who: Who) {
+  await seeScreen('LoginModal');
+  const { onLoginSuccess } = routes().at(-1)?.params ?? {};
+  await logIn(who);
+  KovNavigation.navigation?.goBack();
+  onLoginSuccess({ from: 'the login' });
+}
+
+async function askFor(value: string, description: string) {
+  await type('Valor', value);
+  await type('Descrição', description);
+  await press('Criar solicitação');
+}
+
+async function signFor(action: string | RegExp) {
+  await see(action);
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(action);
+}
+
+test('the tutorial comes once; a request is made, sent and saved; the next one needs no login, but its payments do', async () => {
+  const [shareUrl, shareFile] = [vi.spyOn(KovShare, 'shareUrl'), vi.spyOn(KovShare, 'shareBase64')];
+  const onCloseTutorial = vi.fn();
+  await enter('marina', 'PayOrReceiveInitial', { onCloseTutorial });
+  await see('Peça dinheiro sem complicação');
+  fireEvent.click(await field(/^fechar$/i));
+  await press('Nova solicitação');
+  expect(onCloseTutorial).toHaveBeenCalledOnce();
+  await press('Aceitar boleto');
+  await askFor('15000', 'Aluguel');
+  await press('Enviar link');
+  await press('Salvar para impressão');
+  expect(shareUrl.mock.lastCall?.[0].message).toMatch(/^Marina.*150,00 \(Aluguel\).*https:/);
+  expect(shareFile.mock.lastCall?.[0]).toMatchObject({ fileName: 'Aluguel_15_05_2026.png', mimetype: 'image/png' });
+  expect(tokens(sandbox.bank).has((await customerSecrets().get('pay-or-receive token:1234-45678')) ?? '')).toBe(true);
+
+  const { account: selectedAccount, currentClient: selectedClient } = KovUser;
+  await enter(undefined, 'PayOrReceiveInitial', { selectedAccount, selectedClient });
+  await press('Nova solicitação');
+  await askFor('', 'Vaquinha');
+  await press('Acompanhar pagamentos');
+  expect(newest()).toMatchObject({ takesSlips: true, charge: { name: 'Vaquinha', amount: 0 } });
+  await passLogin('marina');
+  await see('0 Pagamentos');
+  await see('Aberto');
+  pressBack();
+  await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
+});
+
+test('a token that the bank refuses leads to the login; who enters another account is asked before anything is made', async () => {
+  const selectedAccount = await logIn('marina');
+  await customerSecrets().put('pay-or-receive token:1234-45678', 'worn out');
+  const before = newest();
+  await enter(undefined, 'PayOrReceiveReceiving', { selectedAccount });
+  await askFor('2000', 'Pizza');
+  await passLogin('bento');
+  await see('Esta não é a conta escolhida');
+  expect(newest()).toBe(before);
+  await press('Receber nesta');
+  await seeScreen('PayOrReceiveRequestDetail');
+  expect(newest()?.account.owner).toBe(sandbox.bank.customers.bento);
+});
+
+test('a company says which account before it logs in; without a token nothing is made', async () => {
+  sandbox.bank.customers.aurora.pilots.push(COMPANY_PILOT);
+  const selectedAccount = await logIn('aurora');
+  const before = newest();
+  await enter(undefined, 'PayOrReceiveReceiving', { selectedAccount });
+  await askFor('2000', 'Bolo');
+  await press('Escolha a conta que vai receber');
+  await press('Chave KE100001');
+  await press(/Conta 80321-0/);
+  await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['Start', 'PayOrReceiveReceiving']));
+  gateway.at(obtainToken, answering(200, {}));
+  await press('Criar solicitação');
+  await passLogin('aurora');
+  await see('Serviço indisponível temporariamente. Tente criar sua solicitação pela área logada.');
+  await seeScreen('Start');
+  expect(newest()).toBe(before);
+});
+
+test('which accounts are offered, how they are read out, and whose a request is', async () => {
+  const [person, company] = [await logIn('marina'), await logIn('aurora')];
+  const inPilot = { ...company, pilotList: [COMPANY_PILOT] };
+  const offered = [
+    person,
+    { ...company, pilotList: [] },
+    inPilot,
+    { ...inPilot, idAccount: 'unknown', accountPJ: { idAccountPJ: 'x' } },
+  ];
+  expect(offered.map(canReceive)).toEqual([true, false, true, false]);
+  Object.assign(accounts.findClientForAccount(company) ?? {}, { contas: [] });
+  expect(canReceive(inPilot)).toBe(false);
+
+  const named = { ...person, nickname: 'Ma' };
+  expect(getAccountAccessibilityText(named)).toBe('Ma - Agência: 1234. Dígito 5. Conta-corrente: 45678. Dígito 9');
+  expect(getAccountAccessibilityText({ ...named, accountAAI: { chaveCliente: 'KA1' } })).toBe('Ma - Chave: KA1');
+  const requesters = [
+    { ...person, mciPJ: 9 },
+    { ...company, mci: undefined },
+    { ...person, mci: undefined },
+  ];
+  expect(requesters.map(customerNumberOf)).toEqual(['9', '700200201', '700100101']);
+});
+
+test('archiving asks only where slips are open, and keeps what has payments in the list', async () => {
+  await logIn('bento');
+  await issueRequestSlip({ paymentID: rent, valor: 350 });
+  await enter('marina', 'PayOrReceiveRequests');
+  const archive = async (name: string) => fireEvent.click(await field(`Arquivar ${name}`));
+
+  await archive('Aluguel da casa de praia');
+  await press('Manter');
+  expect(requestOf(rent).slips[0].isCancelled).toBeFalsy();
+  await archive('Aluguel da casa de praia');
+  await see(/serão invalidados/);
+  await press('Arquivar');
+  await waitFor(() => expect(screen.queryByText('Aluguel da casa de praia')).toBeNull());
+  expect(requestOf(rent).slips[0].isCancelled).toBe(true);
+
+  await archive('Vaquinha da viagem');
+  await press('Arquivada · 3 Pagamentos');
+  await see('Esta solicitação não recebe mais pagamentos.');
+  expect(screen.queryByText('Salvar para impressão')).toBeNull();
+});
+
+test('a request opened by its number shows its day, is renamed, and stays active when archiving fails', async () => {
+  await enter('marina', 'PayOrReceiveDetailItem', { id: rent });
+  await see('14/05/2026');
+  await press('Aluguel da casa de praia');
+  await type('Descrição', 'Casa de praia');
+  await press('Salvar');
+  await see('Casa de praia');
+  gateway.at(shelvePaymentRequest, answering(422, { mensagem: 'Agora não' }));
+  await press('Arquivar');
+  await see(/^ok$/i);
+  await see('Salvar para impressão');
+
+  await enter('bento', 'PayOrReceiveDetailItem', { id: collection });
+  await see(/Não encontramos esta solicitação/);
+});
+
+test('by card the payer bears the surcharge and the receiver has all at once', async () => {
+  const sendEvent = vi.spyOn(AnalyticsCentral.getInstance(), 'sendEvent');
+  const { marina, bento } = sandbox.bank.customers;
+  marina.pilots.push(PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT_B);
+  const before = bento.accounts[0].balance;
+  await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos, value: '1' });
+  await see(/2x de R\$\s52,12/);
+  await press('Cartão de crédito');
+  await see(/o total é R\$\s109,55/);
+  await press('Continuar');
+  await signFor(/^Pagar R\$\s109,55/);
+  await type('CVV', '123');
+  await press(/^confirmar$/i);
+  await seeScreen('PayOrReceivePayingSuccess');
+  expect(routes().at(-1)?.params).toMatchObject({ installments: 1, installmentValue: 109.55, value: 100 });
+  expect(requestOf(bentos).charge.payments).toMatchObject([{ purchase: { amount: 10_955 } }]);
+  expect(bento.accounts[0].balance - before).toBe(10_000);
+  const chosen = { tipo_pagamento: '2', paymentID: bentos, option: 'onCard', value: 109.55 };
+  expect(sendEvent).toHaveBeenCalledWith('Pagar ou Receber:Pagamento', expect.objectContaining(chosen));
+  await press('Concluir');
+  await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer' }]));
+});
+
+test('an open amount is asked for and paid by debit; card and slip are offered only where they may be', async () => {
+  await enter('marina', 'PayOrReceiveLink');
+  await type('Link da solicitação', `Pague aqui: https://www.kovara.com.br/pagar-receber/${bentosOpen}`);
+  await press('Continuar');
+  await press('À vista/PIX');
+  await see('Digite o valor que você quer pagar');
+  expect([screen.queryByText('Cartão de crédito'), screen.queryByText('Boleto')]).toEqual([null, null]);
+  await type('Valor do pagamento', '2550');
+  await press('À vista/PIX');
+  await signFor(/^Pagar R\$\s25,50/);
+  await see('Pagamento confirmado');
+  expect(requestOf(bentosOpen).charge.payments).toMatchObject([{ kind: 'DEB', amount: 2550 }]);
+});
+
+test('a paid slip counts as a payment; instalments cost what was estimated; the newer checkout has its own list', async () => {
+  const { marina } = sandbox.bank.customers;
+  await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos, flow: 'PIX' });
+  await see('Fazer pagamento');
+  await press('Boleto');
+  await seeScreen('DocumentPreviewScreen');
+  sandbox.bank.slips.pay({ slip: requestOf(bentos).slips[0], from: { account: marina.accounts[0] } });
+  expect(requestOf(bentos).charge.payments).toMatchObject([{ kind: 'BLT', amount: 10_000 }]);
+  KovNavigation.navigation?.goBack();
+  await press('Parcelado');
+  await see(/^Financiar em 2x de R\$\s52,12/);
+
+  marina.pilots.push(PAY_OR_RECEIVE_NEW_CHECKOUT);
+  await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
+  await seeScreen('CheckoutPayment');
+});
+
+test.each([
+  [undefined, 'paymentInfo incorreto'],
+  [{ list: [] }, 'paymentInfo incorreto'],
+  [
+    {
+      list: [
+        {
+          parametros: [
+            { chave: 'numeroCartao', valor: '1' },
+            { chave: 'valor', valor: null },
+          ],
+        },
+      ],
+    },
+    'cardValueOrRequire null',
+  ],
+])('the card option fails on %j', (answer, errorCode) => {
+  expect(() => fillOptionCard(answer)).toThrow(expect.objectContaining({ errorCode }));
+});

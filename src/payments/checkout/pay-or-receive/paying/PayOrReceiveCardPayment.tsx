@@ -1,0 +1,36 @@
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
+import { type Checkout, moneyHasMoved, useCheckout } from '../../payer/useCheckout';
+import { inReais } from '../../payer/values';
+import { isPaid } from '../../shared/payment-state';
+import { sendPaymentSuccessEvent } from './options';
+import type { PayingSuccess } from './PayOrReceivePayingSuccess';
+import { ReceiverSummary } from './ReceiverSummary';
+
+interface Params extends Pick<PayingSuccess, 'profileUserDataParms' | 'transactionName' | 'value'> {
+  /** True: the caller shows the result itself. */
+  onPaymentSuccess?(success: PayingSuccess): unknown;
+}
+
+/** The checkout's own card confirmation, with its cards, their codes and the instalments. Only its head and its result differ. */
+export default function PayOrReceiveCardPayment(props: FlowProps & { route: { params: Params } }) {
+  const { navigation } = props;
+  const { profileUserDataParms, transactionName, value, onPaymentSuccess } = props.route.params;
+  const { nomeClienteDestino: name, fotoClienteDestino: photo } = profileUserDataParms;
+  const checkout = useCheckout(props);
+
+  const paid: Checkout['paid'] = (payment, means = {}) => {
+    if (!isPaid(payment)) return checkout.paid(payment, means);
+    const { card, plan } = means;
+    const instalments = { installments: plan?.count ?? 1, installmentValue: plan ? plan.each / 100 : value };
+    const success = { card, profileUserDataParms, transactionName, value, payment, ...instalments };
+    moneyHasMoved();
+    sendPaymentSuccessEvent();
+    if (!onPaymentSuccess?.(success)) navigation.replace('PayOrReceivePayingSuccess', success);
+  };
+
+  const head = (
+    <ReceiverSummary name={name} photo={photo} title={transactionName} text={`${name} · Kovara`} amount={inReais(value)} />
+  );
+  return <CardConfirmation checkout={{ ...checkout, paid }} navigation={navigation} head={head} />;
+}

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { inOwnWords } from '../../shared/failure';
+import { Page } from '../../shared/Page';
+import { checkoutParameters } from './openOption';
+import { findRequestToPay } from './operations';
+import { PAY_OR_RECEIVE_NEW_CHECKOUT } from './options';
+import { PayOrReceivePaymentOptions } from './PayOrReceivePaymentOptions';
+
+interface Props {
+  navigation: Navigation;
+  /** Anybody can write a link: it names the request, and the bank says who asks for how much. */
+  route: { params?: { paymentID?: number | string; qrcode?: string; flow?: string } };
+}
+
+export default function PayOrReceiveCheckout({ navigation, route: { params = {} } }: Props) {
+  const named = { paymentID: params.paymentID, qrcode: params.qrcode };
+  const queryFn = () => inOwnWords(findRequestToPay(named));
+  const query = useQuery({ queryKey: ['pay-or-receive', 'to pay', named], queryFn, gcTime: 0 }, queryClient);
+  const isPix = params.flow === 'PIX';
+
+  const handedOver = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT }) ? query.data : undefined;
+  useEffect(() => {
+    if (handedOver) navigation.replace('CheckoutPayment', checkoutParameters(handedOver));
+  }, [handedOver, navigation]);
+
+  return (
+    <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'}>
+      <Loaded query={query}>
+        {(request) => !handedOver && <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />}
+      </Loaded>
+    </Page>
+  );
+}

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { TextField } from '@/design-system/components/field/TextField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Page } from '../../shared/Page';
+import { openRequest } from './openRequest';
+
+/** People paste the whole message that they got. */
+const linkIn = (text = '') => text.match(/https:\/\/\S+/g)?.at(-1) ?? '';
+
+export default function PayOrReceiveLink({ navigation }: { navigation: Navigation }) {
+  const [text, setText] = useState('');
+  return (
+    <Page title="Pagar por link" next={{ label: 'Continuar' }}>
+      <ScreenForm onSubmit={() => openRequest(linkIn(text), navigation)}>
+        <TextField
+          name="link"
+          label="Link da solicitação"
+          hint="Pode colar a mensagem inteira"
+          value={text}
+          onChangeText={setText}
+          customValidation={(typed) => (linkIn(typed) ? '' : 'Cole o link que você recebeu. Ele começa com https://')}
+        />
+      </ScreenForm>
+    </Page>
+  );
+}

@@ -1,0 +1,45 @@
+import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import type { CheckoutCard } from '../../cards/card';
+import { receiptParameters } from '../../payer/result/receipt';
+import { inReais } from '../../payer/values';
+import type { PaymentDetails } from '../../shared/payment-state';
+
+/** Amounts are in reais. */
+export interface PayingSuccess {
+  card?: CheckoutCard;
+  profileUserDataParms: { nomeClienteDestino: string; fotoClienteDestino?: string };
+  transactionName: string;
+  installments: number;
+  installmentValue: number;
+  value: number;
+  payment: PaymentDetails;
+}
+
+export default function PayOrReceivePayingSuccess({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: PayingSuccess };
+}) {
+  const { card, profileUserDataParms, transactionName, installments, installmentValue, value, payment } = params;
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Pagamento confirmado"
+      amount={inReais(value)}
+      text={`para ${profileUserDataParms.nomeClienteDestino}`}
+      details={[
+        ...fact('Solicitação', transactionName),
+        ...fact('Cartão', card && `${card.nomeBandeiraPlastico} final ${card.lastDigits}`),
+        ...fact('Na fatura', `${installments}x de ${inReais(installmentValue)}`),
+      ]}
+      next={{ label: 'Concluir', onPress: goHome }}
+      other={{ label: 'Ver comprovante', onPress: () => navigation.navigate('PaymentReceipt', receiptParameters(payment)) }}
+      onClose={goHome}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import type { Navigation } from '@/core/navigation';
+import { QrLinkCodeTypes } from '@/core/operations';
+import { kit } from '@/core/ports';
+import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
+import { openRequest } from './openRequest';
+
+export default function PayOrReceiveScanner({ navigation }: { navigation: Navigation }) {
+  function take(code: string, kind?: QrLinkCodeTypes) {
+    if (kind !== QrLinkCodeTypes.PAGAR_RECEBER)
+      return kit().KovAlert.alert('Este QR Code não é de uma solicitação do Pagar ou receber.', 'ERROR');
+    navigation.goBack();
+    openRequest(code, navigation);
+  }
+  return (
+    <KovCameraReader
+      onlyQrcode
+      onReceivedData={(code, { type }) => take(code, type)}
+      goBackIcon="close"
+      goBackIconAccessibilityLabel="Fechar"
+      onGoBackIconPressed={navigation.goBack}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { requestCardCentralData } from '@/cards';
+import { KovError } from '@/core/errors';
+import { type CardTransferAnswer, listConfirmTransferCardToAccount, type RequestToPay } from './operations';
+
+const NO_PRICE = 'Não foi possível calcular o valor no cartão. Tente de novo ou escolha outra forma de pagamento.';
+
+/** The reason is for whoever looks into it, the text for the customer. */
+const failure = (reason: string, text: string) => new KovError(text, { errorCode: reason });
+
+export function fillOptionCard(answer?: CardTransferAnswer) {
+  if (!answer?.list?.length) throw failure('paymentInfo incorreto', NO_PRICE);
+  const { parametros = [] } = answer.list[0];
+  const cardValue = parametros[1]?.valor;
+  if (cardValue == null) throw failure('cardValueOrRequire null', NO_PRICE);
+  const named = (key: string) => parametros.find(({ chave }) => chave === key)?.valor ?? undefined;
+  // The answer's card number stays here: the card is chosen on the confirmation.
+  return { amountCharged: named('valor') ?? cardValue, helpText: named('textoAjuda') };
+}
+
+/** What paying this many cents by card would cost. */
+export async function retrieveCardOption({ dstClientInfo, identifier }: RequestToPay, cents: number) {
+  const { contasCartao = [] } = await requestCardCentralData();
+  if (contasCartao.length === 0)
+    throw failure('paymentInfo null', 'Você não tem cartão de crédito Kovara. Escolha outra forma de pagamento.');
+  const answer = await listConfirmTransferCardToAccount({
+    dependenciaDestino: dstClientInfo.agency,
+    numeroContratoDestino: dstClientInfo.account,
+    valor: String(cents),
+    dataTransferencia: '0000000',
+    quantidadeParcelas: 1,
+    opcaoData: 1,
+    tipoCartao: 1,
+    prazo: 0,
+    listaCartoes: contasCartao.flatMap(({ cartoesPrincipais = [] }) =>
+      cartoesPrincipais.map((card) => String(card.numeroPlastico)),
+    ),
+    dataCriacao: identifier.date,
+    identificadorTrans: identifier.sequential,
+  });
+  return fillOptionCard(answer);
+}

@@ -1,0 +1,47 @@
+import type { Navigation } from '@/core/navigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { goHome } from '@/journeys/flow/goHome';
+import { run } from '@/journeys/task/run';
+import { showSlipFile } from '../../payer/openKind';
+import { mayPay } from '../../payer/payer';
+import { tellFailure } from '../../shared/failure';
+import { retrieveCardOption } from './card-option';
+import { issueRequestSlip, type RequestToPay } from './operations';
+import { type Option, sendPaymentOptionChosenEvent, sendPaymentSuccessEvent, simulateValues } from './options';
+
+/** For the checkout's screens. They end at the home: a request takes many payments, and nobody should pay twice by going back. */
+export const checkoutParameters = (request: RequestToPay) => ({
+  solicitationNumber: request.numeroSolicitacaoPagamento,
+  onPaymentSuccess: sendPaymentSuccessEvent,
+  onCloseModuleButton: goHome,
+});
+
+/** `amount` is in cents. */
+export async function openOption(option: Option, request: RequestToPay, amount: number, navigation: Navigation) {
+  const { transactionInfo, dstClientInfo } = request;
+  sendPaymentOptionChosenEvent(transactionInfo, option, simulateValues(amount)[option] / 100);
+
+  if (option === 'onBill') {
+    const slip = await run(() => issueRequestSlip({ paymentID: transactionInfo.paymentID, valor: amount / 100 }), tellFailure);
+    return slip && showSlipFile(slip.arquivoBase64, navigation);
+  }
+  if (!(await mayPay())) return;
+  const { onPaymentSuccess, ...paying } = { ...checkoutParameters(request), amount };
+  if (option !== 'onCard') {
+    return navigation.push(option === 'onDemand' ? 'DebitPaymentSummary' : 'FinancedPaymentSummary', {
+      ...paying,
+      onPaymentSuccess,
+    });
+  }
+
+  const card = await run(() => retrieveCardOption(request, amount), tellFailure);
+  if (!card) return;
+  const question = { id: 'pay-or-receive/card', icon: 'credit-card', title: `No cartão, o total é R$ ${card.amountCharged}` };
+  if (!(await askInSheet({ ...question, text: card.helpText ?? '', yes: 'Continuar', no: 'Escolher outra forma' }))) return;
+  navigation.push('PayOrReceiveCardPayment', {
+    ...paying,
+    profileUserDataParms: { nomeClienteDestino: dstClientInfo.name, fotoClienteDestino: dstClientInfo.photo },
+    transactionName: transactionInfo.transactionName,
+    value: amount / 100,
+  });
+}

@@ -1,0 +1,11 @@
+import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+
+/** Leads to the payment of a request by its link or its QR code, through the login where that is still to come. */
+export function openRequest(qrcode: string, navigation: Navigation) {
+  if (KovUser.isPJ()) return kit().KovAlert.alert('Solicitações são pagas apenas por contas de pessoa física.');
+  const target = { type: NavigationTypes.SCREEN, target: 'PayOrReceiveCheckout', params: { qrcode } };
+  void open({ ...target, audiences: ['pf', 'nc'], loginRequired: true, checkAuthorization: true }, navigation);
+}

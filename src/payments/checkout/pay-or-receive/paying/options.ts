@@ -1,0 +1,46 @@
+import { AnalyticsCentral } from '@/core/analytics';
+import type { RequestToPay } from './operations';
+
+/** Pilots. The first adds the card; the second shows the checkout's own list of kinds; the third says what each option costs. */
+export const PAY_OR_RECEIVE_CREDIT_CARD = 'PAGAR_RECEBER_CARTAO';
+export const PAY_OR_RECEIVE_NEW_CHECKOUT = 'PAGAR_RECEBER_NOVO_CHECKOUT';
+export const PAY_OR_RECEIVE_NEW_CHECKOUT_B = 'PAGAR_RECEBER_NOVO_CHECKOUT_B';
+
+export const OPTIONS = [
+  { option: 'onDemand', icon: 'data-transfer-1', title: 'À vista/PIX', subtitle: 'Pague no débito, sem custos' },
+  { option: 'onInstallments', icon: 'banking-transfer-reccuring-2', title: 'Parcelado', subtitle: 'Divida em até 12 vezes' },
+  { option: 'onCard', icon: 'credit-card', title: 'Cartão de crédito', subtitle: 'Use seu cartão preferido' },
+  { option: 'onBill', icon: 'barcode-3', title: 'Boleto', subtitle: 'Pague onde você preferir' },
+] as const;
+export type Option = (typeof OPTIONS)[number]['option'];
+
+export const SIMULATED_INSTALLMENTS = 2;
+
+export const centsOf = (value: string) => Number(value.replace(/\D/g, ''));
+
+/** In cents; of instalments, each one's. Only an estimate: the confirmation has the bank's own figures. */
+export const simulateValues = (cents: number): Record<Option, number> => ({
+  onDemand: cents,
+  onInstallments: Math.round((cents * 10_423) / (SIMULATED_INSTALLMENTS * 10_000)),
+  onCard: Math.round((cents * 10_955) / 10_000),
+  onBill: cents,
+});
+
+const PAGAR_OU_RECEBER = 'Pagar ou Receber';
+const PAGAR = { PAGAMENTO: 'Pagamento', SUCESSO: 'Pagamento realizado' };
+
+function report(step: string, parameters?: object) {
+  try {
+    AnalyticsCentral.getInstance().sendEvent(`${PAGAR_OU_RECEBER}:${step}`, parameters);
+  } catch {
+    // No payment waits for its event.
+  }
+}
+
+export const sendPaymentOptionChosenEvent = (
+  { paymentType, qrcode, paymentID }: RequestToPay['transactionInfo'],
+  option: Option,
+  value: number,
+) => report(PAGAR.PAGAMENTO, { tipo_pagamento: String(paymentType), qrcode, paymentID, option, value });
+
+export const sendPaymentSuccessEvent = () => report(PAGAR.SUCESSO);

@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { inReais } from '../../payer/values';
+import { Page } from '../../shared/Page';
+import type { PaymentRequest } from './operations';
+import { detailsQuery, itemKey, loadRequest, shelve, withMonths } from './records';
+import { paymentsLabel, saveForPrinting, sendRequest, TITLE, valueText } from './request';
+
+interface Props {
+  navigation: Navigation;
+  /** `goBackToHome` takes the place of going back. */
+  route: { params?: { id?: number | string; item?: PaymentRequest; goBackToHome?(): void } };
+}
+
+const cell = (name: string, label: string, description?: string, onPress?: () => void) => (
+  <NavigationLine
+    chevron={Boolean(onPress)}
+    label={label}
+    description={description}
+    prefixIconProps={{ name }}
+    onPress={onPress}
+  />
+);
+
+export default function PayOrReceiveDetailItem({ navigation, route: { params = {} } }: Props) {
+  useBack(navigation, () => (params.goBackToHome ?? navigation.goBack)());
+  const id = params.id ?? params.item?.id ?? '';
+  const initialData = params.id === undefined ? params.item : undefined;
+  const request = useQuery(
+    { queryKey: itemKey(id), queryFn: () => loadRequest(id), initialData, staleTime: Infinity, gcTime: 0 },
+    queryClient,
+  );
+  const item = request.data;
+  const details = useQuery(detailsQuery(item?.id), queryClient);
+  // The bank gives no link for what is archived, which is all that tells so of a request that came by its `id`.
+  const link = item?.ativo ? details.data?.link : undefined;
+
+  return (
+    <Page
+      title="Solicitação"
+      next={item && link ? { label: 'Enviar link', onPress: () => sendRequest(KovUser.account?.nickname, link, item) } : false}
+    >
+      <Loaded query={request}>
+        {(shown) => (
+          <Loaded query={details}>
+            {({ total, qrCode, pagamentos }) => (
+              <>
+                {!link && <Note>Esta solicitação não recebe mais pagamentos.</Note>}
+                <CardRows>
+                  {cell('pencil-write', shown.nome, TITLE, () => navigation.navigate('PayOrReceiveRename', { item: shown }))}
+                  {cell('bank-note', valueText(shown), 'Valor solicitado')}
+                  {cell('banking-bill-paid-1', inReais(total), paymentsLabel(withMonths(pagamentos).length), () =>
+                    navigation.navigate('PayOrReceivePayments', { id: shown.id }),
+                  )}
+                  {cell('calendar-1', 'Data da criação', shown.data)}
+                </CardRows>
+                {link && (
+                  <CardRows>
+                    {cell('data-download-8', 'Salvar para impressão', undefined, () => saveForPrinting(shown, qrCode))}
+                    {cell('archive', 'Arquivar', 'Ninguém mais poderá pagar', () => void shelve(shown))}
+                  </CardRows>
+                )}
+              </>
+            )}
+          </Loaded>
+        )}
+      </Loaded>
+    </Page>
+  );
+}

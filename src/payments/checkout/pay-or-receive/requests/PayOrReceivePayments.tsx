@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { RecordList } from '@/journeys/lists/RecordList';
+import { RecordRow } from '@/journeys/lists/RecordRow';
+import { inOnePage } from '@/journeys/lists/records';
+import { inReais } from '../../payer/values';
+import { byItsMonth, detailsQuery, withMonths } from './records';
+
+export default function PayOrReceivePayments({ route }: { route: { params: { id: number } } }) {
+  const query = useQuery(detailsQuery(route.params.id), queryClient);
+  const payments = query.data && withMonths(query.data.pagamentos).map((payment, place) => ({ ...payment, place }));
+  return (
+    <ListScreen header={<NavbarHeader title="Pagamentos recebidos" />}>
+      <RecordList<NonNullable<typeof payments>[number], never>
+        list={inOnePage(query, payments, ({ place }) => String(place))}
+        grouping={byItsMonth}
+        empty={{
+          iconName: 'banking-bill-paid-1',
+          title: 'Ninguém pagou ainda',
+          text: 'Cada pagamento aparece aqui assim que chega.',
+        }}
+        renderRow={({ nome, data, valor }) => (
+          <RecordRow title={nome} titleLines={2} amount={inReais(valor)} tone="credit" lines={[[data]]} />
+        )}
+      />
+    </ListScreen>
+  );
+}

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { TextField } from '@/design-system/components/field/TextField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
+import { Page } from '../../shared/Page';
+import { type PaymentRequest, renamePaymentRequest } from './operations';
+import { changeRequest } from './records';
+import { checkName, NAME_LENGTH } from './request';
+
+export default function PayOrReceiveRename({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { item: PaymentRequest } };
+}) {
+  const { id, nome: before } = route.params.item;
+  const [typed, setTyped] = useState(before);
+  const save = (nome: string) =>
+    run(async () => {
+      await renamePaymentRequest({ id, nome });
+      changeRequest(id, { nome });
+      navigation.goBack();
+    });
+  return (
+    <Page title="Alterar descrição" next={{ label: 'Salvar' }}>
+      <ScreenForm onSubmit={() => void save(typed.trim())}>
+        <TextField
+          name="nome"
+          label="Descrição"
+          hint="Quem paga vê este texto"
+          maxLength={NAME_LENGTH}
+          value={typed}
+          onChangeText={setTyped}
+          customValidation={checkName}
+        />
+      </ScreenForm>
+    </Page>
+  );
+}

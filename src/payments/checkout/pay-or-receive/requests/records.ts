@@ -1,0 +1,80 @@
+import { DateUtil } from '@/core/date';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { ask } from '@/journeys/asking/ask';
+import { defineRecords } from '@/journeys/lists/records';
+import { alertError, run } from '@/journeys/task/run';
+import {
+  listPaymentRequests,
+  type Month,
+  type PaymentRequest,
+  requestPaymentDetail,
+  retrievePaymentRequestInfo,
+  shelvePaymentRequest,
+  updatePayments,
+} from './operations';
+
+/** The bank's months as one list, for `byItsMonth` to cut again after a search. */
+export const withMonths = <T>(months: Month<T>[]) =>
+  months.flatMap(({ title, data }) => data.map((each) => ({ ...each, month: title })));
+const monthOf = ({ month }: { month: string }) => month;
+export const byItsMonth = { keyOf: monthOf, titleOf: monthOf };
+
+export type ListedRequest = PaymentRequest & { month: string };
+
+export const requestRecords = defineRecords({
+  name: 'pay-or-receive/requests',
+  idOf: ({ id }: ListedRequest) => String(id),
+  async loadPage() {
+    // A person's login names its account by itself.
+    const account = KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : undefined;
+    const months = await listPaymentRequests(
+      account && { agencia: account.branch, conta: account.number, titularidade: account.holder },
+    );
+    return { records: withMonths(months) };
+  },
+});
+
+/** An archived request stays only for the sake of its payments. */
+export const isListed = ({ ativo, qtdPagamentos }: PaymentRequest, showShelvedItems: boolean) =>
+  ativo || (showShelvedItems && Boolean(qtdPagamentos));
+
+export const detailsQuery = (id?: number) => ({
+  queryKey: ['pay-or-receive', 'details', id],
+  queryFn: () => requestPaymentDetail({ id: id as number }),
+  enabled: id !== undefined,
+});
+
+/** Who names a request by its `id` has just heard of a payment. */
+export async function loadRequest(id: number | string): Promise<PaymentRequest> {
+  await updatePayments();
+  const { paymentID, nome, data, valor } = await retrievePaymentRequestInfo({ id });
+  return { id: paymentID, nome, data: DateUtil.formatDate(String(data), 'YYYYMMDD', 'DD/MM/YYYY'), valor, ativo: true };
+}
+
+export const itemKey = (id: number | string) => ['pay-or-receive', 'item', String(id)];
+
+/** Shows in the list and in the detail what an action has made of a request. */
+export function changeRequest(id: number, changes: Partial<PaymentRequest>) {
+  requestRecords.update(String(id), (request) => ({ ...request, ...changes }));
+  queryClient.setQueryData<PaymentRequest>(itemKey(id), (item) => item && { ...item, ...changes });
+}
+
+const VOIDS_SLIPS =
+  'Os boletos gerados para esta solicitação de pagamento que ainda não foram pagos serão invalidados, confirma arquivamento?';
+
+export const shelve = ({ id }: PaymentRequest) =>
+  run(
+    async () => {
+      const { quantidadeBoletos } = await shelvePaymentRequest({ id, verificarBoletos: true });
+      if (quantidadeBoletos > 0) {
+        if (!(await ask({ title: 'Atenção!', text: VOIDS_SLIPS, yes: 'Arquivar', no: 'Manter' }))) return;
+        await shelvePaymentRequest({ id, verificarBoletos: false });
+      }
+      changeRequest(id, { ativo: false });
+    },
+    (failure) => {
+      alertError(failure);
+      void requestRecords.reload();
+    },
+  );

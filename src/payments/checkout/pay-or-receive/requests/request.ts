@@ -1,0 +1,28 @@
+import { KovShare } from '@/core/files';
+import { alertError } from '@/journeys/task/run';
+import { inReais } from '../../payer/values';
+import { shareUrlMessage } from '../../shared/share';
+import type { PaymentRequest } from './operations';
+
+export const TITLE = 'Pagar ou receber';
+export const NAME_LENGTH = 40;
+
+type Valued = Pick<PaymentRequest, 'valor'>;
+
+/** 0 where the payer chooses. */
+export const askedValue = ({ valor }: Valued) => (valor === 'Aberto' ? 0 : valor);
+export const valueText = (request: Valued) => (askedValue(request) ? inReais(askedValue(request)) : 'Aberto');
+
+export const paymentsLabel = (count = 0) => `${count} ${count === 1 ? 'Pagamento' : 'Pagamentos'}`;
+
+export const checkName = (text = '') => (text.trim() ? '' : 'Diga a que se refere a solicitação');
+
+export function sendRequest(requester: string | undefined, link: string, request: Valued & { nome: string }) {
+  const message = shareUrlMessage(requester, request.nome, link, askedValue(request));
+  KovShare.shareUrl({ message, title: TITLE }).catch(alertError);
+}
+
+export function saveForPrinting({ nome, data }: { nome: string; data: string }, qrCode: string) {
+  const fileName = `${nome}_${data.replaceAll('/', '_')}.png`;
+  KovShare.shareBase64({ base64Content: qrCode, fileName, mimetype: 'image/png' }).catch(alertError);
+}

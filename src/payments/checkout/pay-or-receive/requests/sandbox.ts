@@ -1,0 +1,167 @@
+// A request is a charge of the checkout's register that anybody may pay, as often as they like.
+import { DateUtil } from '@/core/date';
+import { type Account, ANY, answer, type Bank, type Customer, drawQrCode, LINK_PAGE, reais, refuse, type Slip } from '@/sandbox';
+import { type Charge, charges, issueCharge, note } from '../../register/sandbox';
+import { PAYMENT_TYPE } from '../../shared/codes';
+import {
+  listPaymentRequests,
+  renamePaymentRequest,
+  requestPaymentDetail,
+  retrievePaymentRequestInfo,
+  shelvePaymentRequest,
+  updatePayments,
+} from './operations';
+
+export interface Request {
+  id: number;
+  account: Account;
+  charge: Charge;
+  takesSlips: boolean;
+  slips: Slip[];
+}
+
+const FIRST_REQUEST = 7001;
+export const SAMPLE_REQUESTS = { bentos: 7001, bentosOpen: 7002, collection: 7003, rent: 7004 };
+
+const { DEBITO, PARCELADO, CARTAO } = PAYMENT_TYPE;
+const ownTerms = { cardSurcharge: 9.55, monthlyRate: 2.81, loanCounts: [2, 3, 4, 6, 10, 12] };
+
+type Terms = Pick<Charge, 'name' | 'amount'> & Pick<Request, 'account' | 'takesSlips'>;
+
+function add(bank: Bank, all: Request[], { account, takesSlips, ...terms }: Terms, createdAt: Date): Request {
+  const receiver = { name: account.owner.name, document: account.owner.document, account };
+  const charge = issueCharge(bank, { ...terms, receiver, createdAt, ownTerms, kinds: [DEBITO, PARCELADO, CARTAO] });
+  all.push({ id: FIRST_REQUEST + all.length, account, charge, takesSlips, slips: [] });
+  return all[all.length - 1];
+}
+
+function samples(bank: Bank) {
+  const all: Request[] = [];
+  const [[marinas], [bentos]] = [bank.customers.marina.accounts, bank.customers.bento.accounts];
+  const ago = (days: number) => DateUtil.addDays(bank.clock.now(), -days);
+  add(bank, all, { account: bentos, name: 'Churrasco de sábado', amount: 10_000, takesSlips: true }, ago(2));
+  add(bank, all, { account: bentos, name: 'Rifa da escola', amount: 0, takesSlips: false }, ago(9));
+
+  // Past payments stand in her statement already.
+  const past = marinas.entries.filter(({ description }) => description === 'Pix recebido').slice(-3);
+  const { charge } = add(
+    bank,
+    all,
+    { account: marinas, name: 'Vaquinha da viagem', amount: 0, takesSlips: false },
+    past[0]?.date ?? ago(40),
+  );
+  for (const { counterpart: name = '', amount, date } of past) {
+    note(bank, charge, { kind: PAYMENT_TYPE.PIX, from: { outside: { name, document: '' } }, amount, date });
+  }
+  add(bank, all, { account: marinas, name: 'Aluguel da casa de praia', amount: 35_000, takesSlips: true }, ago(1));
+  return all;
+}
+
+export const requests = (bank: Bank) => bank.records('pay-or-receive requests', () => samples(bank));
+export const addRequest = (bank: Bank, terms: Terms) => add(bank, requests(bank), terms, bank.clock.now());
+
+export const codeOf = ({ id }: Request) => `https://www.kovara.com.br/pagar-receber/${id}`;
+export const linkOf = ({ id }: Request) => LINK_PAGE + btoa(`rn=${JSON.stringify({ opr: 'PG', paymentID: id })}`);
+
+const dayOf = (date: Date) => DateUtil.format(date, 'DD/MM/YYYY');
+
+export const recordOf = ({ id, charge }: Request) => ({
+  id,
+  nome: charge.name,
+  data: dayOf(charge.createdAt),
+  valor: reais(charge.amount),
+  ativo: !charge.isDeleted,
+  qtdPagamentos: charge.payments.length,
+});
+
+/** The newest first. */
+function inMonths<T, R>(all: T[], dateOf: (each: T) => Date, write: (each: T) => R) {
+  const months: Record<string, R[]> = {};
+  for (const each of [...all].reverse().sort((one, other) => +dateOf(other) - +dateOf(one))) {
+    const date = dateOf(each);
+    const title = `${DateUtil.convertNumberToMonthName(date.getMonth()).replace(/^./, (letter) => letter.toUpperCase())} de ${date.getFullYear()}`;
+    months[title] = [...(months[title] ?? []), write(each)];
+  }
+  return Object.entries(months).map(([title, data]) => ({ title, data }));
+}
+
+/** The customer's account with this number, which comes without its check digit. */
+export function ownAccount(customer: Customer, conta: number | string) {
+  const account = customer.accounts.find(({ number }) => Number.parseInt(number, 10) === Number(conta));
+  if (!account) throw refuse(422, 'Conta não localizada');
+  return account;
+}
+
+function ownRequest({ bank, customer, body }: { bank: Bank; customer: Customer; body: { id: number | string } }) {
+  const request = requests(bank).find(({ id }) => id === Number(body.id));
+  if (request?.account.owner !== customer) throw refuse(422, 'Não encontramos esta solicitação');
+  return request;
+}
+
+export const checkName = (name: string) => {
+  if (!name.trim()) throw refuse(422, 'Informe a descrição');
+  return name;
+};
+
+const byId = { fields: { id: ANY } };
+
+export const answers = [
+  answer(listPaymentRequests, (visit) => {
+    const account = visit.body.conta ? ownAccount(visit.customer, visit.body.conta) : visit.account;
+    const own = requests(visit.bank).filter((request) => request.account === account);
+    return { solicitacoesDePagamentoPorMes: inMonths(own, ({ charge }) => charge.createdAt, recordOf) };
+  }),
+  answer(
+    shelvePaymentRequest,
+    (visit) => {
+      const { charge, slips } = ownRequest(visit);
+      const unpaid = slips.filter(({ state, isCancelled }) => state !== 'paid' && !isCancelled);
+      if (visit.body.verificarBoletos && unpaid.length > 0) return { quantidadeBoletos: unpaid.length };
+      for (const slip of unpaid) slip.isCancelled = true;
+      charge.isDeleted = true;
+      return { quantidadeBoletos: 0 };
+    },
+    { fields: { id: ANY, verificarBoletos: ANY } },
+  ),
+  answer(
+    renamePaymentRequest,
+    (visit) => {
+      ownRequest(visit).charge.name = checkName(visit.body.nome);
+      return {};
+    },
+    { fields: { id: ANY, nome: ANY } },
+  ),
+  // Reading the register takes in what was paid elsewhere.
+  answer(updatePayments, ({ bank }) => ({ quantidadeSolicitacoes: charges(bank).length })),
+  answer(
+    retrievePaymentRequestInfo,
+    (visit) => {
+      const { id, charge } = ownRequest(visit);
+      return {
+        paymentID: id,
+        nome: charge.name,
+        data: DateUtil.format(charge.createdAt, 'YYYYMMDD'),
+        valor: reais(charge.amount),
+      };
+    },
+    byId,
+  ),
+  answer(
+    requestPaymentDetail,
+    async (visit) => {
+      const request = ownRequest(visit);
+      const { payments, isDeleted } = request.charge;
+      return {
+        total: reais(payments.reduce((sum, { amount }) => sum + amount, 0)),
+        qrCode: await drawQrCode(codeOf(request)),
+        link: isDeleted ? undefined : linkOf(request),
+        pagamentos: inMonths(
+          payments,
+          ({ date }) => date,
+          ({ payer, date, amount }) => ({ nome: payer.name, data: dayOf(date), valor: reais(amount) }),
+        ),
+      };
+    },
+    byId,
+  ),
+];

@@ -1,0 +1,24 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { getPaymentMaxValue } from './operations';
+import { inReais } from './values';
+
+/** The field "amount" of a charge that leaves it to its payer. */
+export function OpenAmount({ receiver, onChange }: { receiver: string; onChange(): void }) {
+  // Where the limit can't be read, the bank still refuses what is above it.
+  const { data } = useQuery({ queryKey: ['checkout', 'most'], queryFn: () => getPaymentMaxValue() }, queryClient);
+  const most = data?.valorMaximo;
+  function check(cents: number) {
+    if (cents <= 0) return 'Digite o valor que você quer pagar';
+    return most && cents > Money.cents(most) ? `O valor máximo é ${inReais(most)}` : undefined;
+  }
+  return (
+    <>
+      <Title size="small">{`Quanto você quer pagar para ${receiver}?`}</Title>
+      <AmountField name="amount" accessibilityLabel="Valor do pagamento" check={check} onChange={onChange} />
+    </>
+  );
+}
