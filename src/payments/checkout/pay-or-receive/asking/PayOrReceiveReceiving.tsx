@@ -3,14 +3,13 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
-import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Page } from '../../shared/Page';
-import { checkName, NAME_LENGTH } from '../requests/request';
+import { NameField } from '../requests/NameField';
 import { type Chosen, receiverOf, writeNumbers } from './accounts';
 import { createRequest } from './create';
 import { fetchToken } from './token';
@@ -64,15 +63,7 @@ export default function PayOrReceiveReceiving({
       <ScreenForm onSubmit={({ valor }) => void confirm(valor)}>
         <Title>Quanto você quer receber?</Title>
         <AmountField name="valor" accessibilityLabel="Valor" hint="Sem valor, quem paga escolhe quanto." />
-        <TextField
-          name="descricao"
-          label="Descrição"
-          hint="Quem paga vê este texto"
-          maxLength={NAME_LENGTH}
-          value={description}
-          onChangeText={setDescription}
-          customValidation={checkName}
-        />
+        <NameField value={description} onChangeText={setDescription} />
         <CardRows title="Receber em">
           <NavigationLine
             chevron={mayChange}

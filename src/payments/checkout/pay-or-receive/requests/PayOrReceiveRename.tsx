@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { TextField } from '@/design-system/components/field/TextField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { Page } from '../../shared/Page';
+import { NameField } from './NameField';
 import { type PaymentRequest, renamePaymentRequest } from './operations';
 import { changeRequest } from './records';
-import { checkName, NAME_LENGTH } from './request';
 
 export default function PayOrReceiveRename({
   navigation,
@@ -26,15 +25,7 @@ export default function PayOrReceiveRename({
   return (
     <Page title="Alterar descrição" next={{ label: 'Salvar' }}>
       <ScreenForm onSubmit={() => void save(typed.trim())}>
-        <TextField
-          name="nome"
-          label="Descrição"
-          hint="Quem paga vê este texto"
-          maxLength={NAME_LENGTH}
-          value={typed}
-          onChangeText={setTyped}
-          customValidation={checkName}
-        />
+        <NameField value={typed} onChangeText={setTyped} />
       </ScreenForm>
     </Page>
   );

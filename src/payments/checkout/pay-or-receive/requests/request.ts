@@ -5,7 +5,6 @@ import { shareUrlMessage } from '../../shared/share';
 import type { PaymentRequest } from './operations';
 
 export const TITLE = 'Pagar ou receber';
-export const NAME_LENGTH = 40;
 
 type Valued = Pick<PaymentRequest, 'valor'>;
 
@@ -14,8 +13,6 @@ export const askedValue = ({ valor }: Valued) => (valor === 'Aberto' ? 0 : valor
 export const valueText = (request: Valued) => (askedValue(request) ? inReais(askedValue(request)) : 'Aberto');
 
 export const paymentsLabel = (count = 0) => `${count} ${count === 1 ? 'Pagamento' : 'Pagamentos'}`;
-
-export const checkName = (text = '') => (text.trim() ? '' : 'Diga a que se refere a solicitação');
 
 export function sendRequest(requester: string | undefined, link: string, request: Valued & { nome: string }) {
   const message = shareUrlMessage(requester, request.nome, link, askedValue(request));
