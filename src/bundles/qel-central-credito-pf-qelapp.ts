@@ -1,10 +1,26 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { accessibilityScreens } from '@/credit/accessibility/screens';
+import { centreScreens } from '@/credit/centre/screens';
+import { contractingScreens } from '@/credit/contracting/screens';
+import { documentScreens } from '@/credit/documents/screens';
 import { textScreens } from '@/credit/texts/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
+  centreScreens,
+  contractingScreens,
+  accessibilityScreens,
+  documentScreens,
   textScreens,
 );
 
-defineBundle({ name: BUNDLES.CREDITO, isBusiness: true, scenes });
+const CENTRE = 'CentralCreditAccountHolderLoanOptions';
+
+defineBundle({
+  name: BUNDLES.CREDITO,
+  isBusiness: true,
+  scenes,
+  // Other areas ask for "MyLoans", and name the centre inside its parameters.
+  start: (params) => (params.params?.screen === CENTRE ? CENTRE : undefined),
+});

@@ -25,6 +25,8 @@ export interface Draft {
   backEnd: BackEnd;
   /** Only lines of this code are offered. */
   onlyLine?: number;
+  /** The entry has chosen this very line. */
+  givenLine?: CreditLine;
   /** What whoever opened the journey knows of its bounds. */
   limits?: Limits;
   /** The journey began among the investments, which are where it ends. */

@@ -25,7 +25,15 @@ let journeys = 0;
 /** A draft of what an entry knows already. Without a line the customer chooses among all that lend the amount. */
 export function newDraft(known: Partial<Draft> = {}): Draft {
   const { line, onlyLine = line?.codigoLinhaCredito } = known;
-  return { id: ++journeys, amount: 0, backEnd: backEndFor(onlyLine), onlyLine, ...(line && withLine(line)), ...known };
+  return {
+    id: ++journeys,
+    amount: 0,
+    backEnd: backEndFor(onlyLine),
+    onlyLine,
+    givenLine: line,
+    ...(line && withLine(line)),
+    ...known,
+  };
 }
 
 /** The one way into contracting, for a screen of the credit bundle: opens the first step that is still open. */

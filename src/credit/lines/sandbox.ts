@@ -91,13 +91,16 @@ function paidOn(today: Date, month: number, day: number) {
   return { codigoTipoCredito: CreditType.ANTECIPE, dataMinimoPrimeiroParcela: date, dataMaximoPrimeiroParcela: date };
 }
 
-export const taxRefund: SampleLine = {
+/** In reais: so much of a tax refund the bank anticipates without the receipt. */
+export const KNOWN_REFUND = 2840;
+
+const taxRefund: SampleLine = {
   code: Line.ANTECIPE_IRPF,
   name: 'Antecipação do IRPF',
   monthlyRate: 1.99,
   counts: [1, 1],
   limit: 2_000_000,
-  record: (today) => ({ ...paidOn(today, 9, 30), valorDevolucaoImpostoRenda: 2840, permiteInformarReciboIRPF: true }),
+  record: (today) => ({ ...paidOn(today, 9, 30), valorDevolucaoImpostoRenda: KNOWN_REFUND, permiteInformarReciboIRPF: true }),
 };
 
 offerLines(

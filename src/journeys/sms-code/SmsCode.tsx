@@ -66,7 +66,7 @@ export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
         size="large"
         format={(text) => text.replace(/\D/g, '').slice(0, length)}
         onChangeText={change}
-        inputProps={inputProps}
+        inputProps={codeInput}
       />
       <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={confirm} />
       {resend && <Resend resend={resend} />}
@@ -74,8 +74,8 @@ export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
   );
 }
 
-// The phone offers the code above its keyboard.
-const inputProps = {
+/** The phone offers the code above its keyboard. */
+export const codeInput = {
   keyboardType: 'number-pad',
   autoComplete: 'one-time-code',
   textContentType: 'oneTimeCode',

@@ -18,7 +18,7 @@ import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
 import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
-import { currentAccountOf, findLine, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
+import { currentAccountOf, findLine, KNOWN_REFUND, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
 import { featuredTerms } from '../../shared/figures';
 import { flag, readDay } from '../../shared/format';
 import { aboutSubject } from '../../texts/sandbox';
@@ -152,7 +152,8 @@ function received({ customer, body }: { customer: Customer; body: Pick<ProposalK
 const asking = ({ bank, customer }: { bank: Bank; customer: Customer }, body: Asking['body']) => ({ bank, customer, body });
 const smsOf = ({ records }: Customer) => records('credit code by sms', () => ({ isSent: false }));
 const needsDocuments = (body: Asking['body']) =>
-  body.indicadorConfirmacaoOperacao === 'N' || traitsOf(body).family === 'accessibility';
+  (body.indicadorConfirmacaoOperacao === 'N' && traitsOf(body).family === 'tax refund' && body.valorSolicitado > KNOWN_REFUND) ||
+  traitsOf(body).family === 'accessibility';
 
 const keyed = { fields: { numeroPropostaContratoCredito: ANY, numeroProtocoloAtendimento: ANY } };
 const included = {

@@ -46,3 +46,8 @@ export function getDuePeriod({
     return new Date(Math.min(Math.max(due.getTime(), earliest.getTime()), latest.getTime()));
   });
 }
+
+export function checkSkipped({ skipped = [], firstDue }: { skipped?: number[]; firstDue?: string }): string | undefined {
+  if (skipped.length > 2) return 'Escolha no máximo dois meses sem parcela.';
+  return skipped.includes(Number(firstDue?.slice(3, 5))) ? 'O mês da primeira parcela não pode ficar sem parcela.' : undefined;
+}

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { lineOf } from '../contracting/draft';
+import { useJourney } from '../contracting/useJourney';
+import { useGoods } from './choice';
+import type { GoodKind } from './goods';
+import { listGoodKinds } from './operations';
+
+export default function SearchItems(props: FlowProps) {
+  const { draft } = useJourney(props);
+  const [goods, setGoods] = useGoods(draft);
+  const { codigoLinhaCredito } = lineOf(draft);
+  const query = useQuery(
+    { queryKey: ['financed goods', codigoLinhaCredito], queryFn: () => listGoodKinds({ codigoLinhaCredito }) },
+    queryClient,
+  );
+
+  function add(kind: GoodKind) {
+    const isListed = goods.some(({ codigoBemFinanciado }) => codigoBemFinanciado === kind.codigoBemFinanciado);
+    if (!isListed) setGoods([...goods, { ...kind, quantity: 1, price: 0 }]);
+    props.navigation.goBack();
+  }
+  return (
+    <ListScreen header={<NavbarHeader title="Escolha o item" />}>
+      <Loaded query={query} isList>
+        {({ listaBemFinanciado = [] }) => (
+          <SearchCards
+            placeholder="Buscar item"
+            textsOf={(kind: GoodKind) => [kind.nomeBemFinanciado]}
+            sections={[{ key: 'goods', data: listaBemFinanciado }]}
+            keyExtractor={(kind) => String(kind.codigoBemFinanciado)}
+            renderRow={(kind) => <NavigationLine chevron label={kind.nomeBemFinanciado} onPress={() => add(kind)} />}
+          />
+        )}
+      </Loaded>
+    </ListScreen>
+  );
+}

@@ -1,0 +1,32 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { toReais } from '../shared/format';
+
+/** A kind of goods that the line finances. */
+export interface GoodKind {
+  codigoBemFinanciado: number;
+  nomeBemFinanciado: string;
+}
+
+export interface Good extends GoodKind {
+  quantity: number;
+  /** Of one, in cents. */
+  price: number;
+}
+
+export const totalOf = (goods: Good[]) => goods.reduce((sum, { quantity, price }) => sum + quantity * price, 0);
+
+/** The proposal names each piece by itself. */
+export const financedGoods = (goods: Good[]) =>
+  goods.flatMap(({ codigoBemFinanciado, quantity, price }) =>
+    Array.from({ length: quantity }, () => ({
+      codigoTipoBemFinanciado: codigoBemFinanciado,
+      valorBemFinanciadoContrato: toReais(price),
+    })),
+  );
+
+export function checkTotal(total: number, line: { valorMinimoOperacao?: number; valorLimiteDisponivel?: number }) {
+  const [least, most] = [line.valorMinimoOperacao ?? 0, line.valorLimiteDisponivel ?? 0].map(Money.cents);
+  if (total < least) return `O valor mínimo para financiar é ${writeReais(least)}.`;
+  return total > most ? `Você pode financiar até ${writeReais(most)}.` : undefined;
+}

@@ -1,0 +1,39 @@
+import { ANY, answer } from '@/sandbox';
+import { CreditLineCodes, CreditPilots, CreditType } from '../lines/codes';
+import { offerLines } from '../lines/sandbox';
+import { listGoodKinds } from './operations';
+
+const KINDS = [
+  'Adaptação de veículo',
+  'Andador',
+  'Aparelho auditivo',
+  'Cadeira de rodas',
+  'Cadeira de rodas motorizada',
+  'Impressora em braile',
+  'Leitor de tela',
+  'Prótese ou órtese',
+  'Rampa e adaptação da casa',
+];
+
+offerLines({
+  code: CreditLineCodes.ACESSIBILIDADE,
+  name: 'Crédito Acessibilidade',
+  monthlyRate: 0.6,
+  counts: [4, 60],
+  limit: 3_000_000,
+  record: { codigoTipoCredito: CreditType.PARCELE },
+  // The seller gets the money, outside the bank.
+  lend: ({ bank, terms }) => bank.lend(terms),
+});
+
+export const pilots = [CreditPilots.ACESSIBILIDADE];
+
+export const answers = [
+  answer(
+    listGoodKinds,
+    () => ({
+      listaBemFinanciado: KINDS.map((nomeBemFinanciado, place) => ({ codigoBemFinanciado: 101 + place, nomeBemFinanciado })),
+    }),
+    { fields: { codigoLinhaCredito: ANY } },
+  ),
+];

@@ -1,0 +1,88 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useTokens } from '@/design-system/theme';
+import { useReais } from '@/journeys/amounts/amounts';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { EntryList } from '@/journeys/entries/EntryList';
+import { openEntry } from '@/journeys/entries/openEntry';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { openLines, rangeOf } from '../contracting/amount/offers';
+import { CreditPilots } from '../lines/codes';
+import type { CreditLine } from '../lines/line';
+import { linesQuery } from '../lines/operations';
+import { type CentreParams, CreditOffer, destinations, myLoans, NewLoan } from './destinations';
+import { offersQuery } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: CentreParams };
+}
+
+export default function CreditCentre({ navigation, route }: Props) {
+  const lines = useQuery(linesQuery, queryClient);
+  const hasOffers = useOffers(navigation);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
+      <Loaded query={lines} shapes={1}>
+        {({ listaLinhaCredito = [] }) => (
+          <Available lines={openLines(listaLinhaCredito, {})} onSimulate={() => void NewLoan.target(navigation)} />
+        )}
+      </Loaded>
+      <EntryList entries={[myLoans]} navigation={navigation} />
+      <EntryList
+        title="Mais opções de crédito"
+        entries={[...destinations(route.params ?? {}), ...(hasOffers ? [CreditOffer] : [])]}
+        navigation={navigation}
+      />
+    </ScreenContainer>
+  );
+}
+
+/** Whether the bank has offers, of which the customer is told on arriving. Those in the pilot get theirs elsewhere. */
+function useOffers(navigation: Navigation): boolean {
+  const isAsked = !enabled({ pilot: CreditPilots.CENTRAL_OFERTAS });
+  const { data } = useQuery({ ...offersQuery, enabled: isAsked }, queryClient);
+  const hasOffers = isAsked && (data?.quantidadeOferta ?? 0) > 0;
+  useEffect(() => {
+    // A late answer doesn't interrupt what the customer has gone on to.
+    if (!hasOffers || navigation.getState().routes.at(-1)?.name !== 'CentralCreditAccountHolderLoanOptions') return;
+    tellInSheet({
+      id: 'CREDIT_OFFERS',
+      icon: 'money-note',
+      title: 'Temos propostas para você',
+      text: 'Veja as ofertas de crédito que separamos, sem compromisso.',
+      close: 'Ver propostas',
+      onConfirm: () => openEntry(CreditOffer, navigation),
+      other: { label: 'Agora não', onPress() {} },
+    });
+  }, [hasOffers, navigation]);
+  return hasOffers;
+}
+
+function Available({ lines, onSimulate }: { lines: CreditLine[]; onSimulate(): void }) {
+  const { ColorTextSoft } = useTokens();
+  const reais = useReais();
+  if (lines.length === 0) {
+    return (
+      <Message title="Sem limite para um novo empréstimo" text="Fale com o seu gerente ou com a Central de Relacionamento Kov." />
+    );
+  }
+  const { most } = rangeOf(lines, {});
+  return (
+    <Card contentStyle={{ gap: 8 }}>
+      <Caption color={ColorTextSoft}>Disponível para você</Caption>
+      {Number.isFinite(most) && <Title size="display">{reais(most)}</Title>}
+      <Button label="Simular empréstimo" width="auto" onPress={onSimulate} />
+    </Card>
+  );
+}

@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { describeOffer } from '../contracting/amount/offers';
+import { formatNumberToCurrency } from '../shared/format';
+import { groupOffers, handOver, nativeActionOf } from './offers';
+import { offersQuery } from './operations';
+
+export default function CreditOffers() {
+  const query = useQuery(offersQuery, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Propostas de crédito" />}>
+      <Loaded query={query}>
+        {({ listaDetalhadaOfertaAgrupada }) => {
+          const groups = groupOffers(listaDetalhadaOfertaAgrupada);
+          if (groups.length === 0)
+            return <Message iconName="money-note" title="Nenhuma proposta agora" text="Quando houver uma, ela aparece aqui." />;
+          return groups.map(({ codigoTipo, nomeTipo, lista }) => (
+            <CardRows key={codigoTipo} title={nomeTipo}>
+              {lista.map((offer) => (
+                <NavigationLine
+                  key={lista.indexOf(offer)}
+                  chevron={nativeActionOf(offer) !== undefined}
+                  label={offer.nomeLinhaCredito}
+                  description={`${formatNumberToCurrency(offer.valorLimiteDisponivel)} em ${describeOffer(offer)}`}
+                  onPress={() => handOver(offer)}
+                />
+              ))}
+            </CardRows>
+          ));
+        }}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

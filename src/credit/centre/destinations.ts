@@ -1,0 +1,128 @@
+import { BUNDLES, hasScreen } from '@/core/bundles';
+import { KovError } from '@/core/errors';
+import { enabled } from '@/core/features';
+import { KovRenderer, type Navigation, NavigationTypes } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { Entry } from '@/journeys/entries';
+import { run } from '@/journeys/task/run';
+import { CreditLineCodes, CreditPilots } from '../lines/codes';
+import { type CreditLines, getQueryLimits, linesQuery } from '../lines/operations';
+import { type Family, isOfFamily } from '../lines/registry';
+import { trackingOf } from '../shared/events';
+
+export interface CentreParams {
+  isCommingMenuCGIP?: boolean;
+}
+
+export const tellUnavailable = (
+  id = 'UNAVAILABLE_DESTINATION',
+  text = 'Você não tem esta linha de crédito agora. Fale com o seu gerente.',
+) => tellInSheet({ id, title: 'Opção indisponível', text });
+
+/** What depends on the customer's lines waits for them. With `families`, one of them must be of these. */
+const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>
+  async function checkDestination(navigation: Navigation) {
+    const lines = await run(() =>
+      queryClient
+        .fetchQuery(linesQuery)
+        .catch(() => Promise.reject(new KovError('Ocorreu um erro, por favor tente mais tarde.'))),
+    );
+    if (!lines) return;
+    if (families.length > 0 && !lines.listaLinhaCredito?.some((line) => isOfFamily(line, ...families))) tellUnavailable();
+    else go(navigation, lines);
+  };
+
+/** A row that is there once its screen is, and leads there after the check. */
+const leadingTo = (screen: string, ...families: Family[]) => ({
+  visibleWhen: () => hasScreen(screen),
+  target: withLines((navigation) => navigation.navigate(screen, trackingOf()), ...families),
+});
+
+function openPortability(navigation: Navigation, { indicadorSplashPortabilidade }: CreditLines) {
+  if (enabled({ pilot: CreditPilots.NOVA_PORTABILIDADE })) KovRenderer.render('tela/TelaSimuladorPortabilidade/entrada');
+  else navigation.navigate(indicadorSplashPortabilidade === 'N' ? 'PortabilityHome' : 'PortabilitySplashScreen', {});
+}
+
+async function openStructured(navigation: Navigation, { isCommingMenuCGIP }: CentreParams) {
+  const limits = await run(() => getQueryLimits());
+  if (!limits) return;
+  if (!limits.existeOferta)
+    return tellUnavailable('NO_STRUCTURED_OFFER', 'Você não tem investimentos que possam servir de garantia agora.');
+  const code = CreditLineCodes.ESTRUTURADO;
+  navigation.navigate('CentralCreditAccountHolderNewLoan', {
+    limits,
+    creditLineCodeToFilterOffers: code,
+    ...trackingOf(code),
+    isCommingMenuCGIP,
+  });
+}
+
+const screen = (target: string, targetBundle?: string) => ({
+  type: NavigationTypes.SCREEN,
+  target,
+  targetBundle,
+  params: trackingOf(),
+});
+
+export const NewLoan = leadingTo('CentralCreditAccountHolderNewLoan', 'new loan', 'payroll');
+
+export const myLoans: Entry = {
+  id: 'MyLoans',
+  iconName: 'files',
+  label: 'Meus empréstimos',
+  description: 'Parcelas, contratos e propostas',
+  target: screen('MyLoans'),
+};
+
+export const CreditOffer: Entry = {
+  id: 'CreditOffer',
+  iconName: 'money-note',
+  label: 'Propostas de crédito',
+  description: 'Veja todas as ofertas ativas disponíveis para você.',
+  target: screen('CentralCreditCreditOffer'),
+};
+
+/** The other ways to credit, besides a plain new loan. */
+export const destinations = (params: CentreParams): Entry[] => [
+  {
+    id: 'AntecipateMoney',
+    iconName: 'calendar-dollar',
+    label: 'Antecipar',
+    description: '13º salário, restituição do IRPF e FGTS',
+    ...leadingTo('CentralCreditAccountHolderAntecipateOptions', 'thirteenth', 'tax refund', 'fgts'),
+  },
+  {
+    id: 'Renovation',
+    iconName: 'synchronize',
+    label: 'Renovar',
+    description: 'Junte seus empréstimos em um só',
+    ...leadingTo('CentralCreditAccountHolderRenovationContracts'),
+  },
+  {
+    id: 'Structured',
+    iconName: 'dollar-rising',
+    label: 'Crédito com garantia',
+    description: 'Juros menores, com seus investimentos',
+    visibleWhen: () => !KovUser.isNaoCorrentista(),
+    target: (navigation) => void openStructured(navigation, params),
+  },
+  {
+    id: 'CreditPortability',
+    iconName: 'data-transfer',
+    label: 'Portabilidade',
+    description: 'Traga o empréstimo de outro banco',
+    visibleWhen: () => hasScreen('PortabilityHome') || enabled({ pilot: CreditPilots.NOVA_PORTABILIDADE }),
+    target: withLines(openPortability),
+  },
+  {
+    id: 'Modalities',
+    iconName: 'lightbulb',
+    label: 'Financiar um projeto',
+    description: 'Energia, reforma, mobilidade e acessibilidade',
+    ...leadingTo('CdcModalities', 'modality', 'accessibility'),
+  },
+  { id: 'VehicleFinancing', iconName: 'car', label: 'Financiar um veículo', target: screen('VehicleFinancing') },
+  { id: 'RealStateFinancing', iconName: 'home', label: 'Financiar um imóvel', target: screen('', BUNDLES.IMOBILIARIO) },
+];

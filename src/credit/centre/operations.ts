@@ -1,0 +1,16 @@
+import { gateway } from '@/core/request';
+import type { CreditLine } from '../lines/line';
+
+export interface Offer extends CreditLine {
+  codigoTipoOferta: number;
+  nomeTipoOferta: string;
+  /** Where the margin of a payroll comes from. */
+  codigoIdentificadorOrigemMargemConsignavel?: string;
+}
+
+export const listarOfertaAtivaCliente = gateway('cdc').post<
+  void,
+  { quantidadeOferta?: number; listaDetalhadaOfertaAgrupada?: Offer[] }
+>('v1/oferta/listarOfertaAtivaCliente', { empty: 'Erro ao consultar as ofertas de crédito.' });
+
+export const offersQuery = { queryKey: ['credit', 'offers'], queryFn: () => listarOfertaAtivaCliente(), staleTime: 30_000 };

@@ -1,0 +1,27 @@
+import { answer, type MenuEntry } from '@/sandbox';
+import { isOfFamily } from '../lines/registry';
+import { linesOf, recordOf } from '../lines/sandbox';
+import { listarOfertaAtivaCliente } from './operations';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Empréstimos',
+    place: 5,
+    text: 'Contratar empréstimo',
+    description: 'Simule e contrate',
+    screen: 'CentralCreditAccountHolderLoanOptions',
+    kinds: ['PF', 'YOUTH', 'NC'],
+  },
+];
+
+export const answers = [
+  // The bank's campaign is for joint accounts.
+  answer(listarOfertaAtivaCliente, ({ customer, bank }) => {
+    const lines = customer.users.length > 1 ? linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())) : [];
+    const listaDetalhadaOfertaAgrupada = lines.flatMap((line) => {
+      if (isOfFamily(line, 'renewal')) return { ...line, codigoTipoOferta: 2, nomeTipoOferta: 'Renove seu crédito' };
+      return isOfFamily(line, 'new loan', 'payroll') ? { ...line, codigoTipoOferta: 1, nomeTipoOferta: 'Crédito novo' } : [];
+    });
+    return { quantidadeOferta: listaDetalhadaOfertaAgrupada.length, listaDetalhadaOfertaAgrupada };
+  }),
+];

@@ -1,0 +1,91 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { getOperationDetails } from '../contracts/operations';
+import { showContractReceipt } from '../contracts/receipt';
+import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
+import { isOfFamily } from '../lines/registry';
+import { mainFigures } from '../shared/figures';
+import { toReais } from '../shared/format';
+import { inviteToShareData } from '../shared/shareData';
+import { type Draft, lineOf, trackingOfDraft } from './draft';
+import { contractingFlow } from './flow';
+
+async function needsDocuments(draft: Draft, numeroContratoOperacao: string) {
+  const { codigoLinhaCredito, numeroConvenio = 0 } = lineOf(draft);
+  const operation = { codigoLinhaCredito, numeroConvenio, numeroContratoOperacao, valorSolicitado: toReais(draft.amount) };
+  return !isOfFamily(draft.line, 'tax refund') || !(await isReceiptDismissed(operation));
+}
+
+export default function LendingSuccess(props: FlowProps) {
+  const { navigation } = props;
+  const { draft } = useFlow(contractingFlow, props);
+  const line = lineOf(draft);
+  const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta } = draft.contract ?? {};
+  const contract = { numeroContratoOperacao, codigoLinhaCredito: line.codigoLinhaCredito };
+  const isProposal = indicadorProposta === 'S';
+
+  useEffect(() => {
+    showNewBalance();
+    void queryClient.invalidateQueries({ queryKey: ['credit'] });
+    return inviteToShareData(line);
+  }, [line]);
+
+  // The contract stands whether or not these come.
+  const details = useQuery(
+    { queryKey: ['contracted loan', numeroContratoOperacao], queryFn: () => getOperationDetails({ numeroContratoOperacao }) },
+    queryClient,
+  ).data;
+  const sendsDocuments = useQuery(
+    {
+      queryKey: ['loan needs documents', numeroContratoOperacao],
+      queryFn: () => needsDocuments(draft, numeroContratoOperacao),
+      enabled: isProposal,
+    },
+    queryClient,
+  ).data;
+
+  const closeScreen = () => KovBundleNavigation.closeBundle();
+  const toCentre = () =>
+    KovNavigation.reset(0, [{ name: 'CentralCreditAccountHolderLoanOptions', params: trackingOfDraft(draft) }], navigation);
+  const news = isProposal
+    ? {
+        kind: 'waiting' as const,
+        title: 'Proposta enviada',
+        text: `O dinheiro é liberado depois da análise${sendsDocuments ? ' dos seus documentos' : ''}.`,
+      }
+    : { title: 'Empréstimo contratado', text: line.nomeLinhaCredito };
+  return (
+    <ResultScreen
+      {...news}
+      navigation={navigation}
+      amount={writeReais(draft.amount)}
+      details={[...fact('Contrato', numeroContratoOperacao), ...(details ? mainFigures(details) : [])]}
+      onClose={closeScreen}
+      next={
+        sendsDocuments
+          ? { label: 'Enviar documentos', onPress: () => void openDocumentSending(contract, navigation) }
+          : { label: 'Concluir', onPress: closeScreen }
+      }
+      other={draft.isCommingMenuCGIP ? undefined : { label: 'Voltar aos empréstimos', onPress: toCentre }}
+    >
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Comprovante"
+          prefixIconProps={{ name: 'data-download-8' }}
+          onPress={() => void showContractReceipt({ ...contract, base64Comprovante }, navigation)}
+        />
+      </CardRows>
+    </ResultScreen>
+  );
+}

@@ -1,0 +1,82 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import type { CreditLine } from '../../lines/line';
+import { type Limits, linesQuery } from '../../lines/operations';
+import { CreditPage } from '../../shared/CreditPage';
+import { withLine } from '../draft';
+import { newDraft } from '../flow';
+import { useJourney } from '../useJourney';
+import { checkAmount, linesLending, openLines, rangeOf } from './offers';
+
+/** What other areas open the journey with. */
+interface Params {
+  creditLineCodeToFilterOffers?: number;
+  creditLine?: CreditLine;
+  limits?: Limits;
+  /** In reais. */
+  valorSolicitado?: number;
+  isCommingMenuCGIP?: boolean;
+}
+
+const draftOf = ({ creditLineCodeToFilterOffers, creditLine, limits, valorSolicitado = 0, isCommingMenuCGIP }: Params) =>
+  newDraft({
+    onlyLine: Number(creditLineCodeToFilterOffers) || creditLine?.codigoLinhaCredito,
+    line: creditLine,
+    amount: Money.cents(valorSolicitado),
+    limits,
+    isCommingMenuCGIP,
+  });
+
+export default function AmountStep(props: FlowProps) {
+  const { draft, next, page } = useJourney(props, draftOf);
+  const query = useQuery(linesQuery, queryClient);
+  const lines = openLines(query.data?.listaLinhaCredito ?? [], draft);
+  const { least, most } = rangeOf(lines, draft);
+
+  function submit(amount: number) {
+    const candidates = linesLending(amount, lines, draft);
+    const choice = draft.givenLine ? {} : candidates.length === 1 ? withLine(candidates[0]) : { line: undefined };
+    void next({ amount, candidates, ...(!draft.isDeadlineGiven && { deadline: undefined }), ...choice });
+  }
+
+  const canAsk = query.data !== undefined && lines.length > 0;
+  return (
+    <ScreenForm onSubmit={({ amount }) => canAsk && submit(amount)}>
+      <CreditPage
+        {...page}
+        progress={20}
+        title="De quanto você precisa?"
+        footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+      >
+        <Loaded query={query} shapes={1}>
+          {() =>
+            canAsk ? (
+              <AmountField
+                autoFocus
+                name="amount"
+                accessibilityLabel="Valor do empréstimo"
+                initialValue={draft.amount}
+                hint={Number.isFinite(most) ? `De ${writeReais(least)} a ${writeReais(most)}` : undefined}
+                check={(amount) => checkAmount(amount, lines, draft)}
+              />
+            ) : (
+              <Message
+                iconName="banking-spendings"
+                title="Você não tem limite disponível agora"
+                text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
+              />
+            )
+          }
+        </Loaded>
+      </CreditPage>
+    </ScreenForm>
+  );
+}

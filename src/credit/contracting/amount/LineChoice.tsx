@@ -1,0 +1,46 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import type { CreditLine } from '../../lines/line';
+import { CreditPage } from '../../shared/CreditPage';
+import { withLine } from '../draft';
+import { useJourney } from '../useJourney';
+import { describeAnticipation, describeOffer, splitOffers } from './offers';
+
+/** The lines that lend the amount: the cheapest one first, or, of an anticipation, all alike. */
+export default function LineChoice(props: FlowProps) {
+  const { draft, next, page } = useJourney(props);
+  const { candidates = [] } = draft;
+
+  const section = (title: string | undefined, lines: CreditLine[], describe: (line: CreditLine) => string) => (
+    <CardRows title={title}>
+      {lines.map((line) => (
+        <NavigationLine
+          key={candidates.indexOf(line)}
+          chevron
+          label={line.nomeLinhaCredito}
+          description={describe(line).trimEnd()}
+          prefixIconProps={{ name: 'money-note' }}
+          onPress={() => void next(line === draft.line ? {} : withLine(line))}
+        />
+      ))}
+    </CardRows>
+  );
+
+  const { bestOffer, others } = splitOffers(candidates);
+  return (
+    <CreditPage {...page} progress={40} title="Escolha o seu crédito">
+      <Details details={[{ label: 'Valor solicitado', value: writeReais(draft.amount) }]} />
+      {props.route.name === 'CentralCreditAccountHolderLineChoice' ? (
+        section(undefined, candidates, describeAnticipation)
+      ) : (
+        <>
+          {section('MELHOR OPÇÃO', [bestOffer], describeOffer)}
+          {section('OUTRAS OPÇÕES', others, describeOffer)}
+        </>
+      )}
+    </CreditPage>
+  );
+}

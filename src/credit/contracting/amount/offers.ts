@@ -1,0 +1,67 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type CreditLine, paysCashback } from '../../lines/line';
+import { isOfFamily } from '../../lines/registry';
+import { formatStringToPercent } from '../../shared/format';
+import type { Draft } from '../draft';
+
+type Wanted = Pick<Draft, 'givenLine' | 'onlyLine' | 'limits' | 'refund'>;
+
+/** In cents. A tax refund lends no more than the refund, which the customer may know better than the bank. */
+export function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
+  const ofRefund = isOfFamily(line, 'tax refund') ? (refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)) : Infinity;
+  const caps = [line.valorLimiteDisponivel, limits?.valorMaximoOperacao].filter((cap) => cap !== undefined).map(Money.cents);
+  const least = Math.max(Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(limits?.valorMinimoOperacao ?? 0), 1);
+  return { least, most: Math.min(ofRefund, ...caps) };
+}
+
+/** The lines that this journey is about, as far as they can lend anything. */
+export function openLines(lines: CreditLine[], wanted: Wanted): CreditLine[] {
+  const { givenLine, onlyLine } = wanted;
+  const isMeant = (line: CreditLine) =>
+    onlyLine ? line.codigoLinhaCredito === onlyLine : isOfFamily(line, 'new loan', 'payroll');
+  return (givenLine ? [givenLine] : lines.filter(isMeant)).filter((line) => {
+    const { least, most } = boundsOf(line, wanted);
+    return most >= least;
+  });
+}
+
+export function rangeOf(lines: CreditLine[], wanted: Wanted) {
+  const bounds = lines.map((line) => boundsOf(line, wanted));
+  return { least: Math.min(...bounds.map(({ least }) => least)), most: Math.max(...bounds.map(({ most }) => most)) };
+}
+
+export const linesLending = (amount: number, lines: CreditLine[], wanted: Wanted) =>
+  lines.filter((line) => amount >= boundsOf(line, wanted).least && amount <= boundsOf(line, wanted).most);
+
+export function checkAmount(amount: number, lines: CreditLine[], wanted: Wanted): string | undefined {
+  const { least, most } = rangeOf(lines, wanted);
+  if (amount <= 0) return 'Digite quanto você precisa.';
+  if (amount < least) return `O valor mínimo é ${writeReais(least)}.`;
+  if (amount > most) return `Você pode pedir até ${writeReais(most)}.`;
+  return linesLending(amount, lines, wanted).length ? undefined : 'Nenhuma das suas linhas empresta este valor. Tente outro.';
+}
+
+/** The cheapest line, and those of other codes in the bank's order. */
+export function splitOffers(candidates: CreditLine[]) {
+  const rateOf = (line: CreditLine) => line.percentualMinimoJuro ?? Infinity;
+  const bestOffer = candidates.reduce((best, line) => (rateOf(line) < rateOf(best) ? line : best));
+  // Payroll lines share a code: one with another payer is another option.
+  const isSame = (line: CreditLine) =>
+    line.codigoLinhaCredito === bestOffer.codigoLinhaCredito && line.numeroConvenio === bestOffer.numeroConvenio;
+  return { bestOffer, others: candidates.filter((line) => !isSame(line)) };
+}
+
+export const describeOffer = (line: CreditLine) =>
+  `até ${line.quantidadeMaximoParcela} meses\nA partir de ${formatStringToPercent(line.percentualMinimoJuro)} am.`;
+
+export function describeAnticipation(line: CreditLine): string {
+  const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;
+  const term = `Até ${months} ${months > 1 ? 'meses' : 'mês'}\n`;
+  if (isOfFamily(line, 'fgts')) return `${term}Antecipe até 10 ciclos do seu saque aniversário`;
+  // What is due on one fixed day has no monthly rate to compare.
+  const isDueOnce = last !== undefined && last === first;
+  return isDueOnce || !paysCashback(line)
+    ? term
+    : `${term}Taxas a partir de ${formatStringToPercent(line.percentualMinimoJuro)} ao mês\n`;
+}

@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../../shared/CreditPage';
+import { useBackOnFailure } from '../../shared/failures';
+import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
+import { DateUtilDotToBar, dateTimeStamp, formatNumberToCurrency } from '../../shared/format';
+import { lineTexts } from '../../texts/lineTexts';
+import { keyOf } from '../back-end/once';
+import type { Summary } from '../back-end/port';
+import { useJourney } from '../useJourney';
+import { readerOf, summaryQuery } from './summary';
+
+const paymentOf = (summary: Summary) => [
+  ...fact('Parcelas', describeDeadline(summary)),
+  ...fact('Primeiro vencimento', DateUtilDotToBar(summary.dataVencimentoPrimeiroParcela)),
+  ...fact('Último vencimento', DateUtilDotToBar(summary.dataVencimentoUltimoParcela)),
+  ...fact('Total a pagar', formatNumberToCurrency(summary.valorTotalSomatorioParcela)),
+];
+
+/** What the loan costs, piece by piece. */
+export default function ConfirmationDetails(props: FlowProps) {
+  const { draft, page, show } = useJourney(props);
+  async function load() {
+    const [{ summary }, more] = await Promise.all([queryClient.fetchQuery(summaryQuery(draft)), draft.backEnd.moreTexts(draft)]);
+    return { summary, texts: lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback'), stamp: dateTimeStamp() };
+  }
+  const query = useQuery({ queryKey: keyOf('details', draft), queryFn: load }, queryClient);
+  useBackOnFailure(query, props.navigation);
+
+  return (
+    <CreditPage {...page} heading="Detalhes e custos">
+      <Loaded query={query} shapes={3}>
+        {({ summary, texts, stamp }) => (
+          <>
+            <Details title="O que é financiado" details={financedFigures(summary)} />
+            <Details title="O que você paga" details={paymentOf(summary)} />
+            <Details title="Taxas" details={rateFigures(summary)} />
+            <Note>{`O custo efetivo total (CET) soma juros, IOF e seguro: use-o para comparar propostas. Valores de ${stamp}.`}</Note>
+            <CardRows>
+              {texts.map((text) => (
+                <NavigationLine key={text.subject} chevron label={text.title} onPress={() => show(...readerOf(text))} />
+              ))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

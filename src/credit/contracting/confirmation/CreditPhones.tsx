@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovLinking } from '@/core/files';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { alertError } from '@/journeys/task/run';
+
+const call = (number: string) => void KovLinking.openURL(`tel:${number.replace(/\D/g, '')}`).catch(alertError);
+
+export default function CreditPhones() {
+  const { data = defaultPhones } = useQuery({ queryKey: ['credit phones'], queryFn: findHelpPhones }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Telefones" />}>
+      <CardRows>
+        {data.map(({ title, subtitle, phoneNumber }) => (
+          <NavigationLine
+            key={title}
+            label={title}
+            description={`${phoneNumber}\n${subtitle}`}
+            prefixIconProps={{ name: 'ui-phone' }}
+            onPress={() => call(phoneNumber)}
+          />
+        ))}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,108 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import type { Ending } from '@/journeys/order/ending';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { showClauses } from '../../authorisation/clauses';
+import { isOfFamily } from '../../lines/registry';
+import { CreditPage } from '../../shared/CreditPage';
+import { useBackOnFailure } from '../../shared/failures';
+import { mainFigures } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import type { LineText } from '../../texts/lineTexts';
+import { type Contract, type Draft, lineOf } from '../draft';
+import { resultOf } from '../steps';
+import { useJourney } from '../useJourney';
+import { hireWithCode, hireWithPassword } from './hire';
+import { CLAUSES_TITLE, conditionsOf, readerOf, summaryQuery } from './summary';
+
+const adviseCare = () =>
+  tellInSheet({
+    id: 'VULNERABLE_AUDIENCE',
+    title: 'Contrate com calma',
+    text: 'Veja se a parcela cabe no seu mês, e nunca pegue um empréstimo a pedido de outra pessoa. Se tiver dúvida, fale com a gente antes de assinar.',
+  });
+
+function detailsRoute({ line, backEnd }: Draft) {
+  if (isOfFamily(line, 'accessibility')) return 'AccessibilityModalitiesDetails';
+  return backEnd.isCloud ? 'CentralCreditAccountHolderConfirmationDetails' : 'MoreDetailsGeneric';
+}
+
+/** The last look at the loan, and its signature. */
+export default function ProposalConfirmation(props: FlowProps) {
+  const { draft, change, finish, page, show } = useJourney(props);
+  const line = lineOf(draft);
+  const query = useQuery(summaryQuery(draft), queryClient);
+  useBackOnFailure(query, props.navigation);
+  const isVulnerable = query.data?.isVulnerable;
+  useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);
+
+  const clauses = query.data?.texts.find(({ title }) => title === CLAUSES_TITLE);
+  function read(text: LineText) {
+    if (text === clauses) change({ hasReadClauses: true });
+    show(...readerOf(text));
+  }
+  async function hire(signature: () => Promise<Ending<Contract>>) {
+    if (clauses && !draft.hasReadClauses) {
+      kit().KovAlert.alert('É necessário ler as Cláusulas Gerais.', 'SUCCESS');
+      return read(clauses);
+    }
+    const ending = await signature();
+    if (ending.kind === 'done') finish(resultOf(draft), { contract: ending.answer });
+  }
+
+  const amount = formatNumberToCurrency(query.data?.summary.valorSolicitado);
+  const label = `Contratar ${amount}`;
+  const byCode = () => void hire(() => hireWithCode(draft));
+  const byPassword = () => void hire(() => hireWithPassword(draft, label));
+  const hasCode = draft.backEnd.smsParams !== undefined;
+  // Without an account there is no account password.
+  const isCodeOnly = hasCode && KovUser.isNaoCorrentista();
+  const row = (text: string, icon: string, onPress: () => void) => (
+    <NavigationLine key={text} chevron label={text} prefixIconProps={{ name: icon }} onPress={onPress} />
+  );
+
+  return (
+    <CreditPage
+      {...page}
+      heading="Confira e contrate"
+      footer={
+        query.data && (
+          <View style={{ gap: 8 }}>
+            <Button label={label} width="auto" onPress={isCodeOnly ? byCode : byPassword} />
+            {hasCode && !isCodeOnly && <Button label="Confirmar por SMS" kind="transparent" width="auto" onPress={byCode} />}
+          </View>
+        )
+      }
+    >
+      <Loaded query={query} shapes={3}>
+        {({ summary, texts }) => (
+          <>
+            <AmountHead amount={amount} text={line.nomeLinhaCredito} />
+            <Details details={[...mainFigures(summary), ...conditionsOf(draft, summary)]} />
+            <CardRows>
+              {row('Detalhes e custos', 'percent-box', () => show(detailsRoute(draft)))}
+              {texts.map((text) => row(text.title, 'file-document', () => read(text)))}
+              {draft.insurance &&
+                row('Sobre o seguro', 'file-document', () =>
+                  show('CentralCreditAccountHolderAboutInsurance', { insurance: draft.insurance }),
+                )}
+              {!clauses && row('Cláusulas gerais', 'arq-pdf', () => void showClauses(props.navigation, line.codigoLinhaCredito))}
+              {row('Telefones de atendimento', 'ui-phone', () => show('CentralCreditPhones'))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

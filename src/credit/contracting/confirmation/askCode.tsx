@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { FieldInput } from '@/design-system/components/field/FieldInput';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { codeInput } from '@/journeys/sms-code/SmsCode';
+import { withoutLoader } from '@/journeys/task/run';
+
+export const RESEND = Symbol('another code');
+type Reply = string | typeof RESEND;
+
+interface News {
+  hint?: string;
+  error?: string;
+}
+
+const ID = 'sendcode';
+
+/** Gives the code that was typed, the wish for another one, or nothing when the sheet is closed. */
+export const askCode = (news: News): Promise<Reply | undefined> =>
+  withoutLoader(
+    () =>
+      new Promise((resolve) => {
+        let given: Reply | undefined;
+        function reply(chosen: Reply) {
+          given = chosen;
+          closeBottomSheet(ID);
+        }
+        openBottomSheet({
+          bottomSheetId: ID,
+          title: 'Informe o código de validação',
+          paragraph: 'Enviamos um SMS com o código de validação do seu empréstimo para este celular',
+          children: <CodeForm {...news} onReply={reply} />,
+          onDismiss: () => resolve(given),
+        });
+      }),
+  );
+
+function CodeForm({ hint, onReply, ...first }: News & { onReply(reply: Reply): void }) {
+  const [code, setCode] = useState('');
+  const [error, setError] = useState(first.error);
+  function type(typed: string) {
+    setCode(typed);
+    setError(undefined);
+  }
+  const confirm = () => (code ? onReply(code) : setError('Digite o código que você recebeu'));
+  return (
+    <View style={{ gap: 12 }}>
+      <FieldInput
+        label="Código de validação"
+        size="large"
+        value={code}
+        hint={hint}
+        error={error}
+        format={(text) => text.replace(/\D/g, '')}
+        onChangeText={type}
+        inputProps={codeInput}
+      />
+      <Button label="CONFIRMAR" width="auto" onPress={confirm} />
+      <Button label="REENVIAR SMS" kind="transparent" width="auto" onPress={() => onReply(RESEND)} />
+    </View>
+  );
+}

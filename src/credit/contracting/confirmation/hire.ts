@@ -1,0 +1,90 @@
+import { KovError } from '@/core/errors';
+import { choose } from '@/journeys/asking/choose';
+import { type Ending, GIVEN_UP } from '@/journeys/order/ending';
+import { order } from '@/journeys/order/order';
+import { sign } from '@/journeys/order/sign';
+import { maskPhone } from '@/journeys/sms-code/maskPhone';
+import { run } from '@/journeys/task/run';
+import { listCreditOperations } from '../../contracts/operations';
+import { orderIdOf } from '../back-end/classic';
+import { confirmOperationSmsCodeStep1, confirmOperationSmsCodeStep2, confirmOperationSmsCodeStep3 } from '../back-end/operations';
+import type { ReadyContract } from '../back-end/port';
+import { type Contract, type Draft, lineOf } from '../draft';
+import { askCode, RESEND } from './askCode';
+
+/** The customer's operations before the order; nothing when the bank doesn't tell them. */
+const listBefore = () =>
+  listCreditOperations().then(
+    ({ listaOperacao = [] }) => listaOperacao.map(({ numeroContratoOperacao }) => numeroContratoOperacao),
+    () => undefined,
+  );
+
+/** When the answer is lost, the contract shows as an operation of its line and term that wasn't there before. */
+const lookingUp =
+  (draft: Draft) =>
+  async ({ before }: { before?: string[] }): Promise<Contract | undefined> => {
+    if (!before) return undefined;
+    const { listaOperacao = [] } = await listCreditOperations();
+    return listaOperacao.find(
+      (operation) =>
+        !before.includes(operation.numeroContratoOperacao) &&
+        Number(operation.codigoLinhaCredito) === lineOf(draft).codigoLinhaCredito &&
+        operation.quantidadeParcelaContrato === (draft.deadline?.quantidadeParcela ?? operation.quantidadeParcelaContrato),
+    );
+  };
+
+export const hireWithPassword = (draft: Draft, title: string): Promise<Ending<Contract>> =>
+  sign<Contract, { contract: ReadyContract; before?: string[] }>({
+    title,
+    showsEnding: 'refusal',
+    async prepare() {
+      const [contract, before] = await Promise.all([draft.backEnd.prepare(draft), listBefore()]);
+      return { contract, before };
+    },
+    id: ({ contract }) => contract.id,
+    send: (password, { contract }) => contract.send(password),
+    lookUp: lookingUp(draft),
+  });
+
+/** False when no code has left; the customer has been told, or has chosen no phone. */
+async function sendCode(params: object): Promise<boolean> {
+  const isSent = await run(async () => {
+    const phones = (await confirmOperationSmsCodeStep1(params))?.info?.telefones ?? [];
+    if (phones.length === 0)
+      throw new KovError('Você não tem celular cadastrado. Cadastre um em "Meu cadastro" para receber o código.');
+    const options = phones.map(({ telefone }) => ({ label: maskPhone(telefone), value: telefone }));
+    const telefone =
+      phones.length > 1 ? await choose({ title: 'Para qual celular enviamos o código?', options }) : phones[0].telefone;
+    if (!telefone) return false;
+    const sending = await confirmOperationSmsCodeStep2({ ...params, telefone });
+    if (sending?.indicadorEnvio !== 'S') throw new KovError('Não foi possível enviar o código. Tente de novo.');
+    return true;
+  });
+  return isSent === true;
+}
+
+/** A code by SMS in place of the password. After a wrong code or a new SMS the sheet is there again. */
+export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
+  const params = await run(async () => draft.backEnd.smsParams?.(draft));
+  if (!params || !(await sendCode(params))) return GIVEN_UP;
+
+  let news: { hint?: string; error?: string } = {};
+  for (;;) {
+    const typed = await askCode(news);
+    if (typed === undefined) return GIVEN_UP;
+    if (typed === RESEND) {
+      news = { hint: (await sendCode(params)) ? 'Código SMS enviado!' : undefined };
+      continue;
+    }
+    const ending = await order({
+      showsEnding: false,
+      prepare: async () => ({ before: await listBefore() }),
+      id: () => orderIdOf(draft),
+      send: () => confirmOperationSmsCodeStep3({ ...params, codigoValidacao: typed }),
+      lookUp: lookingUp(draft),
+      tell: () => true,
+    });
+    if (ending.kind !== 'refused') return ending;
+    news = { error: ending.error.message };
+  }
+}

@@ -1,0 +1,54 @@
+import { DateUtil } from '@/core/date';
+import { type Detail, fact } from '@/journeys/pages/Details';
+import { paysCashback } from '../../lines/line';
+import { reportError } from '../../shared/events';
+import { type LineText, lineTexts } from '../../texts/lineTexts';
+import { keyOf } from '../back-end/once';
+import { checkVulnerableAudience } from '../back-end/operations';
+import type { Summary } from '../back-end/port';
+import { addedFacts, type Draft, lineOf } from '../draft';
+
+export const CLAUSES_TITLE = 'Cláusulas Gerais CDC';
+
+const reporting = (doing: string) => (failure: Error) => {
+  reportError(doing, failure);
+  throw failure;
+};
+
+/** All that must be there before anybody signs. */
+export const summaryQuery = (draft: Draft) => ({
+  queryKey: keyOf('summary', draft),
+  staleTime: 60_000,
+  async queryFn() {
+    const { codigoLinhaCredito } = lineOf(draft);
+    const [summary, about, audience] = await Promise.all([
+      draft.backEnd.summary(draft),
+      draft.backEnd.texts(draft).catch(reporting('listar termos')),
+      // Analytics knows the event by this spelling.
+      checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
+    ]);
+    const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
+    return { summary, texts, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
+  },
+});
+
+const READERS: Record<string, string | undefined> = {
+  Pagamento: 'CentralCreditAccountHolderAboutPayment',
+  Cancelamento: 'CentralCreditAccountHolderAboutCancellation',
+  RegulamentoCashback: 'CentralCreditAccountHolderCashbackRegulations',
+};
+
+/** The screen that shows a text, and what it gets. */
+export const readerOf = ({ subject, title, text }: LineText): [string, object] => [
+  READERS[subject] ?? 'CheckSimulationInfo',
+  { title, text, showDownloadBtn: title === CLAUSES_TITLE },
+];
+
+/** What the customer has chosen besides amount and term. */
+export const conditionsOf = (draft: Draft, summary: Summary): Detail[] => [
+  ...fact('Seguro', draft.insurance?.nomePlano),
+  ...fact('Meses sem parcela', draft.skipped?.map((month) => DateUtil.convertNumberToMonthName(month - 1)).join(' e ')),
+  ...fact('Você recebe em', summary.textoFormaLiberacao),
+  ...fact('Você paga por', summary.textoFormaCobranca),
+  ...addedFacts(draft),
+];

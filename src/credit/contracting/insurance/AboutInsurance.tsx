@@ -1,0 +1,40 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Details } from '@/journeys/pages/Details';
+import { formatNumberToCurrency } from '../../shared/format';
+import { type Coverage, getBenefitDescription, type InsurancePlan, itemsOf } from './plans';
+
+const explain = ({ titulo, descricao, tipoVantagem }: Coverage) =>
+  tellInSheet({ id: 'COVERAGE', lead: getBenefitDescription(tipoVantagem), title: titulo, text: descricao });
+
+export default function AboutInsurance({ route }: { route: { params: { insurance: InsurancePlan } } }) {
+  const { insurance } = route.params;
+  const group = (title: string, items: Coverage[]) =>
+    items.length > 0 && (
+      <Card>
+        <Accordion title={`${title} (${items.length})`}>
+          {items.map((item) => (
+            <NavigationLine
+              key={item.titulo}
+              label={item.titulo}
+              prefixIconProps={{ name: 'interface-alert-circle' }}
+              onPress={() => explain(item)}
+            />
+          ))}
+        </Accordion>
+      </Card>
+    );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Sobre o seguro" />}>
+      <Title size="large">{insurance.nomePlano}</Title>
+      <Details details={[{ label: 'Custo total, diluído nas parcelas', value: formatNumberToCurrency(insurance.valorSeguro) }]} />
+      {group('Coberturas', itemsOf(insurance, 'C'))}
+      {group('Vantagens', itemsOf(insurance, 'B'))}
+    </ScreenContainer>
+  );
+}

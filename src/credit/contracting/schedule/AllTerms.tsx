@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { type Deadline, monthly } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import { useJourney } from '../useJourney';
+import { simulationQuery } from './simulation';
+
+const shortestFirst = (terms: Deadline[]) => [...terms].sort((one, other) => one.quantidadeParcela - other.quantidadeParcela);
+
+/** Every term of the line. The choice goes back to the step. */
+export default function AllTerms(props: FlowProps) {
+  const { draft, change } = useJourney(props);
+  const query = useQuery(simulationQuery(draft, false), queryClient);
+
+  function choose(deadline: Deadline) {
+    change({ deadline });
+    props.navigation.goBack();
+  }
+  return (
+    <ListScreen header={<NavbarHeader title="Todos os prazos" />}>
+      <Loaded query={query} isList>
+        {({ listaPrazo = [] }) => (
+          <SectionCards
+            sections={[{ key: 'terms', data: shortestFirst(listaPrazo) }]}
+            keyExtractor={(term) => String(term.quantidadeParcela)}
+            renderRow={(term) => (
+              <NavigationLine
+                chevron
+                label={`${term.quantidadeParcela} parcelas de`}
+                description={monthly(term.percentualJuroMensal)}
+                value={formatNumberToCurrency(term.valorParcela)}
+                onPress={() => choose(term)}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+    </ListScreen>
+  );
+}

@@ -1,0 +1,53 @@
+import { DateUtil } from '@/core/date';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CreditPage } from '../../shared/CreditPage';
+import { lineOf } from '../draft';
+import { useJourney } from '../useJourney';
+import { FirstDueField } from './FirstDueField';
+import { checkSkipped } from './firstDue';
+
+const months = Array.from({ length: 12 }, (_, month) => ({
+  id: String(month + 1),
+  label: DateUtil.convertNumberToMonthName(month),
+}));
+
+const ABOUT_SKIPPING = {
+  title: 'Meses sem parcela',
+  text: 'Você pode escolher até dois meses do ano para não pagar parcela, como os das férias ou do material escolar.\n\nO número de parcelas não muda: o contrato termina mais tarde, e os juros desses meses entram no valor de cada parcela.',
+};
+
+export default function DateStep(props: FlowProps) {
+  const { draft, change, next, page, show } = useJourney(props);
+  const problem = checkSkipped(draft);
+  const skip = (ids: Set<string>) => change({ skipped: [...ids].map(Number), deadline: undefined });
+  return (
+    <CreditPage
+      {...page}
+      progress={50}
+      title="Quando você quer começar a pagar?"
+      footer={<Button label="Ver parcelas" width="auto" onPress={() => void next()} />}
+    >
+      <FirstDueField draft={draft} onChange={change} />
+      {lineOf(draft).indicadorPulaParcela === 'S' && (
+        <>
+          <SelectField
+            multipleSelection
+            label="Meses sem parcela (opcional)"
+            optionsListTitle="Escolha até dois meses"
+            optionsList={months}
+            value={new Set(draft.skipped?.map(String))}
+            error={problem}
+            onSelect={skip}
+          />
+          <LinkNavigation
+            label="Como funcionam os meses sem parcela"
+            onPress={() => show('AccountHolderAboutSkipQuota', ABOUT_SKIPPING)}
+          />
+        </>
+      )}
+    </CreditPage>
+  );
+}

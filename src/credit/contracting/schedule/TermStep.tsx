@@ -1,0 +1,104 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { alertError, run } from '@/journeys/task/run';
+import { isOfFamily } from '../../lines/registry';
+import { CreditPage } from '../../shared/CreditPage';
+import { useBackOnFailure } from '../../shared/failures';
+import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../shared/figures';
+import { type Draft, lineOf } from '../draft';
+import { useJourney } from '../useJourney';
+import { FirstDueField } from './FirstDueField';
+import { firstMonthQuery, recalculated, simulationQuery, withTerm } from './simulation';
+
+const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
+
+function askForTerm({ line }: Draft) {
+  if (isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário escolher um prazo antes de continuar'));
+  else
+    tellInSheet({
+      id: 'BOTTOM_SHEET_SELECT_QUOTA',
+      title: 'Escolha um prazo',
+      text: 'É necessário selecionar uma opção para continuar.',
+    });
+}
+
+const tellRecalculated = (amount: number) =>
+  tellInSheet({
+    id: 'BottomSheetRecalculo',
+    title: 'Ajustamos o valor do empréstimo',
+    text: `Nestas condições podemos emprestar ${writeReais(amount)}. As parcelas já consideram este valor.`,
+  });
+
+/** In how many instalments. Goods are financed with the date on the same screen. */
+export default function TermStep(props: FlowProps) {
+  const { draft, change, next, page, show } = useJourney(props);
+  const line = lineOf(draft);
+  const hasDate = isOfFamily(line, 'accessibility');
+  const query = useQuery(simulationQuery(draft, true), queryClient);
+  const firstMonth = useQuery(firstMonthQuery(draft, query.data), queryClient).data ?? '-';
+  useBackOnFailure(query, props.navigation);
+
+  const newValue = recalculated(query.data);
+  const isNews = newValue !== undefined && newValue !== draft.amount;
+  useEffect(() => void (isNews && tellRecalculated(newValue)), [isNews, newValue]);
+
+  const featured = featuredTerms(query.data?.listaPrazo);
+  const chosen = draft.deadline ?? (featured.length === 1 ? featured[0] : undefined);
+  // One from the list of all terms joins the few.
+  const terms = chosen && !featured.some((term) => idOf(term) === idOf(chosen)) ? [chosen, ...featured] : featured;
+  const hasMore = terms.length > 0 && (line.quantidadeMaximoParcela ?? Infinity) > featured.length;
+
+  async function goOn() {
+    const simulation = query.data;
+    if (!simulation || !chosen) return askForTerm(draft);
+    const changes = await run(() => withTerm(draft, simulation, chosen));
+    if (changes) await next(changes);
+  }
+
+  return (
+    <CreditPage
+      {...page}
+      progress={60}
+      title={line.quantidadeMaximoParcela === 1 ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
+      text={`${writeReais(newValue ?? draft.amount)} · primeiro vencimento em ${draft.firstDue ?? firstMonth}`}
+      footer={terms.length > 0 && <Button label="Continuar" width="auto" onPress={() => void goOn()} />}
+    >
+      {hasDate && <FirstDueField draft={draft} onChange={change} />}
+      <Loaded query={query}>
+        {() =>
+          terms.length === 0 ? (
+            <Message title="Não há prazos para este valor" text="Volte e tente outro valor ou outra data." />
+          ) : (
+            <RadioButtonGroup
+              accessibilityLabel="Prazo e juros"
+              options={terms.map((term) => ({
+                id: idOf(term),
+                label: describeDeadline(term),
+                description: monthly(term.percentualJuroMensal),
+              }))}
+              selectedId={idOf(chosen)}
+              onSelect={(id) => change({ deadline: terms.find((term) => idOf(term) === id) })}
+            />
+          )
+        }
+      </Loaded>
+      {hasMore && (
+        <Button
+          kind="transparent"
+          width="auto"
+          label="Ver todos os prazos"
+          onPress={() => show(hasDate ? 'AccessibilityModalitiesAllQuotas' : 'AccountHolderAllInstallments')}
+        />
+      )}
+    </CreditPage>
+  );
+}

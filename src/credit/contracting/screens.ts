@@ -1,0 +1,38 @@
+import { screens } from '@/core/bundles';
+
+const lineChoice = () => import('./amount/LineChoice');
+const term = () => import('./schedule/TermStep');
+const allTerms = () => import('./schedule/AllTerms');
+const debit = () => import('./DebitStep');
+const confirmation = () => import('./confirmation/ProposalConfirmation');
+const details = () => import('./confirmation/ConfirmationDetails');
+
+export const contractingScreens = screens({
+  CentralCreditAccountHolderNewLoan: () => import('./amount/AmountStep'),
+  CentralCreditAccountHolderNewAntecipateMoney: () => import('./amount/RefundStep'),
+  CentralCreditAccountHolderBestOffer: lineChoice,
+  CentralCreditAccountHolderLineChoice: lineChoice,
+
+  AccountHolderDateAndSkipQuotaSelection: () => import('./schedule/DateStep'),
+  AccountHolderInstallmentSelection: term,
+  DetailDeadline: term,
+  AccessibilityModalitiesQuota: term,
+  AccountHolderAllInstallments: allTerms,
+  AccessibilityModalitiesAllQuotas: allTerms,
+
+  CentralCreditAccountHolderInsurance: () => import('./insurance/InsuranceStep'),
+  CentralCreditAccountHolderAboutInsurance: () => import('./insurance/AboutInsurance'),
+  CentralCreditAccountHolderDebitAuthorization: debit,
+  CentralCreditAccountHolderDebitAuthorizationCloud: debit,
+  CentralCreditAccountHolderGeneralClauses: () => import('./ClausesStep'),
+
+  ProposalConfirmation: confirmation,
+  ResumeProposal: confirmation,
+  AccessibilityModalitiesConfirmation: confirmation,
+  AccessibilityModalitiesResume: confirmation,
+  CentralCreditAccountHolderConfirmationDetails: details,
+  MoreDetailsGeneric: details,
+  AccessibilityModalitiesDetails: details,
+  CentralCreditPhones: () => import('./confirmation/CreditPhones'),
+  LendingSuccess: () => import('./LendingSuccess'),
+});

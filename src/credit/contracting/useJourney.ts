@@ -1,0 +1,34 @@
+import { useQuery } from '@tanstack/react-query';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import type { CreditPageProps } from '../shared/CreditPage';
+import { consultEnviroment } from './back-end/operations';
+import { type Draft, proposalOf, trackingOfDraft } from './draft';
+import { contractingFlow } from './flow';
+
+/** `useFlow` for the screens of contracting. `page` goes to `CreditPage`; `show` opens a screen beside the steps. */
+export function useJourney(props: FlowProps, draftOf?: (params: any) => Draft) {
+  const flow = useFlow(contractingFlow, props, draftOf);
+  const { draft } = flow;
+  const page: Pick<CreditPageProps, 'button'> = { button: useCloudButton(draft) };
+  const show = (screen: string, params?: object) =>
+    props.navigation.navigate(screen, { flow: props.route.params?.flow, ...trackingOfDraft(draft), ...params });
+  return { ...flow, page, show };
+}
+
+/** Tells the bank's testers which back end serves. Customers never see it. */
+function useCloudButton(draft: Draft): CreditPageProps['button'] {
+  const { isCloud } = draft.backEnd;
+  const { data } = useQuery(
+    { queryKey: ['credit environment'], queryFn: () => consultEnviroment(), enabled: isCloud, staleTime: Infinity },
+    queryClient,
+  );
+  if (!isCloud || !['D', 'H'].includes(data?.environment ?? '')) return undefined;
+  const text = `Dados adicionais:\n${JSON.stringify(draft.line ? proposalOf(draft) : {})}`;
+  return {
+    iconProps: { name: 'cloud-download-mobile' },
+    accessibilityLabel: 'Ícone indicador de fluxo Cloud',
+    onPress: () => kit().KovAlert.description(text, 'Utilizando fluxo Cloud'),
+  };
+}

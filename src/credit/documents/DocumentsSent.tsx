@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import type { SendingParams } from './sending';
+
+const close = () => KovBundleNavigation.closeBundle();
+
+export default function DocumentsSent({ navigation, route }: { navigation: Navigation; route: { params: SendingParams } }) {
+  useEffect(() => {
+    showNewBalance();
+    void queryClient.invalidateQueries({ queryKey: ['credit'] });
+  }, []);
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Documentos enviados"
+      text="O dinheiro é liberado assim que a análise terminar. Acompanhe em Meus empréstimos."
+      details={[{ label: 'Proposta', value: route.params.proposal.numeroContratoOperacao }]}
+      next={{ label: 'Concluir', onPress: close }}
+      onClose={close}
+    />
+  );
+}
