@@ -17,9 +17,10 @@ export const tellFailure = (navigation: Navigation) => (error: Error) => {
   // A wrong password is typed again where it was asked for.
   const next = isWrongPassword(error)
     ? { label: 'Tentar de novo', onPress: onClose }
-    : { label: 'Voltar ao início', onPress: () => navigation.popToTop() };
+    : { label: 'Entendi', onPress: () => navigation.popToTop() };
   showPage(navigation, 'FeedbackFlow', {
     kind: 'failed',
+    titleHeader: 'Cartões',
     iconName: 'payment-attention',
     title: 'Não foi possível continuar',
     text,
