@@ -1,4 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -19,6 +21,12 @@ import { getConsents } from './operations';
 export default function CardConsents({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['cards', 'consents'], queryFn: () => getConsents() }, queryClient);
   const institutions = query.data?.listaParticipante ?? [];
+
+  // The customer comes back from authorising at the other institution.
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && void query.refetch());
+    return () => subscription?.remove();
+  }, [query.refetch]);
 
   async function begin() {
     const options = institutions.map((value) => ({ label: value.nomeMarcaParticipanteOpenbanking, value }));

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, INSTITUTION_PAGES, type MenuEntry, Page, refuse } from '@/sandbox';
 import { type Consent, confirmConsent, differentCpfError, getConsents, getDataGroups, getInitialData } from './operations';
 
 const institutions = ['Banco Serrano', 'Cooperativa Três Rios'].map((name, index) => ({
@@ -13,6 +13,23 @@ const groups = [
 ];
 
 const consentsOf = (customer: Customer) => customer.records<Consent[]>('card consents', () => []);
+
+const waitingIn = (bank: Bank) => bank.records('card consents by their link', () => new Map<string, Consent>());
+
+/** Plays the other institution, for which opening its page is enough. */
+const authorise: Answer = {
+  operation: { method: 'GET', path: '/autorizar/{id}' },
+  forAnyone: true,
+  give({ bank, body }) {
+    const consent = waitingIn(bank).get(body.id);
+    if (!consent) throw refuse(404, 'Consentimento não localizado');
+    consent.textoSituacao = 'Ativo';
+    return new Page(`<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Consentimento</title>
+      <meta name="viewport" content="width=device-width, initial-scale=1"><link rel="icon" href="data:,">
+      <body style="font: 16px system-ui; padding: 24px"><h1>${consent.nomeMarcaParticipanteOpenbanking}</h1>
+      <p>Consentimento autorizado no banco de testes. Feche esta página para voltar ao Kov.</p>`);
+  },
+};
 
 export const answers = [
   answer(getConsents, ({ customer }) => ({ listaConsentimento: consentsOf(customer), listaParticipante: institutions })),
@@ -36,10 +53,9 @@ export const answers = [
     const institution = institutions.find(isAsked);
     if (!institution) throw refuse(422, 'Instituição não encontrada');
     if (consents.some(isAsked)) throw refuse(422, 'Você já tem um consentimento com esta instituição');
-    const numeroConsentimento = consents.length + 1;
-    consents.push({
+    const consent = {
       ...institution,
-      numeroConsentimento,
+      numeroConsentimento: consents.length + 1,
       textoSituacao: 'Aguardando autorização',
       dataValidade: DateUtil.format(DateUtil.addDays(bank.clock.now(), 365), 'DD/MM/YYYY'),
       listaPermissao: groups
@@ -47,9 +63,13 @@ export const answers = [
         .flatMap(({ name, scopes }) =>
           scopes.map((text) => ({ nomeAgrupamento: name, textoDescricaoPermissaoCompartilhado: text })),
         ),
-    });
-    return { urlAutorizacao: `https://instituicao.test/autorizar/${numeroConsentimento}` };
+    };
+    consents.push(consent);
+    const id = crypto.randomUUID();
+    waitingIn(bank).set(id, consent);
+    return { urlAutorizacao: `${INSTITUTION_PAGES}autorizar/${id}` };
   }),
+  authorise,
 ];
 
 export const menu: MenuEntry[] = [

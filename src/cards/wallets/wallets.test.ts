@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest';
+import { readDeviceStatus } from '@/core/authorisation/status';
 import { keepSecret } from '@/core/user';
 import { pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { loadCards, numberOf } from '../store';
-import { changeDevice } from './actions';
+import { addToGooglePay, changeDevice } from './actions';
 import { statusOf } from './device';
 import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
 
@@ -14,7 +15,7 @@ async function start(who: 'marina' | 'otavio') {
   const { bank, logIn } = startSandbox();
   await logIn(who);
   const [card] = (await loadCards()).cards;
-  return { screen, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
+  return { screen, card, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
 }
 
 it('takes a device through its states, and refuses to activate a brand that has no request for it', async () => {
@@ -36,3 +37,13 @@ it('sends nothing from a phone that is not released', async () => {
   expect(await changeDevice((await devices())[0], 'SUSPENDER')).toBe(false);
   expect(gateway.sent(suspendDevice)).toBe(0);
 });
+
+it('adds a card to the wallet once, and asks the bank about the phone before it tells of a refusal', async () => {
+  const { screen, card, gateway, devices } = await start('marina');
+  await addToGooglePay(card);
+  expect((await devices()).at(-1)?.nomeDispositivo).toBe('Este celular');
+  const asked = gateway.sent(readDeviceStatus);
+  await addToGooglePay(card);
+  await vi.waitFor(() => expect(screen.saw).toContainEqual(expect.stringContaining('já está no Google Pay')));
+  expect(gateway.sent(readDeviceStatus)).toBe(asked + 1);
+}, 30_000);
