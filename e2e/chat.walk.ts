@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
 
 test('a customer is invited to a chat, exchanges texts and files, answers the survey and finds the conversation again', async () => {
+  vi.stubEnv('KOV_CAMPAIGNS', 'on');
+  onTestFinished(() => void vi.unstubAllEnvs());
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   const see = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();

@@ -9,6 +9,8 @@ async function prepareAPix() {
     'request',
     (request) => request.url().endsWith('.js') && code.push(request.response().then((file) => file?.finished())),
   );
+  const engine = Promise.all([page.waitForEvent('websocket', { timeout: 0 }), page.waitForRequest(/nao-lidas/, { timeout: 0 })]);
+  engine.catch(() => {}); // A login that fails says more.
   await logIn(page);
   await page.getByRole('button', { name: 'Pix', exact: true }).click();
   await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
@@ -19,7 +21,8 @@ async function prepareAPix() {
   const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
   const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last();
   await send.waitFor();
-  // The line stays until the screens' code has come, which takes several rounds.
+  // The line stays until the code of the screens and of the chat has come, which takes several rounds.
+  await engine;
   while (code.length > 0) await Promise.all([...code.splice(0), page.waitForTimeout(300)]);
   return { page, send, password };
 }

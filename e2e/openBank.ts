@@ -40,8 +40,8 @@ export async function openBank(device?: BrowserContextOptions, test = { onTestFi
 export function onPageError(page: Page, tell: (error: string) => void) {
   page.on('pageerror', (error) => tell(error.stack ?? error.message));
   page.on('console', (message) => {
-    // The browser also reports every request that the bank refuses, which is the bank's right.
-    const refused = message.location().url.includes('/@bank/');
+    // The browser also reports every request that the bank refuses, which is the bank's right, and every line to its broker that fails.
+    const refused = message.location().url.includes('/@bank/') || message.text().includes('/@broker');
     if (message.type() === 'error' && !refused) tell(`${message.text()} ${message.location().url}`);
   });
 }

@@ -4,7 +4,7 @@ export default defineConfig({
   test: {
     globalSetup: 'e2e/setup.ts',
     // The bank lives in the same time zone as the phones that visit it.
-    env: { TZ: 'America/Sao_Paulo' },
+    env: { TZ: 'America/Sao_Paulo', KOV_CAMPAIGNS: 'off' },
     testTimeout: 60_000,
     hookTimeout: 60_000,
     projects: [

@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 import { createServer, type Plugin, type ViteDevServer } from 'vite';
 import { createWebSocketStream, WebSocketServer } from 'ws';
 import type { Bank } from './bank/bank';
-import { BANK_PATH, BROKER_PATH, FILES_PATH, hostHeader } from './hosts.ts';
+import { BANK_PATH, BROKER_PATH, BROKER_URL, FILES_PATH, hostHeader } from './hosts.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -14,8 +14,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
  *
  * A phone emulator reaches it too. `adb reverse tcp:8080 tcp:8080` gives an Android emulator the
  * computer's port; the iOS simulator has it anyway. The shell of the phone then sends
- * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does,
- * and connects to the engagement broker at "ws://localhost:8080/@broker".
+ * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does.
  */
 export function sandboxBank(): Plugin {
   const bank = new BankProcess();
@@ -76,7 +75,7 @@ class BankProcess {
         headers: { ...request.headers, host: hostHeader(host) },
         text: await text(request),
       });
-      response.writeHead(reply.status, reply.headers).end(reply.text);
+      response.writeHead(reply.status, reply.headers).end(reply.text.replace(BROKER_URL, brokerAddress(request)));
     } catch (problem) {
       console.error(problem);
       response.writeHead(500).end(`The sandbox bank doesn't run: ${problem}`);
@@ -122,6 +121,10 @@ class BankProcess {
     await (await loader)?.close();
   };
 }
+
+/** Whoever has reached the bank finds its broker at the same place. */
+const brokerAddress = ({ headers }: IncomingMessage) =>
+  (headers.origin ?? `http://${headers.host}`).replace(/^http/, 'ws') + BROKER_PATH;
 
 /** A Vite server that serves no pages: it only compiles and runs modules. */
 const createLoader = () =>

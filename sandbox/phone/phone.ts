@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { NativeModules, Shell } from '@/core/shell';
 import { financialMonth } from '@/journeys/balances/month-bounds';
-import { BANK_PATH, BROKER_PATH, HOSTS } from '../hosts';
+import { BANK_PATH, HOSTS } from '../hosts';
 import { APP_VERSION, createNativeShell } from './bundles';
 import { createContacts } from './contacts';
 import { createClipboard, createFiles, toBase64 } from './files';
@@ -36,15 +36,11 @@ const fetchBesidePage: typeof fetch = (address, message) => {
   return fetch(Object.values(HOSTS).includes(host) ? `${BANK_PATH}${host}${pathname}${search}` : address, message);
 };
 
-/** The only line that the application keeps open is that to the broker. */
-const socketBesidePage: Shell['openSocket'] = (_url, protocols) =>
-  new WebSocket(window.location.origin.replace(/^http/, 'ws') + BROKER_PATH, protocols);
-
 /** A stand-in for the phone around the application, in a browser and in tests. */
 export function createPhone({
   platform = 'android',
   fetch = fetchBesidePage,
-  openSocket = socketBesidePage,
+  openSocket,
   holder = browserHolder,
 }: Options = {}): Phone {
   const listeners = new Map<string, Set<(data: any) => void>>();

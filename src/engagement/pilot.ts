@@ -14,6 +14,9 @@ export interface EngineSettings {
 export const chatPilotName = () =>
   KovRNPlatform.getPlatform() === 'android' ? PILOT_APP_CONSTANTS.MIRVO_CHAT : PILOT_APP_CONSTANTS.MIRVO_CHAT_IOS;
 
+/** How the application runs the engine: after the login, for who is in the chat's pilot. */
+export const engineSettings = (): EngineSettings => ({ enabled: true, onlyPilot: true, pilotName: chatPilotName() });
+
 /** Customers without an account take part in no pilot: one switch decides for all of them. */
 const isOpenToNC = () => (FeatureFlag.getFeatureValue('SHOW_MIRVO_NC') ?? 'true') === 'true';
 

@@ -53,16 +53,19 @@ const forWhoLingers: [time: string, Interaction][] = [
 
 const BEFORE_INVITING = 2000;
 
+/** `KOV_CAMPAIGNS=off` is for the walks: on a busy machine they linger too, and nothing may come over what they press. */
+const isCampaigning = () => process.env.KOV_CAMPAIGNS !== 'off';
+
 const answeredBy = (customer: Customer) => customer.records('answered contents', () => new Set<unknown>());
 const visitOf = (customer: Customer) => customer.records('engagement visit', () => ({ screen: '', isInvited: false }));
 
 function offer({ customer, reply }: Heard<unknown>, content: Interaction) {
-  if (!answeredBy(customer).has(content.contentStatusID)) reply(HANDLED.interaction, content);
+  if (isCampaigning() && !answeredBy(customer).has(content.contentStatusID)) reply(HANDLED.interaction, content);
 }
 
 function invite({ bank, customer, reply }: Heard<unknown>) {
   const visit = visitOf(customer);
-  if (visit.screen !== 'Phones' || visit.isInvited) return;
+  if (!isCampaigning() || visit.screen !== 'Phones' || visit.isInvited) return;
   visit.isInvited = true;
   reply(HANDLED.chatInvite, { inviteID: `convite-${bank.clock.now().getTime()}`, exibitionTime: 60 });
 }

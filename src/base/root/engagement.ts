@@ -1,6 +1,6 @@
 import { type Activity, addActivityListener } from '@/core/ports';
 import { currentLogin, KovUser } from '@/core/user';
-import { chatPilotName, checkPilot } from '@/engagement/pilot';
+import { checkPilot, engineSettings } from '@/engagement/pilot';
 
 const HOME_COMES_FIRST = 1500;
 const REMEMBERED = 30;
@@ -12,7 +12,7 @@ export function followEngagement(): () => void {
   let missed: Activity[] | undefined = [];
 
   async function start() {
-    const settings = { enabled: true, onlyPilot: true, pilotName: chatPilotName() };
+    const settings = engineSettings();
     const login = currentLogin();
     const engine = checkPilot(settings, true) && (await import('@/engagement').catch(() => undefined));
     if (login.isOver) return;

@@ -6,10 +6,10 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import type { EngagementSession } from '../session';
 import { AttendanceList } from './AttendanceList';
 import { beginAttendance } from './new-attendance';
 import { useAttendances } from './useAttendances';
+import { useEngine } from './useEngine';
 
 export interface HomeProps {
   navigation: Navigation & { addListener(event: 'focus', listener: () => void): () => void; goBack(): void };
@@ -17,15 +17,14 @@ export interface HomeProps {
 }
 
 interface Props extends HomeProps {
-  /** Without it there are only debates. */
-  session?: EngagementSession;
   navigatePhone(): void;
 }
 
 const TABS = ['EM ANDAMENTO', 'ENCERRADO'];
 
-/** The customer's conversations with the bank, and the way to a new one. */
-export function AttendanceHome({ session, navigation, route, navigatePhone }: Props) {
+/** The customer's conversations with the bank, and the way to a new one. Without the engine there are only debates. */
+export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
+  const session = useEngine();
   const [index, setIndex] = useState(0);
   const attendances = useAttendances(session, index === 1);
   const { data: types, error } = attendances.types;

@@ -79,6 +79,18 @@ test('a new attendance opens its chat, which keeps what is typed and says once t
   expect(sandbox.bank.broker.payloadsOf(CHAT_SENT.sendText)).toMatchObject([{ content: 'Meio escrito' }]);
 });
 
+test.each([
+  ['marina', 'chatMirvo'],
+  ['marina', 'ChatMirvoFaleCom'],
+  ['rafael', 'Chat'],
+] as const)('%s finds a conversation in %s right after the login, before the engine would have started', async (name, route) => {
+  const desk = deskOf(sandbox.bank, await sandbox.logIn(name));
+  const attendance = desk.open('Pix');
+  desk.say(attendance, desk.requester, { content: 'Ainda aí?' });
+  await enter(route, { protocol: attendance.protocolNumber });
+  await see('Ainda aí?');
+});
+
 test('a refusal of the service is told in its words', async () => {
   const desk = deskOf(sandbox.bank, await sandbox.logIn('marina'));
   for (const subject of ['Um', 'Dois', 'Três']) desk.open(subject);

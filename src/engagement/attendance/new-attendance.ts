@@ -45,7 +45,7 @@ export async function beginAttendance({ types, session, navigation, navigatePhon
   if (options.length === 0) {
     return KovAlert.alert('Nenhum atendimento disponível no momento. Tente novamente mais tarde.', 'WARNING', 'Ah não!');
   }
-  const chosen = await choose<DebateType | ChatRoom>({ title: 'Atendimentos', options });
+  const chosen = await choose<DebateType | ChatRoom>({ title: 'Atendimentos', closeLabel: 'Fechar Novo atendimento', options });
   if (!chosen) return;
   if ('room' in chosen) return session && run(() => enterRoom(session, chosen));
   const debate = await run(

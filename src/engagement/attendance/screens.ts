@@ -6,7 +6,7 @@ const home = () => import('./AttendanceHomeScreen');
 
 /** They belong to the base bundle, so an invitation opens the chat over whichever bundle is in front. */
 export const chatScreens = screens({
-  chatMirvo: () => import('../talk/AttendanceChatScreen'),
+  chatMirvo: () => import('./AttendanceChatScreen'),
   PreviewFileToSend: preview,
   ChatDownloadView: download,
   ChatMirvoFaleCom: home,

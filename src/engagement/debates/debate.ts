@@ -1,8 +1,9 @@
-import { customerText } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { isRefusal } from '@/journeys/task/uncertain';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
 import { type Message, ownMessage } from '../conversation/message';
@@ -13,6 +14,7 @@ import {
   type Debate,
   requestListDebates,
   requestListMessageData,
+  SIGNALLING_CODES,
   sendAttachment,
   sendMessege,
 } from './operations';
@@ -46,6 +48,8 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   const { numeroSequencial } = debate;
   const login = currentLogin();
   const state = conversationState({ canAttach: true, canAnswer: FeatureFlag.isFeatureEnabled('FALE_COM_REPLY') });
+  /** By the id of each piece of a text: all its pieces, in their order. */
+  const wholes = new Map<string, Message[]>();
   const isWaiting = ({ id }: Message) => state.getState().messages.some((message) => message.id === id);
 
   function inTurn(request: () => Promise<void>, onFailure: (error: Error) => void) {
@@ -57,6 +61,13 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 
   function take({ mensagens }: Conversa) {
     state.edit((messages) => takeIn(messages, mensagens));
+    const signalsEnd = mensagens?.some((message) => message?.codigoSinalizacao === SIGNALLING_CODES.CLOSED);
+    if (!signalsEnd || state.getState().closingText === ENDED) return;
+    // The signal may be an old one, of a debate that was taken up again: the list knows. The next poll asks again.
+    refresh().then(
+      () => debate.indicadorProtocoloAberto === 'N' && setClosed(true),
+      () => {},
+    );
   }
 
   async function ask(timestampLimite?: number) {
@@ -91,11 +102,17 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
         state.edit((messages) => own.reduce((all, { id }) => advance(all, id, 'fail'), messages));
         const sayAgain = () => showToast({ message: 'Ocorreu um erro, tente novamente!', status: 'critical', position: 'top' });
         if (own[0].file) KovAlert.alert(customerText(error), 'ERROR', undefined, sayAgain);
+        // The mark tells of a lost line, but not why the bank has said no.
+        else if (error instanceof KovError && error.bankText && isRefusal(error)) KovAlert.alert(error, 'ERROR');
       },
     );
   }
 
-  const add = (own: Message[]) => sendAll(own.map(state.add));
+  function add(own: Message[]) {
+    const whole = own.map(state.add);
+    for (const { id } of whole) wholes.set(id, whole);
+    sendAll(whole);
+  }
 
   function setClosed(isClosed: boolean) {
     const afterHours = debate.textMensagemFechamento || debate.textoMensagemFechamento || AFTER_HOURS;
@@ -148,8 +165,9 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
       } else KovAlert.alert('Ocorreu um erro, selecione um arquivo antes de realizar um envio!', 'ERROR');
     },
     resend(message) {
-      state.edit((messages) => retry(messages, message.id));
-      sendAll([message], true);
+      const missing = wholes.get(message.id)?.filter(isWaiting) ?? [];
+      state.edit((messages) => missing.reduce((all, { id }) => retry(all, id), messages));
+      sendAll(missing, true);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
-import { standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Conversation } from '../conversation/conversation';
@@ -18,6 +18,7 @@ import {
   installDebateFaleCom,
   requestListDebates,
   requestListMessageData,
+  SIGNALLING_CODES,
   sendAttachment,
   sendMessege,
 } from './operations';
@@ -99,6 +100,34 @@ test.each(['fail', 'lost after acting'] as const)(
     ).toEqual(['oi', 'depois']);
   },
 );
+
+test('a long text that has failed goes again from its beginning, whichever piece is pressed', async () => {
+  const { bank, debate, written } = await start();
+  const chat = await loaded(debate);
+  const mend = bank.misbehave(sendMessege, 'fail');
+  const pieces = ['a'.repeat(254), 'fim'];
+  chat.send(pieces.join(' '));
+  await until(() => expect(marksOf(chat, 'fim')).toEqual(['fail']));
+  mend();
+  chat.resend(messagesOf(chat)[0]);
+  await until(() => expect(marksOf(chat, 'fim')).toEqual(['sent']));
+  expect(written().slice(1)).toMatchObject(pieces.map((textoMensagem) => ({ textoMensagem })));
+});
+
+test('a refusal is told in the words of the bank, and a debate that the attendant ends takes no more', async () => {
+  const { bank, gateway, bento, debate } = await start();
+  const chat = await loaded(debate);
+  const alert = vi.spyOn(KovAlert, 'alert').mockImplementation(() => {});
+  gateway.at(sendMessege, answering(422, { error: 'Não envie senhas.' }));
+  chat.send('oi');
+  await until(() => expect(alert.mock.calls).toMatchObject([[{ message: 'Não envie senhas.' }, 'ERROR']]));
+
+  const [held] = debatesOf(bank, bento);
+  held.indicadorProtocoloAberto = 'N';
+  held.mensagens.push({ timestampCriacao: Date.now(), textoMensagem: 'Fim', codigoSinalizacao: SIGNALLING_CODES.CLOSED });
+  chat.load();
+  await until(() => expect(chat.state.getState().closingText).toBe('Este atendimento foi encerrado.'));
+});
 
 test('the same words from further back do not pass for a text that failed', () => {
   const known = takeIn([], [{ timestampCriacao: 5, textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' }]);

@@ -5,6 +5,16 @@ import { message } from './wire';
 
 type MessageStatus = { ticket: Id; messageID: Id; status: string };
 
+/** What a button of a message sends names the protocol in place of the ticket. */
+interface SentText {
+  ticket?: Id;
+  protocol?: Id;
+  senderMessageID: string;
+  content: string;
+  senderTimestamp: number;
+  parentMessageID?: Id;
+}
+
 /** What the application sends. */
 export const CHAT_SENT = {
   refreshDigest: message(SERVICES.TALK_COORDINATOR, 'digestAttendances'),
@@ -14,15 +24,7 @@ export const CHAT_SENT = {
   ),
   statusEcho: message<MessageStatus>(SERVICES.MIRVO_TALK_MESSENGER, OPERATIONS.MESSAGE_STATUS),
   messageStatus: message<MessageStatus>(SERVICES.TALK_MESSENGER, 'messageStatus'),
-  /** What a button of a message sends names the protocol in place of the ticket. */
-  sendText: message<{
-    ticket?: Id;
-    protocol?: Id;
-    senderMessageID: string;
-    content: string;
-    senderTimestamp: number;
-    parentMessageID?: Id;
-  }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendText'),
+  sendText: message<SentText>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendText'),
   history: message<{ protocolNumber: Id }>(SERVICES.TALK_MESSENGER, 'history'),
   typing: message<{ ticket: Id; typing: boolean }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
   /** From 1 to 5; without one the customer leaves the survey unanswered. */
@@ -61,7 +63,7 @@ export const CHAT_HANDLED = {
     'iibintegration',
     'listarDadosFuncionarios',
   ),
-  sendTextFail: message<{ event: { senderMessageID: string } }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendTextFail'),
+  sendTextFail: message<{ event: SentText }>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendTextFail'),
   fileAvailable: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, 'fileAvailable'),
   filePart: message<{ fileID: string; partNumber: number; content: string; percent?: number; progress?: { percent: number } }>(
     FILE_ATTACHER.SERVICE,

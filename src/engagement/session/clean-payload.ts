@@ -2,7 +2,7 @@ import { SENT } from './catalogue';
 import { type Message, nameOf } from './wire';
 
 /** The payload as it may leave, or false when nothing is left of it. The monitoring takes only lists of texts. */
-export function checkAllElementsToString(to: Message, payload: unknown, leftOut: string[] = []): unknown {
+export function checkAllElementsToString(to: Message, payload: unknown): unknown {
   try {
     let copy = JSON.parse(JSON.stringify(payload));
     if (nameOf(to) === nameOf(SENT.monitoration)) {
@@ -10,9 +10,7 @@ export function checkAllElementsToString(to: Message, payload: unknown, leftOut:
         ? copy.filter(({ value }) => typeof value === 'string')
         : [{ name: copy.name, value: copy.value.toString() }];
     }
-    if (!Array.isArray(copy)) return leftOut.includes(copy.name) ? false : copy;
-    const kept = copy.filter(({ name }) => !leftOut.includes(name));
-    return kept.length > 0 && kept;
+    return Array.isArray(copy) && copy.length === 0 ? false : copy;
   } catch {
     return payload;
   }

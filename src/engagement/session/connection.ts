@@ -1,3 +1,4 @@
+import { shellSocket } from '@/core/shell';
 import { bringClient } from './client-port';
 import type { Lifetime, Stop } from './lifetime';
 import type { Line } from './line';
@@ -42,7 +43,7 @@ export class Connection {
       const { openLine } = await bringClient();
       if (this.life.isClosed) return;
       this.owner.onAccess(access);
-      this.line = openLine(access, { onOpen: this.opened, onText: this.owner.onText, onLost: this.lost });
+      this.line = openLine(access, { onOpen: this.opened, onText: this.owner.onText, onLost: this.lost }, shellSocket);
     } catch {
       this.lost();
     } finally {

@@ -10,8 +10,6 @@ export const MIRVO_SERVICES = {
   MIRVO_TALK_MEDIATOR: 'mirvoTalkMediator',
   MIRVO_DIGITAL_MARKETING: 'mirvoDigitalMarketing',
   ORVIK_COORDINATOR: 'orvikCoordinator',
-  /** No service: the mark of a chat that is closed. */
-  CHAT_CLOSE: 'chatClose',
 } as const;
 
 export const MIRVO_OPERATIONS = {
@@ -48,12 +46,9 @@ export const STATUS = {
   CLICKED: 'clicked',
   CLOSED: 'closed',
   IGNORED: 'ignored',
-  // Of an invitation, an attendance and a text. These travel in capitals.
+  // Of an invitation. These travel in capitals.
   ACCEPTED: 'accepted',
   REJECTED: 'rejected',
-  OPEN: 'open',
-  IN_PROGRESS: 'in_progress',
-  SENT: 'sent',
 } as const;
 
 /** What the service can set for a session, read with `session.parameter`. */

@@ -1,5 +1,4 @@
 import mqtt from 'mqtt';
-import { shellSocket } from '@/core/shell';
 import type { Access } from './operations';
 import { topicsOf } from './wire';
 
@@ -11,18 +10,20 @@ export interface Line {
   end(): void;
 }
 
-interface Listener {
+export interface Listener {
   onOpen(): void;
   onText(text: string): void;
   /** Once, unless the line was ended from here. `code`: why the broker refused it. */
   onLost(code?: number): void;
 }
 
+type OpenSocket = (url: string, protocols: string[]) => WebSocket;
+
 const KEEP_ALIVE_SECONDS = 20;
 const PATIENCE = 10_000;
 const TIME_FOR_LAST_WORDS = 1000;
 
-export function openLine(access: Access, { onOpen, onText, onLost }: Listener): Line {
+export function openLine(access: Access, { onOpen, onText, onLost }: Listener, openSocket: OpenSocket): Line {
   const topics = topicsOf(access);
   const client = mqtt.connect(access.url, {
     clientId: access.wireID,
@@ -32,9 +33,11 @@ export function openLine(access: Access, { onOpen, onText, onLost }: Listener): 
     keepalive: KEEP_ALIVE_SECONDS,
     connectTimeout: PATIENCE,
     reconnectPeriod: 0,
+    // Else the first packet prepares 65,536 buffers, which takes long and keeps them for good.
+    writeCache: false,
     timerVariant: 'native',
     forceNativeWebSocket: true,
-    createWebsocket: (url, protocols) => shellSocket(url, protocols),
+    createWebsocket: (url, protocols) => openSocket(url, protocols),
   });
   const unconfirmed = new Set<(arrived: boolean) => void>();
   let isOver = false;

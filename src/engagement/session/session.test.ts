@@ -195,11 +195,11 @@ test.each([
   ],
   [SENT.monitoration, { name: 'a', value: 5 }, [{ name: 'a', value: '5' }]],
   [SENT.monitoration, { name: 'a' }, { name: 'a' }],
-  [SENT.monitoration, [{ name: 'left out', value: 'x' }], false],
+  [SENT.monitoration, [{ name: 'a', value: 1 }], false],
   [ask, [], false],
   [ask, { at: new Date(0), act() {} }, { at: '1970-01-01T00:00:00.000Z' }],
 ])('payload %#: only what the service takes leaves', (to, payload, cleaned) => {
-  expect(checkAllElementsToString(to, payload, ['left out'])).toEqual(cleaned);
+  expect(checkAllElementsToString(to, payload)).toEqual(cleaned);
 });
 
 test('parameters are found by issuer and bundle, and records are read as sent first', () => {

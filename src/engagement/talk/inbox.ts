@@ -58,7 +58,6 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     const { messageID, status } = event.payload ?? event;
     if (messageID != null && status) onReceiveStatus(String(messageID), status);
   });
-  session.on(CHAT_HANDLED.sendTextFail, ({ event }) => setMark(event.senderMessageID, 'fail'));
   session.on(CHAT_HANDLED.fileAvailable, ({ fileID, status }) => {
     const record = files.get(fileID);
     if (record) files.set(fileID, { ...record, status });

@@ -197,6 +197,20 @@ test('a button does only what buttons may', async () => {
   await until(() => expect(clicks()).toHaveLength(1));
 });
 
+test('what a button sends and the service refuses shows once as failed, and can be sent again', async () => {
+  const { broker, attendance, session, chat, tell, wire, settled, own } = await start();
+  attendance.status = 'RELEASED';
+  await indicatorClickAction(session, wire({}), { type: 'send_message', action: "{'content':'Sim'}" });
+  await until(() => expect(own()).toMatchObject([{ text: 'Sim', mark: 'fail' }]));
+  const [event] = broker.payloadsOf(CHAT_SENT.sendText);
+  tell(CHAT_HANDLED.sendTextFail, { event });
+  tell(CHAT_HANDLED.sendTextFail, { event: { ...event, senderMessageID: 'of another chat', protocol: 9 } });
+  await settled();
+  attendance.status = 'IN_PROGRESS';
+  chat.resend(own()[0]);
+  await until(() => expect(own()).toMatchObject([{ text: 'Sim', mark: 'read' }]));
+});
+
 test('a file is fetched by itself once, after a failure only by a press, and is reported as read unless it was pressed', async () => {
   const { broker, desk, attendance, chat, tell, messages, alert } = await start();
   const [lost, good] = ['../../segredo.pdf', 'b.pdf'].map((name) => desk.keepFile(name, 'application/pdf', 'JVBERi0x'));

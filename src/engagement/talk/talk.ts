@@ -101,6 +101,13 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     inbox.take([message]);
     report();
   });
+  session.on(CHAT_HANDLED.sendTextFail, ({ event: { senderMessageID: id, content: text, parentMessageID, ...sent } }) => {
+    // What a button has sent is in no list until the service answers.
+    if (isSame(sent.protocol, protocol) && typeof text === 'string' && !state.getState().messages.some((it) => it.id === id)) {
+      state.add({ ...ownMessage({ text }), id, answers: parentMessageID?.toString() });
+    }
+    state.edit((messages) => advance(messages, id, 'fail'));
+  });
   session.on(CHAT_HANDLED.sessionStatus, (event) => isSame(event.protocolNumber, protocol) && follow(event.status, event.ticket));
   session.onConnection((connected) => (connected && watched.has(protocol) ? load() : state.setState({ isOffline: !connected })));
   session.onClose(digest.subscribe(({ typing }) => state.setState({ isTyping: typing[protocol] })));

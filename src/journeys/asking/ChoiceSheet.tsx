@@ -4,7 +4,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import type { Choice } from './choose';
 
-export function openChoiceSheet<T>({ lead, title, text, options }: Choice<T>, onEnd: (chosen?: T) => void) {
+export function openChoiceSheet<T>({ lead, title, text, closeLabel, options }: Choice<T>, onEnd: (chosen?: T) => void) {
   const bottomSheetId = `choice: ${title}`;
   let chosen: T | undefined;
   openBottomSheet({
@@ -12,6 +12,7 @@ export function openChoiceSheet<T>({ lead, title, text, options }: Choice<T>, on
     lead,
     title,
     paragraph: text,
+    closeLabel,
     onDismiss: () => onEnd(chosen),
     children: options.map(({ label, description, iconName, value }, index) => (
       <Fragment key={label + description}>

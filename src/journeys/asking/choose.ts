@@ -5,6 +5,7 @@ export interface Choice<T> {
   lead?: string;
   title: string;
   text?: string;
+  closeLabel?: string;
   options: { label: string; description?: string; iconName?: string; value: T }[];
 }
 

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 import { chatTarget } from '@/base/shared/chat';
 import { AnalyticsCentral, track } from '@/core/analytics';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
@@ -27,10 +28,21 @@ export function useChatBadgeCount(): number {
       ),
     [],
   );
+  const home = useContext(NavigationContext);
   useEffect(() => {
-    // Without a count the chat is still there.
-    const timer = setTimeout(() => countUnread().catch(() => {}), HOME_IS_DRAWN);
-    return () => clearTimeout(timer);
-  }, []);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    function countSoon() {
+      clearTimeout(timer);
+      // Without a count the chat is still there.
+      timer = setTimeout(() => countUnread().catch(() => {}), HOME_IS_DRAWN);
+    }
+    countSoon();
+    // An answer may have come while the customer was elsewhere.
+    const stop = home?.addListener('focus', countSoon);
+    return () => {
+      clearTimeout(timer);
+      stop?.();
+    };
+  }, [home]);
   return count;
 }

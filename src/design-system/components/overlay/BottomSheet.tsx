@@ -35,7 +35,7 @@ export function BottomSheet({ sheet, onClose, children }: { sheet: SheetEntry; o
     </Paragraph>
   ) : null;
   return (
-    <SheetPanel label={title ?? paragraph} onClose={onClose} head={head}>
+    <SheetPanel label={title ?? paragraph} onClose={onClose} markLabel={sheet.closeLabel} head={head}>
       {scrollable ? (
         <ScrollView focusable={Boolean(text) && !children} style={styles.content} keyboardShouldPersistTaps="handled">
           {text}

@@ -15,6 +15,8 @@ export interface SheetEntry {
   /** Runs after the handler of whichever button of the group was pressed. */
   onPressButton?(): void;
   onDismiss?(): void;
+  /** How the close mark is spoken, where "Fechar" says too little. */
+  closeLabel?: string;
   withoutHeaderMarginBottom?: boolean;
   /** False when the content is a list or scrolls by itself. */
   scrollable?: boolean;

@@ -3,9 +3,9 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
 import { ConversationScreen } from '../conversation/ConversationScreen';
-import { useSession } from '../session';
 import type { Id } from '../session/chat-records';
-import { talkOf } from './talk';
+import { talkOf } from '../talk/talk';
+import { useEngine } from './useEngine';
 
 interface Props {
   navigation: Navigation;
@@ -13,7 +13,7 @@ interface Props {
 }
 
 export default function AttendanceChatScreen({ navigation, route }: Props) {
-  const session = useSession();
+  const session = useEngine();
   const { protocol, title = 'Atendimento' } = route.params ?? {};
   if (session && protocol) {
     const conversation = talkOf(session, String(protocol));

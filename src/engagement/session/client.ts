@@ -1,0 +1,1 @@
+export const loadClient = () => import('./line');

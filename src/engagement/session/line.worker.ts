@@ -1,0 +1,27 @@
+// Holds one line to the broker for the page: see `client.web.ts`.
+import { type Line, type Listener, openLine } from './line';
+import type { Access } from './operations';
+
+export type Command = { kind: 'open'; access: Access } | { kind: 'send'; number: number; text: string } | { kind: 'end' };
+
+export type News =
+  | { kind: 'open' }
+  | { kind: 'text'; text: string }
+  | { kind: 'lost'; code?: number }
+  | { kind: 'sent'; number: number; arrived: boolean };
+
+const tell = (news: News) => self.postMessage(news);
+
+const listener: Listener = {
+  onOpen: () => tell({ kind: 'open' }),
+  onText: (text) => tell({ kind: 'text', text }),
+  onLost: (code) => tell({ kind: 'lost', code }),
+};
+
+let line: Line;
+
+self.onmessage = ({ data: command }: MessageEvent<Command>) => {
+  if (command.kind === 'open') line = openLine(command.access, listener, (url, protocols) => new WebSocket(url, protocols));
+  else if (command.kind === 'end') line.end();
+  else void line.send(command.text).then((arrived) => tell({ kind: 'sent', number: command.number, arrived }));
+};
