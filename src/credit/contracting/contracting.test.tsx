@@ -1,0 +1,213 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-central-credito-pf-qelapp';
+import { AnalyticsCentral } from '@/core/analytics';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, type Gateway, standBefore } from '@/journeys/testing';
+import { type Customer, type Loan, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { clausesOf } from '../authorisation/sandbox';
+import { waitingProposalsOf } from '../contracts/sandbox';
+import { sendDocument } from '../documents/operations';
+import { linesQuery } from '../lines/operations';
+import { authorise, enterCredit, routes, signContract } from '../testing';
+import * as operations from './back-end/operations';
+import { beginContracting } from './flow';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+const { CreditCloudJourneyService: cloud } = operations;
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const AMOUNT = 'CentralCreditAccountHolderNewLoan';
+const automatic = { creditLineCodeToFilterOffers: 2997 };
+const enter = (who: 'marina' | 'bento', screen?: string, params?: object) => enterCredit(() => sandbox.logIn(who), screen, params);
+const newest = ({ loans }: Customer) => loans.at(-1) as Loan;
+const losingTheAnswer: Gateway = (pass) => pass().then(() => answering(504)(pass));
+
+async function ask(amount: string) {
+  await type('Valor do empréstimo', amount);
+  await press('Simular');
+}
+async function takeTwelve() {
+  await ask('1.000,00');
+  await press('Ver parcelas');
+  await press(/^12 x de/);
+  await press('Continuar');
+}
+
+test('simulation, summary and contract agree to the cent, the money arrives, and the clock debits it', async () => {
+  const marina = await enter('marina');
+  const [account] = marina.accounts;
+  const before = account.balance;
+  await press('Simular empréstimo');
+  await ask('3.000,00');
+  await press('Crédito Salário');
+  await press('15');
+  await press('Ver parcelas');
+  await see(/primeiro vencimento em 02\/2027/);
+  await press('Ver todos os prazos');
+  await press('7 parcelas de');
+  await press('Continuar');
+  await press('Proteção Completa');
+  const offered = (await see(/^Parcela de .*vantagens$/s))[0].textContent;
+  await press('Declaro que estou em boas condições de saúde');
+  await press('Continuar com seguro');
+  await press('Autorizar e continuar');
+  await see('Para contratar, autorize o débito das parcelas.');
+  await press('Debitar parcelas vencidas quando houver saldo');
+  await authorise();
+  await see('Regulamento do cashback');
+  expect(routes().at(-1)).toMatchObject({ name: 'ResumeProposal', params: { trackingOptions: { eventPrefix: 'cdc2991-Cashback' } } });
+  await signContract();
+  await see('Empréstimo contratado');
+
+  const loan = newest(marina);
+  expect(loan).toMatchObject({ amount: 300_000, count: 7, premium: 18_000, debits: { paysOverdue: true, usesOverdraft: false } });
+  expect(offered?.replace(/\s/g, ' ')).toContain(writeReais(loan.instalment));
+  await see(`7 x de ${writeReais(loan.instalment)}`);
+  expect([account.balance - before, gateway.sent(cloud.acceptProposalV3)]).toEqual([300_000, 1]);
+  expect(routes().map(({ name }) => name)).toEqual(['CentralCreditAccountHolderLoanOptions', 'LendingSuccess']);
+
+  sandbox.bank.clock.advance(37);
+  expect(loan.instalments.filter(({ paidOn }) => paidOn).map(({ due }) => due)).toEqual([new Date(2027, 1, 15)]);
+});
+
+test.each([
+  ['marina', cloud.effectiveReceptionProposalV3],
+  ['bento', operations.includeProposalV9],
+] as const)('%s declares an illness and loses the answer: one contract, without insurance', async (who, operation) => {
+  const customer = await enter(who, AMOUNT, automatic);
+  const before = customer.loans.length;
+  gateway.at(operations.checkVulnerableAudience, answering(200, { indicadorVulnerabilidade: 'N' }));
+  gateway.at(operation, losingTheAnswer);
+  await takeTwelve();
+  await press('Proteção Essencial');
+  await press(/^Tenho uma doença/);
+  await press('Continuar com seguro');
+  await see('Não podemos incluir o seguro');
+  await press('Continuar sem seguro');
+  await authorise();
+  await signContract();
+  await see('Empréstimo contratado');
+  expect([customer.loans.length - before, gateway.sent(operation), newest(customer).premium]).toEqual([1, 1, undefined]);
+});
+
+test('by SMS: the clauses must be read first, and the sheet is back after a wrong code and after a new one', async () => {
+  const bento = await enter('bento', AMOUNT, automatic);
+  const before = bento.loans.length;
+  clausesOf(bento).areSigned = true;
+  await takeTwelve();
+  await press('Continuar sem seguro');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizar e continuar');
+  await see('Contrate com calma');
+  await press(/^Entendi$/i);
+  await press('Confirmar por SMS');
+  await see('É necessário ler as Cláusulas Gerais.');
+  await press(/^OK$/i);
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('CheckSimulationInfo'));
+  KovNavigation.goBack();
+
+  async function confirm(code: string) {
+    await type(/^Código de validação/, code);
+    await press(/^Confirmar$/i);
+  }
+  await press('Confirmar por SMS');
+  await press(/-0001$/);
+  await confirm('000000');
+  await see('Código de validação incorreto');
+  await press(/^Reenviar SMS$/i);
+  await press(/-0000$/);
+  await see('Código SMS enviado!');
+  await confirm('112233');
+  await see('Empréstimo contratado');
+  expect(bento.loans.length - before).toBe(1);
+});
+
+test('a summary without its texts is reported, and takes the customer back', async () => {
+  const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
+  await enter('marina', AMOUNT, automatic);
+  gateway.at(operations.checkVulnerableAudience, answering(422, { message: 'Fora do ar' }));
+  await takeTwelve();
+  await press('Continuar sem seguro');
+  await authorise();
+  await see(/Fora do ar/);
+  expect(routes().at(-1)?.name).toBe('CentralCreditAccountHolderGeneralClauses');
+  expect(events).toHaveBeenCalledWith('CDC_FGTS', 'Erro ao checar vunerabilidades: Fora do ar.', 'ON_ERROR');
+});
+
+test('a tax refund above what the bank knows is a proposal until the receipt has come', async () => {
+  const marina = await enter('marina');
+  const [account] = marina.accounts;
+  const before = account.balance;
+  await press('Antecipar');
+  await press('Restituição do IRPF');
+  await press('Sim, informar o valor do recibo');
+  await see('PASSO 1 DE 2 - VALOR DA RESTITUIÇÃO');
+  await type('Valor da restituição', '5.000,00');
+  await press(/^Avançar$/i);
+  await ask('5.000,00');
+  await see(/^1 x de/);
+  await press('Continuar');
+  await authorise();
+  await signContract();
+  await see('Proposta enviada');
+  await press('Enviar documentos');
+  await see('Recibo da declaração do IRPF');
+  expect([routes().map(({ name }) => name), account.balance]).toEqual([['SendDocumentsNEW'], before]);
+
+  const { proposal, codigoIdentificacaoEntrega, numeroProtocoloVinculador } = routes()[0].params;
+  const file = { codigoTipoDocumentoImagem: 31, base64: 'JVBERi', mimetype: 'application/pdf' };
+  await sendDocument({ ...proposal, codigoIdentificacaoEntrega, numeroProtocoloVinculador, ...file });
+  expect(account.balance - before).toBe(500_000);
+});
+
+test('the thirteenth salary has its own operations in the cloud, and no date to choose', async () => {
+  const marina = await enter('marina');
+  await press('Antecipar');
+  await press('13º salário');
+  await ask('1.000,00');
+  await see(/^1 x de/);
+  await press('Continuar');
+  await authorise();
+  await signContract();
+  await see('Empréstimo contratado');
+  expect([gateway.sent(cloud.acceptProposal13), newest(marina).instalments[0].due]).toEqual([1, new Date(2027, 11, 20)]);
+});
+
+test('goods are chosen and priced, and what they cost is what is proposed', async () => {
+  const marina = await enter('marina');
+  await see('Simular empréstimo');
+  const { listaLinhaCredito = [] } = await queryClient.fetchQuery(linesQuery);
+  const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306);
+  beginContracting({ line }, KovNavigation.navigation as Navigation);
+  await press('Escolher item');
+  await press('Andador');
+  await press('Continuar');
+  await type(/^Nome do vendedor/, 'Loja Passo Firme');
+  await type(/^CPF ou CNPJ/, '11222333000181');
+  await press('Continuar');
+  await type(/^Valor de cada um/, '900,00');
+  await press('Simular');
+  await press(/^12 x de/);
+  await press('Continuar');
+  await authorise();
+  await see('Loja Passo Firme');
+  await signContract();
+  await press('Enviar documentos');
+  await see('Nota fiscal');
+  expect(routes()[0].params.documents).toHaveLength(2);
+  expect(waitingProposalsOf(marina)).toMatchObject([{ amount: 90_000, count: 12 }]);
+});

@@ -1,0 +1,126 @@
+import { describe, expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { financedGoods } from '../accessibility/goods';
+import { groupOffers, nativeActionOf } from '../centre/offers';
+import type { Offer } from '../centre/operations';
+import type { CreditLine } from '../lines/line';
+import { traitsOf } from '../lines/registry';
+import { translateMessage } from '../shared/failures';
+import { featuredTerms } from '../shared/figures';
+import { addTenCalendarDays } from '../shared/format';
+import { lineTexts } from '../texts/lineTexts';
+import { checkAmount, describeAnticipation, openLines, splitOffers } from './amount/offers';
+import { inclusionOf } from './back-end/classic';
+import type { Inclusion } from './back-end/operations';
+import { coverageText, type InsurancePlan } from './insurance/plans';
+import { getDuePeriod, initialDue } from './schedule/firstDue';
+
+const line = (more: Partial<CreditLine> = {}): CreditLine => ({ codigoLinhaCredito: 2997, nomeLinhaCredito: 'Linha', ...more });
+const counting = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, more) => ({ quantidadeParcela: from + more }));
+
+test.each([
+  [counting(2, 96).reverse(), [96, 84, 72, 60, 48]],
+  [counting(2, 96), [96, 84, 72, 60, 48]],
+  [counting(2, 10), [10, 9, 8, 7, 6]],
+  [counting(1, 1), [1]],
+  [undefined, []],
+])('the terms shown first, case %#', (terms, featured) => {
+  expect(featuredTerms(terms).map(({ quantidadeParcela }) => quantidadeParcela)).toEqual(featured);
+});
+
+describe('the first due date', () => {
+  const bounds = { dataMinimoPrimeiroParcela: '31.01.2027', dataMaximoPrimeiroParcela: '15.03.2027' };
+  test.each([
+    [{ codigoTipoCarencia: 1, diaVencimento: 5 }, 10, { firstDue: '05/02/2027', dueDay: 5 }],
+    [{ codigoTipoCarencia: 1, diaVencimento: 30 }, 5, { firstDue: '02/03/2027', dueDay: 30 }],
+    [{ codigoTipoCarencia: 1, diaVencimento: 0 }, 5, { firstDue: undefined, dueDay: 28 }],
+    [{ codigoTipoCarencia: 2, diaVencimento: 5 }, 5, { firstDue: '31/01/2027', dueDay: 31 }],
+  ])('of %o on %i January', (grace, day, due) => {
+    expect(initialDue(line({ ...bounds, ...grace }), new Date(2027, 0, day))).toEqual(due);
+  });
+
+  test('stays within the bounds in every month that is offered', () => {
+    const days = getDuePeriod(line(bounds)).map((due) => DateUtil.format(due, 'DD/MM'));
+    expect(days).toEqual(['31/01', '28/02', '15/03']);
+  });
+});
+
+describe('the amount', () => {
+  const small = line({ valorMinimoOperacao: 100, valorLimiteDisponivel: 500, percentualMinimoJuro: 3 });
+  const large = line({ codigoLinhaCredito: 2991, valorMinimoOperacao: 1000, valorLimiteDisponivel: 8000, percentualMinimoJuro: 2 });
+  const refund = line({ codigoLinhaCredito: 2098, valorLimiteDisponivel: 9000, valorDevolucaoImpostoRenda: 700 });
+
+  test.each([
+    [9999, 'O valor mínimo é R$ 100,00.'],
+    [10_000, undefined],
+    [70_000, 'Nenhuma das suas linhas empresta este valor. Tente outro.'],
+    [800_000, undefined],
+    [800_001, 'Você pode pedir até R$ 8.000,00.'],
+  ])('of %i cents', (amount, problem) => {
+    expect(checkAmount(amount, openLines([small, large, refund], {}), {})).toBe(problem);
+  });
+
+  test('of a tax refund is at most the refund, and none without one', () => {
+    expect(checkAmount(70_001, [refund], {})).toBe('Você pode pedir até R$ 700,00.');
+    expect(checkAmount(70_001, [refund], { refund: 90_000 })).toBeUndefined();
+    expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
+  });
+
+  test('is offered cheapest first, and that line not again', () => {
+    expect(splitOffers([small, large, { ...large }])).toEqual({ bestOffer: large, others: [small] });
+  });
+});
+
+test.each([
+  [{ quantidadeMaximoParcela: 1 }, 'Até 1 mês\n'],
+  [{ indicadorCashbackLinhaCredito: 'S' }, 'Até 12 meses\nTaxas a partir de 1,5% ao mês\n'],
+  [{ indicadorCashbackLinhaCredito: 'S', codigoLinhaCredito: 2097 }, 'Até 12 meses\nAntecipe até 10 ciclos do seu saque aniversário'],
+])('the card of an anticipation with %o', (more, text) => {
+  expect(describeAnticipation(line({ quantidadeMaximoParcela: 12, percentualMinimoJuro: 1.5, ...more }))).toBe(text);
+});
+
+test('a line that this version does not know goes by its type and covenant', () => {
+  const families = [{ codigoTipoDeCredito: 2, codigoTipoCredito: 1 }, { numeroConvenio: 7 }, { codigoLinhaCredito: 3100, codigoTipoCredito: 2 }];
+  expect(families.map((each) => traitsOf({ codigoLinhaCredito: 1, ...each }).family)).toEqual(['renewal', 'payroll', 'thirteenth']);
+});
+
+test('the fixed fields of a contract win over what a step has added', () => {
+  const body = { codigoLinhaCredito: 2098, indicadorConfirmacaoOperacao: 'S', indicadorTaxaInformado: 'C' } as unknown as Inclusion;
+  expect(inclusionOf(body)).toMatchObject({ indicadorConfirmacaoOperacao: 'N', indicadorTaxaInformado: 'N', quantidadeParcela: 1 });
+  expect(inclusionOf({ ...body, quantidadeParcela: 0 }, true)).toMatchObject({ indicadorTaxaInformado: 'C', quantidadeParcela: 0 });
+});
+
+test('offers are grouped by type, without those of a federal margin "A", and each type has its own journey', () => {
+  const offer = (codigoTipoOferta: number, more?: Partial<Offer>) => ({ ...line(), codigoTipoOferta, nomeTipoOferta: '', ...more });
+  const origin = { codigoIdentificadorOrigemMargemConsignavel: 'A' };
+  const groups = groupOffers([offer(7), offer(9, { numeroConvenio: 1078, ...origin }), offer(3, origin), offer(7)]);
+  expect(groups.map(({ codigoTipo, lista }) => `${codigoTipo}: ${lista.length}`)).toEqual(['7: 2', '3: 1']);
+
+  const lines = [{ codigoTipoCredito: 2, numeroConvenio: 1640 }, { codigoTipoCredito: 1, numeroConvenio: 0 }, { codigoTipoCredito: 4 }];
+  expect(lines.map(line).map(nativeActionOf)).toEqual(['tela/RenoveSeuCredito/listarEmpregadores', 'tela/CreditoNovo/listarSugestoes', undefined]);
+});
+
+test('the texts of a line: a title without lines is none, and an empty line begins a paragraph', () => {
+  const about = { textoTituloSeguro: 'Seguro', textoTituloPagamento: 'Pagar', listaTextoPagamento: [{ linha: 'A' }, {}, { linha: 'B' }] };
+  expect(lineTexts(about)).toEqual([{ subject: 'Pagamento', title: 'Pagar', text: 'A \n\nB ' }]);
+});
+
+test.each([
+  ['CCB', '+2 coberturas\n+1 vantagens'],
+  ['BA', '+1 vantagens'],
+  ['', ''],
+])('an insurance with the items "%s"', (kinds, text) => {
+  const coberturasEVantagens = [...kinds].map((tipoVantagem) => ({ tipoVantagem, titulo: '' }));
+  expect(coverageText({ coberturaVantagem: { coberturasEVantagens } } as InsurancePlan)).toBe(text);
+});
+
+test('a proposal names each piece of its goods', () => {
+  const good = (codigoBemFinanciado: number, quantity: number) => ({ codigoBemFinanciado, nomeBemFinanciado: '', quantity, price: 1050 });
+  expect(financedGoods([good(1, 0), good(2, 2)])).toEqual(Array(2).fill({ codigoTipoBemFinanciado: 2, valorBemFinanciadoContrato: 10.5 }));
+});
+
+test('ten days later is by the local day, and a message that only looks like JSON stays', () => {
+  expect(addTenCalendarDays(new Date(2026, 11, 25, 23, 30))).toBe('2027-01-04');
+  const messages = ['{"error":"Sem margem"}', 'falha: "error": 7'].map((text) => translateMessage(new Error(text)).message);
+  expect(messages).toEqual(['Sem margem', 'falha: "error": 7']);
+});
