@@ -6,7 +6,11 @@ import { KovUser } from '@/core/user';
 import { press, see, type } from '@/journeys/flow/testing';
 
 /** Logs in and opens a screen of the credit bundle, above a home that says "Início". */
-export async function enterCredit<C>(logIn: () => Promise<C>, screen = 'CentralCreditAccountHolderLoanOptions', params = {}): Promise<C> {
+export async function enterCredit<C>(
+  logIn: () => Promise<C>,
+  screen = 'CentralCreditAccountHolderLoanOptions',
+  params = {},
+): Promise<C> {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();

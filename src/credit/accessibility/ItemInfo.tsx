@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
@@ -39,33 +38,32 @@ export default function ItemInfo(props: FlowProps) {
     });
   }
   return (
-    <ScreenForm onSubmit={submit}>
-      <CreditPage
-        {...page}
-        progress={45}
-        title="Quanto custa cada item?"
-        footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
-      >
-        {goods.map((good) => (
-          <Fragment key={good.codigoBemFinanciado}>
-            <SectionHeading>{good.nomeBemFinanciado}</SectionHeading>
-            <CentsField
-              name={`price ${good.codigoBemFinanciado}`}
-              label="Valor de cada um"
-              missing="Informe o valor"
-              cents={good.price}
-              onChange={(price) => change(good, { price })}
-            />
-            <SelectField
-              label="Quantidade"
-              optionsList={quantities}
-              value={String(good.quantity)}
-              onSelect={(id: string) => change(good, { quantity: Number(id) })}
-            />
-          </Fragment>
-        ))}
-        <Details details={[{ label: 'Total a financiar', value: writeReais(amount) }]} />
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      {...page}
+      onSubmit={submit}
+      progress={45}
+      title="Quanto custa cada item?"
+      footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+    >
+      {goods.map((good) => (
+        <Fragment key={good.codigoBemFinanciado}>
+          <SectionHeading>{good.nomeBemFinanciado}</SectionHeading>
+          <CentsField
+            name={`price ${good.codigoBemFinanciado}`}
+            label="Valor de cada um"
+            missing="Informe o valor"
+            cents={good.price}
+            onChange={(price) => change(good, { price })}
+          />
+          <SelectField
+            label="Quantidade"
+            optionsList={quantities}
+            value={String(good.quantity)}
+            onSelect={(id: string) => change(good, { quantity: Number(id) })}
+          />
+        </Fragment>
+      ))}
+      <Details details={[{ label: 'Total a financiar', value: writeReais(amount) }]} />
+    </CreditPage>
   );
 }

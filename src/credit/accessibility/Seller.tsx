@@ -1,6 +1,5 @@
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { adding } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
@@ -13,17 +12,16 @@ export default function Seller(props: FlowProps) {
     void next(adding(draft, 'seller', { fields, facts: [{ label: 'Vendedor', value: fields.nomeVendedor }] }));
   }
   return (
-    <ScreenForm onSubmit={submit}>
-      <CreditPage
-        {...page}
-        progress={25}
-        title="De quem você vai comprar?"
-        text="O dinheiro vai direto para o vendedor. Copie os dados do orçamento ou da nota fiscal."
-        footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
-      >
-        <TextField required name="name" label="Nome do vendedor" />
-        <TextField required name="document" label="CPF ou CNPJ" type="cpfCnpj" />
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      {...page}
+      onSubmit={submit}
+      progress={25}
+      title="De quem você vai comprar?"
+      text="O dinheiro vai direto para o vendedor. Copie os dados do orçamento ou da nota fiscal."
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <TextField required name="name" label="Nome do vendedor" />
+      <TextField required name="document" label="CPF ou CNPJ" type="cpfCnpj" />
+    </CreditPage>
   );
 }

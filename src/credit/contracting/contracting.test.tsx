@@ -32,7 +32,8 @@ beforeEach(() => {
 
 const AMOUNT = 'CentralCreditAccountHolderNewLoan';
 const automatic = { creditLineCodeToFilterOffers: 2997 };
-const enter = (who: 'marina' | 'bento', screen?: string, params?: object) => enterCredit(() => sandbox.logIn(who), screen, params);
+const enter = (who: 'marina' | 'bento', screen?: string, params?: object) =>
+  enterCredit(() => sandbox.logIn(who), screen, params);
 const newest = ({ loans }: Customer) => loans.at(-1) as Loan;
 const losingTheAnswer: Gateway = (pass) => pass().then(() => answering(504)(pass));
 
@@ -69,7 +70,10 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
   await press('Debitar parcelas vencidas quando houver saldo');
   await authorise();
   await see('Regulamento do cashback');
-  expect(routes().at(-1)).toMatchObject({ name: 'ResumeProposal', params: { trackingOptions: { eventPrefix: 'cdc2991-Cashback' } } });
+  expect(routes().at(-1)).toMatchObject({
+    name: 'ResumeProposal',
+    params: { trackingOptions: { eventPrefix: 'cdc2991-Cashback' } },
+  });
   await signContract();
   await see('Empréstimo contratado');
 

@@ -16,7 +16,8 @@ import { coverageText, type InsurancePlan } from './insurance/plans';
 import { getDuePeriod, initialDue } from './schedule/firstDue';
 
 const line = (more: Partial<CreditLine> = {}): CreditLine => ({ codigoLinhaCredito: 2997, nomeLinhaCredito: 'Linha', ...more });
-const counting = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, more) => ({ quantidadeParcela: from + more }));
+const counting = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, more) => ({ quantidadeParcela: from + more }));
 
 test.each([
   [counting(2, 96).reverse(), [96, 84, 72, 60, 48]],
@@ -47,7 +48,12 @@ describe('the first due date', () => {
 
 describe('the amount', () => {
   const small = line({ valorMinimoOperacao: 100, valorLimiteDisponivel: 500, percentualMinimoJuro: 3 });
-  const large = line({ codigoLinhaCredito: 2991, valorMinimoOperacao: 1000, valorLimiteDisponivel: 8000, percentualMinimoJuro: 2 });
+  const large = line({
+    codigoLinhaCredito: 2991,
+    valorMinimoOperacao: 1000,
+    valorLimiteDisponivel: 8000,
+    percentualMinimoJuro: 2,
+  });
   const refund = line({ codigoLinhaCredito: 2098, valorLimiteDisponivel: 9000, valorDevolucaoImpostoRenda: 700 });
 
   test.each([
@@ -74,34 +80,73 @@ describe('the amount', () => {
 test.each([
   [{ quantidadeMaximoParcela: 1 }, 'Até 1 mês\n'],
   [{ indicadorCashbackLinhaCredito: 'S' }, 'Até 12 meses\nTaxas a partir de 1,5% ao mês\n'],
-  [{ indicadorCashbackLinhaCredito: 'S', codigoLinhaCredito: 2097 }, 'Até 12 meses\nAntecipe até 10 ciclos do seu saque aniversário'],
+  [
+    { indicadorCashbackLinhaCredito: 'S', codigoLinhaCredito: 2097 },
+    'Até 12 meses\nAntecipe até 10 ciclos do seu saque aniversário',
+  ],
 ])('the card of an anticipation with %o', (more, text) => {
   expect(describeAnticipation(line({ quantidadeMaximoParcela: 12, percentualMinimoJuro: 1.5, ...more }))).toBe(text);
 });
 
 test('a line that this version does not know goes by its type and covenant', () => {
-  const families = [{ codigoTipoDeCredito: 2, codigoTipoCredito: 1 }, { numeroConvenio: 7 }, { codigoLinhaCredito: 3100, codigoTipoCredito: 2 }];
-  expect(families.map((each) => traitsOf({ codigoLinhaCredito: 1, ...each }).family)).toEqual(['renewal', 'payroll', 'thirteenth']);
+  const families = [
+    { codigoTipoDeCredito: 2, codigoTipoCredito: 1 },
+    { numeroConvenio: 7 },
+    { codigoLinhaCredito: 3100, codigoTipoCredito: 2 },
+  ];
+  expect(families.map((each) => traitsOf({ codigoLinhaCredito: 1, ...each }).family)).toEqual([
+    'renewal',
+    'payroll',
+    'thirteenth',
+  ]);
 });
 
 test('the fixed fields of a contract win over what a step has added', () => {
-  const body = { codigoLinhaCredito: 2098, indicadorConfirmacaoOperacao: 'S', indicadorTaxaInformado: 'C' } as unknown as Inclusion;
-  expect(inclusionOf(body)).toMatchObject({ indicadorConfirmacaoOperacao: 'N', indicadorTaxaInformado: 'N', quantidadeParcela: 1 });
-  expect(inclusionOf({ ...body, quantidadeParcela: 0 }, true)).toMatchObject({ indicadorTaxaInformado: 'C', quantidadeParcela: 0 });
+  const body = {
+    codigoLinhaCredito: 2098,
+    indicadorConfirmacaoOperacao: 'S',
+    indicadorTaxaInformado: 'C',
+  } as unknown as Inclusion;
+  expect(inclusionOf(body)).toMatchObject({
+    indicadorConfirmacaoOperacao: 'N',
+    indicadorTaxaInformado: 'N',
+    quantidadeParcela: 1,
+  });
+  expect(inclusionOf({ ...body, quantidadeParcela: 0 }, true)).toMatchObject({
+    indicadorTaxaInformado: 'C',
+    quantidadeParcela: 0,
+  });
 });
 
 test('offers are grouped by type, without those of a federal margin "A", and each type has its own journey', () => {
-  const offer = (codigoTipoOferta: number, more?: Partial<Offer>) => ({ ...line(), codigoTipoOferta, nomeTipoOferta: '', ...more });
+  const offer = (codigoTipoOferta: number, more?: Partial<Offer>) => ({
+    ...line(),
+    codigoTipoOferta,
+    nomeTipoOferta: '',
+    ...more,
+  });
   const origin = { codigoIdentificadorOrigemMargemConsignavel: 'A' };
   const groups = groupOffers([offer(7), offer(9, { numeroConvenio: 1078, ...origin }), offer(3, origin), offer(7)]);
   expect(groups.map(({ codigoTipo, lista }) => `${codigoTipo}: ${lista.length}`)).toEqual(['7: 2', '3: 1']);
 
-  const lines = [{ codigoTipoCredito: 2, numeroConvenio: 1640 }, { codigoTipoCredito: 1, numeroConvenio: 0 }, { codigoTipoCredito: 4 }];
-  expect(lines.map(line).map(nativeActionOf)).toEqual(['tela/RenoveSeuCredito/listarEmpregadores', 'tela/CreditoNovo/listarSugestoes', undefined]);
+  const lines = [
+    { codigoTipoCredito: 2, numeroConvenio: 1640 },
+    { codigoTipoCredito: 1, numeroConvenio: 0 },
+    { codigoTipoCredito: 4 },
+  ];
+  expect(lines.map(line).map(nativeActionOf)).toEqual([
+    'tela/RenoveSeuCredito/listarEmpregadores',
+    'tela/CreditoNovo/listarSugestoes',
+    undefined,
+  ]);
 });
 
 test('the texts of a line: a title without lines is none, and an empty line begins a paragraph', () => {
-  const about = { textoTituloSeguro: 'Seguro', textoTituloPagamento: 'Pagar', listaTextoPagamento: [{ linha: 'A' }, {}, { linha: 'B' }] };
+  const about = {
+    textoTituloSeguro: 'Seguro',
+    textoTituloPagamento: 'Pagar',
+    listaTextoPagamento: [{ linha: 'A' }, {}, { linha: 'B' }],
+  };
   expect(lineTexts(about)).toEqual([{ subject: 'Pagamento', title: 'Pagar', text: 'A \n\nB ' }]);
 });
 
@@ -115,8 +160,15 @@ test.each([
 });
 
 test('a proposal names each piece of its goods', () => {
-  const good = (codigoBemFinanciado: number, quantity: number) => ({ codigoBemFinanciado, nomeBemFinanciado: '', quantity, price: 1050 });
-  expect(financedGoods([good(1, 0), good(2, 2)])).toEqual(Array(2).fill({ codigoTipoBemFinanciado: 2, valorBemFinanciadoContrato: 10.5 }));
+  const good = (codigoBemFinanciado: number, quantity: number) => ({
+    codigoBemFinanciado,
+    nomeBemFinanciado: '',
+    quantity,
+    price: 1050,
+  });
+  expect(financedGoods([good(1, 0), good(2, 2)])).toEqual(
+    Array(2).fill({ codigoTipoBemFinanciado: 2, valorBemFinanciadoContrato: 10.5 }),
+  );
 });
 
 test('ten days later is by the local day, and a message that only looks like JSON stays', () => {

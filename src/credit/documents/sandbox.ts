@@ -3,8 +3,8 @@ import { waitingProposalsOf } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
 import { KNOWN_REFUND } from '../lines/sandbox';
 import { flag } from '../shared/format';
+import { documentsToSend } from './documentsToSend';
 import { complementProposal, sendDocument, validateReceiptDismissal } from './operations';
-import { documentsToSend } from './sending';
 
 const entry = (codigoTipoDocumentoImagem: number, nomeEspecieDocumento: string, indicadorEnvioCliente = 'S') => ({
   codigoTipoDocumentoImagem,

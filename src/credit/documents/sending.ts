@@ -3,7 +3,8 @@ import { run } from '@/journeys/task/run';
 import type { ContractKey } from '../contracts/operations';
 import { isOfFamily } from '../lines/registry';
 import { trackingOf } from '../shared/events';
-import { type AnticipatedRefund, type Complement, complementProposal, validateReceiptDismissal } from './operations';
+import { documentsToSend } from './documentsToSend';
+import { type AnticipatedRefund, complementProposal, validateReceiptDismissal } from './operations';
 
 /** Tell the bank's archive what the documents are for. */
 const codigosIdentificacaoEntrega = { acessibilidade: 780, irpf: 779 };
@@ -16,11 +17,6 @@ export interface SendingParams {
   /** Opened in the place of the screen, with the same parameters, once all have arrived. */
   nextScreen: string;
 }
-
-export const documentsToSend = ({ listaOcorrenciaDossie = [] }: Complement) =>
-  listaOcorrenciaDossie
-    .filter(({ indicadorEnvioCliente }) => indicadorEnvioCliente !== 'N')
-    .map((entry) => ({ name: entry.nomeEspecieDocumento, id: entry.codigoTipoDocumentoImagem }));
 
 export const isReceiptDismissed = (refund: AnticipatedRefund) =>
   validateReceiptDismissal(refund).then(

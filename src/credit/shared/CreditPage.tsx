@@ -7,7 +7,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import type { Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
 
 export interface CreditPageProps {
   /** The title of the bar. */
@@ -22,6 +24,8 @@ export interface CreditPageProps {
   /** Runs before the cross leaves the bundle. */
   onClose?(): void;
   button?: NavbarButton;
+  /** Makes the fields of the page one form, for a button that submits. */
+  onSubmit?(values: Values): void;
   footer?: ReactNode;
   children?: ReactNode;
 }
@@ -42,7 +46,7 @@ export function CreditPage({ heading = 'Empréstimos', progress, step, title, te
       {step ? <Caption color={ColorTextSoft}>{step}</Caption> : null}
       {title ? <Title size="large">{title}</Title> : null}
       {text ? <Paragraph color={ColorTextSoft}>{text}</Paragraph> : null}
-      {rest.children}
+      {rest.onSubmit ? <ScreenForm onSubmit={rest.onSubmit}>{rest.children}</ScreenForm> : rest.children}
     </ScreenContainer>
   );
 }

@@ -1,4 +1,4 @@
-import { type Detail, fact } from '@/journeys/pages/Details';
+import { type Detail, fact } from '@/journeys/pages/fact';
 import { DateUtilDotToBar, formatNumberToCurrency as money, formatStringToPercent as percent } from './format';
 
 /** One way to pay a loan back. Amounts are in reais, rates in percent. */

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/journeys/amounts/writeReais';
 
 // The credit system counts in reais and writes days with points. Drafts hold cents, and days as customers write them.
 

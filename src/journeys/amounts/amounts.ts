@@ -1,8 +1,10 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
-import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { keepPreference } from '../task/keep-choice';
+import { writeReais } from './writeReais';
+
+export { writeReais };
 
 const PREFERENCE = 'showBalanceValuesOnHome';
 
@@ -19,10 +21,6 @@ export async function showAmounts(show: boolean): Promise<void> {
   EventBus.publish(LIRRA_CONSTANTS.SHOW_BALANCED_STATUS, show);
   EventBus.publish(LIRRA_CONSTANTS.HIDE_OR_SHOW_HOME_VALUES, show);
 }
-
-/** 123450 cents are "R$ 1.234,50", and "- R$ 1.234,50" below zero. */
-export const writeReais = (cents: number, currency = 'R$') =>
-  `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Math.abs(cents))}`;
 
 export const HIDDEN_AMOUNT = 'R$ ***';
 

@@ -1,13 +1,8 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from './CardRows';
+import type { Detail } from './fact';
 
-export interface Detail {
-  label: string;
-  value: string;
-}
-
-/** To spread into a list of details: without a value there is no line. */
-export const fact = (label: string, value?: string | false | null): Detail[] => (value ? [{ label, value }] : []);
+export { type Detail, fact } from './fact';
 
 /** A card that says what something consists of. Without details there is none. */
 export const Details = ({ title, details }: { title?: string; details: Detail[] }) => (

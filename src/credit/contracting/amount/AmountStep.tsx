@@ -4,7 +4,6 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -49,34 +48,33 @@ export default function AmountStep(props: FlowProps) {
 
   const canAsk = query.data !== undefined && lines.length > 0;
   return (
-    <ScreenForm onSubmit={({ amount }) => canAsk && submit(amount)}>
-      <CreditPage
-        {...page}
-        progress={20}
-        title="De quanto você precisa?"
-        footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
-      >
-        <Loaded query={query} shapes={1}>
-          {() =>
-            canAsk ? (
-              <AmountField
-                autoFocus
-                name="amount"
-                accessibilityLabel="Valor do empréstimo"
-                initialValue={draft.amount}
-                hint={Number.isFinite(most) ? `De ${writeReais(least)} a ${writeReais(most)}` : undefined}
-                check={(amount) => checkAmount(amount, lines, draft)}
-              />
-            ) : (
-              <Message
-                iconName="banking-spendings"
-                title="Você não tem limite disponível agora"
-                text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
-              />
-            )
-          }
-        </Loaded>
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      {...page}
+      onSubmit={({ amount }) => canAsk && submit(amount)}
+      progress={20}
+      title="De quanto você precisa?"
+      footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query} shapes={1}>
+        {() =>
+          canAsk ? (
+            <AmountField
+              autoFocus
+              name="amount"
+              accessibilityLabel="Valor do empréstimo"
+              initialValue={draft.amount}
+              hint={Number.isFinite(most) ? `De ${writeReais(least)} a ${writeReais(most)}` : undefined}
+              check={(amount) => checkAmount(amount, lines, draft)}
+            />
+          ) : (
+            <Message
+              iconName="banking-spendings"
+              title="Você não tem limite disponível agora"
+              text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
+            />
+          )
+        }
+      </Loaded>
+    </CreditPage>
   );
 }

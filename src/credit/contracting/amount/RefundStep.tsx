@@ -2,7 +2,6 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
 import { lineOf } from '../draft';
@@ -18,23 +17,16 @@ export default function RefundStep(props: FlowProps) {
     return refund < least ? `Para antecipar, a restituição deve ser de pelo menos ${writeReais(least)}.` : undefined;
   };
   return (
-    <ScreenForm onSubmit={({ refund }) => void next({ refund })}>
-      <CreditPage
-        {...page}
-        progress={(100 * step) / steps}
-        step={`PASSO ${step} DE ${steps} - VALOR DA RESTITUIÇÃO`}
-        title="Qual o valor da sua restituição do IRPF?"
-        text={'Você pode encontrar esse valor no campo "imposto a restituir" no seu recibo.'}
-        footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
-      >
-        <AmountField
-          autoFocus
-          name="refund"
-          accessibilityLabel="Valor da restituição"
-          initialValue={draft.refund}
-          check={check}
-        />
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      {...page}
+      onSubmit={({ refund }) => void next({ refund })}
+      progress={(100 * step) / steps}
+      step={`PASSO ${step} DE ${steps} - VALOR DA RESTITUIÇÃO`}
+      title="Qual o valor da sua restituição do IRPF?"
+      text={'Você pode encontrar esse valor no campo "imposto a restituir" no seu recibo.'}
+      footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
+    >
+      <AmountField autoFocus name="refund" accessibilityLabel="Valor da restituição" initialValue={draft.refund} check={check} />
+    </CreditPage>
   );
 }

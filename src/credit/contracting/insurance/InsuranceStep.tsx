@@ -3,7 +3,6 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency } from '../../shared/format';
@@ -47,32 +46,31 @@ export default function InsuranceStep(props: FlowProps) {
     description: `${instalment(plan.valorParcela)}\n${coverageText(plan)}`.trim(),
   }));
   return (
-    <ScreenForm onSubmit={({ healthDeclaration }) => void submit(healthDeclaration)}>
-      <CreditPage
-        {...page}
-        progress={70}
-        title="Quer proteger o seu empréstimo?"
-        text="O seguro é opcional e paga as parcelas se acontecer um imprevisto."
-        footer={
-          <Button label={insurance ? 'Continuar com seguro' : 'Continuar sem seguro'} width="auto" onPressFormBehavior="submit" />
-        }
-      >
-        <RadioButtonGroup
-          accessibilityLabel="Seguro"
-          options={[{ id: NONE, label: 'Sem seguro', description: instalment(deadline?.valorParcela) }, ...options]}
-          selectedId={chosen}
-          onSelect={setChosen}
-        />
-        {insurance && (
-          <>
-            <LinkNavigation
-              label="Ver o que o seguro cobre"
-              onPress={() => show('CentralCreditAccountHolderAboutInsurance', { insurance })}
-            />
-            <RadioButtonGroup required name="healthDeclaration" label="Declaração de saúde" options={HEALTH} />
-          </>
-        )}
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      {...page}
+      onSubmit={({ healthDeclaration }) => void submit(healthDeclaration)}
+      progress={70}
+      title="Quer proteger o seu empréstimo?"
+      text="O seguro é opcional e paga as parcelas se acontecer um imprevisto."
+      footer={
+        <Button label={insurance ? 'Continuar com seguro' : 'Continuar sem seguro'} width="auto" onPressFormBehavior="submit" />
+      }
+    >
+      <RadioButtonGroup
+        accessibilityLabel="Seguro"
+        options={[{ id: NONE, label: 'Sem seguro', description: instalment(deadline?.valorParcela) }, ...options]}
+        selectedId={chosen}
+        onSelect={setChosen}
+      />
+      {insurance && (
+        <>
+          <LinkNavigation
+            label="Ver o que o seguro cobre"
+            onPress={() => show('CentralCreditAccountHolderAboutInsurance', { insurance })}
+          />
+          <RadioButtonGroup required name="healthDeclaration" label="Declaração de saúde" options={HEALTH} />
+        </>
+      )}
+    </CreditPage>
   );
 }

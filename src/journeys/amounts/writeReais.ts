@@ -1,0 +1,5 @@
+import { Money } from '@/core/text';
+
+/** 123450 cents are "R$ 1.234,50", and "- R$ 1.234,50" below zero. */
+export const writeReais = (cents: number, currency = 'R$') =>
+  `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Math.abs(cents))}`;
