@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { queryClient } from '@/core/query';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { DayField } from '@/journeys/day/DayField';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { CreditPage } from '../shared/CreditPage';
+import { monthly } from '../shared/figures';
+import { formatDateToBD, formatNumberToCurrency as money, SHOWN_DAY, toReais } from '../shared/format';
+import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
+
+const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
+
+/** What a loan of another bank would cost here. */
+export default function CdcCalculator() {
+  const query = useQuery({ queryKey: ['credit calculator'], queryFn: () => fetchCdcInterestRate() }, queryClient);
+  const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most = 96 } = query.data ?? {};
+  const [debt, setDebt] = useState(0);
+  const [count, setCount] = useState('');
+  const [firstDue, setFirstDue] = useState(() => inDays(30));
+
+  async function calculate() {
+    const result = await run(() =>
+      simulateCdcInstalments({
+        dataVencimento: formatDateToBD(firstDue),
+        percentualJuroMensalKovara,
+        quantidadeParcelaKovara: Number(count),
+        valorSaldoDevedorCreditoDiretoAoConsumidor: toReais(debt),
+      }),
+    );
+    if (!result) return;
+    const total = result.valorTotalKovara ? `, ${money(result.valorTotalKovara)} no total` : '';
+    tellInSheet({
+      id: 'CDC_CALCULATOR_RESULT',
+      icon: 'percent-box',
+      title: `${Number(count)} x de ${money(result.valorParcelaKovara)}`,
+      text: `É o que você pagaria no Kov, com juros de ${monthly(percentualJuroMensalKovara)}${total}. A contratação depende de análise.`,
+    });
+  }
+
+  return (
+    <ScreenForm onSubmit={() => void calculate()}>
+      <CreditPage
+        heading="Calculadora"
+        title="Quanto custaria o seu empréstimo no Kov?"
+        text="Informe o que falta pagar no outro banco e compare a parcela."
+        footer={query.data && <Button label="Calcular" width="auto" onPressFormBehavior="submit" />}
+      >
+        <Loaded query={query}>
+          {() => (
+            <>
+              <CentsField name="debt" label="Saldo devedor" missing="Digite o saldo devedor." cents={debt} onChange={setDebt} />
+              <TextField
+                required
+                name="count"
+                label="Quantidade de parcelas"
+                type="digits"
+                maxLength={3}
+                value={count}
+                onChangeText={setCount}
+                customValidation={() => (Number(count) >= 1 && Number(count) <= most ? undefined : `Escolha de 1 a ${most} parcelas.`)}
+              />
+              <DayField required name="firstDue" label="Primeiro vencimento" first={inDays(1)} last={inDays(90)} value={firstDue} onChange={setFirstDue} />
+            </>
+          )}
+        </Loaded>
+      </CreditPage>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const calculatorScreens = screens({ CdcCalculator: () => import('./CdcCalculator') });

@@ -1,0 +1,48 @@
+import { KovNavigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { AccountFields, type AccountValues } from '@/journeys/bank-account';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { adding, lineOf } from '../contracting/draft';
+import { useJourney } from '../contracting/useJourney';
+import { type Family, traitsOf } from '../lines/registry';
+import { CreditPage } from '../shared/CreditPage';
+import { reportClose } from '../shared/events';
+import { additionOf, mostUsedBanks, otherBanksOf, tipoContaOptions } from './account';
+
+const HEADINGS: Partial<Record<Family, string>> = { fgts: 'Saque aniversário FGTS', renewal: 'Renovação' };
+
+const OWN = { title: 'Onde você quer receber?', text: 'A conta precisa estar no seu nome, em qualquer banco.' };
+const SELLERS = { title: 'Qual é a conta do vendedor?', text: 'Ela precisa estar no mesmo CPF ou CNPJ que você informou.' };
+
+/** Where the money goes: to a customer without an account here, or to whoever sells the financed goods. */
+export default function CreditDestinationAccountScreen(props: FlowProps) {
+  const { draft, next, page } = useJourney(props);
+  const line = lineOf(draft);
+  const { family } = traitsOf(line);
+  const own = {
+    ...OWN,
+    progress: 80,
+    onClose: () => reportClose(' da tela listar bancos.'),
+    leave: () => KovNavigation.reset(0, [{ name: 'MyLoans' }], props.navigation),
+  };
+  return (
+    <ScreenForm onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as AccountValues)))}>
+      <CreditPage
+        {...page}
+        {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
+        heading={HEADINGS[family]}
+        footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      >
+        <AccountFields
+          initial={{ tipoConta: tipoContaOptions[0].id }}
+          banks={mostUsedBanks}
+          otherBanks={otherBanksOf(line.codigoLinhaCredito)}
+          missingBank="É necessário escolher um banco antes de continuar."
+          kinds={tipoContaOptions}
+          isHolderKnown
+        />
+      </CreditPage>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,52 @@
+import { type AccountKind, type AccountValues, isOwnBank, mainBanks } from '@/journeys/bank-account';
+import type { Addition } from '../contracting/draft';
+import { listBanks } from './operations';
+
+const MOST_USED = ['999', '237', '104', '341', '033'];
+
+export const mostUsedBanks = mainBanks.map(({ titulo, opcoes }) => ({
+  titulo,
+  opcoes: MOST_USED.flatMap((code) => opcoes.filter(({ valor }) => valor === code)),
+}));
+
+export const otherBanksOf = (codigoLinhaCredito: number) => ({
+  queryKey: ['banks', codigoLinhaCredito],
+  async queryFn() {
+    const { listaInstituicao = [] } = await listBanks({ codigoLinhaCredito });
+    const opcoes = listaInstituicao.map(({ codigoBanco, nomeBanco }) => ({
+      valor: String(codigoBanco).padStart(3, '0'),
+      texto: nomeBanco,
+    }));
+    return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
+  },
+});
+
+/** The credit system tells accounts at this bank from those that the money reaches by a transfer. */
+export const TIPO_CONTA_DESTINO = { contaCorrente: '1', poupanca: '2', contaCorrenteDocTed: '11', poupancaDocTed: '12' };
+
+export const tipoContaOptions: AccountKind[] = [
+  { id: TIPO_CONTA_DESTINO.contaCorrenteDocTed, label: 'Conta corrente' },
+  { id: TIPO_CONTA_DESTINO.poupancaDocTed, label: 'Poupança' },
+];
+
+/** The account as the proposal names it, and as its summary shows it. */
+export function additionOf({ banco, tipoConta, agencia, conta }: AccountValues): Addition {
+  const { contaCorrente, poupanca, contaCorrenteDocTed, poupancaDocTed } = TIPO_CONTA_DESTINO;
+  const isSavings = [poupanca, poupancaDocTed].includes(tipoConta);
+  const [checking, savings] = isOwnBank(banco) ? [contaCorrente, poupanca] : [contaCorrenteDocTed, poupancaDocTed];
+  return {
+    fields: {
+      bankData: {
+        banco: { codigoBanco: Number(banco.valor), nomeBanco: banco.texto },
+        tipoConta: isSavings ? savings : checking,
+        agencia,
+        conta,
+      },
+    },
+    facts: [
+      { label: 'Banco de destino', value: banco.texto },
+      { label: 'Agência', value: agencia },
+      { label: isSavings ? 'Poupança' : 'Conta corrente', value: conta },
+    ],
+  };
+}

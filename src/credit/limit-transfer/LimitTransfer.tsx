@@ -1,0 +1,52 @@
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { CreditPage } from '../shared/CreditPage';
+import { formatNumberToCurrency, toReais } from '../shared/format';
+import type { TransferParams } from './entry';
+import { transferLimit } from './operations';
+
+export default function LimitTransfer({ navigation, route }: { navigation: Navigation; route: { params: TransferParams } }) {
+  const { codigoLinhaCredito, numeroConvenio = 0, nomeLinhaCredito, ...limits } = route.params.creditLine;
+  const most = Money.cents(limits.valorLimiteRotativo ?? 0);
+
+  function check(amount: number) {
+    if (amount <= 0) return 'Digite quanto você quer transferir.';
+    return amount > most ? `Você pode transferir até ${writeReais(most)}.` : undefined;
+  }
+  async function transfer(amount: number) {
+    const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: toReais(amount) };
+    const title = `Transferir ${writeReais(amount)} de limite`;
+    const ending = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
+    if (ending.kind !== 'done') return;
+    showNewBalance();
+    void queryClient.invalidateQueries({ queryKey: ['credit'] });
+    navigation.replace('LimitTransferResult', { ...route.params, amount, result: ending.answer });
+  }
+
+  return (
+    <ScreenForm onSubmit={({ amount }) => void transfer(amount)}>
+      <CreditPage
+        heading="Aumentar limite"
+        title="Quanto você quer transferir?"
+        text="O valor sai do limite do seu cheque especial e passa para o do empréstimo."
+        footer={<Button label="Transferir limite" width="auto" onPressFormBehavior="submit" />}
+      >
+        <AmountField autoFocus name="amount" accessibilityLabel="Valor a transferir" hint={`Até ${writeReais(most)}`} check={check} />
+        <Details
+          details={[
+            { label: 'Para', value: nomeLinhaCredito },
+            { label: 'Limite atual', value: formatNumberToCurrency(limits.valorLimiteDisponivel) },
+          ]}
+        />
+      </CreditPage>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,58 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { trackingOf } from '../shared/events';
+import { formatNumberToCurrency } from '../shared/format';
+import { consultPermissionShareData } from '../shared/operations';
+import { askToShareData } from '../shared/shareData';
+import type { TransferParams } from './entry';
+import type { Transferred } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: TransferParams & { amount: number; result: Transferred } };
+}
+
+export default function LimitTransferResult({ navigation, route }: Props) {
+  const { creditLine, nextScreen, amount, result } = route.params;
+  const { codigoLinhaCredito, numeroConvenio = 0 } = creditLine;
+  const { base64Comprovante, valorLimiteDisponivel: limit } = result;
+  const tracking = trackingOf(codigoLinhaCredito);
+
+  const goOn = () => (nextScreen ? navigation.replace(nextScreen, tracking) : navigation.goBack());
+  async function inviteOrGoOn() {
+    const shareData = await run(async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {});
+    if (shareData && !(await askToShareData(shareData))) goOn();
+  }
+  const toCentre = () => KovNavigation.reset(0, [{ name: 'CentralCreditAccountHolderLoanOptions', params: tracking }], navigation);
+  const showing = { fileName: 'Comprovante.pdf', trackingOptions: tracking.trackingOptions };
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Limite transferido"
+      amount={writeReais(amount)}
+      text={creditLine.nomeLinhaCredito}
+      details={fact('Novo limite', limit !== undefined && formatNumberToCurrency(limit))}
+      onClose={goOn}
+      next={{ label: 'Continuar a simulação', onPress: () => void inviteOrGoOn() }}
+      other={{ label: 'Voltar aos empréstimos', onPress: toCentre }}
+    >
+      <CardRows>
+        {base64Comprovante ? (
+          <NavigationLine
+            chevron
+            label="Comprovante"
+            prefixIconProps={{ name: 'arq-pdf' }}
+            onPress={() => void showDocument(base64Comprovante, showing, navigation)}
+          />
+        ) : null}
+      </CardRows>
+    </ResultScreen>
+  );
+}

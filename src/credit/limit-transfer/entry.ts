@@ -1,0 +1,27 @@
+import type { Navigation } from '@/core/navigation';
+import { run } from '@/journeys/task/run';
+import { needsClauses } from '../authorisation/clauses';
+import type { Adhesion } from '../authorisation/operations';
+import type { CreditLine } from '../lines/line';
+import { trackingOf } from '../shared/events';
+
+export const RAISE_LIMIT = 'AUMENTAR LIMITE';
+
+export interface TransferParams {
+  creditLine: CreditLine;
+  /** Where the customer goes on with the higher limit. Absent: where they came from. */
+  nextScreen?: string;
+}
+
+export const takesLimit = (line: CreditLine) =>
+  line.indicadorTransferenciaAutomaticoAutorizado === 'S' && (line.valorLimiteRotativo ?? 0) > 0 && (line.valorLimiteDisponivel ?? 0) > 0;
+
+/** From contracting. Whoever hasn't agreed to the general clauses does so first. */
+export async function openLimitTransfer(creditLine: CreditLine, adhesion: () => Promise<Adhesion>, navigation: Navigation, flow?: string) {
+  const status = await run(adhesion);
+  if (!status) return;
+  const params = { creditLine, ...trackingOf(creditLine.codigoLinhaCredito) };
+  const nextScreen = 'CentralCreditAccountHolderLimitTransfer';
+  if (needsClauses(status)) navigation.navigate('CentralCreditAccountHolderGeneralClauses', { ...params, flow, nextScreen });
+  else navigation.navigate(nextScreen, params);
+}

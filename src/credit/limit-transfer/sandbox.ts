@@ -1,0 +1,28 @@
+import { ANY, answer, cents, drawPdf, reais, refuse } from '@/sandbox';
+import { clausesOf } from '../authorisation/sandbox';
+import { addedLimitsOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
+import { formatNumberToCurrency } from '../shared/format';
+import { transferLimit } from './operations';
+
+export const answers = [
+  answer(
+    transferLimit,
+    async ({ password: _, bank, customer, body }) => {
+      const issuedAt = bank.clock.now();
+      const line = findLine(customer, issuedAt, body);
+      const amount = cents(body.valorTransferencia);
+      if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de transferir');
+      if (!line.takesLimit || !(amount > 0) || amount > revolvingLimitOf(customer)) throw refuse(422, 'Limite indisponível');
+      customer.accounts[0].overdraft -= amount;
+      const added = addedLimitsOf(customer);
+      added[line.code] = (added[line.code] ?? 0) + amount;
+      const facts = [
+        { label: 'De', value: 'Cheque especial' },
+        { label: 'Para', value: line.name },
+      ];
+      const receipt = { title: 'Transferência de limite', amount: formatNumberToCurrency(reais(amount)), blocks: [{ facts }], issuedAt };
+      return { valorLimiteDisponivel: reais(limitLeft(line, customer)), base64Comprovante: await drawPdf(receipt) };
+    },
+    { fields: { codigoLinhaCredito: ANY, valorTransferencia: ANY } },
+  ),
+];

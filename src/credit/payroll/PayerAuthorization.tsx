@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { useJourney } from '../contracting/useJourney';
+import type { CreditLine } from '../lines/line';
+import { CreditPage } from '../shared/CreditPage';
+import { DateUtilDotToBar } from '../shared/format';
+import { getAuthorizationTerm, type Registration } from './operations';
+import { hasAgreed, payerOf } from './payers';
+
+const TERM = 'Termo de autorização';
+
+/** Before a payroll loan is simulated, the customer lets the bank ask whoever pays them. */
+export default function PayerAuthorization(props: FlowProps) {
+  const { draft, next, page, show } = useJourney(props);
+  // The draft loses its line when another amount is typed while this screen is still leaving.
+  const [line] = useState(draft.line as CreditLine);
+  const payer = payerOf(line);
+  const query = useQuery(
+    { queryKey: ['payer authorisation', line], queryFn: async () => (await payer.consult?.()) ?? {}, gcTime: 0 },
+    queryClient,
+  );
+  const [consents, setConsents] = useState(false);
+  const [waitingFor, setWaitingFor] = useState<Registration>();
+  const isAuthorised = query.data?.indicadorAutorizacao === 'S';
+
+  async function authorise() {
+    const registration = waitingFor?.timestampInclusaoRegistro ? waitingFor : await payer.register();
+    const isAgreed = registration === 'authorised' || (await hasAgreed(registration));
+    setWaitingFor(isAgreed ? undefined : registration);
+    return isAgreed;
+  }
+  async function goOn() {
+    if (!isAuthorised && !consents) return tellInSheet({ id: 'PAYER_AUTHORIZATION', ...payer.reminder, close: 'OK' });
+    if (isAuthorised || (await run(authorise))) await next();
+  }
+  async function readTerm(codigoTipoClausula: number) {
+    const term = await run(() => getAuthorizationTerm({ codigoTipoClausula }));
+    if (term) show('CheckSimulationInfo', { title: TERM, textList: term.listaTextoTermo });
+  }
+
+  const { term } = payer;
+  return (
+    <CreditPage
+      {...page}
+      heading="Autorizar consulta"
+      progress={45}
+      title={payer.title}
+      text={payer.text}
+      footer={query.data && <Button label={waitingFor ? 'Verificar de novo' : 'Continuar'} width="auto" onPress={() => void goOn()} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {({ dataValidadeAutorizacao: until }) => (
+          <>
+            {isAuthorised && <Note>{`Você já autorizou a consulta${until ? `, até ${DateUtilDotToBar(until)}` : ''}.`}</Note>}
+            {waitingFor && <Note>Sua fonte pagadora ainda não confirmou a autorização. Verifique de novo em instantes.</Note>}
+            <CardRows>
+              {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}
+              {term && (
+                <NavigationLine chevron label={TERM} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerm(term)} />
+              )}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,34 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { summaryQuery } from '../contracting/confirmation/summary';
+import { useJourney } from '../contracting/useJourney';
+import { CreditPage } from '../shared/CreditPage';
+import { financedFigures, mainFigures } from '../shared/figures';
+
+/** A federal servant sees what will be reserved on the payroll before authorising anything further. */
+export default function SimulateLoanMPDG(props: FlowProps) {
+  const { draft, next, page } = useJourney(props);
+  const query = useQuery({ ...summaryQuery(draft), enabled: draft.deadline !== undefined }, queryClient);
+  return (
+    <CreditPage
+      {...page}
+      progress={75}
+      title="Sua simulação"
+      footer={query.data && <Button label="Continuar" width="auto" onPress={() => void next()} />}
+    >
+      <Loaded query={query}>
+        {({ summary }) => (
+          <>
+            <Details details={[...financedFigures(summary), ...mainFigures(summary)]} />
+            <Note>O valor da parcela fica reservado na sua margem e é descontado do contracheque.</Note>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { gateway } from '@/core/request';
+
+const cdc = gateway('cdc');
+
+/** The kinds of terms that a customer agrees to. */
+export const ClauseType = { CLAUSULAS_GERAIS: 1, AUTO_4790: 2, AUTO_INSS: 3, AUTO_MPDG: 4 } as const;
+
+export const getAuthorizationTerm = cdc.post<{ codigoTipoClausula: number }, { listaTextoTermo?: object[] }>(
+  'v1/contratoAdesao/consultarTermo',
+  { empty: 'Erro ao carregar termos de responsabilidade.' },
+);
+
+export interface Authorization {
+  /** "S": whoever pays the customer has agreed. */
+  indicadorAutorizacao?: string;
+  /** "DD.MM.YYYY" */
+  dataValidadeAutorizacao?: string;
+}
+/** The request has been handed on to the payer, who answers later. */
+export interface Registration {
+  timestampInclusaoRegistro?: string;
+}
+
+export const registerMPDGAuthorization = cdc.post<void, Registration | undefined>('v1/mpdg/RegistroSolicitacao/incluir');
+export const registerSCCAuthorization = cdc.post<object, Registration | undefined>('v1/scc/autorizacaoMargem/incluir');
+export const consultCovenantAuthorization = cdc.post<Registration, Authorization | undefined>('v1/convenio/autorizacao/consultar');
+
+interface Benefit {
+  codigoClienteBeneficiarioInstNacSeguridadeSocial?: string;
+  codigoLinhaCredito: number;
+  numeroConvenio?: number;
+}
+interface Beneficiary {
+  codigoClienteBeneficiarioInss?: string;
+}
+type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSocial?: string } | undefined;
+
+export const consultINSSAuthorization = cdc.post<Benefit, Authorization | undefined>('v1/inss/autorizacao/consultar');
+export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/autorizacao/incluir');
+export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization | undefined>('v1/inss/naoCorrentista/autorizacao/consultar');
+export const registerINSSAuthorizationNC = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/naoCorrentista/autorizacao/incluir');

@@ -1,0 +1,85 @@
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { PayrollCovenants } from '../lines/codes';
+import { type CreditLine, identifiersOf } from '../lines/line';
+import { traitsOf } from '../lines/registry';
+import {
+  type Authorization,
+  ClauseType,
+  consultCovenantAuthorization,
+  consultINSSAuthorization,
+  consultINSSAuthorizationNC,
+  type Registration,
+  registerINSSAuthorization,
+  registerINSSAuthorizationNC,
+  registerMPDGAuthorization,
+  registerSCCAuthorization,
+} from './operations';
+
+/** Whoever pays the customer's salary or benefit, and must let the bank see how much of it is free. */
+export interface Payer {
+  title: string;
+  text: string;
+  consent: string;
+  /** Told to whoever goes on without consenting. */
+  reminder: { title: string; text: string };
+  /** The `ClauseType` of its term. */
+  term?: number;
+  /** An earlier authorisation, where the payer keeps one. */
+  consult?(): Promise<Authorization | undefined>;
+  /** Gives a registration where the payer's answer is still to come. */
+  register(): Promise<Registration | 'authorised'>;
+}
+
+function inss(line: CreditLine): Payer {
+  const [consult, register] = traitsOf(line).isForNonHolders
+    ? [consultINSSAuthorizationNC, registerINSSAuthorizationNC]
+    : [consultINSSAuthorization, registerINSSAuthorization];
+  return {
+    title: 'Você autoriza a consulta dos seus dados no INSS?',
+    text: 'Para ter acesso às condições especiais do Crédito Consignado INSS, você precisa autorizar a consulta dos seus dados. A autorização é válida por 30 dias.',
+    consent: 'Autorizo o Kov a consultar os dados no INSS.',
+    reminder: {
+      title: 'Precisamos acessar suas informações do INSS.',
+      text: 'Para que possamos simular o seu empréstimo consignado, é necessário que você nos autorize a consultar as suas informações no INSS.',
+    },
+    term: ClauseType.AUTO_INSS,
+    consult: () =>
+      consult({
+        codigoClienteBeneficiarioInstNacSeguridadeSocial: KovUser.mci,
+        codigoLinhaCredito: line.codigoLinhaCredito,
+        numeroConvenio: PayrollCovenants.CREDITO_CONSIGNADO_INSS,
+      }),
+    async register() {
+      const answer = await register({ codigoClienteBeneficiarioInss: KovUser.mci });
+      if (answer?.indicadorSolicitacaoRegistradoInstNacSeguridadeSocial !== 'N') return 'authorised';
+      throw new KovError('Não foi possível gerar o seu termo. Não permitida a contratação para essa espécie de benefício.');
+    },
+  };
+}
+
+const EMPLOYER = {
+  title: 'Você autoriza a consulta da sua margem?',
+  text: 'A margem é a parte do seu pagamento que pode ser usada para as parcelas. Quem informa é a sua fonte pagadora.',
+  consent: 'Autorizo o Kov a consultar e reservar a minha margem.',
+  reminder: {
+    title: 'Precisamos consultar a sua margem.',
+    text: 'Para simular o seu empréstimo consignado, é necessário que você autorize a consulta.',
+  },
+};
+
+export function payerOf(line: CreditLine): Payer {
+  const { CREDITO_CONSIGNADO_INSS, CREDITO_CONSIGNADO_MPDG } = PayrollCovenants;
+  if (line.numeroConvenio === CREDITO_CONSIGNADO_INSS || traitsOf(line).isForNonHolders) return inss(line);
+  if (line.numeroConvenio === CREDITO_CONSIGNADO_MPDG) {
+    return { ...EMPLOYER, term: ClauseType.AUTO_MPDG, register: async () => (await registerMPDGAuthorization()) ?? {} };
+  }
+  return { ...EMPLOYER, register: async () => (await registerSCCAuthorization(identifiersOf(line))) ?? {} };
+}
+
+/** Whether the payer has agreed. One that can't be asked hasn't yet. */
+export async function hasAgreed({ timestampInclusaoRegistro }: Registration): Promise<boolean> {
+  if (!timestampInclusaoRegistro) return false;
+  const answer = await consultCovenantAuthorization({ timestampInclusaoRegistro }).catch(() => undefined);
+  return answer?.indicadorAutorizacao === 'S';
+}

@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { adding } from '../contracting/draft';
+import { useJourney } from '../contracting/useJourney';
+import { CreditPage } from '../shared/CreditPage';
+import { additionOf, blockedBy, capacityOf, guaranteesQuery, idOf, pledgesOf, withGuarantees } from './guarantees';
+
+export default function GuaranteesStep(props: FlowProps) {
+  const { draft, next, page } = useJourney(props);
+  const query = useQuery(guaranteesQuery(draft), queryClient);
+  const [checked, setChecked] = useState(new Set<string>());
+  const { products = [], financed = 0, toBlock = 0 } = query.data ?? {};
+  const pledges = pledgesOf(products, checked, toBlock);
+  const realValueToBeBlocked = blockedBy(pledges);
+
+  function goOn() {
+    const missing = financed - realValueToBeBlocked;
+    if (missing <= 0) return void next({ ...adding(draft, 'guarantees', additionOf(pledges)), backEnd: withGuarantees });
+    tellInSheet({
+      id: 'NOT_ENOUGH_AMOUNT_SELECTED_BOTTOMSHEET_ID',
+      title: `Faltam ${writeReais(missing)} de garantia`,
+      text: 'Escolha mais um investimento, ou volte e peça um valor menor.',
+    });
+  }
+
+  return (
+    <CreditPage
+      {...page}
+      progress={70}
+      title="Quais investimentos ficam como garantia?"
+      text="Eles continuam rendendo. Só o valor bloqueado não pode ser resgatado até você quitar o empréstimo."
+      footer={products.length > 0 && <Button label="Continuar" width="auto" onPress={goOn} />}
+    >
+      <Loaded query={query}>
+        {() =>
+          products.length === 0 ? (
+            <Message iconName="dollar-rising" title="Nenhum investimento serve de garantia agora" text="Fale com o seu gerente." />
+          ) : (
+            <>
+              <CheckboxGroup
+                accessibilityLabel="Investimentos"
+                options={products.map((product) => ({
+                  id: idOf(product),
+                  label: product.nomeProdutoGarantia,
+                  description: `Garante até ${writeReais(capacityOf(product))}`,
+                }))}
+                checkedIds={checked}
+                onCheck={setChecked}
+              />
+              <Details
+                details={[
+                  { label: 'Total financiado', value: writeReais(financed) },
+                  { label: 'Valor bloqueado', value: writeReais(realValueToBeBlocked) },
+                ]}
+              />
+            </>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

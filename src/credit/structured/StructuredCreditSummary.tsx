@@ -1,0 +1,27 @@
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showDocument } from '@/journeys/documents/showDocument';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { trackingOfDraft } from '../contracting/draft';
+import LendingSuccess from '../contracting/LendingSuccess';
+import { useJourney } from '../contracting/useJourney';
+import { getContractStructuredCredit } from './operations';
+
+/** A loan against investments has a contract of its own, besides the receipt. */
+export default function StructuredCreditSummary(props: FlowProps) {
+  const { draft } = useJourney(props);
+  const key = { numeroContratoOperacao: draft.contract?.numeroContratoOperacao ?? '' };
+  const file = () =>
+    queryClient.fetchQuery({ queryKey: ['structured contract', key], queryFn: () => getContractStructuredCredit(key), staleTime: Infinity });
+  const showing = { fileName: 'Contrato de Empréstimos ao Consumidor.pdf', trackingOptions: trackingOfDraft(draft).trackingOptions };
+  return (
+    <LendingSuccess {...props}>
+      <NavigationLine
+        chevron
+        label="Ver contrato"
+        prefixIconProps={{ name: 'arq-pdf' }}
+        onPress={() => void showDocument(file, showing, props.navigation)}
+      />
+    </LendingSuccess>
+  );
+}

@@ -1,0 +1,79 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
+import type { BackEnd } from '../contracting/back-end/port';
+import { type Addition, type Draft, lineOf, proposalOf } from '../contracting/draft';
+import { toReais } from '../shared/format';
+import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
+
+/** Amounts are cents. */
+export interface Pledge {
+  product: InvestmentProduct;
+  valueToBeUsed: number;
+}
+
+export const idOf = (product: InvestmentProduct) => `${product.codigoProdutoGarantia}/${product.codigoModalidadeProdutoGarantia}`;
+
+export const capacityOf = ({ valorSaldoDisponivel, percentualAntecipacaoGarantia }: InvestmentProduct) =>
+  Math.floor((Money.cents(valorSaldoDisponivel) * percentualAntecipacaoGarantia) / 100);
+
+/** Takes of the chosen products in the list's order, and no more than is needed: one that isn't needed stays free. */
+export function pledgesOf(products: InvestmentProduct[], checked: Set<string>, toBlock: number): Pledge[] {
+  let missing = toBlock;
+  return products.flatMap((product) => {
+    const valueToBeUsed = checked.has(idOf(product)) ? Math.min(capacityOf(product), missing) : 0;
+    missing -= valueToBeUsed;
+    return valueToBeUsed > 0 ? { product, valueToBeUsed } : [];
+  });
+}
+
+export const blockedBy = (pledges: Pledge[]) => pledges.reduce((sum, { valueToBeUsed }) => sum + valueToBeUsed, 0);
+
+export const additionOf = (pledges: Pledge[]): Addition => ({
+  fields: {
+    listaGarantia: pledges.map(({ product, valueToBeUsed }) => ({
+      codigoProduto: product.codigoProdutoGarantia,
+      codigoModalidadeProduto: product.codigoModalidadeProdutoGarantia,
+      codigoEspecie: product.codigoEspecieGarantia,
+      valorGarantia: toReais(valueToBeUsed),
+      percentualGarantia: product.percentualAntecipacaoGarantia,
+    })),
+  },
+  facts: pledges.map(({ product, valueToBeUsed }) => ({
+    label: `Garantia: ${product.nomeProdutoGarantia}`,
+    value: writeReais(valueToBeUsed),
+  })),
+});
+
+/** What the loan needs as guarantee, and what the customer could give. It doesn't depend on an earlier choice. */
+export function guaranteesQuery(chosen: Draft) {
+  const draft = { ...chosen, additions: undefined };
+  const { codigoLinhaCredito } = lineOf(draft);
+  return {
+    queryKey: ['credit proposal', draft.id, 'guarantees', proposalOf(draft)],
+    async queryFn() {
+      const [summary, products] = await Promise.all([classic.summary(draft), listInvestmentProducts({ codigoLinhaCredito })]);
+      const { valorTotalFinanciado = summary.valorSolicitado } = summary;
+      const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
+      const financed = Money.cents(valorTotalFinanciado);
+      return { products: products?.listaProduto ?? [], financed, toBlock: Math.max(Money.cents(block?.valorBloqueio ?? 0), financed) };
+    },
+  };
+}
+
+/** Investments are blocked only against the password. */
+export const withGuarantees: BackEnd = {
+  ...classic,
+  smsParams: undefined,
+  async prepare(draft) {
+    const body = {
+      indicadorContratacaoTelefone: 'N',
+      indicadorTaxaInformado: 'N',
+      indicadorImpostoSobreOprFinanceirasInformado: 'N',
+      // The customer has seen the summary, so the proposal needs no further confirmation.
+      indicadorConfirmacaoOperacao: 'S',
+      ...(await contractBody(draft)),
+    };
+    return { id: orderIdOf(draft), send: (password) => includeProposalWithGuarantees(body, password) };
+  },
+};

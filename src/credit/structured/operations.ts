@@ -1,0 +1,35 @@
+import { gateway } from '@/core/request';
+import type { Inclusion } from '../contracting/back-end/operations';
+import type { Contract } from '../contracting/draft';
+import type { ContractKey } from '../contracts/operations';
+
+const cdc = gateway('cdc');
+
+export interface InvestmentProduct {
+  codigoProdutoGarantia: number;
+  codigoModalidadeProdutoGarantia: number;
+  codigoEspecieGarantia: number;
+  /** So much of it counts as guarantee. */
+  percentualAntecipacaoGarantia: number;
+  nomeProdutoGarantia: string;
+  /** In reais: what isn't blocked already. */
+  valorSaldoDisponivel: number;
+}
+export const listInvestmentProducts = cdc.post<{ codigoLinhaCredito: number }, { listaProduto?: InvestmentProduct[] } | undefined>(
+  'v3/produtodeinvestimento/listar',
+);
+
+export const calcularBloqueio = cdc.post<{ codigoLinhaCredito: number; valorTotalFinanciado: number }, { valorBloqueio?: number } | undefined>(
+  'v2/calcularValorBloqueioLinha/calcular',
+);
+
+export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/contrataremprestimo/incluirpropostacomgarantias', {
+  signed: true,
+  empty: 'Erro ao incluir proposta.',
+});
+
+/** A PDF in Base64. */
+export const getContractStructuredCredit = cdc.post<ContractKey, string, { base64Documento: string }>(
+  'v1/creditoEstruturado/obterContrato',
+  { empty: 'Erro ao consultar o contrato.', read: (answer) => answer.base64Documento },
+);

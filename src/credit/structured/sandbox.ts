@@ -1,0 +1,74 @@
+import { ANY, answer, type Customer, cents, drawPdf, freeOf, quote, reais, refuse } from '@/sandbox';
+import { contract } from '../contracting/back-end/sandbox';
+import { findContract, receiptOf } from '../contracts/sandbox';
+import { CreditLineCodes } from '../lines/codes';
+import { isHolder, type Lending, lendToAccount, offerLines } from '../lines/sandbox';
+import { calcularBloqueio, getContractStructuredCredit, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
+
+const ACCEPTED_PERCENT = 90;
+/** Less than is accepted, so that the tax, which is financed too, is covered. */
+const LENT_SHARE = 0.85;
+
+const investedBy = ({ investments }: Customer) => investments.reduce((sum, { balance }) => sum + balance, 0);
+
+function lend(lending: Lending) {
+  const { bank, customer, body, terms } = lending;
+  const guarantees: { codigoProduto: number; valorGarantia: number }[] = body.listaGarantia ?? [];
+  const pledges = guarantees.map(({ codigoProduto, valorGarantia }) => {
+    const investment = customer.investments.find(({ code }) => Number(code) === codigoProduto);
+    const amount = cents(valorGarantia);
+    if (!investment || amount > (freeOf(investment) * ACCEPTED_PERCENT) / 100) throw refuse(422, 'Garantia indisponível');
+    return { investment, amount };
+  });
+  const pledged = pledges.reduce((sum, { amount }) => sum + amount, 0);
+  if (pledged < quote(terms, bank.clock.now()).financed) throw refuse(422, 'As garantias não cobrem o empréstimo');
+  const loan = lendToAccount(lending);
+  for (const { investment, amount } of pledges) investment.pledges.push({ loan, amount });
+  return loan;
+}
+
+offerLines({
+  code: CreditLineCodes.ESTRUTURADO,
+  name: 'Crédito com Garantia',
+  isOpenTo: (customer) => isHolder(customer) && investedBy(customer) > 0,
+  monthlyRate: 1.19,
+  counts: [2, 60],
+  least: 100_000,
+  limit: (customer) => Math.floor((investedBy(customer) * LENT_SHARE) / 10_000) * 10_000,
+  lend,
+});
+
+const ofLine = { fields: { codigoLinhaCredito: CreditLineCodes.ESTRUTURADO } };
+
+export const answers = [
+  answer(
+    listInvestmentProducts,
+    ({ customer }) => ({
+      listaProduto: customer.investments
+        .filter((investment) => freeOf(investment) > 0)
+        .map((investment) => ({
+          codigoProdutoGarantia: Number(investment.code),
+          codigoModalidadeProdutoGarantia: 1,
+          codigoEspecieGarantia: 12,
+          percentualAntecipacaoGarantia: ACCEPTED_PERCENT,
+          nomeProdutoGarantia: investment.name,
+          valorSaldoDisponivel: reais(freeOf(investment)),
+        })),
+    }),
+    ofLine,
+  ),
+  answer(calcularBloqueio, ({ body }) => ({ valorBloqueio: body.valorTotalFinanciado }), ofLine),
+  answer(includeProposalWithGuarantees, ({ password: _, bank, customer, body }) => contract({ bank, customer, body }), {
+    fields: {
+      indicadorContratacaoTelefone: 'N',
+      indicadorTaxaInformado: 'N',
+      indicadorImpostoSobreOprFinanceirasInformado: 'N',
+      indicadorConfirmacaoOperacao: 'S',
+      listaGarantia: ANY,
+    },
+  }),
+  answer(getContractStructuredCredit, async ({ body, customer }) => {
+    const receipt = receiptOf(findContract(customer, body.numeroContratoOperacao));
+    return { base64Documento: await drawPdf({ ...receipt, title: 'Contrato de Empréstimos ao Consumidor' }) };
+  }),
+];
