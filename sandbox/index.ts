@@ -37,7 +37,7 @@ export {
   quote,
   yearlyRateOf,
 } from './bank/interest';
-export type { Investment } from './bank/investments';
+export { freeOf, type Investment } from './bank/investments';
 export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { Page } from './bank/letters';

@@ -1,6 +1,7 @@
 import type { Clock } from './clock';
 import type { Customer } from './customers';
 import { type Account, move } from './ledger';
+import { isRunning, type Loan } from './loans';
 import { refuse } from './refuse';
 
 /** What a customer has in one product. All amounts are whole cents. */
@@ -13,6 +14,8 @@ export interface Investment {
   /** From the oldest to the newest; below zero what was redeemed. */
   movements: { date: Date; amount: number }[];
   readonly balance: number;
+  /** What guarantees a loan, for as long as that runs. */
+  pledges: { loan: Loan; amount: number }[];
 }
 
 export type Product = Pick<Investment, 'code' | 'name' | 'redemptionCode'>;
@@ -26,10 +29,15 @@ export interface Investing {
 
 const held = ({ investments }: Customer, { code }: Product) => investments.find((each) => each.code === code);
 
+/** What may be redeemed or pledged. */
+export const freeOf = ({ balance, pledges }: Investment) =>
+  pledges.reduce((free, { loan, amount }) => (isRunning(loan) ? free - amount : free), balance);
+
 function begin(owner: Customer, product: Product): Investment {
   const investment: Investment = {
     ...product,
     movements: [],
+    pledges: [],
     get balance() {
       return this.movements.reduce((sum, { amount }) => sum + amount, 0);
     },
@@ -50,6 +58,7 @@ export function redeem(clock: Clock, { product, account, amount }: Investing): v
   const date = clock.now();
   const investment = held(account.owner, product);
   if (!investment || investment.balance < amount) throw refuse(422, 'Valor acima do que está aplicado');
+  if (freeOf(investment) < amount) throw refuse(422, 'Este valor é garantia de um empréstimo');
   move({ to: account, amount, description: 'Resgate', counterpart: product.name, date });
   investment.movements.push({ date, amount: -amount });
 }

@@ -1,9 +1,16 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { accessibilityScreens } from '@/credit/accessibility/screens';
+import { calculatorScreens } from '@/credit/calculator/screens';
 import { centreScreens } from '@/credit/centre/screens';
 import { contractingScreens } from '@/credit/contracting/screens';
+import { destinationScreens } from '@/credit/destination/screens';
 import { documentScreens } from '@/credit/documents/screens';
+import { fgtsScreens } from '@/credit/fgts/screens';
+import { limitTransferScreens } from '@/credit/limit-transfer/screens';
+import { modalityScreens } from '@/credit/modalities/screens';
+import { payrollScreens } from '@/credit/payroll/screens';
+import { structuredScreens } from '@/credit/structured/screens';
 import { textScreens } from '@/credit/texts/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
@@ -11,6 +18,13 @@ const scenes = joinScreens(
   centreScreens,
   contractingScreens,
   accessibilityScreens,
+  payrollScreens,
+  structuredScreens,
+  fgtsScreens,
+  modalityScreens,
+  limitTransferScreens,
+  destinationScreens,
+  calculatorScreens,
   documentScreens,
   textScreens,
 );

@@ -6,7 +6,6 @@ import { queryClient } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { DayField } from '@/journeys/day/DayField';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -46,32 +45,41 @@ export default function CdcCalculator() {
   }
 
   return (
-    <ScreenForm onSubmit={() => void calculate()}>
-      <CreditPage
-        heading="Calculadora"
-        title="Quanto custaria o seu empréstimo no Kov?"
-        text="Informe o que falta pagar no outro banco e compare a parcela."
-        footer={query.data && <Button label="Calcular" width="auto" onPressFormBehavior="submit" />}
-      >
-        <Loaded query={query}>
-          {() => (
-            <>
-              <CentsField name="debt" label="Saldo devedor" missing="Digite o saldo devedor." cents={debt} onChange={setDebt} />
-              <TextField
-                required
-                name="count"
-                label="Quantidade de parcelas"
-                type="digits"
-                maxLength={3}
-                value={count}
-                onChangeText={setCount}
-                customValidation={() => (Number(count) >= 1 && Number(count) <= most ? undefined : `Escolha de 1 a ${most} parcelas.`)}
-              />
-              <DayField required name="firstDue" label="Primeiro vencimento" first={inDays(1)} last={inDays(90)} value={firstDue} onChange={setFirstDue} />
-            </>
-          )}
-        </Loaded>
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      onSubmit={() => void calculate()}
+      heading="Calculadora"
+      title="Quanto custaria o seu empréstimo no Kov?"
+      text="Informe o que falta pagar no outro banco e compare a parcela."
+      footer={query.data && <Button label="Calcular" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            <CentsField name="debt" label="Saldo devedor" missing="Digite o saldo devedor." cents={debt} onChange={setDebt} />
+            <TextField
+              required
+              name="count"
+              label="Quantidade de parcelas"
+              type="digits"
+              maxLength={3}
+              value={count}
+              onChangeText={setCount}
+              customValidation={() =>
+                Number(count) >= 1 && Number(count) <= most ? undefined : `Escolha de 1 a ${most} parcelas.`
+              }
+            />
+            <DayField
+              required
+              name="firstDue"
+              label="Primeiro vencimento"
+              first={inDays(1)}
+              last={inDays(90)}
+              value={firstDue}
+              onChange={setFirstDue}
+            />
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
   );
 }

@@ -23,7 +23,10 @@ export const answers = [
       const { quantidadeParcelaKovara: count, percentualJuroMensalKovara: monthlyRate } = body;
       if (!(count >= 1 && count <= RATE.quantidadeMaximoParcela)) throw refuse(422, 'Quantidade de parcelas inválida');
       const amount = cents(body.valorSaldoDevedorCreditoDiretoAoConsumidor);
-      const { instalment, total } = quote({ amount, count, monthlyRate, firstDue: readDay(body.dataVencimento) }, bank.clock.now());
+      const { instalment, total } = quote(
+        { amount, count, monthlyRate, firstDue: readDay(body.dataVencimento) },
+        bank.clock.now(),
+      );
       return { valorParcelaKovara: reais(instalment), valorTotalKovara: reais(total) };
     },
     ofChannel,

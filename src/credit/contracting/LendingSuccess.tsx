@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -16,18 +16,26 @@ import { isReceiptDismissed, openDocumentSending } from '../documents/sending';
 import { isOfFamily } from '../lines/registry';
 import { mainFigures } from '../shared/figures';
 import { toReais } from '../shared/format';
-import { inviteToShareData } from '../shared/shareData';
+import { type Invitation, inviteToShareData } from '../shared/shareData';
 import { type Draft, lineOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
 async function needsDocuments(draft: Draft, numeroContratoOperacao: string) {
   const { codigoLinhaCredito, numeroConvenio = 0 } = lineOf(draft);
   const operation = { codigoLinhaCredito, numeroConvenio, numeroContratoOperacao, valorSolicitado: toReais(draft.amount) };
+  if (isOfFamily(draft.line, 'fgts')) return false;
   return !isOfFamily(draft.line, 'tax refund') || !(await isReceiptDismissed(operation));
 }
 
-export default function LendingSuccess(props: FlowProps) {
-  const { navigation } = props;
+interface Props extends FlowProps {
+  /** The line's own words for sharing data. */
+  invitation?: Invitation;
+  /** Further rows, below the receipt's. */
+  children?: ReactNode;
+}
+
+export default function LendingSuccess(props: Props) {
+  const { navigation, invitation } = props;
   const { draft } = useFlow(contractingFlow, props);
   const line = lineOf(draft);
   const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta } = draft.contract ?? {};
@@ -37,8 +45,8 @@ export default function LendingSuccess(props: FlowProps) {
   useEffect(() => {
     showNewBalance();
     void queryClient.invalidateQueries({ queryKey: ['credit'] });
-    return inviteToShareData(line);
-  }, [line]);
+    return inviteToShareData(line, invitation);
+  }, [line, invitation]);
 
   // The contract stands whether or not these come.
   const details = useQuery(
@@ -85,6 +93,7 @@ export default function LendingSuccess(props: FlowProps) {
           prefixIconProps={{ name: 'data-download-8' }}
           onPress={() => void showContractReceipt({ ...contract, base64Comprovante }, navigation)}
         />
+        {props.children}
       </CardRows>
     </ResultScreen>
   );

@@ -50,11 +50,15 @@ export interface Draft {
   deadline?: Deadline;
   /** The entry has date and term already. */
   isDeadlineGiven?: boolean;
+  /** A partner seller's rates apply: the customer has typed its CNPJ, or the entry has given it. */
+  seller?: 'typed' | 'given';
   /** The older back end's name for the simulation. */
   token?: string;
 
   plans?: InsurancePlan[];
   insurance?: InsurancePlan;
+  /** The customer wanted one, and the health declaration has ruled it out. */
+  isUninsurable?: boolean;
   debits?: Debits;
   /** Absent: not asked yet. */
   needsClauses?: boolean;
@@ -62,6 +66,8 @@ export interface Draft {
   /** By the name of the feature that adds it. */
   additions?: Record<string, Addition | undefined>;
 
+  /** Where the line has a result screen of its own. */
+  resultScreen?: string;
   contract?: Contract;
 }
 
@@ -71,6 +77,8 @@ export interface Contract {
   /** "S": the bank has only the proposal, and has lent nothing yet. */
   indicadorProposta?: string;
   valorTotalSomatorioParcela?: number;
+  /** Of one that the customer can follow while the bank processes it. */
+  numeroProposta?: number;
 }
 
 /** The change that chooses a line. What was chosen for another one no longer holds. */

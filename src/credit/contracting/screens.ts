@@ -6,6 +6,7 @@ const allTerms = () => import('./schedule/AllTerms');
 const debit = () => import('./DebitStep');
 const confirmation = () => import('./confirmation/ProposalConfirmation');
 const details = () => import('./confirmation/ConfirmationDetails');
+const result = () => import('./LendingSuccess');
 
 export const contractingScreens = screens({
   CentralCreditAccountHolderNewLoan: () => import('./amount/AmountStep'),
@@ -17,6 +18,11 @@ export const contractingScreens = screens({
   AccountHolderInstallmentSelection: term,
   DetailDeadline: term,
   AccessibilityModalitiesQuota: term,
+  DeadlinesInsertCNPJ: term,
+  DeadlinesWithCNPJ: term,
+  DeadlinesWithoutCNPJ: term,
+  CdcModalitiesDeadLines: term,
+  CdcModalitiesMoreDeadLines: allTerms,
   AccountHolderAllInstallments: allTerms,
   AccessibilityModalitiesAllQuotas: allTerms,
 
@@ -30,9 +36,14 @@ export const contractingScreens = screens({
   ResumeProposal: confirmation,
   AccessibilityModalitiesConfirmation: confirmation,
   AccessibilityModalitiesResume: confirmation,
+  StructuredCreditConfirmation: confirmation,
+  HiringSummary: confirmation,
+  CdcModalitiesResume: confirmation,
+  INSSSummaryNonAccountHolder: confirmation,
   CentralCreditAccountHolderConfirmationDetails: details,
   MoreDetailsGeneric: details,
   AccessibilityModalitiesDetails: details,
   CentralCreditPhones: () => import('./confirmation/CreditPhones'),
-  LendingSuccess: () => import('./LendingSuccess'),
+  LendingSuccess: result,
+  INSSResultNonAccountHolder: result,
 });

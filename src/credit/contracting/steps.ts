@@ -1,5 +1,6 @@
 import type { Step } from '@/journeys/flow/steps';
-import { type Family, isOfFamily, traitsOf } from '../lines/registry';
+import { PayrollCovenants } from '../lines/codes';
+import { type Family, isOfFamily, isRenewable, traitsOf } from '../lines/registry';
 import type { Draft } from './draft';
 import { checkSkipped, isFixedDate } from './schedule/firstDue';
 
@@ -23,6 +24,15 @@ const hasChoice: Test = ({ candidates = [] }) => candidates.length > 1;
 const choosesTerm: Test = (draft) => !draft.isDeadlineGiven;
 const choosesDate: Test = (draft) => choosesTerm(draft) && draft.line !== undefined && !isFixedDate(draft.line);
 const forGoods = is('accessibility');
+const forProject = is('modality');
+const forEnergy: Test = ({ line }) => isRenewable(line);
+const forNonHolder: Test = ({ line }) => traitsOf(line).isForNonHolders === true;
+const isPaidBy =
+  (covenant: number): Test =>
+  (draft) =>
+    is('payroll')(draft) && draft.line?.numeroConvenio === covenant;
+const isFederal = isPaidBy(PayrollCovenants.CREDITO_CONSIGNADO_MPDG);
+const onNonHoldersBenefit: Test = (draft) => is('payroll')(draft) && forNonHolder(draft);
 
 const REFUND = 'CentralCreditAccountHolderNewAntecipateMoney';
 
@@ -38,38 +48,64 @@ export const steps: Step<Draft>[] = [
   { id: 'refund', name: REFUND, applies: (draft) => hasChoice(draft) && is('tax refund')(draft) && !draft.beginsWithRefund },
   { name: 'AccessibilityModalitiesChooseItems', applies: forGoods },
   { name: 'AccessibilityModalitiesSeller', applies: forGoods },
+  { name: 'AccessibilityModalitiesBankData', applies: forGoods },
   { name: 'AccessibilityModalitiesItemInfo', applies: forGoods },
 
   // What the line needs before it is simulated
+  ...under(
+    {
+      INSSAuthorizationNonAccountHolder: forNonHolder,
+      CentralCreditAuthorizationINSS: isPaidBy(PayrollCovenants.CREDITO_CONSIGNADO_INSS),
+      CentralCreditAuthorizationMPDG: isFederal,
+      AccountHolderPermissionRequestSCC: always,
+    },
+    { applies: is('payroll') },
+  ),
 
   // When, and in how many instalments
   {
     id: 'date',
     name: 'AccountHolderDateAndSkipQuotaSelection',
-    applies: (draft) => choosesDate(draft) && !forGoods(draft),
+    applies: (draft) => choosesDate(draft) && !forGoods(draft) && !forProject(draft),
     validate: (draft) => (draft.dueDay ? checkSkipped(draft) : 'Selecione a data do vencimento da primeira parcela.'),
   },
   ...under(
-    { DetailDeadline: is('renewal'), AccessibilityModalitiesQuota: forGoods, AccountHolderInstallmentSelection: always },
+    {
+      DetailDeadline: is('renewal'),
+      AccessibilityModalitiesQuota: forGoods,
+      DeadlinesInsertCNPJ: (draft) => forEnergy(draft) && draft.seller === 'typed',
+      DeadlinesWithCNPJ: (draft) => forEnergy(draft) && draft.seller === 'given',
+      DeadlinesWithoutCNPJ: forEnergy,
+      CdcModalitiesDeadLines: forProject,
+      AccountHolderInstallmentSelection: always,
+    },
     { applies: choosesTerm },
   ),
   { name: 'CentralCreditAccountHolderInsurance', applies: ({ plans = [] }) => plans.length > 0 },
 
   // What else the proposal needs
+  { name: 'CentralCreditSimulateLoanMPDG', applies: (draft) => isFederal(draft) && !draft.isUninsurable },
+  { name: 'StructuredCreditGuarantees', applies: is('structured') },
+  { name: 'CreditDestinationAccount', applies: forNonHolder },
 
   // Authorisations, and the signature
   ...under(
     { CentralCreditAccountHolderDebitAuthorizationCloud: isCloud, CentralCreditAccountHolderDebitAuthorization: always },
-    { applies: ({ line }) => !traitsOf(line).isForNonHolders },
+    { applies: (draft) => !forNonHolder(draft) },
   ),
   { name: 'CentralCreditAccountHolderGeneralClauses', applies: (draft) => draft.needsClauses !== false },
   ...under({
     AccessibilityModalitiesConfirmation: (draft) => forGoods(draft) && draft.debits !== undefined,
     AccessibilityModalitiesResume: forGoods,
+    StructuredCreditConfirmation: is('structured'),
+    HiringSummary: forEnergy,
+    CdcModalitiesResume: forProject,
+    INSSSummaryNonAccountHolder: onNonHoldersBenefit,
     ResumeProposal: isCloud,
     ProposalConfirmation: always,
   }),
 ];
 
 /** The screen that a signed contract ends on. */
-export const resultOf = (_draft: Draft): string => 'LendingSuccess';
+export const resultOf = (draft: Draft): string =>
+  draft.resultScreen ?? (onNonHoldersBenefit(draft) ? 'INSSResultNonAccountHolder' : 'LendingSuccess');

@@ -1,6 +1,5 @@
 import { KovNavigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues } from '@/journeys/bank-account';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { adding, lineOf } from '../contracting/draft';
@@ -27,22 +26,21 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
     leave: () => KovNavigation.reset(0, [{ name: 'MyLoans' }], props.navigation),
   };
   return (
-    <ScreenForm onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as AccountValues)))}>
-      <CreditPage
-        {...page}
-        {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
-        heading={HEADINGS[family]}
-        footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
-      >
-        <AccountFields
-          initial={{ tipoConta: tipoContaOptions[0].id }}
-          banks={mostUsedBanks}
-          otherBanks={otherBanksOf(line.codigoLinhaCredito)}
-          missingBank="É necessário escolher um banco antes de continuar."
-          kinds={tipoContaOptions}
-          isHolderKnown
-        />
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as AccountValues)))}
+      {...page}
+      {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
+      heading={HEADINGS[family]}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <AccountFields
+        initial={{ tipoConta: tipoContaOptions[0].id }}
+        banks={mostUsedBanks}
+        otherBanks={otherBanksOf(line.codigoLinhaCredito)}
+        missingBank="É necessário escolher um banco antes de continuar."
+        kinds={tipoContaOptions}
+        isHolderKnown
+      />
+    </CreditPage>
   );
 }

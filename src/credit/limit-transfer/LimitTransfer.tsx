@@ -4,7 +4,6 @@ import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { showNewBalance } from '@/journeys/balances/showNewBalance';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -32,21 +31,26 @@ export default function LimitTransfer({ navigation, route }: { navigation: Navig
   }
 
   return (
-    <ScreenForm onSubmit={({ amount }) => void transfer(amount)}>
-      <CreditPage
-        heading="Aumentar limite"
-        title="Quanto você quer transferir?"
-        text="O valor sai do limite do seu cheque especial e passa para o do empréstimo."
-        footer={<Button label="Transferir limite" width="auto" onPressFormBehavior="submit" />}
-      >
-        <AmountField autoFocus name="amount" accessibilityLabel="Valor a transferir" hint={`Até ${writeReais(most)}`} check={check} />
-        <Details
-          details={[
-            { label: 'Para', value: nomeLinhaCredito },
-            { label: 'Limite atual', value: formatNumberToCurrency(limits.valorLimiteDisponivel) },
-          ]}
-        />
-      </CreditPage>
-    </ScreenForm>
+    <CreditPage
+      onSubmit={({ amount }) => void transfer(amount)}
+      heading="Aumentar limite"
+      title="Quanto você quer transferir?"
+      text="O valor sai do limite do seu cheque especial e passa para o do empréstimo."
+      footer={<Button label="Transferir limite" width="auto" onPressFormBehavior="submit" />}
+    >
+      <AmountField
+        autoFocus
+        name="amount"
+        accessibilityLabel="Valor a transferir"
+        hint={`Até ${writeReais(most)}`}
+        check={check}
+      />
+      <Details
+        details={[
+          { label: 'Para', value: nomeLinhaCredito },
+          { label: 'Limite atual', value: formatNumberToCurrency(limits.valorLimiteDisponivel) },
+        ]}
+      />
+    </CreditPage>
   );
 }

@@ -29,7 +29,8 @@ export default function LimitTransferResult({ navigation, route }: Props) {
     const shareData = await run(async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {});
     if (shareData && !(await askToShareData(shareData))) goOn();
   }
-  const toCentre = () => KovNavigation.reset(0, [{ name: 'CentralCreditAccountHolderLoanOptions', params: tracking }], navigation);
+  const toCentre = () =>
+    KovNavigation.reset(0, [{ name: 'CentralCreditAccountHolderLoanOptions', params: tracking }], navigation);
   const showing = { fileName: 'Comprovante.pdf', trackingOptions: tracking.trackingOptions };
 
   return (

@@ -14,10 +14,17 @@ export interface TransferParams {
 }
 
 export const takesLimit = (line: CreditLine) =>
-  line.indicadorTransferenciaAutomaticoAutorizado === 'S' && (line.valorLimiteRotativo ?? 0) > 0 && (line.valorLimiteDisponivel ?? 0) > 0;
+  line.indicadorTransferenciaAutomaticoAutorizado === 'S' &&
+  (line.valorLimiteRotativo ?? 0) > 0 &&
+  (line.valorLimiteDisponivel ?? 0) > 0;
 
 /** From contracting. Whoever hasn't agreed to the general clauses does so first. */
-export async function openLimitTransfer(creditLine: CreditLine, adhesion: () => Promise<Adhesion>, navigation: Navigation, flow?: string) {
+export async function openLimitTransfer(
+  creditLine: CreditLine,
+  adhesion: () => Promise<Adhesion>,
+  navigation: Navigation,
+  flow?: string,
+) {
   const status = await run(adhesion);
   if (!status) return;
   const params = { creditLine, ...trackingOf(creditLine.codigoLinhaCredito) };

@@ -6,7 +6,7 @@ export interface Transferred {
   valorLimiteDisponivel?: number;
 }
 /** From the account's revolving limit into a line. */
-export const transferLimit = gateway('cdc').post<{ codigoLinhaCredito: number; numeroConvenio: number; valorTransferencia: number }, Transferred>(
-  'v1/transferenciaLimite/transferir',
-  { signed: true, empty: 'Erro ao transferir limite.' },
-);
+export const transferLimit = gateway('cdc').post<
+  { codigoLinhaCredito: number; numeroConvenio: number; valorTransferencia: number },
+  Transferred
+>('v1/transferenciaLimite/transferir', { signed: true, empty: 'Erro ao transferir limite.' });

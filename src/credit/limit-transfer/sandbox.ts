@@ -20,7 +20,12 @@ export const answers = [
         { label: 'De', value: 'Cheque especial' },
         { label: 'Para', value: line.name },
       ];
-      const receipt = { title: 'Transferência de limite', amount: formatNumberToCurrency(reais(amount)), blocks: [{ facts }], issuedAt };
+      const receipt = {
+        title: 'Transferência de limite',
+        amount: formatNumberToCurrency(reais(amount)),
+        blocks: [{ facts }],
+        issuedAt,
+      };
       return { valorLimiteDisponivel: reais(limitLeft(line, customer)), base64Comprovante: await drawPdf(receipt) };
     },
     { fields: { codigoLinhaCredito: ANY, valorTransferencia: ANY } },

@@ -27,6 +27,9 @@ export interface CreditLine {
   indicadorCashbackLinhaCredito?: string;
   /** "S": the customer may choose months without an instalment. */
   indicadorPulaParcela?: string;
+  /** "S": the customer may move the account's revolving limit into the line. */
+  indicadorTransferenciaAutomaticoAutorizado?: string;
+  valorLimiteRotativo?: number;
 }
 
 export const typeOf = (line: Partial<CreditLine>) => line.codigoTipoDeCredito ?? line.codigoTipoCredito;

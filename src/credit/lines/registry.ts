@@ -66,3 +66,5 @@ export function traitsOf(line: Partial<CreditLine> = {}): LineTraits {
 
 export const isOfFamily = (line: Partial<CreditLine> | undefined, ...families: Family[]) =>
   families.includes(traitsOf(line).family);
+
+export const isRenewable = (line?: Partial<CreditLine>) => line?.codigoLinhaCredito === Line.CREDITO_ENERGIA_RENOVAVEL;

@@ -20,6 +20,12 @@ export interface SampleLine {
   /** Absent: to persons with a current account. */
   isOpenTo?(customer: Customer): boolean;
   monthlyRate: number;
+  /** Lower rates, by the covenant of the seller. */
+  partnerRates?: Record<number, number | undefined>;
+  /** Months from one instalment to the next: one, when absent. */
+  every?: number;
+  /** The overdraft's limit can be moved into it. */
+  takesLimit?: boolean;
   /** The fewest and the most instalments. */
   counts: [number, number];
   /** Absent: a hundred reais. */
@@ -27,7 +33,7 @@ export interface SampleLine {
   /** What runs on the line counts against it. */
   limit: number | ((customer: Customer) => number);
   /** Further members of its record, and those that differ. */
-  record?: Partial<CreditLine> | ((today: Date) => Partial<CreditLine>);
+  record?: Partial<CreditLine> | ((today: Date, customer: Customer) => Partial<CreditLine>);
   /** In the place of `lendToAccount`: checks what the line needs, makes the loan and moves the money. */
   lend?(lending: Lending): Loan;
 }
@@ -49,9 +55,19 @@ export function lendToAccount({ bank, customer, terms }: Lending): Loan {
   return loan;
 }
 
+/** By the code of the line: what the customer has moved into it. */
+export const addedLimitsOf = ({ records }: Customer) =>
+  records('added credit limits', (): Record<number, number | undefined> => ({}));
+
+/** The part of the overdraft that isn't in use. */
+export function revolvingLimitOf(customer: Customer): number {
+  const { overdraft = 0, balance = 0 } = currentAccountOf(customer) ?? {};
+  return Math.max(overdraft + Math.min(balance, 0), 0);
+}
+
 export function limitLeft({ code, limit }: SampleLine, customer: Customer): number {
   const running = customer.loans.filter((loan) => loan.line.code === code && isRunning(loan));
-  const whole = typeof limit === 'function' ? limit(customer) : limit;
+  const whole = (typeof limit === 'function' ? limit(customer) : limit) + (addedLimitsOf(customer)[code] ?? 0);
   return Math.max(whole - running.reduce((sum, { amount }) => sum + amount, 0), 0);
 }
 
@@ -70,7 +86,11 @@ export function recordOf(line: SampleLine, customer: Customer, today: Date): Cre
     dataMinimoPrimeiroParcela: wireDay(shift(today, 1, 'M')),
     dataMaximoPrimeiroParcela: wireDay(shift(today, 3, 'M')),
     indicadorCashbackLinhaCredito: 'N',
-    ...(typeof line.record === 'function' ? line.record(today) : line.record),
+    ...(line.takesLimit && {
+      indicadorTransferenciaAutomaticoAutorizado: 'S',
+      valorLimiteRotativo: reais(revolvingLimitOf(customer)),
+    }),
+    ...(typeof line.record === 'function' ? line.record(today, customer) : line.record),
   };
 }
 
@@ -110,6 +130,7 @@ offerLines(
     monthlyRate: 3.49,
     counts: [2, 72],
     limit: 1_200_000,
+    takesLimit: true,
     record: { indicadorPulaParcela: 'S' },
   },
   {

@@ -56,7 +56,9 @@ export default function PayerAuthorization(props: FlowProps) {
       progress={45}
       title={payer.title}
       text={payer.text}
-      footer={query.data && <Button label={waitingFor ? 'Verificar de novo' : 'Continuar'} width="auto" onPress={() => void goOn()} />}
+      footer={
+        query.data && <Button label={waitingFor ? 'Verificar de novo' : 'Continuar'} width="auto" onPress={() => void goOn()} />
+      }
     >
       <Loaded query={query} shapes={1}>
         {({ dataValidadeAutorizacao: until }) => (
@@ -66,7 +68,12 @@ export default function PayerAuthorization(props: FlowProps) {
             <CardRows>
               {!isAuthorised && <Switch label={payer.consent} value={consents} onValueChange={setConsents} />}
               {term && (
-                <NavigationLine chevron label={TERM} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerm(term)} />
+                <NavigationLine
+                  chevron
+                  label={TERM}
+                  prefixIconProps={{ name: 'file-document' }}
+                  onPress={() => void readTerm(term)}
+                />
               )}
             </CardRows>
           </>

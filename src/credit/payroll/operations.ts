@@ -23,7 +23,9 @@ export interface Registration {
 
 export const registerMPDGAuthorization = cdc.post<void, Registration | undefined>('v1/mpdg/RegistroSolicitacao/incluir');
 export const registerSCCAuthorization = cdc.post<object, Registration | undefined>('v1/scc/autorizacaoMargem/incluir');
-export const consultCovenantAuthorization = cdc.post<Registration, Authorization | undefined>('v1/convenio/autorizacao/consultar');
+export const consultCovenantAuthorization = cdc.post<Registration, Authorization | undefined>(
+  'v1/convenio/autorizacao/consultar',
+);
 
 interface Benefit {
   codigoClienteBeneficiarioInstNacSeguridadeSocial?: string;
@@ -37,5 +39,9 @@ type BenefitRegistration = { indicadorSolicitacaoRegistradoInstNacSeguridadeSoci
 
 export const consultINSSAuthorization = cdc.post<Benefit, Authorization | undefined>('v1/inss/autorizacao/consultar');
 export const registerINSSAuthorization = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/autorizacao/incluir');
-export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization | undefined>('v1/inss/naoCorrentista/autorizacao/consultar');
-export const registerINSSAuthorizationNC = cdc.post<Beneficiary, BenefitRegistration>('v1/inss/naoCorrentista/autorizacao/incluir');
+export const consultINSSAuthorizationNC = cdc.post<Benefit, Authorization | undefined>(
+  'v1/inss/naoCorrentista/autorizacao/consultar',
+);
+export const registerINSSAuthorizationNC = cdc.post<Beneficiary, BenefitRegistration>(
+  'v1/inss/naoCorrentista/autorizacao/incluir',
+);

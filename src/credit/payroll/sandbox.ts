@@ -22,7 +22,11 @@ function authorisation({ customer, bank }: Pick<CustomerVisit<unknown>, 'custome
   return { indicadorAutorizacao: flag(holds), dataValidadeAutorizacao: holds ? wireDay(until) : undefined };
 }
 
-const payroll = (firstName: string, numeroConvenio: number, line: Pick<SampleLine, 'name' | 'monthlyRate'> & Partial<SampleLine>) =>
+const payroll = (
+  firstName: string,
+  numeroConvenio: number,
+  line: Pick<SampleLine, 'name' | 'monthlyRate'> & Partial<SampleLine>,
+) =>
   offerLines({
     code: Line.CREDITO_CONSIGNADO,
     isOpenTo: ({ name }) => name.startsWith(firstName),
@@ -45,7 +49,12 @@ const payroll = (firstName: string, numeroConvenio: number, line: Pick<SampleLin
 payroll('Marina', INSS, { name: 'Consignado INSS', monthlyRate: 1.66 });
 payroll('Marina', MPDG, { name: 'Consignado Servidor Federal', monthlyRate: 1.49 });
 payroll('Bento', ARMY, { name: 'Consignado Exército', monthlyRate: 1.55 });
-payroll('Rafael', INSS, { code: Line.CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA, name: 'Consignado INSS', monthlyRate: 1.8, least: 250_000 });
+payroll('Rafael', INSS, {
+  code: Line.CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA,
+  name: 'Consignado INSS',
+  monthlyRate: 1.8,
+  least: 250_000,
+});
 
 const TERMS: Record<number, string | undefined> = {
   [operations.ClauseType.AUTO_INSS]:
@@ -72,7 +81,11 @@ export const answers = [
     { fields: { timestampInclusaoRegistro: ANY } },
   ),
   answer(operations.consultINSSAuthorization, (visit) => authorisation(visit, INSS), ofBenefit(Line.CREDITO_CONSIGNADO)),
-  answer(operations.consultINSSAuthorizationNC, (visit) => authorisation(visit, INSS), ofBenefit(Line.CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA)),
+  answer(
+    operations.consultINSSAuthorizationNC,
+    (visit) => authorisation(visit, INSS),
+    ofBenefit(Line.CREDITO_CONSIGNADO_INSS_NAO_CORRENTISTA),
+  ),
   ...[operations.registerINSSAuthorization, operations.registerINSSAuthorizationNC].map((operation) =>
     answer(
       operation,

@@ -23,6 +23,8 @@ export interface CreditPageProps {
   text?: string;
   /** Runs before the cross leaves the bundle. */
   onClose?(): void;
+  /** What the cross does in place of leaving the bundle. */
+  leave?(): void;
   button?: NavbarButton;
   /** Makes the fields of the page one form, for a button that submits. */
   onSubmit?(values: Values): void;
@@ -35,7 +37,8 @@ export function CreditPage({ heading = 'Empréstimos', progress, step, title, te
   const { ColorTextSoft } = useTokens();
   function close() {
     onClose?.();
-    KovBundleNavigation.closeBundle();
+    if (rest.leave) rest.leave();
+    else KovBundleNavigation.closeBundle();
   }
   return (
     <ScreenContainer

@@ -6,7 +6,15 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { alertError } from '@/journeys/task/run';
 import { consultPermissionShareData } from './operations';
 
-export async function navigateToOpenBank(codigoTipoFinalidade?: number): Promise<void> {
+type Permission = Awaited<ReturnType<typeof consultPermissionShareData>>;
+
+export interface Invitation {
+  title?: string;
+  /** Said when the journey doesn't start. */
+  failure?: string;
+}
+
+export async function navigateToOpenBank(codigoTipoFinalidade?: number, failureText?: string): Promise<void> {
   const journey = {
     serviceName: 'jrd-csnt-rcpt',
     partnerName: 'openbank',
@@ -16,8 +24,19 @@ export async function navigateToOpenBank(codigoTipoFinalidade?: number): Promise
   try {
     await open(journeyRecord(journey), KovNavigation.navigation);
   } catch (failure) {
-    alertError(new KovError(`Erro ao navegar para o fluxo do OpenBanking \n ${customerText(failure)}`));
+    alertError(new KovError(failureText ?? `Erro ao navegar para o fluxo do OpenBanking \n ${customerText(failure)}`));
   }
+}
+
+const USUAL_TITLE = 'Compartilhe seus dados conosco e tenha mais chances de novos limites.';
+
+/** Shows the invitation where the bank's answer allows it. True when the customer has taken it. */
+export async function askToShareData(shareData: Permission | undefined, { title = USUAL_TITLE, failure }: Invitation = {}) {
+  if (shareData?.indicadorPermissaoLinhaCredito !== 'S') return false;
+  const text = 'Com o Kov você tem mais agilidade e segurança sobre seus dados bancários.';
+  const agrees = await askInSheet({ id: 'shareData', title, text, yes: 'COMPARTILHAR', no: 'AGORA NÃO' });
+  if (agrees) await navigateToOpenBank(shareData.codigoTipoFinalidade, failure);
+  return agrees;
 }
 
 /**
@@ -26,16 +45,12 @@ export async function navigateToOpenBank(codigoTipoFinalidade?: number): Promise
  */
 export function inviteToShareData(
   { codigoLinhaCredito, numeroConvenio = 0 }: { codigoLinhaCredito: number; numeroConvenio?: number },
-  title = 'Compartilhe seus dados conosco e tenha mais chances de novos limites.',
+  invitation?: Invitation,
 ): () => void {
   let isWanted = true;
   async function invite() {
     const shareData = await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio }).catch(() => undefined);
-    if (!isWanted || shareData?.indicadorPermissaoLinhaCredito !== 'S') return;
-    const text = 'Com o Kov você tem mais agilidade e segurança sobre seus dados bancários.';
-    if (await askInSheet({ id: 'shareData', title, text, yes: 'COMPARTILHAR', no: 'AGORA NÃO' })) {
-      await navigateToOpenBank(shareData.codigoTipoFinalidade);
-    }
+    if (isWanted) await askToShareData(shareData, invitation);
   }
   void invite();
   return () => {

@@ -24,7 +24,12 @@ export default function GuaranteesStep(props: FlowProps) {
 
   function goOn() {
     const missing = financed - realValueToBeBlocked;
-    if (missing <= 0) return void next({ ...adding(draft, 'guarantees', additionOf(pledges)), backEnd: withGuarantees });
+    if (missing <= 0)
+      return void next({
+        ...adding(draft, 'guarantees', additionOf(pledges)),
+        backEnd: withGuarantees,
+        resultScreen: 'StructuredCreditSummary',
+      });
     tellInSheet({
       id: 'NOT_ENOUGH_AMOUNT_SELECTED_BOTTOMSHEET_ID',
       title: `Faltam ${writeReais(missing)} de garantia`,
@@ -43,7 +48,11 @@ export default function GuaranteesStep(props: FlowProps) {
       <Loaded query={query}>
         {() =>
           products.length === 0 ? (
-            <Message iconName="dollar-rising" title="Nenhum investimento serve de garantia agora" text="Fale com o seu gerente." />
+            <Message
+              iconName="dollar-rising"
+              title="Nenhum investimento serve de garantia agora"
+              text="Fale com o seu gerente."
+            />
           ) : (
             <>
               <CheckboxGroup

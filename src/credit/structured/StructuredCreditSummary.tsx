@@ -12,8 +12,15 @@ export default function StructuredCreditSummary(props: FlowProps) {
   const { draft } = useJourney(props);
   const key = { numeroContratoOperacao: draft.contract?.numeroContratoOperacao ?? '' };
   const file = () =>
-    queryClient.fetchQuery({ queryKey: ['structured contract', key], queryFn: () => getContractStructuredCredit(key), staleTime: Infinity });
-  const showing = { fileName: 'Contrato de Empréstimos ao Consumidor.pdf', trackingOptions: trackingOfDraft(draft).trackingOptions };
+    queryClient.fetchQuery({
+      queryKey: ['structured contract', key],
+      queryFn: () => getContractStructuredCredit(key),
+      staleTime: Infinity,
+    });
+  const showing = {
+    fileName: 'Contrato de Empréstimos ao Consumidor.pdf',
+    trackingOptions: trackingOfDraft(draft).trackingOptions,
+  };
   return (
     <LendingSuccess {...props}>
       <NavigationLine

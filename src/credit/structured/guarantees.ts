@@ -56,7 +56,11 @@ export function guaranteesQuery(chosen: Draft) {
       const { valorTotalFinanciado = summary.valorSolicitado } = summary;
       const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
       const financed = Money.cents(valorTotalFinanciado);
-      return { products: products?.listaProduto ?? [], financed, toBlock: Math.max(Money.cents(block?.valorBloqueio ?? 0), financed) };
+      return {
+        products: products?.listaProduto ?? [],
+        financed,
+        toBlock: Math.max(Money.cents(block?.valorBloqueio ?? 0), financed),
+      };
     },
   };
 }

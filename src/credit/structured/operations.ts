@@ -15,13 +15,15 @@ export interface InvestmentProduct {
   /** In reais: what isn't blocked already. */
   valorSaldoDisponivel: number;
 }
-export const listInvestmentProducts = cdc.post<{ codigoLinhaCredito: number }, { listaProduto?: InvestmentProduct[] } | undefined>(
-  'v3/produtodeinvestimento/listar',
-);
+export const listInvestmentProducts = cdc.post<
+  { codigoLinhaCredito: number },
+  { listaProduto?: InvestmentProduct[] } | undefined
+>('v3/produtodeinvestimento/listar');
 
-export const calcularBloqueio = cdc.post<{ codigoLinhaCredito: number; valorTotalFinanciado: number }, { valorBloqueio?: number } | undefined>(
-  'v2/calcularValorBloqueioLinha/calcular',
-);
+export const calcularBloqueio = cdc.post<
+  { codigoLinhaCredito: number; valorTotalFinanciado: number },
+  { valorBloqueio?: number } | undefined
+>('v2/calcularValorBloqueioLinha/calcular');
 
 export const includeProposalWithGuarantees = cdc.post<Inclusion, Contract>('v7/contrataremprestimo/incluirpropostacomgarantias', {
   signed: true,

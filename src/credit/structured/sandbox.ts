@@ -3,7 +3,12 @@ import { contract } from '../contracting/back-end/sandbox';
 import { findContract, receiptOf } from '../contracts/sandbox';
 import { CreditLineCodes } from '../lines/codes';
 import { isHolder, type Lending, lendToAccount, offerLines } from '../lines/sandbox';
-import { calcularBloqueio, getContractStructuredCredit, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
+import {
+  calcularBloqueio,
+  getContractStructuredCredit,
+  includeProposalWithGuarantees,
+  listInvestmentProducts,
+} from './operations';
 
 const ACCEPTED_PERCENT = 90;
 /** Less than is accepted, so that the tax, which is financed too, is covered. */

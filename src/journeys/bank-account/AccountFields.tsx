@@ -3,7 +3,7 @@ import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
-import { BankField } from './BankField';
+import { BankField, type OtherBanks } from './BankField';
 import { type Bank, isOwnBank, losesNumbers } from './banks';
 import { ACCOUNT_KINDS, type AccountKind, accountKinds } from './kinds';
 
@@ -24,6 +24,11 @@ interface Props {
   initial?: Partial<AccountValues>;
   /** The banks that are offered at once, where they aren't the usual ones. */
   banks?: OptionSection[];
+  otherBanks?: OtherBanks;
+  /** Said when no bank is chosen. */
+  missingBank?: string;
+  /** Nobody is asked whose the account is. */
+  isHolderKnown?: boolean;
   onBankChange?(bank: Bank): void;
   /** Stands below the bank: how the money gets there. */
   way?: ReactNode;
@@ -63,7 +68,14 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
 
   return (
     <>
-      <BankField formID="banco" initial={initial.banco} first={props.banks} onChange={changeBank} />
+      <BankField
+        formID="banco"
+        initial={initial.banco}
+        first={props.banks}
+        otherBanks={props.otherBanks}
+        missing={props.missingBank}
+        onChange={changeBank}
+      />
       {props.way}
       <SelectButtons
         name="tipoConta"
@@ -85,7 +97,7 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
           <TextField {...number('conta', 'Conta com dígito')} required type="account" />
         </>
       )}
-      {!isHere && (
+      {!isHere && !props.isHolderKnown && (
         <>
           <Switch name="sameOwnershipAccount" label="A conta é minha" value={isOwn} onValueChange={setOwn} />
           {!isOwn && (

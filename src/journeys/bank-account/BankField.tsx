@@ -8,28 +8,39 @@ import { alertError } from '../task/run';
 import { type Bank, mainBanks } from './banks';
 import { listBanks } from './operations';
 
+/** A query for the banks behind "OUTROS BANCOS". */
+export interface OtherBanks {
+  queryKey: unknown[];
+  queryFn(): Promise<OptionSection[]>;
+}
+const ALL_BANKS: OtherBanks = { queryKey: ['banks'], queryFn: () => listBanks() };
+
 interface Props {
   /** Key of the chosen bank in the form's record. */
   formID: string;
   initial?: Bank;
   /** Those that are there at once. */
   first?: OptionSection[];
+  otherBanks?: OtherBanks;
+  /** Said when none is chosen. */
+  missing?: string;
   onChange?(bank: Bank): void;
 }
 
 /** A bank out of the whole country's. The most used ones are there at once; the others come when the customer looks for them. */
-export function BankField({ formID, initial, first = mainBanks, onChange }: Props) {
+export function BankField({ formID, initial, first = mainBanks, otherBanks = ALL_BANKS, missing, onChange }: Props) {
   const field = useRef<KovOptionListHandle>(null);
   const [banks, setBanks] = useState(first);
   const [isLoading, setLoading] = useState(false);
-  const hasAll = banks !== first;
+  const [hasAll, setHasAll] = useState(false);
 
   async function loadOthers() {
     if (hasAll || isLoading) return;
     setLoading(true);
-    await queryClient
-      .fetchQuery({ queryKey: ['banks'], queryFn: () => listBanks(), staleTime: Number.POSITIVE_INFINITY })
-      .then((all) => all.length > 0 && setBanks(all), alertError);
+    await queryClient.fetchQuery({ ...otherBanks, staleTime: Number.POSITIVE_INFINITY }).then((all) => {
+      if (all.length > 0) setBanks(all);
+      setHasAll(true);
+    }, alertError);
     setLoading(false);
   }
 
@@ -56,6 +67,7 @@ export function BankField({ formID, initial, first = mainBanks, onChange }: Prop
       title="Banco"
       searchPlaceholder="Nome ou número do banco"
       required
+      requiredMsg={missing}
       first
       showIcon
       options={banks}

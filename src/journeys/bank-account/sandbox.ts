@@ -12,12 +12,12 @@ const others = [
   ['655', 'BANCO DO CERRADO', '55102380'],
 ].map(([valor, texto, codigoISPB]) => ({ valor, texto, codigoISPB }));
 
-const opcoes = [...mainBanks[0].opcoes, ...others].sort((a, b) => a.texto.localeCompare(b.texto, 'pt-BR'));
+export const allBanks = [...mainBanks[0].opcoes, ...others].sort((a, b) => a.texto.localeCompare(b.texto, 'pt-BR'));
 
-export const bankName = (code: string) => opcoes.find(({ valor }) => valor === code)?.texto ?? code;
+export const bankName = (code: string) => allBanks.find(({ valor }) => valor === code)?.texto ?? code;
 
 export const answers = [
-  answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes }] } })),
+  answerAnyone(listBanks, () => ({ centralTransferencias: { bancos: [{ titulo: 'Todos os bancos', opcoes: allBanks }] } })),
   answer(fetchClientData, ({ body, bank }) => {
     const withoutDigit = StringUtil.getBranchOrAccountWithNoDigitVerifier;
     const owner = Object.values(bank.customers).find(({ accounts }) =>

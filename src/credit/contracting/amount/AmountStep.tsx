@@ -7,6 +7,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { openLimitTransfer, RAISE_LIMIT, takesLimit } from '../../limit-transfer/entry';
 import type { CreditLine } from '../../lines/line';
 import { type Limits, linesQuery } from '../../lines/operations';
 import { CreditPage } from '../../shared/CreditPage';
@@ -46,6 +47,11 @@ export default function AmountStep(props: FlowProps) {
     void next({ amount, candidates, ...(!draft.isDeadlineGiven && { deadline: undefined }), ...choice });
   }
 
+  // A line that the entry has given keeps the limit that it came with.
+  const raisable = draft.givenLine ? undefined : lines.find(takesLimit);
+  const raiseLimit = (line: CreditLine) =>
+    openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, props.route.params?.flow);
+
   const canAsk = query.data !== undefined && lines.length > 0;
   return (
     <CreditPage
@@ -75,6 +81,7 @@ export default function AmountStep(props: FlowProps) {
           )
         }
       </Loaded>
+      {raisable && <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={() => void raiseLimit(raisable)} />}
     </CreditPage>
   );
 }

@@ -88,6 +88,9 @@ export const confirmOperationSmsCodeStep3 = cdc.post<{ codigoValidacao: string }
 /** "D" and "H" are the bank's own test systems. */
 export const consultEnviroment = cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar');
 export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
+export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
+  empty: NO_PLANS,
+});
 export const getINSSConfirmationData = cdc.post<Pick<ProposalKey, 'numeroPropostaContratoCredito'>, AboutInfo>(
   'v1/inss/consultarDadosConfirmacao',
 );

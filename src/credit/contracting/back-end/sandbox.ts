@@ -17,7 +17,7 @@ import {
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
 import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
-import { traitsOf } from '../../lines/registry';
+import { type Family, traitsOf } from '../../lines/registry';
 import { currentAccountOf, findLine, KNOWN_REFUND, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
 import { featuredTerms } from '../../shared/figures';
 import { flag, readDay } from '../../shared/format';
@@ -73,7 +73,8 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
     line: { code: line.code, name: line.name },
     amount,
     count,
-    monthlyRate: line.monthlyRate,
+    monthlyRate: line.partnerRates?.[body.numeroConvenio] ?? line.monthlyRate,
+    every: line.every,
     firstDue: firstDueOf(asking),
     skipped,
     isTaxed: true,
@@ -105,14 +106,16 @@ function plans(asking: Asking) {
   return { listaPlano };
 }
 
+const DEDUCTIONS: Partial<Record<Family, string>> = { payroll: 'Desconto em folha', fgts: 'Saque do FGTS' };
+
 export function summarise(asking: Asking) {
   const terms = termsOf(asking);
-  const onPayroll = traitsOf(asking.body).family === 'payroll';
+  const { family } = traitsOf(asking.body);
+  const paysSeller = family === 'accessibility' || asking.body.cnpj;
   return {
     ...figuresOf(terms, asking.bank.clock.now()),
-    textoFormaLiberacao:
-      terms.account && traitsOf(asking.body).family !== 'accessibility' ? `Conta ${terms.account.number}` : undefined,
-    textoFormaCobranca: onPayroll ? 'Desconto em folha' : terms.account ? 'Débito em conta' : 'Boleto',
+    textoFormaLiberacao: terms.account && !paysSeller ? `Conta ${terms.account.number}` : undefined,
+    textoFormaCobranca: DEDUCTIONS[family] ?? (terms.account ? 'Débito em conta' : 'Boleto'),
   };
 }
 
@@ -143,7 +146,7 @@ export function receive(asking: Asking): ProposalKey {
   return { numeroPropostaContratoCredito: number, numeroProtocoloAtendimento: number + 700_000 };
 }
 
-function received({ customer, body }: { customer: Customer; body: Pick<ProposalKey, 'numeroPropostaContratoCredito'> }) {
+export function received({ customer, body }: { customer: Customer; body: Pick<ProposalKey, 'numeroPropostaContratoCredito'> }) {
   const proposal = proposalsOf(customer)[body.numeroPropostaContratoCredito - FIRST_PROPOSAL];
   if (!proposal) throw refuse(404, 'Proposta não encontrada');
   return proposal;

@@ -35,7 +35,7 @@ const adviseCare = () =>
 
 function detailsRoute({ line, backEnd }: Draft) {
   if (isOfFamily(line, 'accessibility')) return 'AccessibilityModalitiesDetails';
-  return backEnd.isCloud ? 'CentralCreditAccountHolderConfirmationDetails' : 'MoreDetailsGeneric';
+  return backEnd.isCloud || isOfFamily(line, 'payroll') ? 'CentralCreditAccountHolderConfirmationDetails' : 'MoreDetailsGeneric';
 }
 
 /** The last look at the loan, and its signature. */

@@ -32,10 +32,10 @@ export default function InsuranceStep(props: FlowProps) {
   const insurance = plans.find(({ codigoPlanoSeguro }) => String(codigoPlanoSeguro) === chosen);
 
   async function submit(healthDeclaration?: string) {
-    if (!insurance || healthDeclaration !== HEALTH[1].id) await next({ insurance });
+    if (!insurance || healthDeclaration !== HEALTH[1].id) await next({ insurance, isUninsurable: false });
     else if (await goesOnUninsured()) {
       setChosen(NONE);
-      await next({ insurance: undefined });
+      await next({ insurance: undefined, isUninsurable: true });
     }
   }
 

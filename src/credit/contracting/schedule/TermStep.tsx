@@ -10,7 +10,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { alertError, run } from '@/journeys/task/run';
-import { isOfFamily } from '../../lines/registry';
+import { type Family, isOfFamily, traitsOf } from '../../lines/registry';
 import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../shared/figures';
@@ -19,13 +19,18 @@ import { useJourney } from '../useJourney';
 import { FirstDueField } from './FirstDueField';
 import { firstMonthQuery, recalculated, simulationQuery, withTerm } from './simulation';
 
+const ALL_TERMS: Partial<Record<Family, string>> = {
+  accessibility: 'AccessibilityModalitiesAllQuotas',
+  modality: 'CdcModalitiesMoreDeadLines',
+};
+
 const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
 
 function askForTerm({ line }: Draft) {
   if (isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário escolher um prazo antes de continuar'));
   else
     tellInSheet({
-      id: 'BOTTOM_SHEET_SELECT_QUOTA',
+      id: isOfFamily(line, 'modality') ? 'MUST_SELECT_INSTALLMENTS' : 'BOTTOM_SHEET_SELECT_QUOTA',
       title: 'Escolha um prazo',
       text: 'É necessário selecionar uma opção para continuar.',
     });
@@ -96,7 +101,7 @@ export default function TermStep(props: FlowProps) {
           kind="transparent"
           width="auto"
           label="Ver todos os prazos"
-          onPress={() => show(hasDate ? 'AccessibilityModalitiesAllQuotas' : 'AccountHolderAllInstallments')}
+          onPress={() => show(ALL_TERMS[traitsOf(line).family] ?? 'AccountHolderAllInstallments')}
         />
       )}
     </CreditPage>

@@ -1,9 +1,11 @@
 import { Money } from '@/core/text';
+import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import type { Deadline } from '../../shared/figures';
 import { getContratationSummary } from '../back-end/classic';
+import { validateArmyInsurance } from '../back-end/operations';
 import type { Simulation } from '../back-end/port';
-import { type Draft, wishOf } from '../draft';
+import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
 
 export const simulationQuery = (draft: Draft, isShort: boolean) => ({
   queryKey: ['credit proposal', draft.id, 'terms', isShort, wishOf(draft)],
@@ -25,8 +27,18 @@ export const firstMonthQuery = (draft: Draft, simulation?: Simulation) => ({
 export const recalculated = ({ indicadorRecalculoValorFinanciado, valorTotalFinanciado }: Simulation = {}) =>
   indicadorRecalculoValorFinanciado === 'S' && valorTotalFinanciado ? Money.cents(valorTotalFinanciado) : undefined;
 
+/** The army has its own rules for who may be insured. */
+async function isInsurable(draft: Draft): Promise<boolean> {
+  if (!traitsOf(draft.line).isInsurable) return false;
+  const { codigoLinhaCredito, numeroConvenio } = lineOf(draft);
+  const isOfArmy =
+    codigoLinhaCredito === CreditLineCodes.CREDITO_CONSIGNADO && numeroConvenio === PayrollCovenants.CREDITO_CONSIGNADO_EXERCITO;
+  return !isOfArmy || (await validateArmyInsurance(proposalOf(draft))).indicadorPermissaoSeguro === 'S';
+}
+
 /** What the draft takes from the chosen term, and the insurances that go with it. */
 export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline): Promise<Partial<Draft>> {
   const chosen = { deadline, token: simulation.token, amount: recalculated(simulation) ?? draft.amount, insurance: undefined };
-  return { ...chosen, plans: traitsOf(draft.line).isInsurable ? await draft.backEnd.plans({ ...draft, ...chosen }) : [] };
+  const proposed = { ...draft, ...chosen };
+  return { ...chosen, isUninsurable: false, plans: (await isInsurable(proposed)) ? await draft.backEnd.plans(proposed) : [] };
 }

@@ -1,0 +1,135 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { showClauses } from '../authorisation/clauses';
+import { CreditLineCodes } from '../lines/codes';
+import type { CreditLine } from '../lines/line';
+import { linesQuery } from '../lines/operations';
+import { isOfFamily } from '../lines/registry';
+import { CreditPage } from '../shared/CreditPage';
+import { registerCloseScreen, trackingOf } from '../shared/events';
+import { yearly } from '../shared/figures';
+import { formatNumberToCurrency } from '../shared/format';
+import { anticipate, chosenYears, describeYears } from './anticipate';
+import { FgtsInstalmentRow } from './FgtsInstalmentRow';
+import { consultarRegistrosAntecipacaoCreditoFgtsCloudV1, type FgtsInstalment, simularAnosFgtsOperacaoTeto } from './operations';
+import { HEADING, MORE_INFORMATION, obstacleOf } from './texts';
+
+const USUAL_YEARS = 3;
+
+async function load() {
+  const [records, lines] = await Promise.all([
+    consultarRegistrosAntecipacaoCreditoFgtsCloudV1(),
+    queryClient.fetchQuery(linesQuery),
+  ]);
+  const codigoLinhaCredito = KovUser.isNaoCorrentista() ? CreditLineCodes.ANTECIPE_NC : CreditLineCodes.ANTECIPE;
+  const line: CreditLine = lines.listaLinhaCredito?.find((each) => isOfFamily(each, 'fgts')) ?? {
+    codigoLinhaCredito,
+    nomeLinhaCredito: HEADING,
+  };
+  return { ...records, line };
+}
+
+/** How many of the coming withdrawals the customer takes now, and which ones are taken already. */
+export default function FgtsAnticipation({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['credit', 'fgts'], queryFn: load }, queryClient);
+  const [years, setYears] = useState(USUAL_YEARS);
+  const { line, codigoSituacao, listaSimulacao = [], listaParcelaAntecipada = [], listaNumeroContrato = [] } = query.data ?? {};
+  const offered = codigoSituacao ? [] : listaSimulacao.filter(({ listaParcela }) => listaParcela?.length);
+  const simulacao = offered.find(({ listaParcela }) => listaParcela.length === years) ?? offered.at(-1);
+
+  const open = (screen: string, params: object) =>
+    navigation.navigate(screen, { ...params, ...trackingOf(line?.codigoLinhaCredito) });
+  const showInstalment = (listaParcela: FgtsInstalment[], numeroParcela: number, contract?: string) =>
+    open('CentralCreditFGTSInstalmentDetails', { simulacao: { listaParcela }, numeroParcela, contract });
+  async function simulateCeiling({ codigoLinhaCredito }: CreditLine) {
+    const ceiling = await run(() => simularAnosFgtsOperacaoTeto({ codigoLinhaCredito }));
+    if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: ceiling });
+  }
+  const row = (label: string, name: string, onPress: () => void) => (
+    <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
+  );
+
+  return (
+    <CreditPage
+      heading={HEADING}
+      onClose={() => registerCloseScreen('antecipação')}
+      footer={
+        line &&
+        simulacao && (
+          <Button label="Continuar" width="auto" onPress={() => anticipate(line, simulacao, chosenYears, navigation)} />
+        )
+      }
+    >
+      <Loaded query={query} shapes={3}>
+        {({ line }) => (
+          <>
+            {simulacao ? (
+              <>
+                <AmountHead amount={formatNumberToCurrency(simulacao.valorSolicitado)} text="É o que você recebe agora." />
+                <SelectField
+                  label="Saques que você antecipa"
+                  optionsList={offered.map((each) => ({
+                    id: String(each.listaParcela.length),
+                    label: describeYears(each),
+                    description: `Você recebe ${formatNumberToCurrency(each.valorSolicitado)}`,
+                  }))}
+                  value={String(simulacao.listaParcela.length)}
+                  onSelect={(id) => setYears(Number(id))}
+                />
+                <CardRows title="Pagas pelo seu FGTS">
+                  {simulacao.listaParcela.map((instalment, place, all) => (
+                    <FgtsInstalmentRow
+                      key={instalment.dataVencimentoParcela}
+                      instalment={instalment}
+                      more={fact('CET', yearly(instalment.valorEfetivoAnual))[0]}
+                      onPress={() => showInstalment(all, place)}
+                    />
+                  ))}
+                </CardRows>
+              </>
+            ) : codigoSituacao ? (
+              <Message
+                iconName="coins"
+                {...obstacleOf(codigoSituacao)}
+                action={{ label: 'Consultar de novo', onPress: () => void run(() => query.refetch()) }}
+              />
+            ) : (
+              <Message
+                iconName="coins"
+                title="Não há saques para antecipar agora"
+                text="A cada aniversário um novo ano fica disponível."
+              />
+            )}
+            <CardRows title="Já antecipados">
+              {listaParcelaAntecipada.map((instalment, place, all) => (
+                <FgtsInstalmentRow
+                  key={listaNumeroContrato[place] + instalment.dataVencimentoParcela}
+                  instalment={instalment}
+                  more={fact('Nº do contrato', listaNumeroContrato[place])[0]}
+                  onPress={() => showInstalment(all, place, listaNumeroContrato[place])}
+                />
+              ))}
+            </CardRows>
+            <CardRows>
+              {simulacao && row('Antecipar o máximo', 'dollar-rising', () => void simulateCeiling(line))}
+              {row(MORE_INFORMATION.title, 'ui-information', () => open('CheckSimulationInfo', MORE_INFORMATION))}
+              {row('Cláusulas gerais', 'arq-pdf', () => void showClauses(navigation, line.codigoLinhaCredito))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,35 @@
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../shared/CreditPage';
+import { registerCloseScreen } from '../shared/events';
+import { yearly } from '../shared/figures';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import type { FgtsInstalment } from './operations';
+
+interface Params {
+  simulacao: { listaParcela: FgtsInstalment[] };
+  /** Its place in the list, counted from 0. */
+  numeroParcela: number;
+  contract?: string;
+}
+
+export default function FgtsInstalmentDetails({ route: { params } }: { route: { params: Params } }) {
+  const instalment = params.simulacao.listaParcela[params.numeroParcela];
+  return (
+    <CreditPage heading="Detalhes da parcela" onClose={() => registerCloseScreen('detalhes parcela')}>
+      <AmountHead
+        amount={formatNumberToCurrency(instalment.valorParcela)}
+        text={`Saque aniversário de ${instalment.anoParcelaFgts}`}
+      />
+      <Details
+        details={[
+          ...fact('Vencimento', DateUtilDotToBar(instalment.dataVencimentoParcela)),
+          ...fact('CET', yearly(instalment.valorEfetivoAnual)),
+          ...fact('Nº do contrato', params.contract),
+        ]}
+      />
+      <Note>No vencimento, o seu saque aniversário paga esta parcela.</Note>
+    </CreditPage>
+  );
+}

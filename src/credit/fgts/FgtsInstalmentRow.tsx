@@ -1,0 +1,27 @@
+import type { Detail } from '@/journeys/pages/Details';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import type { FgtsInstalment } from './operations';
+
+interface Props {
+  instalment: FgtsInstalment;
+  /** A further line: its cost, or its contract. */
+  more?: Detail;
+  onPress(): void;
+}
+
+const right = (rightValue?: string) => ({ rightValue, rightColor: 'disabled' as const });
+
+export const FgtsInstalmentRow = ({ instalment, more, onPress }: Props) => (
+  <KovSimpleItem
+    title={String(instalment.anoParcelaFgts)}
+    subtitle="Parcela"
+    subtitleLineConfig={right(formatNumberToCurrency(instalment.valorParcela))}
+    description="Vencimento"
+    descriptionLineConfig={right(DateUtilDotToBar(instalment.dataVencimentoParcela))}
+    complement={more?.label}
+    complementLineConfig={more && right(more.value)}
+    enabledChevron
+    onPress={onPress}
+  />
+);

@@ -1,0 +1,53 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { cloudWith } from '../contracting/back-end/cloud';
+import { once } from '../contracting/back-end/once';
+import type { BackEnd } from '../contracting/back-end/port';
+import { type Draft, proposalOf } from '../contracting/draft';
+import { beginContracting } from '../contracting/flow';
+import { dueOn } from '../contracting/schedule/firstDue';
+import type { CreditLine } from '../lines/line';
+import { DateUtilDotToBar, formatDateToBD } from '../shared/format';
+import { acolherOperacaoFgtsTeto, type FgtsSimulation, registrarPropostaContratacaoAntecipacaoFgtsCloudV1 } from './operations';
+import { NOT_FOR_NON_HOLDERS } from './texts';
+
+const bodyOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) });
+
+export const chosenYears: Partial<Draft> = {
+  backEnd: cloudWith((draft) => registrarPropostaContratacaoAntecipacaoFgtsCloudV1(bodyOf(draft))),
+};
+
+const receiveCeiling = once('ceiling', (draft) => acolherOperacaoFgtsTeto(bodyOf(draft)));
+const ceiling = cloudWith(receiveCeiling);
+
+/** The result follows the proposal by its number. */
+const prepare: BackEnd['prepare'] = async (draft) => {
+  const [{ id, send }, key] = await Promise.all([ceiling.prepare(draft), receiveCeiling(draft)]);
+  return { id, send: async (password) => ({ ...(await send(password)), numeroProposta: key.numeroPropostaContratoCredito }) };
+};
+
+export const upToCeiling: Partial<Draft> = { backEnd: { ...ceiling, prepare }, resultScreen: 'CentralCreditFGTSCeilingResult' };
+
+export function describeYears({ listaParcela }: FgtsSimulation): string {
+  const [first, last] = [listaParcela[0], listaParcela.at(-1)].map((instalment) => instalment?.anoParcelaFgts);
+  return first === last ? String(first) : `${first} a ${last}`;
+}
+
+/** Amount, date and term all follow from the years. */
+export function anticipate(line: CreditLine, simulation: FgtsSimulation, way: Partial<Draft>, navigation: Navigation) {
+  if (KovUser.isNaoCorrentista()) return tellInSheet({ id: 'FGTS_ERROR', icon: 'ui-warning', text: NOT_FOR_NON_HOLDERS });
+  const { valorSolicitado, percentualJuroMensal, listaParcela } = simulation;
+  const [{ valorParcela, dataVencimentoParcela }] = listaParcela;
+  const known = {
+    line,
+    amount: Money.cents(valorSolicitado),
+    isAmountGiven: true,
+    ...dueOn(DateUtilDotToBar(dataVencimentoParcela)),
+    deadline: { quantidadeParcela: listaParcela.length, valorParcela, percentualJuroMensal },
+    isDeadlineGiven: true,
+    additions: { years: { facts: [{ label: 'Saques antecipados', value: describeYears(simulation) }] } },
+  };
+  beginContracting({ ...known, ...way }, navigation);
+}

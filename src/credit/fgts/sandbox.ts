@@ -1,0 +1,106 @@
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Customer, effectiveCostOf, openInstalments, partOf, quote, reais, refuse } from '@/sandbox';
+import { receive, received } from '../contracting/back-end/sandbox';
+import { CreditType, CreditLineCodes as Line } from '../lines/codes';
+import { type Lending, lendToAccount, offerLines, type SampleLine, wireDay } from '../lines/sandbox';
+import { formatNumberToCurrency } from '../shared/format';
+import * as operations from './operations';
+import { FgtsAnticipationStatusCodes } from './texts';
+
+/** In cents: everybody may withdraw so much, each June. */
+const WITHDRAWAL = 185_000;
+const MOST_YEARS = 10;
+const TERMS = { monthlyRate: 1.29, every: 12, isTaxed: true };
+
+const anticipatedOf = ({ loans }: Customer) =>
+  loans
+    .filter(({ line }) => line.code === Line.ANTECIPE)
+    .flatMap((loan) => openInstalments(loan).map((instalment) => ({ ...instalment, contract: loan.contract })));
+
+/** The days of the withdrawals that follow those anticipated already. */
+function freeYears(customer: Customer, today: Date): Date[] {
+  const june = new Date(today.getFullYear(), 5, 1);
+  const next = june > shift(today, 1, 'M') ? june : shift(june, 1, 'y');
+  const last = Math.max(0, ...anticipatedOf(customer).map(({ due }) => due.getFullYear()));
+  return Array.from({ length: MOST_YEARS }, (_, passed) => shift(next, passed, 'y')).filter((day) => day.getFullYear() > last);
+}
+
+const instalmentOn = (due: Date, amount: number) => ({
+  anoParcelaFgts: due.getFullYear(),
+  valorParcela: reais(amount),
+  dataVencimentoParcela: wireDay(due),
+});
+
+/** The whole reais that so many withdrawals pay back. */
+function simulation(days: Date[], today: Date): operations.FgtsSimulation {
+  const trial = { ...TERMS, amount: 1_000_000, count: days.length, firstDue: days[0] };
+  const terms = { ...trial, amount: Math.floor(partOf(trial.amount, WITHDRAWAL, quote(trial, today).instalment) / 100) * 100 };
+  const [{ instalment }, { yearly }] = [quote(terms, today), effectiveCostOf(terms, today)];
+  return {
+    valorSolicitado: reais(terms.amount),
+    percentualJuroMensal: terms.monthlyRate,
+    listaParcela: days.map((due) => ({ ...instalmentOn(due, instalment), valorEfetivoAnual: yearly })),
+  };
+}
+
+/** The fund pays each withdrawal into the account just before the instalment leaves it. */
+function lend(lending: Lending) {
+  const { bank, customer, terms } = lending;
+  const { instalment, dues } = quote(terms, bank.clock.now());
+  const isFree = terms.count <= freeYears(customer, bank.clock.now()).length;
+  if (!isFree || instalment > WITHDRAWAL) throw refuse(422, 'Saldo do FGTS insuficiente');
+  for (const date of dues) bank.schedule({ to: terms.account, amount: instalment, date, description: 'Saque aniversário FGTS' });
+  return lendToAccount(lending);
+}
+
+const line: SampleLine = {
+  ...TERMS,
+  code: Line.ANTECIPE,
+  name: 'Antecipação do FGTS',
+  counts: [1, MOST_YEARS],
+  limit: WITHDRAWAL * MOST_YEARS,
+  record(today, customer) {
+    const day = wireDay(freeYears(customer, today)[0] ?? today);
+    return { codigoTipoCredito: CreditType.ANTECIPE, dataMinimoPrimeiroParcela: day, dataMaximoPrimeiroParcela: day };
+  },
+  lend,
+};
+offerLines(line, { ...line, code: Line.ANTECIPE_NC, isOpenTo: ({ mode }) => mode === 'NC' });
+
+export const answers = [
+  answer(operations.consultarRegistrosAntecipacaoCreditoFgtsCloudV1, ({ customer, bank }) => {
+    // The holders of the joint account have never chosen the yearly withdrawal.
+    if (customer.users.length > 1) return { codigoSituacao: FgtsAnticipationStatusCodes.SEM_ADESAO_FGTS };
+    const [days, anticipated] = [freeYears(customer, bank.clock.now()), anticipatedOf(customer)];
+    return {
+      listaSimulacao: days.map((_, place) => simulation(days.slice(0, place + 1), bank.clock.now())),
+      listaParcelaAntecipada: anticipated.map(({ due, amount }) => instalmentOn(due, amount)),
+      listaNumeroContrato: anticipated.map(({ contract }) => contract),
+    };
+  }),
+  answer(
+    operations.simularAnosFgtsOperacaoTeto,
+    ({ customer, bank }) => {
+      const days = freeYears(customer, bank.clock.now());
+      if (days.length === 0) throw refuse(422, 'Não há saques disponíveis');
+      return simulation(days, bank.clock.now());
+    },
+    { fields: { codigoLinhaCredito: ANY } },
+  ),
+  ...[operations.registrarPropostaContratacaoAntecipacaoFgtsCloudV1, operations.acolherOperacaoFgtsTeto].map((operation) =>
+    answer(operation, ({ bank, customer, body }) => receive({ bank, customer, body })),
+  ),
+  answer(operations.consultarComprovantesFgtsTeto, ({ customer, body: { numeroProposta } }) => {
+    const { body, isUsed } = received({ customer, body: { numeroPropostaContratoCredito: numeroProposta } });
+    return {
+      textosComprovante: [
+        'ANTECIPAÇÃO DO SAQUE ANIVERSÁRIO',
+        `Proposta: ${numeroProposta}`,
+        `Cliente: ${customer.name}`,
+        `Valor: ${formatNumberToCurrency(body.valorSolicitado)}`,
+        `Saques: ${body.quantidadeParcela}`,
+        `Situação: ${isUsed ? 'aprovada' : 'aguardando assinatura'}`,
+      ],
+    };
+  }),
+];

@@ -1,0 +1,102 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { needsClauses } from '../authorisation/clauses';
+import { getAdhesionContractStatus } from '../authorisation/operations';
+import { beginContracting } from '../contracting/flow';
+import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
+import { isOfFamily, isRenewable } from '../lines/registry';
+import { CreditPage } from '../shared/CreditPage';
+import { trackingOf } from '../shared/events';
+import { monthly } from '../shared/figures';
+import { formatNumberToCurrency } from '../shared/format';
+import { lookOf, NO_LINE, useModality } from './lines';
+import { getTerm } from './operations';
+
+const TERMS = 'Termos e condições';
+
+interface Props {
+  navigation: Navigation;
+  /** `cnpj`: of a seller who has sent the customer here. */
+  route: { params?: { codeLine?: number; cnpj?: string } };
+}
+
+/** What a line offers, before anything is typed. */
+export default function ModalityLine({ navigation, route }: Props) {
+  const { query, code, line } = useModality(route.params?.codeLine);
+  const params = { ...trackingOf(code), cnpj: route.params?.cnpj };
+  const isForGoods = isOfFamily(line, 'accessibility');
+  const couldRaise = line !== undefined && takesLimit(line);
+  const adhesion = useQuery(
+    { queryKey: ['credit', 'adhesion'], queryFn: () => getAdhesionContractStatus(), enabled: couldRaise },
+    queryClient,
+  ).data;
+
+  function simulate() {
+    if (isForGoods) beginContracting({ line }, navigation);
+    else navigation.navigate(isRenewable(line) ? 'SimulateWithCNPJ' : 'CdcModalitiesAmountLoan', params);
+  }
+  // The amount of financed goods follows from their prices, so there is no screen for it to go on to.
+  const raiseLimit = () =>
+    navigation.navigate('LimitTransferGeneric', {
+      ...params,
+      creditLine: line,
+      nextScreen: isForGoods ? undefined : 'CdcModalitiesAmountLoan',
+    });
+  async function readTerms() {
+    const terms = await run(() => getTerm());
+    const text = terms?.flatMap(({ titulo, texto }) => [titulo, texto].filter(Boolean)).join('\n\n');
+    if (terms)
+      navigation.navigate('CheckSimulationInfo', {
+        ...trackingOf(code),
+        title: TERMS,
+        text: text || 'Os termos não estão disponíveis agora.',
+      });
+  }
+
+  return (
+    <CreditPage
+      title={line?.nomeLinhaCredito}
+      text={line && lookOf(line).text}
+      footer={
+        line && (
+          <View style={{ gap: 8 }}>
+            <Button label="Simular" width="auto" onPress={simulate} />
+            {couldRaise && adhesion && !needsClauses(adhesion) && (
+              <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={raiseLimit} />
+            )}
+          </View>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {() =>
+          line ? (
+            <Details
+              details={[
+                ...fact('Seu limite', formatNumberToCurrency(line.valorLimiteDisponivel)),
+                ...fact('Juros a partir de', monthly(line.percentualMinimoJuro)),
+                ...fact('Prazo', line.quantidadeMaximoParcela !== undefined && `Até ${line.quantidadeMaximoParcela} meses`),
+              ]}
+            />
+          ) : (
+            <Message {...NO_LINE} />
+          )
+        }
+      </Loaded>
+      <CardRows>
+        {isRenewable(line) && (
+          <NavigationLine chevron label={TERMS} prefixIconProps={{ name: 'file-document' }} onPress={() => void readTerms()} />
+        )}
+      </CardRows>
+    </CreditPage>
+  );
+}

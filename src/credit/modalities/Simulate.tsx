@@ -1,0 +1,146 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { customerText } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money, StringUtil } from '@/core/text';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { DayField } from '@/journeys/day/DayField';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { beginContracting } from '../contracting/flow';
+import type { CreditLine } from '../lines/line';
+import { CreditPage } from '../shared/CreditPage';
+import { DateUtilDotToBar, toReais } from '../shared/format';
+import { NO_LINE, useModality } from './lines';
+import { checkAmount, identifyPartner, loadCreditData, nameOf, type Partner, simulateProject } from './simulation';
+
+interface Params {
+  codeLine?: number;
+  /** Of a seller who has sent the customer here: nobody types it then. */
+  cnpj?: string;
+  withCNPJ?: boolean;
+  title?: string;
+  /** In reais. */
+  valorSolicitado?: number;
+  dataPrimeiraParcela?: string;
+}
+
+const WITH_SELLER =
+  'Simulando com o CNPJ do vendedor conveniado, podemos lhe oferecer condições personalizadas de taxas, prazos e valores.';
+const WITHOUT_SELLER = 'Assim você pode conhecer os prazos, valores e taxas para contratação.';
+const GO_WITHOUT = 'Simular sem CNPJ';
+
+/** Amount, first date and seller of a project. */
+export default function Simulate({ navigation, route }: { navigation: Navigation; route: { name: string; params?: Params } }) {
+  const { params = {} } = route;
+  const {
+    withCNPJ = route.name !== 'SimulateWithoutCNPJ',
+    title = 'Vamos precisar de algumas informações para iniciar a sua simulação.',
+  } = params;
+  const { query: lines, code, line } = useModality(params.codeLine);
+  const query = useQuery(
+    { queryKey: ['credit', 'modality', code], queryFn: () => loadCreditData(code), enabled: Boolean(line) },
+    queryClient,
+  );
+  const { limit = 0, dataMinimoVencimento, dataMaximoVencimento } = query.data ?? {};
+
+  const [amount, setAmount] = useState(Money.cents(params.valorSolicitado ?? 0));
+  const [chosenDue, setChosenDue] = useState(params.dataPrimeiraParcela);
+  const [cnpj, setCnpj] = useState(params.cnpj ?? '');
+  const [found, setFound] = useState<Partner>();
+  const firstDue = chosenDue || DateUtilDotToBar(dataMinimoVencimento);
+  // Another CNPJ is another seller.
+  const partner = withCNPJ && found?.cnpj === StringUtil.keepOnlyNumbers(cnpj) ? found : undefined;
+
+  async function offerWithoutSeller(title: string, text: string) {
+    if (!(await askInSheet({ id: 'ID_BOTTOM_SHEET_SIMULATE', title, text, yes: GO_WITHOUT, no: 'Voltar' }))) return;
+    navigation.replace('SimulateWithoutCNPJ', {
+      ...params,
+      withCNPJ: false,
+      dataPrimeiraParcela: firstDue,
+      valorSolicitado: toReais(amount),
+    });
+  }
+  async function goOn(line: CreditLine) {
+    if (withCNPJ && !partner?.numeroConvenio) {
+      const tell = (failure: Error) => void offerWithoutSeller('Não identificamos o vendedor', customerText(failure));
+      return setFound(await run(() => identifyPartner(cnpj, line), tell));
+    }
+    const known = await run(() => simulateProject({ line, amount, limit, firstDue, partner }));
+    if (known) beginContracting({ ...known, seller: partner && (params.cnpj ? 'given' : 'typed') }, navigation);
+  }
+
+  const least = Money.cents(line?.valorMinimoOperacao ?? 0);
+  return (
+    <CreditPage
+      onSubmit={() => line && void goOn(line)}
+      progress={30}
+      title={title}
+      text={withCNPJ ? WITH_SELLER : WITHOUT_SELLER}
+      footer={
+        query.data && (
+          <Button label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'} width="auto" onPressFormBehavior="submit" />
+        )
+      }
+    >
+      {lines.data && !line ? (
+        <Message {...NO_LINE} />
+      ) : (
+        <Loaded query={line ? query : { ...lines, data: undefined }}>
+          {() => (
+            <>
+              <AmountField
+                name="valorSolicitado"
+                accessibilityLabel="Valor do projeto"
+                initialValue={amount}
+                hint={`Valor do projeto, até ${writeReais(limit)}`}
+                check={(cents) => checkAmount(cents, { least, most: limit })}
+                onChange={setAmount}
+              />
+              <DayField
+                required
+                name="dataPrimeiraParcela"
+                label="Primeira parcela"
+                first={DateUtilDotToBar(dataMinimoVencimento)}
+                last={DateUtilDotToBar(dataMaximoVencimento)}
+                value={firstDue}
+                onChange={setChosenDue}
+              />
+              {withCNPJ && (
+                <TextField
+                  required
+                  name="cnpj"
+                  label="CNPJ do vendedor"
+                  type="cnpj"
+                  disabled={Boolean(params.cnpj)}
+                  value={cnpj}
+                  onChangeText={setCnpj}
+                />
+              )}
+              {partner && <Details details={[{ label: 'Vendedor', value: nameOf(partner) }]} />}
+              {withCNPJ && !partner && (
+                <LinkNavigation
+                  label="Ainda não tenho um vendedor"
+                  onPress={() =>
+                    void offerWithoutSeller(
+                      'Simular sem o vendedor?',
+                      'Sem o CNPJ de um conveniado, valem as taxas normais da linha.',
+                    )
+                  }
+                />
+              )}
+            </>
+          )}
+        </Loaded>
+      )}
+    </CreditPage>
+  );
+}

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import { enabled } from '@/core/features';
+import { queryClient } from '@/core/query';
+import { CreditPilots, CreditLineCodes as Line } from '../lines/codes';
+import type { CreditLine } from '../lines/line';
+import { linesQuery } from '../lines/operations';
+import { isOfFamily } from '../lines/registry';
+
+const ACCESSIBILITY = { icon: 'cf-health', text: 'Cadeiras de rodas, próteses, aparelhos e adaptações' };
+const LOOKS: Record<number, { icon: string; text: string }> = {
+  [Line.CREDITO_ENERGIA_RENOVAVEL]: { icon: 'lightbulb', text: 'Placas solares, com equipamento e instalação' },
+  [Line.CREDITO_MOBILIDADE]: { icon: 'cf-transportation', text: 'Bicicletas, patinetes e motos elétricas' },
+  [Line.CREDITO_SOLENTA]: { icon: 'ui-laptop', text: 'Computadores, celulares e outros eletrônicos' },
+  [Line.CREDITO_REFORMA]: { icon: 'home', text: 'Material de construção e móveis planejados' },
+  [Line.ACESSIBILIDADE]: ACCESSIBILITY,
+  [Line.ACESSIBILIDADE_2]: ACCESSIBILITY,
+};
+export const lookOf = ({ codigoLinhaCredito }: CreditLine) => LOOKS[codigoLinhaCredito];
+
+const isOffered = (line: CreditLine) =>
+  isOfFamily(line, 'modality') || (isOfFamily(line, 'accessibility') && enabled({ pilot: CreditPilots.ACESSIBILIDADE }));
+
+/** The lines that finance a purchase or a project. */
+export const useModalities = () =>
+  useQuery({ ...linesQuery, select: ({ listaLinhaCredito = [] }) => listaLinhaCredito.filter(isOffered) }, queryClient);
+
+/** The one that a route names by its `codeLine`; renewable energy where it names none. */
+export function useModality(codeLine?: number | string) {
+  const query = useModalities();
+  const code = Number(codeLine) || Line.CREDITO_ENERGIA_RENOVAVEL;
+  return { query, code, line: query.data?.find(({ codigoLinhaCredito }) => codigoLinhaCredito === code) };
+}
+
+export const NO_LINE = {
+  iconName: 'lightbulb',
+  title: 'Este financiamento não está disponível',
+  text: 'Fale com o seu gerente.',
+};

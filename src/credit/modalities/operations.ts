@@ -1,0 +1,75 @@
+import { gateway } from '@/core/request';
+import type { Inclusion } from '../contracting/back-end/operations';
+import type { Contract } from '../contracting/draft';
+import type { Deadline } from '../shared/figures';
+
+const cdc = gateway('cdc');
+const limit = { empty: 'Erro ao verificar limite.' };
+
+interface OfLine {
+  codigoLinhaCredito: number;
+}
+
+export const checkLimit = cdc.post<OfLine, { valorLimiteDisponivel: number }>('v1/limite/verificar', limit);
+
+export interface LineDetails {
+  /** Bounds of the first due date, "DD.MM.YYYY". */
+  dataMinimoVencimento?: string;
+  dataMaximoVencimento?: string;
+}
+export const consultCreditLineDetails = cdc.post<OfLine & { valorSolicitado: number }, LineDetails>(
+  'v1/LinhadeCredito/consultarDetalhes',
+  {
+    empty: 'Erro ao consultar detalhes da linha de crédito.',
+  },
+);
+
+/** A seller's agreement with the bank. */
+export interface Covenant {
+  numeroConvenio: number;
+  nomeConvenio: string;
+}
+export const getCovenantDetails = cdc.post<OfLine & { cnpj: string }, Covenant>('v1/convenio/consultarPorCnpj', {
+  empty: 'Erro ao consultar o convênio do vendedor.',
+});
+
+export const getCompanyInfo = cdc.post<{ cnpj: number }, { saida?: { dadosSaida?: { cnpjBaseS?: { nomEmprS?: string } } } }>(
+  'v1/cnpj/consultar-atributos',
+  { empty: 'Erro ao consultar atributos da empresa.' },
+);
+
+export interface DeadlinesRequest {
+  /** Absent: renewable energy. */
+  codigoLinhaCredito?: number;
+  valorSolicitado: number;
+  limiteDisponivel: number;
+  /** "DD/MM/YYYY" */
+  dataPrimeiroVencimento: string;
+  numeroConvenio?: number;
+  cnpj?: string;
+}
+export const simulateDeadlines = cdc.post<DeadlinesRequest, { listaPrazo?: Deadline[]; timestampInclusaoRegistro?: string }>(
+  'v3/simularprazos/simular-com-taxas',
+  limit,
+);
+
+/** The operation that only renewable energy has. The one of all lines is taking its place. */
+export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contratar', {
+  signed: true,
+  empty: 'Erro ao incluir proposta.',
+});
+
+export const getSummary = cdc.post<object, { listaTextoComprovante?: { textoComprovante: string }[] }>(
+  'v2/comprovante/obterTexto',
+  {
+    empty: 'Erro ao consultar resumo da operação.',
+  },
+);
+
+type Terms = { titulo?: string; texto?: string }[];
+export const getTerm = gateway('sgw').get<void, Terms, Terms | undefined>(
+  'v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes',
+  {
+    read: (answer) => (Array.isArray(answer) ? answer : []),
+  },
+);

@@ -1,0 +1,50 @@
+import { FeatureFlag } from '@/core/features';
+import { classic, contractBody, inclusionOf, orderIdOf } from '../contracting/back-end/classic';
+import { includeProposal } from '../contracting/back-end/operations';
+import type { BackEnd } from '../contracting/back-end/port';
+import { type Draft, proposalOf } from '../contracting/draft';
+import { formatDateToBD } from '../shared/format';
+import { getSummary, hire } from './operations';
+
+/** Every contract for renewable energy says where it comes from, and that no documents go with it. */
+export const RenewableEnergyConstants = {
+  codigoTipoCanal: 20,
+  codigoUsuario: 'MOBILE',
+  codigoSistema: 'CDC',
+  numeroProtocoloVinculador: 0,
+  codigoIdentificacaoEntrega: 781,
+  codigoTipoDocumento: 2,
+  indicadorEnvioDossie: 'N',
+};
+
+function getHiringSummary(draft: Draft) {
+  const { numeroConvenio, valorSolicitado, quantidadeParcela = 0, diaVencimento } = proposalOf(draft);
+  return getSummary({
+    numeroConvenio,
+    valorSolicitado,
+    quantidadeParcela,
+    diaVencimento,
+    dataPrimeiroParcela: formatDateToBD(draft.firstDue),
+  });
+}
+
+const backEnd: BackEnd = {
+  ...classic,
+  smsParams: undefined,
+  async texts(draft) {
+    const [{ listaTextoComprovante = [] }, texts] = await Promise.all([getHiringSummary(draft), classic.texts(draft)]);
+    // An empty line begins a paragraph.
+    const listaTextoResumo = listaTextoComprovante.flatMap(({ textoComprovante }) => [{ textoComprovante }, {}]);
+    return { textoTituloResumo: 'Resumo da contratação', listaTextoResumo, ...texts };
+  },
+  async prepare(draft) {
+    const body = { ...(await contractBody(draft)), ...RenewableEnergyConstants };
+    const isUnified = FeatureFlag.isFeatureEnabledRuleException('CDC_ENERGIAS_EFETIVAR_CONTRATACAO');
+    return {
+      id: orderIdOf(draft),
+      send: (password) => (isUnified ? includeProposal(inclusionOf(body, true), password) : hire(body, password)),
+    };
+  },
+};
+
+export const renewable = { backEnd, resultScreen: 'RenewableEnergySuccess' };

@@ -1,0 +1,100 @@
+import { ANY, answer, reais, refuse } from '@/sandbox';
+import { contract, simulate, termsOf } from '../contracting/back-end/sandbox';
+import { figuresOf } from '../contracts/sandbox';
+import { CreditType, CreditLineCodes as Line } from '../lines/codes';
+import { findLine, lendToAccount, limitLeft, offerLines, recordOf, type SampleLine } from '../lines/sandbox';
+import { financedFigures, mainFigures } from '../shared/figures';
+import {
+  checkLimit,
+  consultCreditLineDetails,
+  getCompanyInfo,
+  getCovenantDetails,
+  getSummary,
+  getTerm,
+  hire,
+  simulateDeadlines,
+} from './operations';
+import { RenewableEnergyConstants } from './renewable';
+
+/** The one seller who has an agreement with the sample bank. */
+export const SAMPLE_SELLER = {
+  cnpj: '45723174000110',
+  numeroConvenio: 30_412,
+  nomeConvenio: 'Casa do Sol',
+  name: 'CASA DO SOL COMÉRCIO LTDA',
+};
+
+const line = (code: number, name: string, monthlyRate: number, most: number, limit: number): SampleLine => ({
+  code,
+  name,
+  monthlyRate,
+  counts: [2, most],
+  least: 50_000,
+  limit,
+  takesLimit: code !== Line.CREDITO_ENERGIA_RENOVAVEL,
+  partnerRates: { [SAMPLE_SELLER.numeroConvenio]: Number((monthlyRate - 0.3).toFixed(2)) },
+  record: { codigoTipoCredito: code === Line.CREDITO_ENERGIA_RENOVAVEL ? CreditType.ENERGIAS_RENOVAVEIS : CreditType.PARCELE },
+  // A seller gets the money outside the bank.
+  lend: (lending) => (lending.body.cnpj ? lending.bank.lend(lending.terms) : lendToAccount(lending)),
+});
+
+offerLines(
+  line(Line.CREDITO_ENERGIA_RENOVAVEL, 'Energia Renovável', 1.39, 96, 6_000_000),
+  line(Line.CREDITO_MOBILIDADE, 'Crédito Mobilidade', 1.99, 48, 1_500_000),
+  line(Line.CREDITO_SOLENTA, 'Crédito Solenta', 2.29, 24, 800_000),
+  line(Line.CREDITO_REFORMA, 'Crédito Reforma', 1.89, 60, 4_000_000),
+);
+
+/** The requests of renewable energy don't name their line. */
+const ofLine = (body: object) => ({ codigoLinhaCredito: Line.CREDITO_ENERGIA_RENOVAVEL, ...body });
+
+function checkSeller(cnpj: string | number) {
+  if (Number(cnpj) !== Number(SAMPLE_SELLER.cnpj)) throw refuse(422, 'Este vendedor não tem convênio com o Kovara');
+}
+
+export const answers = [
+  answer(checkLimit, ({ bank, customer, body }) => ({
+    valorLimiteDisponivel: reais(limitLeft(findLine(customer, bank.clock.now(), body), customer)),
+  })),
+  answer(
+    consultCreditLineDetails,
+    ({ bank, customer, body }) => {
+      const record = recordOf(findLine(customer, bank.clock.now(), body), customer, bank.clock.now());
+      return { dataMinimoVencimento: record.dataMinimoPrimeiroParcela, dataMaximoVencimento: record.dataMaximoPrimeiroParcela };
+    },
+    { fields: { valorSolicitado: ANY } },
+  ),
+  answer(getCovenantDetails, ({ body }) => {
+    checkSeller(body.cnpj);
+    return { numeroConvenio: SAMPLE_SELLER.numeroConvenio, nomeConvenio: SAMPLE_SELLER.nomeConvenio };
+  }),
+  answer(getCompanyInfo, ({ body }) => {
+    checkSeller(body.cnpj);
+    return { saida: { dadosSaida: { cnpjBaseS: { nomEmprS: SAMPLE_SELLER.name } } } };
+  }),
+  answer(
+    simulateDeadlines,
+    ({ bank, customer, body }) => {
+      if (body.numeroConvenio) checkSeller(body.cnpj ?? '');
+      const { listaPrazo, token } = simulate({
+        bank,
+        customer,
+        body: ofLine({ ...body, dataPrimeiroParcela: body.dataPrimeiroVencimento }),
+      });
+      return { listaPrazo, timestampInclusaoRegistro: token };
+    },
+    { fields: { valorSolicitado: ANY, limiteDisponivel: ANY, dataPrimeiroVencimento: ANY } },
+  ),
+  answer(getSummary, ({ bank, customer, body }) => {
+    const figures = figuresOf(termsOf({ bank, customer, body: ofLine(body) }), bank.clock.now());
+    const facts = [...financedFigures(figures), ...mainFigures(figures)];
+    return { listaTextoComprovante: facts.map(({ label, value }) => ({ textoComprovante: `${label}: ${value}` })) };
+  }),
+  answer(hire, ({ password: _, bank, customer, body }) => contract({ bank, customer, body }), {
+    fields: RenewableEnergyConstants,
+  }),
+  answer(getTerm, () => [
+    { titulo: 'O que pode ser financiado', texto: 'Até 100% do sistema de energia da sua casa: placas, inversor e instalação.' },
+    { titulo: 'Nota fiscal', texto: 'Guarde a nota fiscal até o fim do contrato. O banco pode pedi-la.' },
+  ]),
+];

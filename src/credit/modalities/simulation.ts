@@ -1,0 +1,82 @@
+import { Money, StringUtil } from '@/core/text';
+import { fact } from '@/journeys/pages/Details';
+import { alertError } from '@/journeys/task/run';
+import { classic } from '../contracting/back-end/classic';
+import type { Draft } from '../contracting/draft';
+import { dueOn } from '../contracting/schedule/firstDue';
+import type { CreditLine } from '../lines/line';
+import { isRenewable } from '../lines/registry';
+import { toReais } from '../shared/format';
+import {
+  type Covenant,
+  checkLimit,
+  consultCreditLineDetails,
+  getCompanyInfo,
+  getCovenantDetails,
+  simulateDeadlines,
+} from './operations';
+import { renewable } from './renewable';
+
+export interface Partner extends Covenant {
+  /** Digits only. */
+  cnpj: string;
+  razaoSocial?: string;
+}
+
+/** What the customer asks for. Amounts are cents. */
+export interface Project {
+  line: CreditLine;
+  amount: number;
+  limit: number;
+  firstDue: string;
+  partner?: Partner;
+}
+
+export async function loadCreditData(codigoLinhaCredito: number) {
+  const { valorLimiteDisponivel } = await checkLimit({ codigoLinhaCredito });
+  const details = await consultCreditLineDetails({ codigoLinhaCredito, valorSolicitado: valorLimiteDisponivel });
+  return { limit: Money.cents(valorLimiteDisponivel), ...details };
+}
+
+export function checkAmount(amount: number, { least = 0, most }: { least?: number; most: number }): string | undefined {
+  if (amount <= 0) return 'Quanto você quer financiar?\nInforme um valor até 100% do orçamento do seu projeto.';
+  if (amount < least) return 'O valor solicitado está abaixo do limite disponível.';
+  return amount > most ? 'O valor solicitado está acima do limite disponível.' : undefined;
+}
+
+/** Renewable energy insists on the company's name; the other lines go on with the covenant's. */
+export async function identifyPartner(typed: string, line: CreditLine): Promise<Partner> {
+  const cnpj = StringUtil.keepOnlyNumbers(typed);
+  const { numeroConvenio, nomeConvenio } = await getCovenantDetails({ codigoLinhaCredito: line.codigoLinhaCredito, cnpj });
+  const asking = getCompanyInfo({ cnpj: Number(cnpj) });
+  const company = await (isRenewable(line) ? asking : asking.catch((failure) => void alertError(failure)));
+  return { cnpj, numeroConvenio, nomeConvenio, razaoSocial: company?.saida?.dadosSaida?.cnpjBaseS?.nomEmprS };
+}
+
+export const nameOf = (partner: Partner) => partner.razaoSocial ?? partner.nomeConvenio;
+
+const sellerOf = (partner?: Partner) => partner && { numeroConvenio: partner.numeroConvenio, cnpj: partner.cnpj };
+
+export const deadlinesRequest = ({ line, amount, limit, firstDue, partner }: Project) => ({
+  ...(!isRenewable(line) && { codigoLinhaCredito: line.codigoLinhaCredito }),
+  valorSolicitado: toReais(amount),
+  limiteDisponivel: toReais(limit),
+  dataPrimeiroVencimento: firstDue,
+  ...sellerOf(partner),
+});
+
+/** Asks for the terms, and gives what contracting begins with. */
+export async function simulateProject(project: Project): Promise<Partial<Draft>> {
+  const { line, amount, firstDue, partner } = project;
+  const { listaPrazo, timestampInclusaoRegistro: token } = await simulateDeadlines(deadlinesRequest(project));
+  const own = isRenewable(line) ? renewable : { backEnd: classic };
+  return {
+    ...own,
+    line,
+    amount,
+    isAmountGiven: true,
+    ...dueOn(firstDue),
+    additions: { seller: partner && { fields: sellerOf(partner), facts: fact('Vendedor', nameOf(partner)) } },
+    backEnd: { ...own.backEnd, simulate: async () => ({ listaPrazo, token }) },
+  };
+}
