@@ -36,3 +36,13 @@ export async function signContract() {
   await type(/^Senha de 8 dígitos/, '11223344');
   await press(/^Confirmar$/i);
 }
+
+/** The account that the money goes to. */
+export async function nameAccount(bank = 'ITAU UNIBANCO S.A.') {
+  await see('Tipo de conta');
+  await press('Selecione');
+  await press(bank);
+  await type('Agência sem dígito', '0318');
+  await type('Conta com dígito', '771204');
+  await press('Continuar');
+}

@@ -15,7 +15,7 @@ import { clausesOf } from '../authorisation/sandbox';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { sendDocument } from '../documents/operations';
 import { linesQuery } from '../lines/operations';
-import { authorise, enterCredit, routes, signContract } from '../testing';
+import { authorise, enterCredit, nameAccount, routes, signContract } from '../testing';
 import * as operations from './back-end/operations';
 import { beginContracting } from './flow';
 
@@ -203,6 +203,7 @@ test('goods are chosen and priced, and what they cost is what is proposed', asyn
   await type(/^Nome do vendedor/, 'Loja Passo Firme');
   await type(/^CPF ou CNPJ/, '11222333000181');
   await press('Continuar');
+  await nameAccount();
   await type(/^Valor de cada um/, '900,00');
   await press('Simular');
   await press(/^12 x de/);

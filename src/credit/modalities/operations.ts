@@ -53,6 +53,17 @@ export const simulateDeadlines = cdc.post<DeadlinesRequest, { listaPrazo?: Deadl
   limit,
 );
 
+/** Every contract for renewable energy says where it comes from, and that no documents go with it. */
+export const RenewableEnergyConstants = {
+  codigoTipoCanal: 20,
+  codigoUsuario: 'MOBILE',
+  codigoSistema: 'CDC',
+  numeroProtocoloVinculador: 0,
+  codigoIdentificacaoEntrega: 781,
+  codigoTipoDocumento: 2,
+  indicadorEnvioDossie: 'N',
+};
+
 /** The operation that only renewable energy has. The one of all lines is taking its place. */
 export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contratar', {
   signed: true,

@@ -4,18 +4,7 @@ import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Draft, proposalOf } from '../contracting/draft';
 import { formatDateToBD } from '../shared/format';
-import { getSummary, hire } from './operations';
-
-/** Every contract for renewable energy says where it comes from, and that no documents go with it. */
-export const RenewableEnergyConstants = {
-  codigoTipoCanal: 20,
-  codigoUsuario: 'MOBILE',
-  codigoSistema: 'CDC',
-  numeroProtocoloVinculador: 0,
-  codigoIdentificacaoEntrega: 781,
-  codigoTipoDocumento: 2,
-  indicadorEnvioDossie: 'N',
-};
+import { getSummary, hire, RenewableEnergyConstants } from './operations';
 
 function getHiringSummary(draft: Draft) {
   const { numeroConvenio, valorSolicitado, quantidadeParcela = 0, diaVencimento } = proposalOf(draft);

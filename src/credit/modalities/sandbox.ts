@@ -12,9 +12,9 @@ import {
   getSummary,
   getTerm,
   hire,
+  RenewableEnergyConstants,
   simulateDeadlines,
 } from './operations';
-import { RenewableEnergyConstants } from './renewable';
 
 /** The one seller who has an agreement with the sample bank. */
 export const SAMPLE_SELLER = {
