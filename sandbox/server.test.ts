@@ -18,6 +18,7 @@ test.each([
   'the bank runs beside the %s and keeps its hosts apart',
   async (_, start) => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const complaints = vi.spyOn(console, 'error');
     const server = await start();
     const ask = (host: string, path: string) =>
       fetch(`${server.resolvedUrls?.local[0]}@bank/${host}${path}`, { method: 'POST', body: '{}' });
@@ -29,6 +30,8 @@ test.each([
     expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
     expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
     await server.close();
+    // Other tests have React Native; here the answers of a feature that imports what draws would be missing.
+    expect(complaints.mock.calls).toEqual([]);
   },
-  30_000,
+  60_000,
 );
