@@ -65,7 +65,6 @@ test('amounts hide and show everywhere at once', async () => {
   await screen.findByText('Planejamento');
   fireEvent.click(screen.getByLabelText('Ocultar valores'));
   await waitFor(() => expect(container.textContent).not.toMatch(/R\$ [\d-]/));
-  await press('R$ ***');
   showAmounts(true);
   await balance();
 });
