@@ -13,6 +13,7 @@ export { securityScreens } from '@/base/security/screens';
 export { settingsScreens } from '@/base/settings/screens';
 export { sharedScreens } from '@/base/shared/screens';
 export { chatScreens } from '@/engagement/attendance/screens';
+export { openingScreens } from '@/onboarding/screens';
 export { agreementScreens } from '@/payments/agreements/screens';
 export { billScreens } from '@/payments/bills/screens';
 export { paymentCentralScreens } from '@/payments/central/screens';

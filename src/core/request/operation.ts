@@ -1,6 +1,7 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { encodeSegment, HOST, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { dropNulls, hasContent, readAnswer } from './answer';
+import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
 
@@ -29,6 +30,8 @@ export interface OperationRow {
   /** It is sent and answered also when the customer logs out meanwhile. */
   outlivesLogin?: boolean;
   headers?: Headers;
+  /** Comes before each sending, and gives further headers, such as a captcha's token. When it fails nothing is sent. */
+  guard?(): Promise<Headers>;
   /** 60 seconds when absent; `Infinity` for bodies that carry files. */
   timeoutMs?: number;
 }
@@ -83,10 +86,11 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
       const { fill, rest } = placeholders(input);
       const url = host + fill(operation.path, encodeSegment);
       const own = Object.entries(row.headers ?? {}).map(([name, value]) => [name, fill(String(value), String)]);
+      const proof = row.guard && (await inLogin(row.guard()));
       const message = {
         ...kind,
         method,
-        headers: { ...headers, ...Object.fromEntries(own), ...(password && { [CREDENTIAL]: password }) },
+        headers: { ...headers, ...Object.fromEntries(own), ...proof, ...(password && { [CREDENTIAL]: password }) },
         timeoutMs: row.timeoutMs,
         outlivesLogin: row.outlivesLogin,
         read: (text: string) => read(text, Boolean(password)),

@@ -64,6 +64,7 @@ export const absent: NativeModules = {
   },
   KovRNPaymentPdf: { read: (_uri, callback) => callback('error'), simpleRead: nothing },
   KovRNSelfie: { selfie: (callback) => callback() },
+  KovRNCaptcha: { getToken: refuse },
   KovRNKovCodeController: { initialize: refuse, signTokenWithKey: refuse },
   KovRNMarket: { openMarket: nothing, openMarketReview: nothing },
   KovRNGooglePay: {

@@ -41,6 +41,7 @@ export const {
   KovRNContacts,
   KovRNClipboard,
   KovRNFiles,
+  KovRNCaptcha,
 } = nativeModules;
 
 export const KovFileSelector = { FROM_CAMERA: 0, FROM_GALLERY: 1, FROM_PDF: 2, ...KovRNFileSelector } as const;

@@ -150,6 +150,8 @@ export interface NativeModules {
     simpleRead(uri: unknown, callback: unknown): void;
   };
   KovRNSelfie: { selfie(callback: (result?: { image?: string; video?: string }) => void): void };
+  /** Proves to the bank that a person holds the phone. */
+  KovRNCaptcha: { getToken(action: string): Promise<{ success: boolean; reason?: string; token?: string }> };
   KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };
   KovRNMarket: { openMarket(): void; openMarketReview(): void };
   KovRNGooglePay: {

@@ -1,4 +1,5 @@
 import { inLogin } from '@/core/request';
+import type { Scope } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 
 /** `of` marks the content that the step worked on. */
@@ -16,10 +17,10 @@ function markOf(content: string): string {
 
 /**
  * A chain of requests that goes on after its last good step when it is tried again, also on another day.
- * The results are kept under the customer until the chain is done: `clear()`.
+ * The results are kept under the customer (before a login: on the `device`) until the chain is done: `clear()`.
  */
-export function resumable(name: string) {
-  const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), 'customer');
+export function resumable(name: string, scope: Scope = 'customer') {
+  const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), scope);
 
   return {
     /** Gives what the step gave before, or takes it: for the first time, again after a failure, or because `content` is another now. */

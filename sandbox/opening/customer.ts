@@ -1,0 +1,35 @@
+import type { Bank } from '../bank/bank';
+import { issueCard } from '../bank/cards';
+import { type Customer, newCustomer } from '../bank/customers';
+import { openAccount } from '../bank/ledger';
+import { FIRST_CARD_ENDING } from '../samples';
+import type { OpeningRequest } from './requests';
+
+function holderOf({ applicant, company, known }: OpeningRequest): Customer {
+  const person = { name: applicant.name, document: applicant.cpf, mci: String(applicant.mci) };
+  if (!company) return known ?? newCustomer({ mode: 'NC', ...person });
+  const [representative] = newCustomer({ mode: 'PF', ...person }).users;
+  const users = [{ ...representative, key: company.key }];
+  return newCustomer({ mode: 'PJ', name: company.name, document: company.cnpj, mci: String(company.mci), users });
+}
+
+/** Makes the applicant a customer like any other, once. A password that wasn't asked for is the sandbox's usual one. */
+export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
+  if (request.customer) return request.customer;
+  const { applicant, product, passwords, card, guardian } = request;
+  const customer = holderOf(request);
+  if (product.accountType) {
+    if (customer.mode === 'NC') customer.mode = 'PF';
+    openAccount({ owner: customer, ...request.account, type: product.accountType });
+  }
+  // The phone was released on the way, and like every new one is watched for some days.
+  customer.device = 'QUARENTENA';
+  customer.phone = applicant.phone ?? customer.phone;
+  customer.email = applicant.email ?? customer.email;
+  for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
+  if (card) issueCard({ owner: customer, ending: FIRST_CARD_ENDING, ...card });
+  if (guardian) customer.guardians.push(guardian);
+  if (!Object.values(bank.customers).includes(customer)) bank.customers[customer.mci] = customer;
+  request.customer = customer;
+  return customer;
+}

@@ -1,0 +1,56 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { ask } from '@/journeys/asking/ask';
+import { run } from '@/journeys/task/run';
+import { KovClientManager } from './client';
+import { splitStack } from './OnboardingJobManager';
+import { cancelProtocol, cancelSolicitation } from './operations';
+import { currentVariant } from './variant';
+
+/** Leaves without a word. The bank keeps the request; the phone keeps nothing of it. */
+export function leaveOpening(navigation: Navigation): void {
+  const below = splitStack(navigation).below.filter(({ name }) => name !== 'NewAccountChooseType');
+  if (currentVariant().ownsBundle || below.length === 0) KovBundleNavigation.closeBundle();
+  else KovNavigation.reset(below.length - 1, below, navigation);
+  KovClientManager.clear();
+}
+
+export async function askToLeave(navigation: Navigation): Promise<void> {
+  const document = KovClientManager.getClient().mciCompany ? 'o CNPJ da empresa' : 'seu CPF';
+  const leaves = await ask({
+    title: 'Quer sair agora?',
+    text: `As etapas que você concluiu ficam guardadas. Para continuar depois, é só informar ${document}.`,
+    yes: 'Sair',
+    no: 'Ficar',
+  });
+  if (leaves) leaveOpening(navigation);
+}
+
+function sendCancellation(codigoTipoSolicitacao = currentVariant().requestType) {
+  const { variant, protocol, mci, mciCompany } = KovClientManager.getClient();
+  if (mciCompany) {
+    const company = { numeroProtocoloSolicitacaoConta: protocol, codigoClientePessoaJuridica: mciCompany };
+    return cancelSolicitation({ codigoTipoSolicitacao, ...company });
+  }
+  const codigoCliente = variant === 'teen' ? undefined : mci;
+  return cancelProtocol({ codigoTipoSolicitacao, codigoCliente, numeroProtocoloSolicitacao: protocol });
+}
+
+const GIVE_UP = {
+  title: 'Cancelar o pedido?',
+  text: 'O que você informou até aqui será descartado. Você pode fazer um novo pedido quando quiser.',
+  yes: 'Cancelar pedido',
+  no: 'Manter pedido',
+};
+
+interface Cancelling {
+  /** Other words for the question; false where the screen has asked already. */
+  question?: Partial<typeof GIVE_UP> | false;
+  requestType?: number;
+}
+
+/** Gives the request up for good, and leaves. When the bank refuses, the customer is told and stays. */
+export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<void> {
+  if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return;
+  if (await run(() => sendCancellation(requestType).then(() => true))) leaveOpening(navigation);
+}

@@ -1,0 +1,49 @@
+import { ANY, answerAnyone, openings } from '@/sandbox';
+import { ParameterConstants } from './codes';
+import {
+  addFeature,
+  cancelProtocol,
+  cancelSolicitation,
+  findClientName,
+  finishTask,
+  listAccount,
+  listFields,
+  listTasks,
+} from './operations';
+
+export const answers = [
+  answerAnyone(listTasks, (visit) => ({ listaConta: openings.tasksOf(visit.bank, openings.requestOf(visit)) }), {
+    fields: { numeroProtocoloSolicitacaoConta: ANY },
+  }),
+  answerAnyone(
+    finishTask,
+    (visit) => {
+      const { codigoTarefa, codigoTarefaSolicitacaoConta } = visit.body as Record<string, number>;
+      openings.finishTask(openings.requestOf(visit), codigoTarefa ?? codigoTarefaSolicitacaoConta);
+    },
+    { fields: { numeroProtocoloSolicitacaoConta: ANY } },
+  ),
+  answerAnyone(listFields, (visit) => {
+    const row = openings.requestOf(visit).product.tasks.find(({ task }) => task.code === visit.body.numeroTarefaConta);
+    return { listaCampoTarefa: row?.fields?.map((codigoCampo) => ({ codigoCampo })) };
+  }),
+  ...[cancelProtocol, cancelSolicitation].map((cancel) =>
+    answerAnyone<any, any, any>(cancel, (visit) => openings.cancel(openings.requestOf(visit)), {
+      fields: { codigoTipoSolicitacao: ANY },
+    }),
+  ),
+  answerAnyone(addFeature, (visit) => void openings.requestOf(visit).features.add(visit.body.codigoCaracteristica), {
+    fields: { codigoCaracteristica: ANY, numeroVersaoCaracteristica: ParameterConstants.NUMBER_FEATURE_VERSION },
+  }),
+  answerAnyone(findClientName, ({ body, bank }) => {
+    const customer = Object.values(bank.customers).find(({ mci }) => Number(mci) === Number(body.mci));
+    const name = customer?.name ?? openings.requestOf({ bank, body }).applicant.name;
+    return { listaSaida: [{ nomeClientePessoaFisicaSaida: name }] };
+  }),
+  answerAnyone(listAccount, (visit) => {
+    const { account, applicant } = openings.requestOf(visit);
+    const [codigoAgencia, digitoVerificadorAgencia] = account.branch.split('-');
+    const [numeroConta, digitoVerificadorConta] = account.number.split('-');
+    return { codigoAgencia, digitoVerificadorAgencia, numeroConta, digitoVerificadorConta, dataNascimento: applicant.birthDate };
+  }),
+];

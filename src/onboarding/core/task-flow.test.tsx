@@ -1,0 +1,35 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
+import { openings, startSandbox } from '@/sandbox';
+import { openingScreens } from '../screens';
+import { openRequest, prepareOpening, stack } from '../testing';
+import { addFeature, finishTask, listTasks } from './operations';
+import { TASKS } from './tasks';
+
+prepareOpening(openingScreens);
+
+async function atOpenFinance() {
+  const { bank } = startSandbox();
+  const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf: '52998224725', name: 'Joana Reis' });
+  openings.skipTo(request, TASKS.OPEN_FINANCE);
+  await openRequest(openings.describe(request));
+  await press('Sim, quero trazer meus dados');
+  return { bank, request, gateway: standBefore(bank) };
+}
+
+test('a step that fails goes on where it stopped', async () => {
+  const { bank, gateway } = await atOpenFinance();
+  for (const failing of [finishTask, listTasks]) {
+    const mend = bank.misbehave(failing, 'fail');
+    await press('Continuar');
+    await see(/Serviço indisponível/);
+    await press(/^ok$/i);
+    mend();
+  }
+  await press('Continuar');
+  await waitFor(() => expect(stack()).not.toContain('OpenFinanceStep'));
+  expect([addFeature, finishTask, listTasks].map(gateway.sent)).toEqual([1, 2, 2]);
+  expect(stack().slice(0, -1)).toEqual(['HomeTabContainer', 'Onboarding']);
+});

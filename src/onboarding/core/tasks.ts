@@ -1,0 +1,23 @@
+import type { Step } from '@/journeys/flow/steps';
+
+export type Task = Pick<Step<unknown>, 'name' | 'property'> & { code: number };
+
+/**
+ * The screen of each task that the server may name. It says nothing of their order: that is the server's. One screen can serve
+ * several tasks, each with its `property`.
+ */
+export const TASKS = {
+  // Entry, offers, analysis and ending: 100 to 119.
+  OPEN_FINANCE: { code: 104, name: 'OpenFinanceStep' },
+  ACCOUNT_OPENED: { code: 119, name: 'AccountOpenedScreen' },
+
+  // Contacts and the phone's release: 120 to 139.
+
+  // The person and the address: 140 to 159, 9 and 209.
+
+  // Documents, selfie and card: 160 to 189.
+
+  // Agreements and passwords: 190 to 208, 68 and 171.
+
+  // Companies: 270 to 299, 45 and 91.
+} satisfies Record<string, Task>;

@@ -1,0 +1,87 @@
+import { useRef } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { resumable } from '@/journeys/task/resumable';
+import { run } from '@/journeys/task/run';
+import { useClient } from './client';
+import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobManager';
+import { VARIANTS } from './variant';
+
+export interface TaskProps<Own = object, Property = object> {
+  navigation: Navigation;
+  route: { name?: string; params?: Omit<TaskParams, 'property'> & { property?: Property } & Own };
+}
+
+interface Completion {
+  /** False where the step's own request closes the task at the server. */
+  marks?: boolean;
+  /** What follows once the task is marked, before the next one opens. */
+  afterwards?(): unknown;
+  /** For the next screen. */
+  params?: object;
+  onError?(error: Error): void;
+}
+
+/** What the screen of a task knows and can do. A screen that it opens with `navigate` works on the same task. */
+export function useTask<Own = object, Property = object>({ navigation, route }: TaskProps<Own, Property>) {
+  // The record is emptied a moment before the screens go.
+  const current = useClient();
+  const kept = useRef(current);
+  if (current.protocol !== undefined) kept.current = current;
+  const client = kept.current;
+
+  const params = (route.params ?? {}) as NonNullable<typeof route.params>;
+  const { jobCode = 0, mciTask = client.mciCompany, cpfCnpjTask = client.cpf } = params;
+  const variant = VARIANTS[client.variant];
+  const accepted = resumable(`opening ${client.protocol} ${jobCode}`, 'device');
+  const progress = useRef({ isBusy: false, isMarked: false, isFollowedUp: false }).current;
+
+  async function finish(action: (() => unknown) | undefined, { marks = true, afterwards, params: next }: Completion) {
+    if (!progress.isMarked) {
+      await action?.();
+      if (marks) await jobs.markJobAsDone({ jobCode, mciTask });
+      progress.isMarked = true;
+      await accepted.clear();
+    }
+    if (!progress.isFollowedUp) await afterwards?.();
+    progress.isFollowedUp = true;
+    await jobs.navigateToNextScreen(navigation, next);
+    return true;
+  }
+
+  return {
+    navigation,
+    client,
+    variant,
+    params,
+    property: (params.property ?? {}) as Property,
+    jobCode,
+    mciTask,
+    cpfCnpjTask,
+    /** The fields by which a body of this kind of request says whose it is. */
+    identity: variant.identity(client, { jobCode, mciTask }),
+
+    /**
+     * For one of several requests inside `complete`: what the bank has accepted isn't sent again, not even after the application
+     * was closed, unless `content` is another now. The result and a mark of the content lie on the phone until the task is done,
+     * so neither may be a password or tell who the applicant is.
+     */
+    once: accepted.step,
+
+    /**
+     * Under the loader: does the step's own `action`, marks the task done and opens the next one. A failure is told and the
+     * screen stays; the next try goes on where this one stopped. Gives whether the next task has opened.
+     */
+    async complete(action?: () => unknown, completion: Completion = {}): Promise<boolean> {
+      if (progress.isBusy) return false;
+      progress.isBusy = true;
+      const isDone = await run(() => finish(action, completion), completion.onError);
+      progress.isBusy = false;
+      return Boolean(isDone);
+    },
+
+    /** Opens another screen of this task. */
+    navigate: (target: string | number, more?: object) => jobs.navigate(target, navigation, { ...params, ...more }),
+  };
+}
+
+export type OpeningTask = ReturnType<typeof useTask<object, object>>;

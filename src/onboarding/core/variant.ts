@@ -1,0 +1,71 @@
+import { IS_IOS } from '@/core/device/platform';
+import { KovClientManager, type OpeningClient, type VariantName } from './client';
+import { ParameterConstants } from './codes';
+
+/** Which task of the request a body speaks of. */
+export interface TaskIds {
+  jobCode: number;
+  /** Whom it concerns: in a company's request the company, unless the server names one of its people. */
+  mciTask?: number;
+}
+
+/** All that differs between the kinds of request. The steps themselves are the same. */
+export interface OpeningVariant {
+  /** `codigoTipoSolicitacao…` */
+  requestType: number;
+  /** The fields by which a body says whose it is. */
+  identity(client: OpeningClient, task: TaskIds): object;
+  /** The body that marks a task as done. */
+  taskDone(client: OpeningClient, task: TaskIds): object;
+  /** `waitMs`: the server learns of a passed check only a moment later. */
+  captcha?: { flag: string; waitMs?: number };
+  /** It has a bundle to itself, which closes when the customer leaves. */
+  ownsBundle: boolean;
+}
+
+const { ONBOARDING_CODE, ONBOARDING_CODE_PJ, TYPE_PHONE_IOS_CODE, TYPE_PHONE_ANDROID_CODE } = ParameterConstants;
+
+const olderTaskDone: OpeningVariant['taskDone'] = ({ protocol, mci, mciCompany }, { jobCode, mciTask }) => ({
+  codigoTarefaSolicitacaoConta: jobCode,
+  numeroProtocoloSolicitacaoConta: protocol,
+  codigoClienteSolicitacaoConta: mciTask ?? mciCompany ?? mci,
+});
+
+export const VARIANTS: Record<VariantName, OpeningVariant> = {
+  individual: {
+    requestType: ONBOARDING_CODE,
+    identity: ({ mci }) => ({ codigoCliente: mci }),
+    taskDone: ({ protocol, mci }, { jobCode }) => ({
+      codigoTarefa: jobCode,
+      numeroProtocoloSolicitacaoConta: protocol,
+      codigoCliente: mci,
+    }),
+    captcha: { flag: 'CAPTCHA_ONBOARDING' },
+    ownsBundle: false,
+  },
+  company: {
+    requestType: ONBOARDING_CODE_PJ,
+    identity: ({ mci, mciCompany }) => ({ codigoCliente: mci, codigoEmpresa: mciCompany }),
+    taskDone: olderTaskDone,
+    captcha: { flag: 'CAPTCHA_ONBOARDING_PJ', waitMs: 2000 },
+    ownsBundle: false,
+  },
+  teen: {
+    requestType: ONBOARDING_CODE,
+    identity: ({ protocol }, { jobCode }) => ({ numeroProtocoloSolicitacao: protocol, codigoTarefa: jobCode }),
+    taskDone: ({ protocol }, { jobCode }) => ({ codigoTarefa: jobCode, numeroProtocoloSolicitacaoConta: protocol }),
+    captcha: { flag: 'CAPTCHA_ONBOARDING' },
+    ownsBundle: true,
+  },
+  portal: {
+    requestType: ONBOARDING_CODE_PJ,
+    identity: ({ protocol, holder }) => ({ numeroProtocoloSolicitacaoConta: protocol, indicadorTitularidade: holder }),
+    taskDone: olderTaskDone,
+    ownsBundle: true,
+  },
+};
+
+export const currentVariant = () => VARIANTS[KovClientManager.getClient().variant];
+
+/** `codigoTipoEquipamento` and its like. */
+export const deviceType = () => (IS_IOS ? TYPE_PHONE_IOS_CODE : TYPE_PHONE_ANDROID_CODE);

@@ -1,0 +1,42 @@
+import { cleanup, render } from '@testing-library/react';
+import { beforeEach } from 'vitest';
+import { BASE_BUNDLE, joinScreens, KovBundleNavigation, type Scenes } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { prepareStage, see } from '@/journeys/flow/testing';
+import '@/ui-kit/register';
+import { clientOf, KovClientManager, type OpeningClient } from './core/client';
+import { OnboardingJobManager } from './core/OnboardingJobManager';
+
+/** At the top of a test file: a base bundle of these screens, above a first one that says "Início". */
+export function prepareOpening(...tables: Scenes[]) {
+  prepareStage();
+  defineBundle({ name: BASE_BUNDLE, scenes: joinScreens({ HomeTabContainer: { screen: () => <p>Início</p> } }, ...tables) });
+  beforeEach(() => {
+    KovBundleNavigation.goBackToLoginBundle();
+    cleanup();
+    KovUser.clear();
+    KovClientManager.clear();
+    queryClient.clear();
+  });
+}
+
+export const navigation = () => KovNavigation.navigation as Navigation;
+export const stack = () =>
+  navigation()
+    .getState()
+    .routes.map(({ name }) => name);
+
+export async function showStage() {
+  render(<BundleStage />);
+  await see('Início');
+}
+
+/** Opens the next task of a request, given as the sandbox's `openings.describe` tells it. */
+export async function openRequest(answer: Parameters<typeof clientOf>[0], client: Partial<OpeningClient> = {}) {
+  await showStage();
+  KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', ...clientOf(answer), ...client });
+  await OnboardingJobManager.navigateToNextScreen(navigation());
+}
