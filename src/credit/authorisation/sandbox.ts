@@ -24,7 +24,7 @@ export const adhesionOf = (customer: Customer) => ({ indicadorAssinaturaContrato
 
 const questionsFor = (customer: Customer) => ({
   textoPerguntas: {
-    [KEYS.TEXT_BACEN4790]: 'Cada parcela sai da sua conta no dia do vencimento. Você pode mudar estas escolhas depois.',
+    [KEYS.TEXT_BACEN4790]: 'Cada parcela sai da sua conta no dia do vencimento.',
     [KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autorizo o débito das parcelas na minha conta',
     [KEYS.QUESTION_SPECIAL_CHECK]: customer.accounts[0]?.overdraft ? 'Usar o cheque especial se faltar saldo' : undefined,
     [KEYS.QUESTION_DUE_OBLIGATIONS]: 'Debitar parcelas vencidas quando houver saldo',

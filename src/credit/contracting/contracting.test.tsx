@@ -41,10 +41,10 @@ async function ask(amount: string) {
   await type('Valor do empréstimo', amount);
   await press('Simular');
 }
-async function takeTwelve() {
+async function takeTwoYears() {
   await ask('1.000,00');
   await press('Ver parcelas');
-  await press(/^12 x de/);
+  await press(/^24 x de/);
   await press('Continuar');
 }
 
@@ -59,7 +59,7 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
   await press('Ver parcelas');
   await see(/primeiro vencimento em 02\/2027/);
   await press('Ver todos os prazos');
-  await press('7 parcelas de');
+  await press('3 parcelas de');
   await press('Continuar');
   await press('Proteção Completa');
   const offered = (await see(/^Parcela de .*vantagens$/s))[0].textContent;
@@ -78,9 +78,9 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
   await see('Empréstimo contratado');
 
   const loan = newest(marina);
-  expect(loan).toMatchObject({ amount: 300_000, count: 7, premium: 18_000, debits: { paysOverdue: true, usesOverdraft: false } });
+  expect(loan).toMatchObject({ amount: 300_000, count: 3, premium: 18_000, debits: { paysOverdue: true, usesOverdraft: false } });
   expect(offered?.replace(/\s/g, ' ')).toContain(writeReais(loan.instalment));
-  await see(`7 x de ${writeReais(loan.instalment)}`);
+  await see(`3 x de ${writeReais(loan.instalment)}`);
   expect([account.balance - before, gateway.sent(cloud.acceptProposalV3)]).toEqual([300_000, 1]);
   expect(routes().map(({ name }) => name)).toEqual(['CentralCreditAccountHolderLoanOptions', 'LendingSuccess']);
 
@@ -96,7 +96,7 @@ test.each([
   const before = customer.loans.length;
   gateway.at(operations.checkVulnerableAudience, answering(200, { indicadorVulnerabilidade: 'N' }));
   gateway.at(operation, losingTheAnswer);
-  await takeTwelve();
+  await takeTwoYears();
   await press('Proteção Essencial');
   await press(/^Tenho uma doença/);
   await press('Continuar com seguro');
@@ -112,7 +112,7 @@ test('by SMS: the clauses must be read first, and the sheet is back after a wron
   const bento = await enter('bento', AMOUNT, automatic);
   const before = bento.loans.length;
   clausesOf(bento).areSigned = true;
-  await takeTwelve();
+  await takeTwoYears();
   await press('Continuar sem seguro');
   await press('Autorizo o débito das parcelas na minha conta');
   await press('Autorizar e continuar');
@@ -144,7 +144,7 @@ test('a summary without its texts is reported, and takes the customer back', asy
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
   await enter('marina', AMOUNT, automatic);
   gateway.at(operations.checkVulnerableAudience, answering(422, { message: 'Fora do ar' }));
-  await takeTwelve();
+  await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();
   await see(/Fora do ar/);
@@ -206,7 +206,7 @@ test('goods are chosen and priced, and what they cost is what is proposed', asyn
   await nameAccount();
   await type(/^Valor de cada um/, '900,00');
   await press('Simular');
-  await press(/^12 x de/);
+  await press(/^24 x de/);
   await press('Continuar');
   await authorise();
   await see('Loja Passo Firme');
@@ -214,5 +214,5 @@ test('goods are chosen and priced, and what they cost is what is proposed', asyn
   await press('Enviar documentos');
   await see('Nota fiscal');
   expect(routes()[0].params.documents).toHaveLength(2);
-  expect(waitingProposalsOf(marina)).toMatchObject([{ amount: 90_000, count: 12 }]);
+  expect(waitingProposalsOf(marina)).toMatchObject([{ amount: 90_000, count: 24 }]);
 });

@@ -22,6 +22,8 @@ export function useBackOnFailure(query: { data: unknown; error: Error | null; is
   useEffect(() => {
     if (!failure || told.current === failure) return;
     told.current = failure;
+    // A screen below the one in front shows its failure when the customer comes back to it.
+    if ((navigation as { isFocused?(): boolean }).isFocused?.() === false) return;
     navigation.goBack();
     alertError(translateMessage(failure));
   }, [failure, navigation]);

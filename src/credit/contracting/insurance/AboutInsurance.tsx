@@ -1,5 +1,5 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Card } from '@/design-system/components/card/Card';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -16,7 +16,7 @@ export default function AboutInsurance({ route }: { route: { params: { insurance
   const { insurance } = route.params;
   const group = (title: string, items: Coverage[]) =>
     items.length > 0 && (
-      <Card>
+      <CardRows>
         <Accordion title={`${title} (${items.length})`}>
           {items.map((item) => (
             <NavigationLine
@@ -27,7 +27,7 @@ export default function AboutInsurance({ route }: { route: { params: { insurance
             />
           ))}
         </Accordion>
-      </Card>
+      </CardRows>
     );
   return (
     <ScreenContainer header={<NavbarHeader title="Sobre o seguro" />}>

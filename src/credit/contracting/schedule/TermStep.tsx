@@ -57,9 +57,9 @@ export default function TermStep(props: FlowProps) {
   useEffect(() => void (isNews && tellRecalculated(newValue)), [isNews, newValue]);
 
   const featured = featuredTerms(query.data?.listaPrazo);
-  const chosen = draft.deadline ?? (featured.length === 1 ? featured[0] : undefined);
+  const chosen = featured.find((term) => featured.length === 1 || idOf(term) === idOf(draft.deadline)) ?? draft.deadline;
   // One from the list of all terms joins the few.
-  const terms = chosen && !featured.some((term) => idOf(term) === idOf(chosen)) ? [chosen, ...featured] : featured;
+  const terms = chosen && !featured.includes(chosen) ? [chosen, ...featured] : featured;
   const hasMore = terms.length > 0 && (line.quantidadeMaximoParcela ?? Infinity) > featured.length;
 
   async function goOn() {
