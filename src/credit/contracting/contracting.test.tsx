@@ -143,7 +143,7 @@ test('by SMS: the clauses must be read first, and the sheet is back after a wron
 test('a summary without its texts is reported, and takes the customer back', async () => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
   await enter('marina', AMOUNT, automatic);
-  gateway.at(operations.checkVulnerableAudience, answering(422, { message: 'Fora do ar' }));
+  gateway.at(operations.checkVulnerableAudience, answering(422, { error: 'Fora do ar' }));
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();

@@ -24,25 +24,45 @@ interface Plans {
 }
 
 const NO_PLANS = 'Erro ao retornar a lista das coberturas de plano.';
-const cloud = <Q, A>(version: number, name: string, empty: string, row?: { signed?: boolean; changes?: boolean }) =>
-  cdc.post<Q, A>(`v${version}/cloud/${name}`, { empty, ...row });
 
 /** The newer back end. It holds a proposal under a number from its reception to the contract. */
-// biome-ignore format: one operation a line
 export const CreditCloudJourneyService = {
-  validatesTargetPublicV2: cloud<OfLine, { indicadorPublicoAlvo?: string }>(2, 'validaPublicoAlvo', 'Erro ao validar público alvo.'),
-  simulateOfferV2: cloud<Wish & { indicadorSimulacaoResumido: string }, Simulation>(2, 'simularOferta', 'Erro ao simular a lista de oferta.'),
-  consultOperationAntecipate: cloud<Wish, Simulation>(2, 'consultarOperacaoAntecipacao', NO_PLANS),
-  listInsurancePlansV2: cloud<Proposal, Plans>(2, 'listarPlanosDeSeguro', NO_PLANS),
-  acceptProposalV3: cloud<Proposal, ProposalKey>(3, 'acolherProposta', 'Erro ao realizar o acolhimento da proposta.'),
-  acceptProposal13: cloud<Proposal & { dataVencimento: string }, ProposalKey>(1, 'acolherAntecipacaoProposta', 'Erro ao acolher a proposta.'),
-  listPendingAcceptProposal: cloud<ProposalKey, { indicadorExibicaoTelaPoupanca?: string }>(1, 'listarPendenciasAcolhimento', 'Erro ao consultar a lista de pendências de acolhimento da proposta.'),
-  effectiveBacenV2: cloud<ProposalKey & DebitAnswers, object>(2, 'efetivacaoBacen', 'Erro ao incluir a resposta do bacen.'),
-  getAdhesionContractStatus: cloud<OfLine, Adhesion>(1, 'consultaAdesaoClausulasGerais', 'Erro ao consultar adesão das cláusulas gerais.'),
-  adhereContractClausules: cloud<OfLine, Adhesion>(1, 'incluirAdesaoClausulasGerais', 'Erro ao aderir ao contrato.', { changes: true }),
-  resumeV3: cloud<ProposalKey & OfLine, Summary>(3, 'resumo', 'Erro ao retornar dados do resumo.'),
-  listComplementaryInformationV2: cloud<ProposalKey, AboutInfo>(2, 'listarInformacoesComplementar', 'Erro ao retornar a lista de informações complementares.'),
-  effectiveReceptionProposalV3: cloud<ProposalKey, Contract>(3, 'efetivarAcolhimentoProposta', 'Erro ao efetivar o acolhimento da proposta.', { signed: true }),
+  validatesTargetPublicV2: cdc.post<OfLine, { indicadorPublicoAlvo?: string }>('v2/cloud/validaPublicoAlvo', {
+    empty: 'Erro ao validar público alvo.',
+  }),
+  simulateOfferV2: cdc.post<Wish & { indicadorSimulacaoResumido: string }, Simulation>('v2/cloud/simularOferta', {
+    empty: 'Erro ao simular a lista de oferta.',
+  }),
+  consultOperationAntecipate: cdc.post<Wish, Simulation>('v2/cloud/consultarOperacaoAntecipacao', { empty: NO_PLANS }),
+  listInsurancePlansV2: cdc.post<Proposal, Plans>('v2/cloud/listarPlanosDeSeguro', { empty: NO_PLANS }),
+  acceptProposalV3: cdc.post<Proposal, ProposalKey>('v3/cloud/acolherProposta', {
+    empty: 'Erro ao realizar o acolhimento da proposta.',
+  }),
+  acceptProposal13: cdc.post<Proposal & { dataVencimento: string }, ProposalKey>('v1/cloud/acolherAntecipacaoProposta', {
+    empty: 'Erro ao acolher a proposta.',
+  }),
+  listPendingAcceptProposal: cdc.post<ProposalKey, { indicadorExibicaoTelaPoupanca?: string }>(
+    'v1/cloud/listarPendenciasAcolhimento',
+    { empty: 'Erro ao consultar a lista de pendências de acolhimento da proposta.' },
+  ),
+  effectiveBacenV2: cdc.post<ProposalKey & DebitAnswers, object>('v2/cloud/efetivacaoBacen', {
+    empty: 'Erro ao incluir a resposta do bacen.',
+  }),
+  getAdhesionContractStatus: cdc.post<OfLine, Adhesion>('v1/cloud/consultaAdesaoClausulasGerais', {
+    empty: 'Erro ao consultar adesão das cláusulas gerais.',
+  }),
+  adhereContractClausules: cdc.post<OfLine, Adhesion>('v1/cloud/incluirAdesaoClausulasGerais', {
+    empty: 'Erro ao aderir ao contrato.',
+    changes: true,
+  }),
+  resumeV3: cdc.post<ProposalKey & OfLine, Summary>('v3/cloud/resumo', { empty: 'Erro ao retornar dados do resumo.' }),
+  listComplementaryInformationV2: cdc.post<ProposalKey, AboutInfo>('v2/cloud/listarInformacoesComplementar', {
+    empty: 'Erro ao retornar a lista de informações complementares.',
+  }),
+  effectiveReceptionProposalV3: cdc.post<ProposalKey, Contract>('v3/cloud/efetivarAcolhimentoProposta', {
+    empty: 'Erro ao efetivar o acolhimento da proposta.',
+    signed: true,
+  }),
 };
 
 // The older back end keeps nothing: each request says all.

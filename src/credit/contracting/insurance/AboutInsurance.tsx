@@ -1,10 +1,10 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { CardRows } from '@/journeys/pages/CardRows';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { formatNumberToCurrency } from '../../shared/format';
 import { type Coverage, getBenefitDescription, type InsurancePlan, itemsOf } from './plans';

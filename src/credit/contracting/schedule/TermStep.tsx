@@ -26,8 +26,9 @@ const ALL_TERMS: Partial<Record<Family, string>> = {
 
 const idOf = (term?: Deadline) => String(term?.quantidadeParcela ?? '');
 
-function askForTerm({ line }: Draft) {
-  if (isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário escolher um prazo antes de continuar'));
+function askForTerm({ line, dueDay }: Draft) {
+  if (!dueDay && isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário informar a data antes de continuar'));
+  else if (isOfFamily(line, 'accessibility')) alertError(new KovError('É necessário escolher um prazo antes de continuar'));
   else
     tellInSheet({
       id: isOfFamily(line, 'modality') ? 'MUST_SELECT_INSTALLMENTS' : 'BOTTOM_SHEET_SELECT_QUOTA',
