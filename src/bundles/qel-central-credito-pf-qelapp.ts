@@ -8,7 +8,7 @@ import { destinationScreens } from '@/credit/destination/screens';
 import { documentScreens } from '@/credit/documents/screens';
 import { fgtsScreens } from '@/credit/fgts/screens';
 import { limitTransferScreens } from '@/credit/limit-transfer/screens';
-import { modalityScreens } from '@/credit/modalities/screens';
+import { modalityScreens, renewableEnergyModules } from '@/credit/modalities/screens';
 import { payrollScreens } from '@/credit/payroll/screens';
 import { structuredScreens } from '@/credit/structured/screens';
 import { textScreens } from '@/credit/texts/screens';
@@ -35,6 +35,7 @@ defineBundle({
   name: BUNDLES.CREDITO,
   isBusiness: true,
   scenes,
+  modules: renewableEnergyModules,
   // Other areas ask for "MyLoans", and name the centre inside its parameters.
   start: (params) => (params.params?.screen === CENTRE ? CENTRE : undefined),
 });
