@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { evaluate } from './evaluate';
-import { Pattern } from './pattern';
 
 test.each<[string, unknown, unknown]>([
   ['__value >= 10 && __value % 5 === 0', 15, true],
@@ -11,6 +10,10 @@ test.each<[string, unknown, unknown]>([
   ['__value?.conta?.numero ?? "sem"', {}, 'sem'],
   ['Math.max(-__value, 1 + 2 * 3) / 2', 1, 3.5],
   [String.raw`/^\d\d9\d{8}$/.test(__value.replace(/\D/g, ''))`, '(61) 99876-5432', true],
+  [String.raw`(__value.match(/\d/g) || []).length`, 'a1b22', 3],
+  [String.raw`__value.split(/\s+/).length`, 'Ana  de Sá', 3],
+  [String.raw`/[\u{1F600}-\u{1F64F}]/u.test(__value)`, 'oi 😀', true],
+  ['/^[^<>]*$/.test(__value)', 'a'.repeat(15_000), true],
   ['!/[/]x/i.test(__value)', 'a/X', false],
 ])('%s', (expression, __value, value) => {
   expect(evaluate(expression, { __value })).toBe(value);
@@ -45,6 +48,10 @@ test.each([
   expect(() => evaluate(expression, { __value: `${'a'.repeat(60)}!` })).toThrow();
 });
 
+test.each(['__value.split("").join(__value)', '__value.replace(/a/g, __value)'])('%s is refused before it is made', (text) => {
+  expect(() => evaluate(text, { __value: 'a'.repeat(15_000) })).toThrow(/so long a text/);
+});
+
 test('a caller can offer functions of its own', () => {
   expect(evaluate('twice(store.amount)', { store: { amount: 4 } }, { twice: (amount) => amount * 2 })).toBe(8);
 });
@@ -53,7 +60,7 @@ test("patterns find what the phone's own would", () => {
   const patterns = [/^(?=.*\d)(?!.*\s).{4,6}$/g, /\b(ab|a)c?\b/gi, /a*?b+/g, /x*/g, /[^\w.-]+|\./g, /(?:a|b){2}/g, /^\p{L}+$/gu];
   for (const own of patterns) {
     for (const text of ['', 'ab1c', 'AB ac abc', 'aab bb', 'a.b@c-d', 'ação']) {
-      const replaced = new Pattern(own.source, own.flags, () => {}).replace(text, '_');
+      const replaced = evaluate(`__value.replace(${own}, '_')`, { __value: text });
       expect(replaced, `${own} in "${text}"`).toBe(text.replace(own, '_'));
     }
   }

@@ -1,10 +1,10 @@
 import jsep from 'jsep';
 import type { Params } from '../description/configuration';
 import { entryOf, isSafeName } from '../description/reading';
-import { binary, builtIn, type Functions, methodOf, unary } from './library';
+import { binary, builtIn, type Functions, MAX_LENGTH, methodOf, unary } from './library';
 import { Pattern } from './pattern';
 
-const LIMITS = { expression: 2000, steps: 50_000, result: 20_000 };
+const LIMITS = { expression: 2000, steps: 50_000 };
 
 jsep.addUnaryOp('typeof');
 jsep.addLiteral('undefined', undefined);
@@ -74,8 +74,7 @@ export function evaluate(expression: string, variables: Params, functions: Funct
   function run(node: jsep.Expression): any {
     step();
     const value: any = (entryOf(kinds, node.type) ?? refuse(node.type))(node);
-    // Replacing and joining, over and over, could fill the phone's memory.
-    return value?.length > LIMITS.result ? refuse('so long a value') : value;
+    return value?.length > MAX_LENGTH ? refuse('so long a value') : value;
   }
 
   return run(jsep(expression));

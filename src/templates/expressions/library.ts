@@ -4,6 +4,15 @@ import { Pattern } from './pattern';
 
 export type Functions = Record<string, (...values: any[]) => unknown>;
 
+/** Of a text or a list. Replacing and joining, over and over, could fill the phone's memory. */
+export const MAX_LENGTH = 20_000;
+
+/** Measures first: one joining of two allowed values could make hundreds of megabytes. */
+function join(pieces: unknown[], separator: unknown = ','): string {
+  if ((pieces.length - 1) * String(separator).length > MAX_LENGTH) throw new Error("An expression can't make so long a text");
+  return pieces.join(String(separator));
+}
+
 const { abs, ceil, floor, max, min, round } = Math;
 const ofMath: Functions = { abs, ceil, floor, max, min, round };
 
@@ -26,13 +35,18 @@ const ofText: Functions = {
     String.prototype,
     'charAt endsWith includes indexOf slice startsWith substring toLowerCase toString toUpperCase trim',
   ),
-  split: (text: string, separator) => text.split(String(separator)),
+  split: (text: string, separator) =>
+    separator instanceof Pattern ? separator.cut(text, true).around : text.split(String(separator)),
+  /** The replacement is taken as it is written. */
   replace: (text: string, sought, replacement) =>
-    sought instanceof Pattern ? sought.replace(text, String(replacement)) : text.replace(String(sought), () => replacement),
-  /** Good for asking whether it matches: no groups are captured. */
-  match: (text: string, pattern) => (pattern as Pattern).test(text) || null,
+    sought instanceof Pattern ? join(sought.cut(text).around, replacement) : text.replace(String(sought), () => replacement),
+  /** No groups are captured. */
+  match(text: string, pattern: Pattern) {
+    const { matches } = pattern.cut(text);
+    return matches.length > 0 ? matches : null;
+  },
 };
-const ofList = borrowed(Array.prototype, 'includes indexOf join slice');
+const ofList = { ...borrowed(Array.prototype, 'includes indexOf slice'), join };
 const ofNumber = borrowed(Number.prototype, 'toFixed toString');
 const ofPattern: Functions = { test: (pattern: Pattern, text) => pattern.test(String(text)) };
 

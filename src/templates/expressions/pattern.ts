@@ -5,7 +5,7 @@
 type Matcher = (text: string, at: number, next: (at: number) => number) => number;
 
 const TOKEN =
-  /\\u[\da-f]{4}|\\x[\da-f]{2}|\\p\{[^}]*\}|\\.|\[(?:\\.|[^\]\\])*\]|\((?:\?[:=!])?|(?:[*+?]|\{\d+(?:,\d*)?\})\??|[\s\S]/gi;
+  /\\u[\da-f]{4}|\\u\{[\da-f]+\}|\\x[\da-f]{2}|\\p\{[^}]*\}|\\.|\[(?:\\.|[^\]\\])*\]|\((?:\?[:=!])?|(?:[*+?]|\{\d+(?:,\d*)?\})\??|[\ud800-\udbff][\udc00-\udfff]|[\s\S]/gi;
 const QUANTIFIER = /^(?:([*+?])|\{(\d+)(,)?(\d*)\})(\?)?$/;
 const NONE = -1;
 
@@ -23,9 +23,36 @@ const places: Record<string, Matcher | undefined> = {
   '\\B': when((text, at) => isWordAt(text, at - 1) === isWordAt(text, at)),
 };
 
-function repeated(inner: Matcher, [, sign, from, comma, to, lazy]: string[]): Matcher {
-  const min = sign ? Number(sign === '+') : Number(from);
-  const max = sign === '?' ? 1 : sign || (comma && !to) ? Number.POSITIVE_INFINITY : Number(to || from);
+interface Times {
+  min: number;
+  max: number;
+  lazy: boolean;
+}
+
+const timesOf = ([, sign, from, comma, to, lazy]: string[]): Times => ({
+  min: sign ? Number(sign === '+') : Number(from),
+  max: sign === '?' ? 1 : sign || (comma && !to) ? Number.POSITIVE_INFINITY : Number(to || from),
+  lazy: Boolean(lazy),
+});
+
+/** A character fits in one way only, so a loop does: a call for each one of a long text would overflow the stack. */
+function repeatedCharacter(character: Matcher, { min, max, lazy }: Times): Matcher {
+  return (text, start, next) => {
+    const ends = [start];
+    while (ends.length <= max) {
+      const end = character(text, ends[ends.length - 1], (at) => at);
+      if (end === NONE) break;
+      ends.push(end);
+    }
+    for (const at of lazy ? ends.slice(min) : ends.slice(min).reverse()) {
+      const end = next(at);
+      if (end !== NONE) return end;
+    }
+    return NONE;
+  };
+}
+
+function repeated(inner: Matcher, { min, max, lazy }: Times): Matcher {
   return (text, start, next) => {
     const after = (count: number, at: number): number => {
       const more = () =>
@@ -56,15 +83,18 @@ export class Pattern {
 
   test = (text: string): boolean => this.find(text, 0) !== undefined;
 
-  /** The replacement is taken as it is written. */
-  replace(text: string, replacement: string): string {
-    let [written, done] = ['', 0];
+  /** What matches in the text, and the pieces around it: one more of these. */
+  cut(text: string, isGlobal = this.flags.includes('g')) {
+    const matches: string[] = [];
+    const around: string[] = [];
+    let done = 0;
     for (let found = this.find(text, 0); found; found = this.find(text, Math.max(found.end, found.start + 1))) {
-      written += text.slice(done, found.start) + replacement;
+      matches.push(text.slice(found.start, found.end));
+      around.push(text.slice(done, found.start));
       done = found.end;
-      if (!this.flags.includes('g')) break;
+      if (!isGlobal) break;
     }
-    return written + text.slice(done);
+    return { matches, around: [...around, text.slice(done)] };
   }
 
   private find(text: string, from: number) {
@@ -88,14 +118,16 @@ export class Pattern {
 
   private readSequence(): Matcher {
     if ([undefined, '|', ')'].includes(this.tokens[0])) return nothing;
-    const atom = this.readAtom(this.tokens.shift() as string);
+    const token = this.tokens.shift() as string;
+    const atom = this.readAtom(token);
     const counted: Matcher = (text, at, next) => {
       this.step();
       return atom(text, at, next);
     };
     const quantifier = QUANTIFIER.exec(this.tokens[0] ?? '');
     if (quantifier) this.tokens.shift();
-    const head = quantifier ? repeated(counted, quantifier) : counted;
+    const repeat = token.startsWith('(') ? repeated : repeatedCharacter;
+    const head = quantifier ? repeat(counted, timesOf(quantifier)) : counted;
     const rest = this.readSequence();
     return (text, at, next) => head(text, at, (end) => rest(text, end, next));
   }
@@ -111,6 +143,11 @@ export class Pattern {
     const place = places[token];
     if (place) return place;
     const character = new RegExp(token, this.flags.replace('g', ''));
-    return (text, at, next) => (at < text.length && character.test(text[at]) ? next(at + 1) : NONE);
+    // With the flag u an emoji is one character, though it takes two places of a text.
+    const isWhole = this.flags.includes('u') || /^[\ud800-\udbff]/.test(token);
+    return (text, at, next) => {
+      const width = isWhole && (text.codePointAt(at) ?? 0) > 0xffff ? 2 : 1;
+      return at < text.length && character.test(text.slice(at, at + width)) ? next(at + width) : NONE;
+    };
   }
 }
