@@ -44,7 +44,9 @@ export const orderOf = (configName: string, requestParams?: Params): Action => (
 export const sheetOf = (key: string): Action => ({ name: 'openBottomSheet', params: { type: 'info', key } });
 export const LEAVE: Action = { name: 'reset' };
 
-export const inReais = (cents: number) => `${cents < 0 ? '- ' : ''}R$ ${Money.format(Math.abs(cents))}`;
+export const inCurrency = (cents: number, currency: string) =>
+  `${cents < 0 ? '- ' : ''}${currency === 'USD' ? 'US$' : 'R$'} ${Money.format(Math.abs(cents))}`;
+export const inReais = (cents: number) => inCurrency(cents, 'BRL');
 
 export const linesOf = (facts: Record<string, string | false | undefined>) =>
   Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : []));

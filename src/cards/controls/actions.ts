@@ -5,7 +5,6 @@ import { StringUtil } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { canOpen } from '@/journeys/entries';
 import { reveal } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
 import { indicatorOf, isYes } from '../codes';
@@ -23,11 +22,8 @@ export async function setBlocked(card: Card, blocked: boolean) {
   else inform('Cartão desbloqueado', 'Caso aconteça algum problema, acesse o "fale com a gente".');
 }
 
-/** The bank has a journey of its own for a new card. Where the phone can't show it, the card's code does the same. */
+/** The bank has a journey of its own for a new card. */
 export function releaseCard(card: Card, navigation: Navigation) {
-  const journey = (requestParams?: object) =>
-    journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams });
-  if (!canOpen(journey())) return releaseCardByCVV(card, navigation);
   const requestParams = {
     numeroPlastico: heldNumberOf(card),
     nomeModalidade: StringUtil.capitalizeWords(card.nomeModalidade ?? ''),
@@ -36,7 +32,10 @@ export function releaseCard(card: Card, navigation: Navigation) {
     codigoSubModalidade: card.codigoSubModalidade,
   };
   void distrustCards();
-  return open(journey(requestParams), navigation);
+  return open(
+    journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams }),
+    navigation,
+  );
 }
 
 export function releaseCardByCVV(card: Card, navigation: Navigation) {

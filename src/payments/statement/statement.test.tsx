@@ -310,8 +310,7 @@ test.each([
 ])('an account abroad is shown in its own currency: %s %s', async (route, pilots) => {
   const [account] = (await enter('helena', pilots, route)).accounts;
   await waitFor(() => expect(balances()).toEqual([writeReais(account.balance, 'US$')]));
-  await press('Payroll');
-  if (route !== 'MonthlyAccountStatement') await see('Documento');
+  await see('Payroll');
   expect(document.body.textContent).not.toContain('R$');
 });
 

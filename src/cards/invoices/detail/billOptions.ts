@@ -2,7 +2,6 @@ import { passGate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
-import { canOpen } from '@/journeys/entries/canOpen';
 import type { MenuOption } from '@/ui-kit/overlays/KovListSheet';
 import { type Bill, InvoiceSituation } from '../model';
 import { shareBill } from './shareBill';
@@ -14,9 +13,7 @@ function openInterestAndTaxCharges({ numeroContaCartao, numeroSequencialFaturaCo
     entryPoint: 'tela-encargos-fatura',
     requestParams: { numeroContaCartao, numeroSequencialFaturamento: numeroSequencialFaturaContaCartao },
   });
-  // On a phone without the server's journeys the card's rates answer the same question.
-  if (canOpen(journey)) void open(journey, navigation);
-  else navigation.navigate('ChargesInformation', { cardAccountNumber: numeroContaCartao });
+  void open(journey, navigation);
 }
 
 export const showDownloadButton = (bill: Bill) => bill.codigoEstadoFatura !== InvoiceSituation.OPEN;

@@ -5,7 +5,6 @@ import { journeyRecord } from '@/core/records';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { canOpen } from '@/journeys/entries/canOpen';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
@@ -20,17 +19,15 @@ const partnerName = 'detalhamento-extrato';
 export const FUTURE_DETAILING = journeyRecord({ partnerName, serviceName: 'central-detalhamentos', entryPoint: 'central' });
 
 export async function openEntry(entry: Entry, navigation: Navigation, currency?: string) {
-  const hasScreen = await (entry.isFuture ? futureReleaseDetails : navigateDailyItemDetail)(entry, navigation);
-  if (!hasScreen) showAsListed(entry, currency);
+  if (!entry.isFuture) await navigateDailyItemDetail(entry, navigation);
+  else if (!(await futureReleaseDetails(entry, navigation))) showAsListed(entry, currency);
 }
 
 async function navigateDailyItemDetail(entry: Entry, navigation: Navigation) {
   track({ category: 'DETALHAMENTO_EXTRATO_LIQUIDADO', action: 'CLICK', name: entry.title });
   const requestParams = { lancamento: entry.wire };
   const journey = journeyRecord({ partnerName, serviceName: 'cntr-dett-lqdd', entryPoint: 'detalhamento', requestParams });
-  if (!canOpen(journey)) return false;
   await open(journey, navigation);
-  return true;
 }
 
 async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: Navigation) {

@@ -55,7 +55,7 @@ export const answers = [
   ),
 ];
 
-const { screen, inReais, linesOf } = described;
+const { screen, inCurrency, linesOf } = described;
 
 function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
   const entry = account.owner.accounts
@@ -67,10 +67,10 @@ function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
     Data: DateUtil.format(date, 'DD/MM/YYYY'),
     [amount < 0 ? 'Para' : 'De']: counterpart,
     Documento: lancamento.numeroDocumento ?? String(id),
-    'Saldo depois': inReais(balance),
+    'Saldo depois': inCurrency(balance, account.currency),
   });
   const icon = amount < 0 ? 'banking-money-send' : 'banking-money-receive';
-  return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inReais(amount), lines });
+  return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inCurrency(amount, account.currency), lines });
 }
 
 function allScheduled({ account }: JourneyVisit) {
@@ -78,7 +78,7 @@ function allScheduled({ account }: JourneyVisit) {
     .sort((one, other) => one.date.getTime() - other.date.getTime())
     .map(({ from, to, amount, date, description, announcedAs, counterpart }) => ({
       title: announcedAs ?? description,
-      value: inReais(from === account ? -amount : amount),
+      value: inCurrency(from === account ? -amount : amount, account.currency),
       description: counterpart ?? (from === account ? to : from)?.owner.name,
       secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
     }));
