@@ -49,7 +49,7 @@ export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
       ? Object.values(bank.customers).find(({ users }) => users.some(({ key }) => key === chavePJ))
       : bank.findAccount(dependenciaOrigem, numeroContratoOrigem)?.owner;
     const pilots = [...features.flatMap(({ pilots = [] }) => pilots), ...(customer?.pilots ?? [])];
-    return { pilotAppsList: pilots.map((nomeAplicativo) => ({ nomeAplicativo })) };
+    return { pilotAppsList: pilots.map((pilot) => (typeof pilot === 'string' ? { nomeAplicativo: pilot } : pilot)) };
   }),
   answerAnyone(findVersionedServices, () => ({
     servicoVersionamento: [{ path: '/servico/ServicoCentralTransferencias/bancos', hash: '1' }],

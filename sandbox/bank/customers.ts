@@ -1,5 +1,6 @@
 import type { AccountMode } from '@/core/accounts';
 import { KovAccountType } from '@/core/accounts';
+import type { PilotInput } from '@/core/records';
 import type { DeviceStatus } from '@/core/user';
 import { FIRST_CARD_ENDING } from '../samples';
 import { type Card, issueCard } from './cards';
@@ -40,8 +41,8 @@ export interface Customer {
   points: number;
   /** Whether the customer's phone may move money. */
   device: DeviceStatus;
-  /** Names of the pilots that the customer takes part in. */
-  pilots: string[];
+  /** The pilots that the customer takes part in: their names, or what they make of a screen. */
+  pilots: PilotInput[];
   /** The day on which the customer's month begins. Absent: the first. */
   financialDay?: number;
   /** What features keep about this customer. */
@@ -115,6 +116,7 @@ export function createCustomers() {
     document: '55588822200',
     mci: '700600601',
     device: 'NAO_AUTORIZADO',
+    pilots: [{ nomeAplicativo: 'AGENDAMENTO', textoUrlPadrao: 'Phones', textoUrlDesvio: 'versao:>=9.0.0' }],
   });
   openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
   lia.guardians.push(marina, otavio);

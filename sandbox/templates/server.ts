@@ -28,6 +28,13 @@ function notDescribed(serviceName: string) {
   return screen('IntroVIZ', entryOf(titles, serviceName) ?? '', news, { footerParams });
 }
 
+/** The journey to which a pilot sends a screen. */
+function standInFor(screenName: string) {
+  const { partnerName, serviceName } =
+    screenName === 'Phones' ? branchVisit : { partnerName: 'mobile-kov', serviceName: screenName };
+  return { partnerName, serviceName };
+}
+
 const needs = {
   fields: { 'configParams.partnerName': ANY, 'configParams.serviceName': ANY, ostrelMaxSupportedSDK: ANY, systemLocale: ANY },
   headers: { 'Accept-Language': ANY },
@@ -71,8 +78,7 @@ export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
         offer ? { ...offer, partnerName, serviceName, loginRequired: !forAnyone } : [],
       ),
     })),
-    // Every screen is stood in for by the service of its name.
-    answerAnyone(findRedirect, ({ body }) => ({ partnerName: 'mobile-kov', serviceName: body.redirectedScreen }), {
+    answerAnyone(findRedirect, ({ body }) => standInFor(body.redirectedScreen), {
       fields: { redirectedScreen: ANY, userVersion: ANY },
     }),
   ];

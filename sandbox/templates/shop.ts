@@ -70,6 +70,12 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
       extraBottomMargin: true,
     },
     {
+      type: 'navigation',
+      label: 'Ler a etiqueta de um produto',
+      icon: 'qr-code-reader',
+      lineAction: { name: 'readQrCode', params: { name: 'etiqueta', action: goTo('product') } },
+    },
+    {
       type: 'infoBox',
       kind: 'info',
       message: 'Loja do banco de testes',
@@ -91,9 +97,9 @@ function showcase({ params: { categoria = 'tudo' }, customer }: JourneyVisit) {
   return screen('ItemListVIZ', TITLE, { items }, { screenParams: { overlay: 'welcome', bottomSheets: { welcome } } });
 }
 
-function product({ params: { name, isFavorite }, customer }: JourneyVisit) {
+function product({ params: { etiqueta, name = etiqueta?.replace(/^lojinha:/, ''), isFavorite }, customer }: JourneyVisit) {
   const shown = products.find((each) => each.name === name);
-  if (!shown) throw refuse(404, 'Este produto saiu da loja.');
+  if (!shown) throw refuse(404, etiqueta ? 'Este código não é de um produto da Lojinha.' : 'Este produto saiu da loja.');
   const favourites = favouritesOf(customer);
   if (isFavorite !== undefined) favourites[isFavorite ? 'add' : 'delete'](name);
   const likable = { title: shown.label, paragraph: shown.about, enableFavoriteButton: true, favoriteAction: { name: 'refresh' } };
@@ -131,7 +137,8 @@ function product({ params: { name, isFavorite }, customer }: JourneyVisit) {
     },
     mainButton: { title: 'Comprar', action: goTo('bag', { name }) },
   };
-  return screen('ContentVIZ', TITLE, { items }, { screenParams: { bottomSheets: { returns } }, footerParams });
+  const contentLinesProps = [{ title: 'Ficha', items: linesOf({ Código: name.toUpperCase(), Vendedor: 'Parceiro do Kovara' }) }];
+  return screen('ContentVIZ', TITLE, { items, contentLinesProps }, { screenParams: { bottomSheets: { returns } }, footerParams });
 }
 
 function bag({ params: { name, presente } }: JourneyVisit) {

@@ -1,5 +1,5 @@
 // The template server itself, and the journeys that belong to no area, are in `sandbox/templates/`.
-import type { MenuEntry } from '@/sandbox';
+import { drawQrCode, type FeatureSandbox, type MenuEntry } from '@/sandbox';
 
 const journey = (partnerName: string, serviceName: string) => ({
   group: 'Serviços' as const,
@@ -15,4 +15,6 @@ export const menu: MenuEntry[] = [
   { ...journey('rlc', 'agendamento'), text: 'Agendar atendimento', description: 'Na agência ou por telefone' },
 ];
 
-export const parameters = { FACILIDADES_SUPERAPP: 'true' };
+export const parameters = { FACILIDADES_SUPERAPP: 'true', ENABLE_INTERCEPTOR: 'true' };
+
+export const files: FeatureSandbox['files'] = { 'etiqueta.png': () => drawQrCode('lojinha:caneca') };

@@ -5,4 +5,5 @@ export const templateScreens = screens({
   Ostrel: () => import('./screen/Ostrel'),
   Base: () => import('./screen/Base'),
   OstrelRedirect: () => import('./screen/OstrelRedirect'),
+  QRCodeReaderScreen: () => import('./screen/QRCodeReaderScreen'),
 });

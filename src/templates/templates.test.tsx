@@ -46,7 +46,7 @@ const requests = (): ScreenRequest[] =>
     .mocked(sandbox.bank.handle)
     .mock.calls.flatMap(([{ url, text }]) => (url.includes('/ostrel/') ? JSON.parse(text ?? '') : []));
 
-async function enter(journey?: Journey, who: 'marina' | 'bento' = 'marina') {
+async function enter(journey?: Journey, who: 'marina' | 'bento' | 'helena' = 'marina') {
   cleanup();
   KovUser.clear();
   queryClient.clear();
@@ -68,9 +68,11 @@ const page = (title: string, actions: Record<string, Action> = {}, more?: Parame
   described.screen(
     'ContentVIZ',
     title,
-    { items: Object.entries(actions).map(([label, action]) => ({ type: 'link', label, action })) },
+    { items: [{ type: 'divider' }, ...Object.entries(actions).map(([label, action]) => ({ type: 'link', label, action }))] },
     more,
   );
+
+const acting = (action: Action): Configuration => ({ parameters: { name: 'PerformAction', performAction: { action } } });
 
 async function signWith(password: string) {
   await type('Senha de 8 dígitos', password);
@@ -80,6 +82,10 @@ async function signWith(password: string) {
 test.each<[string, Configuration | string, string | RegExp]>([
   ['no template', { parameters: { name: '' } }, 'Não foi possível recuperar o nome do template na configuração'],
   ['an unknown template', { parameters: { name: 'constructor' } }, /versão mais nova/],
+  ['only unknown items', described.screen('FormVIZ', 'T', { items: [{ type: 'hologram' }] }), /sem conteúdo/],
+  ['an action that asks for itself', acting({ name: 'refresh' }), /tente novamente mais tarde/],
+  ['an action that leads to itself', acting(described.goTo('start')), /tente novamente mais tarde/],
+  ['an action that starts over', acting({ name: 'reset', params: { goToFirstScreen: true } }), /tente novamente mais tarde/],
   ['a malformed head', page('T', {}, { screenParams: { inlineMessage: { message: { a: 1 } } } }), /tente novamente mais tarde/],
   ['no JSON', '<html>', 'ERRO NO APLICATIVO'],
   ['nothing', '', 'ERRO NO APLICATIVO'],
@@ -139,9 +145,31 @@ test('actions push, replace, call back, refresh and start over', async () => {
 });
 
 test('a description that only acts leaves no screen of its own', async () => {
-  const action = { name: 'open', params: { type: 'SCREEN', target: 'Other' } };
-  await describe({ start: { parameters: { name: 'PerformAction', performAction: { action } } } });
+  await describe({ start: acting({ name: 'open', params: { type: 'SCREEN', target: 'Other' } }) });
   await seeStack('Start', 'Other');
+});
+
+test('a description that comes after the customer has left does nothing', async () => {
+  let answerLate: (() => void) | undefined;
+  const late = answering(200, acting(described.orderOf('do')));
+  gateway.at(fetchScreen, (pass) => new Promise((resolve) => (answerLate = () => resolve(late(pass)))));
+  await enter({ partnerName: 'p', serviceName: 's' });
+  await waitFor(() => expect(answerLate).toBeDefined());
+  navigation().goBack();
+  await seeStack('Start');
+  answerLate?.();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(requests()).toHaveLength(1);
+});
+
+test('a code that the camera reads goes with the further action', async () => {
+  const read = { name: 'readQrCode', params: { name: 'etiqueta', action: described.goTo('two') } };
+  await describe({ start: page('Um', { lê: read }), two: page('Dois') });
+  await press('lê');
+  await seeStack('Start', 'Ostrel', 'QRCodeReaderScreen');
+  (routes()[2].params as { onRead(code: string): void }).onRead('A-1');
+  await seeStack('Start', 'Ostrel', 'Base');
+  await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ etiqueta: 'A-1' }));
 });
 
 test('a step that asks for a released phone waits for the gate', async () => {
@@ -271,6 +299,13 @@ test('a new card is released by its code, and a wrong one keeps the form', async
   await press('Liberar cartão');
   await see('Cartão liberado');
   expect(card?.awaitsRelease).toBe(false);
+});
+
+test("an entry of an account abroad is described in the account's currency", async () => {
+  const lancamento = { numeroDocumento: String(sandbox.bank.customers.helena.accounts[0].entries[0].id) };
+  await enter({ partnerName: 'detalhamento-extrato', serviceName: 'cntr-dett-lqdd', requestParams: { lancamento } }, 'helena');
+  await see(/US\$/);
+  expect(document.body.textContent).not.toContain('R$');
 });
 
 test('a month shows its own sections only: merged by title, never a late answer, and a failure can be tried again', async () => {

@@ -9,8 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
 import { type Action, type Configuration, LOADING_TYPES, type Params } from '../description/configuration';
 import { fetchScreen, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
-import { asText, entryOf, isNamed, isRecord, recordsOf } from '../description/reading';
-import { immaterialOf } from './immaterial';
+import { asText, entryOf, isNamed, isRecord, isSafeName, recordsOf } from '../description/reading';
 import type { Entries, Screen } from './screen';
 import type { NextScreen } from './stack';
 
@@ -45,9 +44,7 @@ const leading =
 
     // The customer waits here, so that a refusal finds the form as it was filled in.
     const configuration = await run(() => fetchScreen(requestOf(params, screen, entries)));
-    if (!configuration) return;
-    const immaterial = immaterialOf(configuration);
-    return immaterial ? immaterial(screen) : show(screen, { ...next, configuration });
+    if (configuration) await screen.resolve(configuration, (drawn) => show(screen, { ...next, configuration: drawn }));
   };
 
 /** Whatever changes something at the bank. Its result takes the place of the journey, so that nobody gives it twice. */
@@ -71,6 +68,15 @@ function openBottomSheet({ key }: Params, screen: Screen) {
   tellInSheet({ id: `template sheet ${key}`, icon, title, text, close });
 }
 
+/** The code goes with the further `action`, under `name`. */
+function readQrCode({ name, action }: Params, screen: Screen, entries: Entries) {
+  const onRead = (code: string) => {
+    const values = { ...entries.values, [isSafeName(name) ? name : 'qrCode']: code };
+    void screen.executeAction(action, { ...entries, values });
+  };
+  screen.getNavigation().navigate('QRCodeReaderScreen', { onRead });
+}
+
 const actions: Record<string, Perform> = {
   navigation: leading((screen, next) => screen.navigateTo(next)),
   replacePrevious: leading((screen, next) => screen.replacePrevious(next)),
@@ -83,14 +89,16 @@ const actions: Record<string, Perform> = {
     screen.callBack();
   },
   openBottomSheet,
+  readQrCode,
   /** Leads out of the journey: its parameters are a navigation record. */
   open: ({ navigate, ...record }, screen) => open({ type: '', ...record }, screen.getNavigation()),
 };
 
 function sendAnalyticsEvent({ name = '', analytics }: Action, screen: Screen) {
   if (!analytics) return;
-  const { serviceName = screen.getOstrelParams().serviceName ?? '', actionLabel = name, eventIdentifier, params } = analytics;
-  track({ category: serviceName, action: actionLabel, name: eventIdentifier ?? actionLabel, params });
+  const category = asText(analytics.serviceName) ?? screen.getOstrelParams().serviceName ?? '';
+  const action = asText(analytics.actionLabel) ?? name;
+  track({ category, action, name: asText(analytics.eventIdentifier) ?? action, params: analytics.params });
 }
 
 /** The record is never changed: each press sends what is on the screen then. */

@@ -1,15 +1,16 @@
-import type { Configuration, Parameters } from '../description/configuration';
+import type { Action, Configuration, Parameters } from '../description/configuration';
 import { entryOf } from '../description/reading';
-import type { ActionPerformer } from './screen';
+
+type Execute = (action?: Action) => Promise<void>;
 
 /** Templates that act in place of showing something. */
-const immaterialTemplates: Record<string, (parameters: Parameters, performer: ActionPerformer) => Promise<void>> = {
-  PerformAction: ({ performAction }, performer) => performer.executeAction(performAction?.action),
+const immaterialTemplates: Record<string, (parameters: Parameters, execute: Execute) => Promise<void>> = {
+  PerformAction: ({ performAction }, execute) => execute(performAction?.action),
 };
 
 /** What such a description does; nothing for one that is drawn. */
 export function immaterialOf(configuration?: Configuration) {
   const parameters = configuration?.parameters;
   const resolve = entryOf(immaterialTemplates, parameters?.name);
-  return parameters && resolve && ((performer: ActionPerformer) => resolve(parameters, performer));
+  return parameters && resolve && ((execute: Execute) => resolve(parameters, execute));
 }

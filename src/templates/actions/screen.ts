@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { Journey, Navigation } from '@/core/records';
-import type { Action, Parameters, Params } from '../description/configuration';
+import type { Action, Configuration, Parameters, Params } from '../description/configuration';
 import { isNamed } from '../description/reading';
 import type { journeyStack } from './stack';
 
@@ -28,6 +28,8 @@ export interface Screen extends ActionPerformer, ReturnType<typeof journeyStack>
   /** Of the description on show. */
   getParameters(): Parameters;
   getPreviousScreen(): { configName?: string; templateName?: string };
+  /** Performs a description that only acts, or shows any other by `show`. Nothing, once the customer has left the screen. */
+  resolve(configuration: Configuration, show: (drawn: Configuration) => void): Promise<void>;
   /** Has the screen below perform its `callbackActions`. */
   callBack(): void;
 }

@@ -17,6 +17,8 @@ export interface BaseParams extends ScreenAddress {
   /** What is known of the screen while it loads. */
   nextTemplate?: { title?: string };
   callbackActionsPerformer?(): void;
+  /** How many descriptions that only act have led here, one after the other. */
+  actsInARow?: number;
   previousScreen?: { configName?: string; templateName?: string };
   animated?: boolean;
 }
@@ -43,9 +45,13 @@ function baseKey(): string {
 }
 
 /** What a screen can do to the stack on which its journey lies. Once the screen has gone, nothing. */
-export function journeyStack(navigation: Navigation, key: string, { journey, journeyId }: BaseParams) {
+export function journeyStack(navigation: Navigation, key: string, { journey, journeyId }: BaseParams, acts: { inARow: number }) {
   begun.add(journey);
-  const base = (params: NextScreen): Route => ({ name: 'Base', key: baseKey(), params: { ...params, journey, journeyId } });
+  const base = (params: NextScreen): Route => ({
+    name: 'Base',
+    key: baseKey(),
+    params: { ...params, journey, journeyId, actsInARow: acts.inARow },
+  });
 
   function change(rearrange: (routes: Route[], places: { own: number; first: number }) => Route[]) {
     const state = navigation.getState() as { index: number; key?: string; routes: Route[] };
@@ -65,7 +71,7 @@ export function journeyStack(navigation: Navigation, key: string, { journey, jou
 
   return {
     startOver,
-    closeNavigationStack,
+    isThere: () => (navigation.getState().routes as Route[]).some((route) => route.key === key),
     navigateTo: (params: NextScreen) => change((routes, { own }) => [...routes.slice(0, own + 1), base(params)]),
     replacePrevious: (params: NextScreen) =>
       change((routes, { own, first }) => (own > first ? [...routes.slice(0, own - 1), base(params)] : routes)),

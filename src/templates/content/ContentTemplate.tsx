@@ -54,7 +54,7 @@ const Tags = ({ item }: ItemProps) => (
   </View>
 );
 
-const contentTypes: ItemTypes = {
+export const contentTypes: ItemTypes = {
   ...blockTypes,
   titleAndParagraphLikable: Likable,
   accordion: Folded,

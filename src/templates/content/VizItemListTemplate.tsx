@@ -81,7 +81,7 @@ function SaleInfo({ item }: ItemProps) {
   );
 }
 
-const itemTypes: ItemTypes = {
+export const itemTypes: ItemTypes = {
   ...blockTypes,
   subtitle: TemplateSectionTitle,
   navigation: Row,

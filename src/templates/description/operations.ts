@@ -2,6 +2,7 @@ import type { Journey } from '@/core/records';
 import { templateServer } from '@/core/request';
 import { revealHeld } from '@/core/user';
 import { type Configuration, DEFAULT_LANGUAGE, type Params } from './configuration';
+import { recordsOf } from './reading';
 
 /** Which screen of its journey is wanted. */
 export interface ScreenAddress {
@@ -19,7 +20,7 @@ export interface ScreenRequest extends ScreenAddress {
 }
 
 /** Rises with every new template, item type or action. */
-const SDK_VERSION = '1.0.0';
+const SDK_VERSION = '1.1.0';
 
 const phoneLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale || DEFAULT_LANGUAGE;
 
@@ -53,5 +54,5 @@ export interface PartnerService extends Journey {
 }
 
 export const fetchServices = templateServer.post<void, PartnerService[], { services?: PartnerService[] }>('v1/services', {
-  read: ({ services }) => (Array.isArray(services) ? services : []),
+  read: ({ services }) => recordsOf(services).filter(({ title }) => typeof title === 'string'),
 });

@@ -9,7 +9,7 @@ export function CalendarDateSelection({ params: { inputState, onDateChanged, mod
   const [input, setInput] = useState<CalendarInput>(inputState);
   function change(next: CalendarInput) {
     setInput(next);
-    onDateChanged(next);
+    if (typeof onDateChanged === 'function') onDateChanged(next);
   }
   const markingType = mode === 'twoDates' ? 'period' : undefined;
   return (

@@ -23,6 +23,9 @@ test('an item shows while the field that it names shows and has its value', () =
   expect(shouldRender(items, {})).toEqual([true, false, false, false]);
   expect(shouldRender(items, { more: true })).toEqual([true, true, true, false]);
   expect(shouldRender(items, { more: true, ways: [] })).toEqual([true, true, false, false]);
+
+  const refreshed = items.map((item) => ({ ...item, optionsList: [{ id: 2 }] }));
+  expect(shouldRender(refreshed, { more: true, ways: ['1'] })).toEqual([true, true, false, false]);
 });
 
 test('shared names keep their values in the order of the form; names without one are sent empty', () => {

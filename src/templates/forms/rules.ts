@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Item, Params } from '../description/configuration';
-import { entryOf, isSafeName, recordsOf } from '../description/reading';
+import { asText, entryOf, isSafeName, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
 import { baseNameOf } from '../frame/parameters';
 
@@ -19,7 +19,7 @@ function holds(expression: string, __value: unknown): boolean {
 
 /** The message of the first rule that the value fails. */
 export const performValidation = (value: unknown, rules?: Validation[]): string | undefined =>
-  recordsOf(rules).find(({ jsExpression }) => jsExpression && !holds(jsExpression, value))?.errorMessage;
+  asText(recordsOf(rules).find(({ jsExpression }) => jsExpression && !holds(jsExpression, value))?.errorMessage);
 
 /** How the kinds of field on which other items can depend begin. */
 const startValues: Record<string, (item: Item) => unknown> = {
@@ -29,8 +29,13 @@ const startValues: Record<string, (item: Item) => unknown> = {
 };
 
 /** What such a field holds: the customer's choice, else the server's. */
-export const choiceOf = (item: Item, choices: Params): any =>
-  entryOf(choices, item.name) ?? entryOf(startValues, item.type)?.(item);
+export function choiceOf(item: Item, choices: Params): any {
+  const choice = entryOf(choices, item.name) ?? entryOf(startValues, item.type)?.(item);
+  if (item.type === 'switch') return choice;
+  // A refresh may have brought other options: what is offered no more isn't chosen.
+  const isOffered = (chosen: unknown) => recordsOf<Params>(item.optionsList).some(({ id }) => String(id) === String(chosen));
+  return Array.isArray(choice) ? choice.filter(isOffered) : [choice].find(isOffered);
+}
 
 /**
  * For each item whether it shows. One with `visibleWhen: { name, values }` does while the field of that name shows and has
@@ -40,7 +45,7 @@ export function shouldRender(items: Item[], choices: Params): boolean[] {
   function shows(item: Item, asking: Item[]): boolean {
     if (!item.visibleWhen) return true;
     const { name, values = [true] } = item.visibleWhen;
-    const source = items.find((other) => other.name && baseNameOf(String(other.name)) === name);
+    const source = items.find((other) => other.name && baseNameOf(other.name) === name);
     if (!source || asking.includes(source) || !shows(source, [...asking, source])) return false;
     const wanted = [values].flat().map(String);
     return [choiceOf(source, choices)].flat().some((value) => wanted.includes(String(value)));

@@ -3,7 +3,7 @@ import { isRecord, isSafeName } from '../description/reading';
 
 const SUFFIX = '##';
 
-export const baseNameOf = (name: string) => name.split(SUFFIX)[0];
+export const baseNameOf = (name: string) => String(name).split(SUFFIX)[0];
 
 /** Items that share a name are told apart as "telefone##1" and "telefone##2", also in the lists that they hold. */
 export function addSuffixToDuplicatedNames(items: Item[] | undefined): Item[] {

@@ -3,26 +3,27 @@ import { useEffect } from 'react';
 import { queryClient } from '@/core/query';
 import type { Navigation } from '@/core/records';
 import { findRedirect } from '../description/operations';
+import { parseJsonParameters } from '../description/reading';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 
 interface Props {
   navigation: Navigation;
-  route: { params: { redirectedScreen: string; userVersion: string; [own: string]: unknown } };
+  route: { params?: { redirectedScreen: string; userVersion: string; [own: string]: unknown } };
 }
 
 /** The customer's pilots put a journey in the place of a screen. It gets the plain parameters that the screen would have. */
 export default function OstrelRedirect({ navigation, route: { params } }: Props) {
-  const { redirectedScreen, userVersion } = params;
+  const { redirectedScreen = '', userVersion = '' } = params ?? {};
   const queryFn = () => findRedirect({ redirectedScreen, userVersion });
   const { data, error, refetch } = useQuery({ queryKey: ['redirect', redirectedScreen], queryFn, gcTime: 0 }, queryClient);
 
   useEffect(() => {
-    if (!data) return;
+    if (!data || !params) return;
     const { currentClient, initial, animated, ...own } = params;
     const plain = Object.entries(own).filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value));
     navigation.replace('Ostrel', {
       ...data,
-      requestParams: { ...Object.fromEntries(plain), ...data.requestParams },
+      requestParams: { ...Object.fromEntries(plain), ...parseJsonParameters(data.requestParams) },
       animated: false,
     });
   }, [data, params, navigation]);

@@ -9,6 +9,7 @@ import { asText, entryOf, isRecord } from '../description/reading';
 import { GatheringProvider } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 import { Net } from '../items/Net';
+import { isBlank } from './blank';
 import { useOverlay } from './overlay';
 import { templates } from './templates';
 import { useScreen } from './useScreen';
@@ -20,6 +21,14 @@ export interface TemplateScreenProps {
 
 const NO_NAME = 'Não foi possível recuperar o nome do template na configuração';
 const UNKNOWN_NAME = 'Esta tela precisa de uma versão mais nova do aplicativo.';
+const NOTHING_TO_SHOW = 'Esta tela veio sem conteúdo. Tente novamente mais tarde.';
+
+/** Why a description can't be shown. */
+function faultOf({ parameters }: Configuration): string | undefined {
+  if (!parameters?.name) return NO_NAME;
+  if (!entryOf(templates, parameters.name)) return UNKNOWN_NAME;
+  return isBlank(parameters) ? NOTHING_TO_SHOW : undefined;
+}
 
 /** Every screen of a journey that the server describes. */
 export function TemplateScreen({ navigation, route: { key, params } }: TemplateScreenProps) {
@@ -33,8 +42,8 @@ export function TemplateScreen({ navigation, route: { key, params } }: TemplateS
   if (!configuration) return <TemplateHostScreen headerTitle={asText(params.nextTemplate?.title)} />;
   // An order that was carried out is never shown as a failure, whatever is wrong with the screen that says so.
   const inItsPlace = (message?: string) => (params.isResult ? doneConfiguration : defaultErrorConfiguration(message));
-  const name = configuration.parameters?.name;
-  const shown = entryOf(templates, name) ? configuration : inItsPlace(name ? UNKNOWN_NAME : NO_NAME);
+  const fault = faultOf(configuration);
+  const shown = fault ? inItsPlace(fault) : configuration;
   return (
     <PerformerContext value={screen}>
       <Net description={configuration} fallback={<Template configuration={inItsPlace()} />}>

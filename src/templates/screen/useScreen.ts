@@ -10,6 +10,9 @@ import { defaultErrorConfiguration, embeddedConfigurations } from '../descriptio
 import { fetchScreen, screenRequest } from '../description/operations';
 import { entryOf } from '../description/reading';
 
+/** More descriptions than this that only act, each leading to the next, go round in a circle. */
+const MAX_ACTS_IN_A_ROW = 5;
+
 const isDrawn = (configuration?: Configuration) => configuration !== undefined && !immaterialOf(configuration);
 
 function givenConfiguration({ error, configuration }: BaseParams) {
@@ -22,26 +25,43 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
   let shown = givenConfiguration(params);
   let storedRefreshParams: Params = {};
   let requests = 0;
+  const acts = { inARow: isDrawn(shown) ? 0 : (params.actsInARow ?? 0) };
+  /** Of the descriptions that are still acting: one may ask for the next. */
+  let resolving = 0;
 
-  async function resolve(configuration: Configuration) {
-    const immaterial = immaterialOf(configuration);
-    if (!immaterial) {
-      shown = configuration;
-      return onShow(configuration);
-    }
-    await immaterial(screen);
+  function draw(configuration: Configuration) {
+    shown = configuration;
+    acts.inARow = 0;
+    onShow(configuration);
+  }
+
+  async function take(configuration: Configuration) {
+    resolving += 1;
+    await screen.resolve(configuration, draw);
+    resolving -= 1;
     // A screen that only acted has nothing to come back to.
-    if (!isDrawn(shown)) screen.leave();
+    if (resolving === 0 && !isDrawn(shown)) screen.leave();
   }
 
   const screen: Screen = {
-    ...journeyStack(navigation, key, params),
-    executeAction: (action, entries) => executeAction(screen, action, entries),
+    ...journeyStack(navigation, key, params, acts),
+    executeAction(action, entries) {
+      acts.inARow = 0;
+      return executeAction(screen, action, entries);
+    },
     getNavigation: () => navigation,
     getOstrelParams: () => journey,
     getParameters: () => shown?.parameters ?? {},
     getPreviousScreen: () => ({ configName: params.configName, templateName: shown?.parameters?.name }),
     callBack: () => params.callbackActionsPerformer?.(),
+
+    async resolve(configuration, show) {
+      if (!screen.isThere()) return;
+      const immaterial = immaterialOf(configuration);
+      if (!immaterial) return show(configuration);
+      if (++acts.inARow > MAX_ACTS_IN_A_ROW) return show(defaultErrorConfiguration());
+      await immaterial((action) => executeAction(screen, action));
+    },
 
     navigateToEmbedded(name, parameters) {
       const build = entryOf(embeddedConfigurations, name);
@@ -56,13 +76,13 @@ function createScreen(navigation: Navigation, key: string, params: BaseParams, o
       const own = ++requests;
       const configuration = await fetchScreen(screenRequest(journey, { ...address, requestParams }));
       // Only the latest request may write its answer. What that answer does is not waited for: it may ask the customer.
-      if (own === requests) void resolve(configuration ?? {});
+      if (own === requests) void take(configuration ?? {});
     },
   };
 
   function setUp() {
-    if (shown) void resolve(shown);
-    else screen.refreshScreen().catch((failure) => resolve(defaultErrorConfiguration(customerText(failure))));
+    if (shown) void take(shown);
+    else screen.refreshScreen().catch((failure) => take(defaultErrorConfiguration(customerText(failure))));
   }
   return { screen, setUp };
 }
