@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Item } from '@/templates/description/configuration';
 import { refuse } from '../bank/refuse';
-import { done, goTo, type JourneyVisit, linesOf, orderOf, type SandboxJourney, screen, sheetOf } from './describe';
+import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 
 const TITLE = 'Agendar atendimento';
 const choices = (...labels: string[]) => labels.map((label) => ({ label, value: label }));
@@ -55,11 +55,17 @@ const documents = ({ params }: JourneyVisit) =>
     },
     {
       screenParams: { inlineMessage: { kind: 'info', message: 'Quem vai atender você lê os documentos antes.' } },
-      footerParams: { mainButton: { title: 'Agendar', action: orderOf('book', params) } },
+      footerParams: {
+        mainButton: {
+          title: 'Agendar',
+          action: { name: 'order', params: { configName: 'book', requestParams: params, captcha: true } },
+        },
+      },
     },
   );
 
-function book({ params: { agencia, telefone, dia, periodo, documentos = [] }, customer }: JourneyVisit) {
+function book({ params: { agencia, telefone, dia, periodo, documentos = [], captchaToken }, customer }: JourneyVisit) {
+  if (!captchaToken?.startsWith('form-')) throw refuse(422, 'Não foi possível confirmar que você não é um robô');
   if (documentos.length === 0) throw refuse(422, 'Envie um documento com foto');
   const day = DateUtil.formatDate(dia.dataInicial, 'YYYY-MM-DD', 'DD/MM/YYYY');
   const booked = customer.records('booked visits', () => new Set<string>());

@@ -7,6 +7,7 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
+import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -279,6 +280,18 @@ test('an order whose answer is lost leads home, and is not sent again', async ()
   await see('Sem confirmação');
   await seeStack('HomeTabContainer');
   expect(gateway.sent(sendOrder)).toBe(1);
+});
+
+test('an order that asks for a captcha takes a token along, and is not sent without one', async () => {
+  gateway.at(sendOrder, answering(200, described.done('Feito')));
+  await describe({ start: page('Um', { faz: { name: 'order', params: { configName: 'do', captcha: true } } }) });
+  vi.spyOn(KovRNCaptcha, 'getToken').mockResolvedValueOnce({ success: false });
+  await press('faz');
+  await see(/não foi possível comunicar com o servidor/);
+  expect(requests()).toHaveLength(1);
+  await press('faz');
+  await see('Feito');
+  expect(requests().at(-1)?.requestParams).toEqual({ captchaToken: expect.stringMatching(/^form-/) });
 });
 
 test('an order that was carried out is no error, even when its result cannot be drawn', async () => {

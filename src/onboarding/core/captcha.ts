@@ -1,32 +1,11 @@
-import { KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
-import { timeoutPromise } from '@/core/request';
-import { KovRNCaptcha } from '@/core/shell';
+import { askToken, CaptchaRefused } from '@/journeys/task/captcha';
 import { currentVariant } from './variant';
-
-const TOKEN_COMES_IN = 10_000;
-
-export class CaptchaRefused extends KovError {
-  constructor() {
-    super('Neste momento não foi possível comunicar com o servidor. Tente novamente mais tarde.');
-  }
-}
-
-interface TokenResult {
-  success: boolean;
-  reason?: string;
-  token?: string;
-}
-
-function askToken(): Promise<TokenResult> {
-  const result = KovRNCaptcha.getToken('onboarding').catch(() => ({ success: false }));
-  return timeoutPromise(result, TOKEN_COMES_IN).catch(() => ({ success: false, reason: 'timeout' }));
-}
 
 async function proveHuman(): Promise<Record<string, string>> {
   const { captcha } = currentVariant();
   if (!captcha || !FeatureFlag.isFeatureEnabled(captcha.flag)) return {};
-  const { success, reason, token } = await askToken();
+  const { success, reason, token } = await askToken('onboarding');
   // Whether a request without a token counts is then up to the server.
   const goesOnAfterTimeout = reason === 'timeout' && FeatureFlag.isFeatureEnabled('RECAPTCHA_BLOCK');
   if (!success && !goesOnAfterTimeout) throw new CaptchaRefused();

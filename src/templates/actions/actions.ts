@@ -7,9 +7,10 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
-import { type Action, type Configuration, LOADING_TYPES, type Params } from '../description/configuration';
+import { type Action, LOADING_TYPES, type Params } from '../description/configuration';
 import { fetchScreen, type ScreenAddress, screenRequest, sendOrder } from '../description/operations';
 import { asText, entryOf, isNamed, isRecord, isSafeName, recordsOf } from '../description/reading';
+import { withCaptcha } from './captcha';
 import type { Entries, Screen } from './screen';
 import type { NextScreen } from './stack';
 
@@ -23,8 +24,8 @@ const addressOf = ({ configName, entryPoint, versionFlow, requestParams }: Param
     requestParams: { ...requestParams, ...values, ...once },
   }) as ScreenAddress;
 
-const requestOf = (params: Params, screen: Screen, { values, once }: Entries) =>
-  screenRequest(screen.getOstrelParams(), addressOf(params, values, once));
+const requestOf = async (params: Params, screen: Screen, { values, once }: Entries) =>
+  screenRequest(screen.getOstrelParams(), addressOf(params, values, await withCaptcha(params, once)));
 
 /** An action that leads to another screen, which `show` puts on the stack. */
 const leading =
@@ -40,21 +41,20 @@ const leading =
     };
     if (params.type === LOADING_TYPES.PREDEFINED_SCREEN)
       return show(screen, { ...next, configuration: params.configuration ?? {} });
-    if (params.loadingStyle !== 'overlay' && !entries.once) return show(screen, next);
+    if (params.loadingStyle !== 'overlay' && !entries.once && !params.captcha) return show(screen, next);
 
     // The customer waits here, so that a refusal finds the form as it was filled in.
-    const configuration = await run(() => fetchScreen(requestOf(params, screen, entries)));
+    const configuration = await run(async () => fetchScreen(await requestOf(params, screen, entries)));
     if (configuration) await screen.resolve(configuration, (drawn) => show(screen, { ...next, configuration: drawn }));
   };
 
 /** Whatever changes something at the bank. Its result takes the place of the journey, so that nobody gives it twice. */
 const placeOrder: Perform = async (params, screen, entries) => {
-  const send = (password?: string) => sendOrder(requestOf(params, screen, entries), password);
-  const telling = { showsEnding: 'refusal' as const };
+  const common = { showsEnding: 'refusal' as const, prepare: () => requestOf(params, screen, entries) };
   const { signedAs } = entries;
   const ending = await (signedAs
-    ? sign({ ...telling, title: signedAs, send })
-    : order<Configuration>({ ...telling, send: () => send() }));
+    ? sign({ ...common, title: signedAs, send: (password, request) => sendOrder(request, password) })
+    : order({ ...common, send: (request) => sendOrder(request) }));
   if (ending.kind !== 'done') return;
   // Only the server knows what has changed: a balance, a card, a contract.
   void queryClient.invalidateQueries();
@@ -81,7 +81,8 @@ const actions: Record<string, Perform> = {
   navigation: leading((screen, next) => screen.navigateTo(next)),
   replacePrevious: leading((screen, next) => screen.replacePrevious(next)),
   order: placeOrder,
-  refresh: (params, screen, { values, once }) => run(() => screen.refreshScreen(addressOf(params, values).requestParams, once)),
+  refresh: (params, screen, { values, once }) =>
+    run(async () => screen.refreshScreen(addressOf(params, values).requestParams, await withCaptcha(params, once))),
   reset: (params, screen) => screen.resetTo(params),
   back: (_, screen) => screen.leave(),
   callback(_, screen) {

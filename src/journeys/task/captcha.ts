@@ -1,0 +1,23 @@
+import { KovError } from '@/core/errors';
+import { timeoutPromise } from '@/core/request';
+import { KovRNCaptcha } from '@/core/shell';
+
+const TOKEN_COMES_IN = 10_000;
+
+export class CaptchaRefused extends KovError {
+  constructor() {
+    super('Neste momento não foi possível comunicar com o servidor. Tente novamente mais tarde.');
+  }
+}
+
+interface TokenResult {
+  success: boolean;
+  reason?: string;
+  token?: string;
+}
+
+/** Has the phone prove that a person holds it. `action` tells the bank what for. */
+export function askToken(action: string): Promise<TokenResult> {
+  const result = KovRNCaptcha.getToken(action).catch(() => ({ success: false }));
+  return timeoutPromise(result, TOKEN_COMES_IN).catch(() => ({ success: false, reason: 'timeout' }));
+}
