@@ -77,7 +77,7 @@ export default function LendingSuccess(props: Props) {
       {...news}
       navigation={navigation}
       amount={writeReais(draft.amount)}
-      details={[...fact('Contrato', numeroContratoOperacao), ...(details ? mainFigures(details) : [])]}
+      details={[...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao), ...(details ? mainFigures(details) : [])]}
       onClose={closeScreen}
       next={
         sendsDocuments

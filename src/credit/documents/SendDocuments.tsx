@@ -1,12 +1,10 @@
 import { useRef, useState } from 'react';
-import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { alertError, run } from '@/journeys/task/run';
 import { CreditPage } from '../shared/CreditPage';
-import { addTenCalendarDays, SHOWN_DAY } from '../shared/format';
 import { sendDocument } from './operations';
 import type { SendingParams } from './sending';
 
@@ -41,11 +39,10 @@ export default function SendDocuments({ navigation, route }: { navigation: Navig
     if (isDone) navigation.replace(nextScreen, route.params);
   }
 
-  const lastDay = DateUtil.formatDate(addTenCalendarDays(new Date()), 'YYYY-MM-DD', SHOWN_DAY);
   return (
     <CreditPage
       title="Envie os documentos"
-      text={`Fotografe ou escolha um arquivo para cada um. A proposta espera por eles até ${lastDay}.`}
+      text="Fotografe ou escolha um arquivo para cada um. A análise começa quando todos chegarem."
       footer={<Button label="Enviar documentos" width="auto" onPress={() => void send()} />}
     >
       <DocumentSlots
