@@ -7,9 +7,12 @@ import path from 'node:path';
 const folder = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[process.platform];
 const hermesc = path.join(path.dirname(createRequire(import.meta.url).resolve('hermes-compiler')), 'hermesc', folder, 'hermesc');
 
-/** Turns a script into the bytecode that the phone's engine runs. What only crash reports need stays at home, in the map. */
+/** What only crash reports need stays at home: the map says where each function stands, so none needs its name. */
+const flags = ['-emit-binary', '-O', '-w', '-fstrip-function-names', '-output-source-map'];
+
+/** Turns a script into the bytecode that the phone's engine runs. */
 export async function compile(code, file, map) {
-  const compiler = spawn(hermesc, ['-emit-binary', '-O', '-w', '-output-source-map', '-out', file, '-'], {
+  const compiler = spawn(hermesc, [...flags, '-out', file, '-'], {
     stdio: ['pipe', 'inherit', 'inherit'],
   });
   compiler.stdin.end(code);
