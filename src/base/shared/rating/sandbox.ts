@@ -1,10 +1,13 @@
-import { answer, type MenuEntry, refuse } from '@/sandbox';
-import { sendRating } from './operations';
+import { answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { type ServiceRating, sendRating } from './operations';
 import type { Survey } from './survey';
 
+export const ratingsOf = (customer: Customer) => customer.records('service ratings', (): ServiceRating[] => []);
+
 export const answers = [
-  answer(sendRating, ({ body }) => {
+  answer(sendRating, ({ body, customer }) => {
     if (![1, 2, 3, 4, 5].includes(body.quantidadeEstrela)) throw refuse(422, 'Escolha de 1 a 5 estrelas.');
+    ratingsOf(customer).push(body);
   }),
 ];
 

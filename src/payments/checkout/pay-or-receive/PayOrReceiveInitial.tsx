@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
@@ -64,6 +65,8 @@ export default function PayOrReceiveInitial({ navigation, route: { params = {} }
 }
 
 function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRecord }) {
+  // Draws anew on the way back: a login above this screen changes what it offers.
+  useIsFocused();
   // Who has logged in on the way mustn't come back to the login, or to somebody else's home.
   const [cameAs] = useState(() => customerKey());
   useBack(navigation, () => (customerKey() === cameAs ? navigation.goBack() : goHome()));

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { sendRating } from '@/base/shared/rating/operations';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -25,7 +26,13 @@ import { requests, SAMPLE_REQUESTS } from './requests/sandbox';
 import { payOrReceiveScreens } from './screens';
 
 const empty = { screen: () => null };
-const others = { Start: empty, HomeTabContainer: empty, LoginModal: empty, DocumentPreviewScreen: empty };
+const others = {
+  Start: empty,
+  HomeTabContainer: empty,
+  LoginModal: empty,
+  ServiceRatingScreen: empty,
+  DocumentPreviewScreen: empty,
+};
 defineBundle({ name: BASE_BUNDLE, scenes: { ...others, ...checkoutPayerScreens, ...payOrReceiveScreens } });
 
 prepareStage(new Date(2026, 4, 15, 12));
@@ -110,6 +117,28 @@ test('the tutorial comes once; a request is made, sent and saved; the next one n
   await see('Aberto');
   pressBack();
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
+});
+
+test('who has made a request is invited to the survey until it is answered', async () => {
+  await enter('marina', 'PayOrReceiveReceiving');
+  await askFor('2000', 'Pizza');
+  await press(/^O que você achou/);
+  await seeScreen('ServiceRatingScreen');
+  const { parameters, setInitStar } = routes().at(-1)?.params ?? {};
+  await sendRating({ ...parameters, quantidadeEstrela: 5, listaMotivo: [] });
+  setInitStar();
+  await waitFor(() => expect(screen.queryByText(/^O que você achou/)).toBeNull());
+});
+
+test('a company that logs in on the way is no longer offered to pay', async () => {
+  await enter(undefined, 'PayOrReceiveInitial');
+  fireEvent.click(await field(/^fechar$/i));
+  await see('Colar link');
+  await press('Minhas solicitações');
+  await passLogin('aurora');
+  await seeScreen('PayOrReceiveRequests');
+  KovNavigation.navigation?.goBack();
+  await waitFor(() => expect(screen.queryByText('Colar link')).toBeNull());
 });
 
 test('a token that the bank refuses leads to the login; who enters another account is asked before anything is made', async () => {
@@ -215,6 +244,8 @@ test('by card the payer bears the surcharge and the receiver has all at once', a
   await press('Cartão de crédito');
   await see(/o total é R\$\s109,55/);
   await press('Continuar');
+  await see('Tarifa do cartão');
+  await see(/^Sem juros/);
   await signFor(/^Pagar R\$\s109,55/);
   await type('CVV', '123');
   await press(/^confirmar$/i);
@@ -226,6 +257,23 @@ test('by card the payer bears the surcharge and the receiver has all at once', a
   expect(sendEvent).toHaveBeenCalledWith('Pagar ou Receber:Pagamento', expect.objectContaining(chosen));
   await press('Concluir');
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer' }]));
+});
+
+test('a saved card pays a request without any pilot, and an opener that shows the result itself is left to it', async () => {
+  const onPaymentSuccess = vi.fn(() => true);
+  const { number: solicitationNumber } = requestOf(bentos).charge;
+  const shown = { profileUserDataParms: { nomeClienteDestino: 'Bento' }, transactionName: 'Churrasco', value: 100 };
+  await enter('marina', 'PayOrReceiveCardPayment', { ...shown, solicitationNumber, onPaymentSuccess });
+  await press('Visa final 4821');
+  await press('Mastercard final 7310');
+  await type('CVV', '123');
+  await press(/^confirmar$/i);
+  await seeScreen('PayOrReceiveCardPayment');
+  await see('Mastercard final 7310');
+  await signFor(/^Pagar R\$\s109,55/);
+  await waitFor(() => expect(onPaymentSuccess).toHaveBeenCalledOnce());
+  expect(onPaymentSuccess.mock.lastCall).toMatchObject([{ ...shown, card: { lastDigits: '7310' }, installments: 1 }]);
+  expect(routes().at(-1)?.name).toBe('PayOrReceiveCardPayment');
 });
 
 test('an open amount is asked for and paid by debit; card and slip are offered only where they may be', async () => {

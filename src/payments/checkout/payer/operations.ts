@@ -17,6 +17,8 @@ export interface Price {
   valorAbatimentoCalculado?: number;
   valorJuroCalculado?: number;
   valorMultaCalculado?: number;
+  /** What a card costs on top, where the payer bears that. The instalments include it. */
+  valorTarifaCartao?: number;
 }
 
 /** A charge as its payer sees it. */

@@ -142,6 +142,7 @@ export const answers = [
     return {
       ...priceNow(bank, charge),
       valorFimCalculado: reais(amount),
+      ...(isCard(kind) && { valorTarifaCartao: reais(withSurcharge(charge, amount) - amount) }),
       listaParcelamento: plansFor(charge, kind, amount).map(({ count, each }) => ({
         quantidadeParcelas: count,
         valorParcela: reais(each),
@@ -207,7 +208,7 @@ export const answers = [
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
       totalOf(attempt, body.quantidadeParcelas);
-      const details = payAttempt(bank, attempt, { outside: customer });
+      const details = payAttempt(bank, attempt, { outside: customer, refundTo: account });
       const payment = findPayment(bank, attempt.number);
       const terms = { amount, count: body.quantidadeParcelas, monthlyRate: rateOf(attempt.charge) };
       bank.lend({ ...terms, owner: customer, account, line: LINE, reference: payment.reference });

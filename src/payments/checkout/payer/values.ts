@@ -14,16 +14,17 @@ export function breakdown(price: Price): Detail[] {
     ['Desconto', price.valorDescontoCalculado, '- '],
     ['Juros', price.valorJuroCalculado, ''],
     ['Multa', price.valorMultaCalculado, ''],
+    ['Tarifa do cartão', price.valorTarifaCartao, ''],
   ];
   return lines.flatMap(([label, value, sign]) => (value ? { label, value: sign + inReais(Math.abs(value)) } : []));
 }
 
-export const plansOf = ({ listaParcelamento = [], valorFimCalculado }: SolicitationValues): CardPlan[] =>
+export const plansOf = ({ listaParcelamento = [], valorFimCalculado, valorTarifaCartao = 0 }: SolicitationValues): CardPlan[] =>
   listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal }) => ({
     count: quantidadeParcelas,
     each: Money.cents(valorParcela),
     total: Money.cents(valorTotal),
-    fee: Money.cents(valorTotal) - Money.cents(valorFimCalculado),
+    fee: Money.cents(valorTotal) - Money.cents(valorFimCalculado) - Money.cents(valorTarifaCartao),
   }));
 
 /** What a payment was made with, as far as the application knows. */

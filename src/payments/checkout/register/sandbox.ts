@@ -2,7 +2,8 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
 import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
-import { payments as pixPayments } from '@/pix/payment/sandbox';
+import { execute, payments as pixPayments } from '@/pix/payment/sandbox';
+import { asPerson, newIdentifier } from '@/pix/shared/sandbox';
 import { type Account, type Bank, type Card, type Customer, type Purchase, pointsFor, refuse, type Slip } from '@/sandbox';
 import { isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { sampleCharges } from './samples/sandbox';
@@ -40,12 +41,13 @@ export interface Charge {
 
 export type NewCharge = Pick<Charge, 'receiver' | 'name' | 'amount' | 'kinds'> & Partial<Omit<Charge, 'number' | 'payments'>>;
 
-/** A card's `cost` is the interest that its instalments add. `outside`: another bank, another issuer's card, a wallet, a loan. */
+/** A card's `cost` is the interest that its instalments add. `outside`: another bank, another issuer's card, a wallet, a loan.
+ * A loan goes on after a refund, so its borrower gets that in the account `refundTo`. */
 export type Source =
   | { account: Account }
   | { card: Card; instalments?: number; cost?: number }
   | { pointsOf: Customer }
-  | { outside: { name: string; document: string } };
+  | { outside: { name: string; document: string }; refundTo?: Account };
 
 export type Price = Record<'discount' | 'fine' | 'interest' | 'total', number>;
 
@@ -71,6 +73,8 @@ export interface Refund {
   number: number;
   /** The phone's own name for its order. */
   identifier?: string;
+  /** Of the Pix that has given it back. */
+  endToEndId?: string;
   amount: number;
   date: Date;
 }
@@ -128,6 +132,21 @@ function takeInPix(bank: Bank, charge: Charge) {
     if (!account || !paidAt || charge.payments.some((payment) => payment.reference === reference)) continue;
     note(bank, charge, { kind: PAYMENT_TYPE.PIX, from: { account }, amount, date: paidAt, reference });
   }
+  for (const payment of charge.pix ? charge.payments : []) takeInPixRefunds(bank, payment);
+}
+
+/** A Pix can be given back from the Pix statement too, and only once in all. */
+function takeInPixRefunds(bank: Bank, payment: Payment) {
+  for (const { endToEndId, refund, amount, paidAt } of pixPayments(bank).values()) {
+    if (refund?.of !== payment.reference || !paidAt || payment.refunds.some((each) => each.endToEndId === endToEndId)) continue;
+    noteRefund(bank, payment, { amount, date: paidAt, endToEndId });
+  }
+}
+
+function noteRefund(bank: Bank, payment: Payment, given: Omit<Refund, 'number'>): Refund {
+  const made = { number: ++counters(bank).refunds, ...given };
+  payment.refunds.push(made);
+  return made;
 }
 
 /** In the order of their numbers, deleted ones too. */
@@ -247,12 +266,25 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
+/** By a Pix of its own, so that both customers' Pix statements know of it. Gives its identifier. */
+function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Account; to: Account; amount: number }) {
+  const [endToEndId, token] = [newIdentifier(bank), crypto.randomUUID()];
+  const pix = { endToEndId, token, from, payee: asPerson(bank, to), amount, day: bank.clock.now(), description: '' };
+  pixPayments(bank).set(endToEndId, { ...pix, refund: { of, isCash: false } });
+  execute(bank, { endToEndPix: endToEndId, tokenPgr: token });
+  return endToEndId;
+}
+
 /** Gives money of the receiver's account back to where the payment came from, or refuses and changes nothing. */
 export function refund(bank: Bank, payment: Payment, { from, amount }: { from: Account; amount: number }): Refund {
   const left = refundable(payment);
   if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${Money.format(left)}`);
   const { from: source, purchase, payer, reference } = payment;
-  const to = 'account' in source ? source.account : undefined;
+  const to = 'account' in source ? source.account : 'outside' in source ? source.refundTo : undefined;
+  const date = bank.clock.now();
+  if (to && payment.kind === PAYMENT_TYPE.PIX) {
+    return noteRefund(bank, payment, { amount, date, endToEndId: sendPixBack(bank, reference, { from, to, amount }) });
+  }
   const words = { description: 'Devolução Kov Pay', receivedAs: 'Devolução recebida', counterpart: payer.name, reference };
   bank.move({ ...words, from, to, amount });
   if ('card' in source && purchase) {
@@ -260,7 +292,5 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
     const share = (part: number) => Math.round((purchase.amount * part) / payment.amount);
     bank.reverse({ card: source.card, purchase, amount: share(left) - share(left - amount) });
   } else if ('pointsOf' in source) source.pointsOf.points += pointsFor(left) - pointsFor(left - amount);
-  const made = { number: ++counters(bank).refunds, amount, date: bank.clock.now() };
-  payment.refunds.push(made);
-  return made;
+  return noteRefund(bank, payment, { amount, date });
 }

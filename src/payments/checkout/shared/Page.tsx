@@ -15,15 +15,16 @@ interface Props {
   /** The obvious next step, and another one. */
   next?: Action | false;
   other?: Action | false;
+  onClose?(): void;
   children: ReactNode;
 }
 
 const press = ({ label, onPress }: Action) => (onPress ? { label, onPress } : { label, onPressFormBehavior: 'submit' as const });
 
-/** The frame of the receiver's screens. */
-export const Page = ({ title, next, other, children }: Props) => (
+/** The frame of the receiver's screens and of pay-or-receive. */
+export const Page = ({ title, next, other, onClose, children }: Props) => (
   <ScreenContainer
-    header={<NavbarHeader title={title} />}
+    header={<NavbarHeader title={title} onClose={onClose} />}
     footer={
       (next || other) && (
         <View style={{ gap: 8 }}>

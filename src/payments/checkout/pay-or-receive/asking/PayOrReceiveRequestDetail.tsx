@@ -11,6 +11,7 @@ import { askedValue, saveForPrinting, sendRequest, valueText } from '../requests
 import { customerNumberOf, type Requester } from './accounts';
 import { logInHere } from './entry';
 import type { CreatedRequest } from './operations';
+import { SurveyBanner } from './SurveyBanner';
 
 interface Props {
   navigation: Navigation;
@@ -65,6 +66,7 @@ export default function PayOrReceiveRequestDetail({ navigation, route: { params 
           onPress={() => saveForPrinting(item, qrCode)}
         />
       </CardRows>
+      {isRequester() && <SurveyBanner mci={customerNumberOf(selectedClient)} navigation={navigation} />}
     </Page>
   );
 }

@@ -32,6 +32,16 @@ export interface NewRequest {
   indicadorBoleto: boolean;
 }
 
+/** All absent: the bank has nothing to ask this customer. */
+export interface Research {
+  researchId?: number;
+  bannerText?: string;
+  /** The reasons to choose from, as the rating screen takes them. */
+  conteudo?: string;
+}
+
+export const findResearch = cck.post<{ mci: string }, Research | undefined>('v1/pagar-receber/consultarPesquisa');
+
 /** The status with which the bank refuses a token that it no longer knows. */
 export const TOKEN_REFUSED = '403';
 

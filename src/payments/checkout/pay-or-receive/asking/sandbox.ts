@@ -1,10 +1,20 @@
+import { ratingsOf } from '@/base/shared/rating/sandbox';
 import { type Account, ANY, answer, answerAnyone, type Bank, cents, drawQrCode, type MenuEntry, refuse } from '@/sandbox';
 import { addRequest, checkName, codeOf, linkOf, ownAccount, recordOf } from '../requests/sandbox';
-import { createPaymentRequest, obtainToken, TOKEN_REFUSED } from './operations';
+import { createPaymentRequest, findResearch, obtainToken, TOKEN_REFUSED } from './operations';
 
 export const tokens = (bank: Bank) => bank.records('pay-or-receive tokens', () => new Map<string, Account>());
 
+const research = { researchId: 41, bannerText: 'O que você achou do Pagar ou receber?' };
+
 export const answers = [
+  answer(
+    findResearch,
+    ({ customer }) => (ratingsOf(customer).some((each) => each.researchId === research.researchId) ? {} : research),
+    {
+      fields: { mci: ANY },
+    },
+  ),
   answer(obtainToken, (visit) => {
     const { body, bank, customer } = visit;
     if (customer.mode === 'PJ' && !(body.pj && body.agencia && body.titularidade)) throw refuse(400, 'Requisição inválida: pj');

@@ -32,5 +32,5 @@ export default function PayOrReceiveCardPayment(props: FlowProps & { route: { pa
   const head = (
     <ReceiverSummary name={name} photo={photo} title={transactionName} text={`${name} · Kovara`} amount={inReais(value)} />
   );
-  return <CardConfirmation checkout={{ ...checkout, paid }} navigation={navigation} head={head} />;
+  return <CardConfirmation takesAnyCard checkout={{ ...checkout, paid }} navigation={navigation} head={head} />;
 }

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { enabled } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { goHome } from '@/journeys/flow/goHome';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOwnWords } from '../../shared/failure';
 import { Page } from '../../shared/Page';
@@ -29,7 +30,7 @@ export default function PayOrReceiveCheckout({ navigation, route: { params = {} 
   }, [handedOver, navigation]);
 
   return (
-    <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'}>
+    <Page title={isPix ? 'Fazer pagamento' : 'Pagar ou Receber'} onClose={goHome}>
       <Loaded query={query}>
         {(request) => !handedOver && <PayOrReceivePaymentOptions request={request} isPix={isPix} navigation={navigation} />}
       </Loaded>

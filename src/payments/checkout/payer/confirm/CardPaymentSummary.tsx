@@ -8,6 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { type CardPlan, describeSource } from '@/journeys/source';
 import { type CheckoutCard, cardSource, isSaved } from '../../cards/card';
+import { chooseCard } from '../../cards/choice';
 import { proveCard, releaseProof, revealProof } from '../../cards/codes';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { chooseOtherCard } from '../openKind';
@@ -43,23 +44,25 @@ export default function CardPaymentSummary(props: FlowProps) {
   return <CardConfirmation checkout={useCheckout(props)} navigation={props.navigation} />;
 }
 
-export function CardConfirmation({
-  checkout,
-  navigation,
-  head,
-}: {
+interface Props {
   checkout: Checkout;
   navigation: Navigation;
   head?: ReactNode;
-}) {
+  /** The bank's own cards and the saved ones are chosen from one list, in the pilot or not. */
+  takesAnyCard?: boolean;
+}
+
+export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: Props) {
   const { query, own, chosen: card } = useCards(checkout.draft);
   const confirmation = useConfirmation(checkout, card && isSaved(card) ? PAYMENT_TYPE.CARTAO_TERCEIROS : PAYMENT_TYPE.CARTAO);
   const { plan, line, options, scrollRef } = usePlans(confirmation.values);
   const reais = useReais();
   const source = card && describeSource(cardSource(card), reais);
 
-  const other = () => void chooseOtherCard(navigation, (chosen) => checkout.change({ card: chosen }));
-  const changeCard = own.length > 0 ? () => checkout.go('PaymentCreditCardSelection') : other;
+  const take = (chosen: CheckoutCard) => checkout.change({ card: chosen });
+  const other = () =>
+    takesAnyCard ? chooseCard('PaymentCardListScreen', navigation, take) : void chooseOtherCard(navigation, take);
+  const changeCard = own.length > 0 && !takesAnyCard ? () => checkout.go('PaymentCreditCardSelection') : other;
 
   return (
     <Confirmation
@@ -89,7 +92,7 @@ export function CardConfirmation({
               iconName="credit-card"
               title="Você não tem cartão de crédito Kovara disponível"
               text="Volte e escolha outra forma de pagamento."
-              action={currentPayer().mayUseOtherCard ? { label: 'Usar outro cartão', onPress: other } : undefined}
+              action={takesAnyCard || currentPayer().mayUseOtherCard ? { label: 'Usar outro cartão', onPress: other } : undefined}
             />
           )
         }

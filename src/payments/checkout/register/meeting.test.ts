@@ -1,0 +1,141 @@
+// A person pays the bakery and gets it back, each through the operations that their own phone calls.
+import { beforeEach, expect, test } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { announce } from '@/pix/charges/record/sandbox';
+import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
+import { asPerson } from '@/pix/shared/sandbox';
+import { leftToRefund, transferOf } from '@/pix/statement/transfers/sandbox';
+import { type Account, invoicesOf, startSandbox } from '@/sandbox';
+import { startAuthorisation } from '../open-finance/operations';
+import { cdcPaymentStart } from '../payer/entry';
+import {
+  confirmCardPayment,
+  confirmPointsPayment,
+  getPixQrCode,
+  postDebitAccountPaymentConfirmation,
+  postDebitAccountPaymentStarter,
+  startPayment,
+} from '../payer/operations';
+import { postDevolutionConfirmation, postReceiveInfo } from '../receiver/received/operations';
+import type { PaymentType } from '../shared/codes';
+import { SAMPLE_CHARGES } from './samples/sandbox';
+import { findCharge } from './sandbox';
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+const senhaConta = '11223344';
+const basket = () => findCharge(sandbox.bank, SAMPLE_CHARGES.everyWay);
+const paying = (codigoTipoPagamento: PaymentType) => ({
+  numeroSolicitacaoPagamento: SAMPLE_CHARGES.everyWay,
+  codigoTipoPagamento,
+  valorPagamento: 180,
+});
+
+function sendPix(endToEndPix: string, from: Account, to: Account, valor: string, more = {}) {
+  const { bank } = sandbox;
+  const body = { valor, dataPagamento: DateUtil.format(bank.clock.now(), 'DDMMYYYY'), textoDescricao: '', endToEndPix };
+  const { tokenPgr } = consult(bank, from.owner, from, body as any, asPerson(bank, to), more);
+  const { pix } = basket();
+  if (pix && to === pix.payee.account) announce(bank, pix, pixPayments(bank).get(endToEndPix) ?? expect.unreachable());
+  execute(bank, { endToEndPix, tokenPgr });
+}
+
+const ways = {
+  async debit() {
+    const started = await postDebitAccountPaymentStarter({ ...paying('DEB'), tipoConta: 1 });
+    await postDebitAccountPaymentConfirmation({ numeroPagamento: started.numeroPagamento }, senhaConta);
+  },
+  async card() {
+    const [{ id: identificadorCartao, code: cvv }] = sandbox.bank.customers.marina.cards;
+    await confirmCardPayment({
+      ...(await startPayment(paying('CRT'))),
+      identificadorCartao,
+      cvv,
+      quantidadeParcelas: 3,
+      senhaConta,
+    });
+  },
+  points: async () => confirmPointsPayment({ ...(await startPayment(paying('PTS'))), senhaConta }),
+  async Pix() {
+    const { marina, aurora } = sandbox.bank.customers;
+    await getPixQrCode({ idQrcode: `PIX-${SAMPLE_CHARGES.everyWay}` });
+    sendPix('E1', marina.accounts[0], aurora.accounts[0], '180,00');
+  },
+  async 'Open Finance'() {
+    const { urlRedirecionamento } = await startAuthorisation({
+      ...paying('OPB'),
+      numeroMarcaParticipanteOpenbankingDebito: '101',
+    });
+    await sandbox.phone.fetch(urlRedirecionamento, { method: 'POST', body: JSON.stringify({ agrees: true }) });
+  },
+  credit: () => cdcPaymentStart({ ...paying('CDC'), quantidadeParcelas: 3, senhaConta }),
+};
+
+const sum = (amounts: { amount: number }[]) => amounts.reduce((all, { amount }) => all + amount, 0);
+
+/** Gives the function that says what has changed since, in cents. On the way it holds each statement against its balance. */
+function watch() {
+  const { customers, clock } = sandbox.bank;
+  const { marina, aurora } = customers;
+  const [[hers], [shop], [card]] = [marina.accounts, aurora.accounts, marina.cards];
+  const read = () => ({
+    hers: hers.balance,
+    shop: shop.balance,
+    toCome: sum(shop.scheduled.filter(({ reference }) => reference?.startsWith('CCK'))),
+    limit: card.available,
+    invoices: invoicesOf(card, clock.now()).reduce((all, { total }) => all + total, 0),
+    points: marina.points,
+  });
+  const unexplained = () => [hers, shop].map(({ balance, entries }) => balance - sum(entries));
+  const [before, opening] = [read(), unexplained()];
+  return () => {
+    expect(unexplained()).toEqual(opening);
+    const changes = Object.entries(read()).map(([name, now]) => [name, now - before[name as keyof typeof before]]);
+    return Object.fromEntries(changes.filter(([, change]) => change !== 0));
+  };
+}
+
+const giveBack = (numeroPagamento: number, valorDevolucao: number) =>
+  postDevolutionConfirmation({ numeroPagamento, valorDevolucao, identificadorDevolucao: crypto.randomUUID() }, '112233');
+
+test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
+  ['debit', { hers: -18_000, shop: 18_000 }, {}],
+  // The bank keeps its 4,99 %, and pays the rest a month later.
+  ['card', { limit: -18_903, invoices: 18_903, toCome: 17_102 }, { shop: -18_000, toCome: 17_102 }],
+  ['points', { points: -9_000, shop: 18_000 }, {}],
+  ['Pix', { hers: -18_000, shop: 18_000 }, {}],
+  ['Open Finance', { shop: 18_000 }, {}],
+  // She still owes the loan.
+  ['credit', { shop: 18_000 }, { hers: 18_000 }],
+])('by %s both customers agree to the cent, after the payment and after its refund in parts', async (way, paid, givenBack) => {
+  await sandbox.logIn('marina');
+  const changes = watch();
+  await ways[way]();
+  expect(changes()).toEqual(paid);
+
+  await sandbox.logIn('aurora');
+  const [{ number: numeroPagamento }] = basket().payments;
+  expect(await postReceiveInfo({ numeroPagamento })).toMatchObject({
+    nomePagador: expect.stringMatching(/^MARINA/),
+    valorDisponivelDevolucao: 180,
+  });
+  for (const part of [33.33, 146.67]) await giveBack(numeroPagamento, part);
+  expect(changes()).toEqual(givenBack);
+});
+
+test('what is given back of a Pix counts both in the checkout and in the Pix statement', async () => {
+  const { bank } = sandbox;
+  const { marina, aurora } = bank.customers;
+  await sandbox.logIn('marina');
+  await ways.Pix();
+  await sandbox.logIn('aurora');
+  const [{ number }] = basket().payments;
+
+  await giveBack(number, 100);
+  expect(leftToRefund(bank, transferOf({ bank, customer: aurora }, 'E1')).money).toBe(8_000);
+  sendPix('D1', aurora.accounts[0], marina.accounts[0], '50,00', { refund: { of: 'E1', isCash: false } });
+  await expect(giveBack(number, 30.01)).rejects.toThrow('só é possível devolver R$ 30,00');
+});
