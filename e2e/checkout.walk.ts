@@ -17,10 +17,18 @@ async function see(page: Page, heading: string) {
 const amountIn = async (page: Page, row: RegExp) =>
   Number((await button(page, row).innerText()).split('R$').at(-1)?.replace(/\D/g, ''));
 
+async function leaveScreen(page: Page) {
+  const shown = () => page.getByRole('heading').filter({ visible: true }).allInnerTexts();
+  const before = await shown();
+  await page.goBack();
+  await expect.poll(shown).not.toEqual(before);
+}
+
 /** The bakery issues a charge, and Marina follows its link on her own phone. */
 async function meet(kind: RegExp, cents: string, description: string) {
   const [bakery, marina] = await Promise.all([openBank({ permissions: ['clipboard-read', 'clipboard-write'] }), openBank()]);
   await logInAs.company(bakery);
+  const inShop = await balanceOf(bakery);
   await bakery.getByRole('tab', { name: 'Menu' }).click();
   await button(bakery, /^Pagamentos/).click();
   await button(bakery, /^Kov Pay/).click();
@@ -50,7 +58,15 @@ async function meet(kind: RegExp, cents: string, description: string) {
     await marina.keyboard.press('Enter');
     await declineFinger(marina, ways);
   }
-  return { bakery, marina, followAgain };
+
+  /** Goes back to the bakery's home, whose balance must have moved by so many cents. */
+  async function expectInShop(change: number) {
+    const home = bakery.getByRole('tab', { name: 'Início' }).filter({ visible: true });
+    while (!(await home.isVisible())) await leaveScreen(bakery);
+    await home.click();
+    await expect.poll(() => balanceOf(bakery)).toBe(inShop + change);
+  }
+  return { bakery, marina, followAgain, expectInShop };
 }
 
 async function refund(bakery: Page, paid: RegExp, cents: string) {
@@ -65,8 +81,8 @@ async function refund(bakery: Page, paid: RegExp, cents: string) {
   await see(bakery, 'Devolução realizada');
 }
 
-test('two customers meet: a charge is paid by debit, a part is given back, and her account agrees to the cent', async () => {
-  const { bakery, marina, followAgain } = await meet(/^Débito em conta/, '4730', 'Torta de limão');
+test('two customers meet: a charge is paid by debit, a part is given back, and both accounts agree to the cent', async () => {
+  const { bakery, marina, followAgain, expectInShop } = await meet(/^Débito em conta/, '4730', 'Torta de limão');
   await button(marina, /^Debitar de.*R\$/).waitFor();
   const before = await amountIn(marina, /^Debitar de/);
   await button(marina, /^Débito em conta/).click();
@@ -83,10 +99,13 @@ test('two customers meet: a charge is paid by debit, a part is given back, and h
   await followAgain();
   await button(marina, 'Fechar').click();
   await expect.poll(() => balanceOf(marina)).toBe(before - 4730 + 1205);
+  await marina.getByText(/^\+\sR\$\s12,05$/).waitFor();
+  await marina.getByText(/^-\sR\$\s47,30$/).waitFor();
+  await expectInShop(4730 - 1205);
 });
 
 test('a charge is paid by card in instalments, and its refund gives back the limit with the interest', async () => {
-  const { bakery, marina, followAgain } = await meet(/^Cartão de crédito/, '30000', 'Bolo de aniversário');
+  const { bakery, marina, followAgain, expectInShop } = await meet(/^Cartão de crédito/, '30000', 'Bolo de aniversário');
   async function limit() {
     await button(marina, /^Cartão de crédito/).click();
     return amountIn(marina, /^Visa final 4821/);
@@ -105,4 +124,6 @@ test('a charge is paid by card in instalments, and its refund gives back the lim
   await refund(bakery, /^Marina.*300,00.*Tarifa.*14,97/, '30000');
   await followAgain();
   expect(await limit()).toBe(before);
+  // The card's money comes a month later.
+  await expectInShop(-30_000);
 });

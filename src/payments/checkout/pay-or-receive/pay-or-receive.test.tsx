@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { sendRating } from '@/base/shared/rating/operations';
+import { ratingsOf } from '@/base/shared/rating/sandbox';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -125,7 +125,7 @@ test('who has made a request is invited to the survey until it is answered', asy
   await press(/^O que você achou/);
   await seeScreen('ServiceRatingScreen');
   const { parameters, setInitStar } = routes().at(-1)?.params ?? {};
-  await sendRating({ ...parameters, quantidadeEstrela: 5, listaMotivo: [] });
+  ratingsOf(sandbox.bank.customers.marina).push({ ...parameters, quantidadeEstrela: 5, listaMotivo: [] });
   setInitStar();
   await waitFor(() => expect(screen.queryByText(/^O que você achou/)).toBeNull());
 });

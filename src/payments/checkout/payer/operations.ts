@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
 import type { CardProof } from '../cards/codes';
 import type { PaymentType } from '../shared/codes';
@@ -59,11 +60,21 @@ export const getSolicitationInfo = cck.get<{ numeroSolicitacaoPagamento: number 
 );
 export const getPaymentMaxValue = cck.post<void, { valorMaximo?: number }>('v1/pagamento/valorMaximo');
 
+const NO_VALUES = 'Não foi possível calcular o valor. Tente de novo.';
+
 /** Without an amount, that of the charge. */
-export const getSolicitationValues = cck.post<Omit<Paying, 'valorPagamento'> & Partial<Paying>, SolicitationValues>(
-  'v1/solicitacao-pagamento/calculaValoresParaPagamento',
-  { empty: 'Não foi possível calcular o valor. Tente de novo.' },
-);
+export const getSolicitationValues = cck.post<
+  Omit<Paying, 'valorPagamento'> & Partial<Paying>,
+  SolicitationValues,
+  SolicitationValues
+>('v1/solicitacao-pagamento/calculaValoresParaPagamento', {
+  empty: NO_VALUES,
+  read(values) {
+    // Nobody signs for an amount that the bank hasn't named.
+    if (!(values.valorFimCalculado > 0)) throw new KovError(NO_VALUES);
+    return values;
+  },
+});
 
 const starter = { empty: 'Não foi possível iniciar o pagamento. Tente de novo.' };
 

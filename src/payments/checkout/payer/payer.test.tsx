@@ -21,7 +21,13 @@ import { findCharge } from '../register/sandbox';
 import { PILOTS } from '../shared/codes';
 import { getPaymentDetails } from '../shared/payment-state';
 import { offeredKinds } from './kinds';
-import { getPixQrCode, listOwnPixPayments, postDebitAccountPaymentConfirmation, type Solicitation } from './operations';
+import {
+  getPixQrCode,
+  getSolicitationValues,
+  listOwnPixPayments,
+  postDebitAccountPaymentConfirmation,
+  type Solicitation,
+} from './operations';
 import { checkoutPayerScreens } from './screens';
 
 const empty = { screen: () => null };
@@ -364,6 +370,10 @@ test('what can not be paid says why, and a link says nothing but the number', as
   await see(/Esta cobrança expirou/);
   await open(openFinanceOnly, { paymentType: 'DEB' });
   await see('Não há nenhuma forma de pagamento disponível.');
+  gateway.at(getSolicitationValues, answering(200, { listaParcelamento: [] }));
+  await open(everyWay, { paymentType: 'DEB' });
+  await see(/^Não foi possível calcular o valor/);
+  expect(screen.queryByText(/^Pagar R/)).toBeNull();
   await enter({}, 'CheckoutPaymentDetailsScreen');
   await see('O pagamento recebido é inválido.');
   expect(gateway.sent(getPaymentDetails)).toBe(0);
