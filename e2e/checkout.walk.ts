@@ -17,13 +17,6 @@ async function see(page: Page, heading: string) {
 const amountIn = async (page: Page, row: RegExp) =>
   Number((await button(page, row).innerText()).split('R$').at(-1)?.replace(/\D/g, ''));
 
-async function leaveScreen(page: Page) {
-  const shown = () => page.getByRole('heading').filter({ visible: true }).allInnerTexts();
-  const before = await shown();
-  await page.goBack();
-  await expect.poll(shown).not.toEqual(before);
-}
-
 /** The bakery issues a charge, and Marina follows its link on her own phone. */
 async function meet(kind: RegExp, cents: string, description: string) {
   const [bakery, marina] = await Promise.all([openBank({ permissions: ['clipboard-read', 'clipboard-write'] }), openBank()]);
@@ -61,9 +54,12 @@ async function meet(kind: RegExp, cents: string, description: string) {
 
   /** Goes back to the bakery's home, whose balance must have moved by so many cents. */
   async function expectInShop(change: number) {
-    const home = bakery.getByRole('tab', { name: 'Início' }).filter({ visible: true });
-    while (!(await home.isVisible())) await leaveScreen(bakery);
-    await home.click();
+    for (const name of ['Pagamento recebido', 'Cobrança', 'Kov Pay']) {
+      await bakery.goBack();
+      await bakery.getByRole('heading', { name, exact: true }).filter({ visible: true }).waitFor();
+    }
+    await bakery.goBack();
+    await bakery.getByRole('tab', { name: 'Início' }).click();
     await expect.poll(() => balanceOf(bakery)).toBe(inShop + change);
   }
   return { bakery, marina, followAgain, expectInShop };
