@@ -130,7 +130,11 @@ export function consult(
 }
 
 /** Carries a payment out once, however often it is asked to. */
-export function execute(bank: Bank, body: ExecutionBody, pay = takeFromAccount): ExecutionAnswer {
+export function execute(
+  bank: Bank,
+  body: Pick<ExecutionBody, 'endToEndPix' | 'tokenPgr'> & Partial<ExecutionBody>,
+  pay = takeFromAccount,
+): ExecutionAnswer {
   const payment = payments(bank).get(body.endToEndPix);
   if (!payment || payment.token !== body.tokenPgr)
     throw refuse(422, 'Este pagamento expirou', { providencia: 'Comece o Pix de novo.' });
@@ -199,7 +203,7 @@ const AHEAD = 12;
 function beginSeries(
   bank: Bank,
   first: Payment,
-  { dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count = 0 }: ExecutionBody,
+  { dadosRecorrentePeriodicidade, dadosRecorrentePrazo: count = 0 }: Partial<ExecutionBody>,
 ) {
   const frequency = dadosRecorrentePeriodicidade as RepetitionFrequency | undefined;
   if (!frequency) return;

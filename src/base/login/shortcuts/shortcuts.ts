@@ -29,7 +29,7 @@ export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
     { label: 'QR Code', iconName: 'qr-code', isThere: hasPix && hasScreen('QRCode'), open: (_, logIn) => openPixQrCode(logIn) },
     { label: 'Pagar conta', iconName: 'barcode', isThere: mode === 'PF', open: (_, logIn) => openBillCapture(logIn) },
-    { label: 'Pagar ou receber', iconName: 'barcode', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
+    { label: 'Pagar ou receber', iconName: 'pagar-receber', isThere: hasScreen('PayOrReceiveInitial'), open: openPayOrReceive },
     {
       label: 'Mensagens',
       iconName: 'ui-chat',
