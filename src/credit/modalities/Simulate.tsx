@@ -87,7 +87,12 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
       text={withCNPJ ? WITH_SELLER : WITHOUT_SELLER}
       footer={
         query.data && (
-          <Button label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'} width="auto" onPressFormBehavior="submit" />
+          <Button
+            label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'}
+            width="auto"
+            debounceTime={500}
+            onPressFormBehavior="submit"
+          />
         )
       }
     >

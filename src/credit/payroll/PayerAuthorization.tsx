@@ -10,8 +10,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
+import { lineOf } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
-import type { CreditLine } from '../lines/line';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar } from '../shared/format';
 import { getAuthorizationTerm, type Registration } from './operations';
@@ -22,8 +22,7 @@ const TERM = 'Termo de autorização';
 /** Before a payroll loan is simulated, the customer lets the bank ask whoever pays them. */
 export default function PayerAuthorization(props: FlowProps) {
   const { draft, next, page, show } = useJourney(props);
-  // The draft loses its line when another amount is typed while this screen is still leaving.
-  const [line] = useState(draft.line as CreditLine);
+  const line = lineOf(draft);
   const payer = payerOf(line);
   const query = useQuery(
     { queryKey: ['payer authorisation', line], queryFn: async () => (await payer.consult?.()) ?? {}, gcTime: 0 },
@@ -57,7 +56,14 @@ export default function PayerAuthorization(props: FlowProps) {
       title={payer.title}
       text={payer.text}
       footer={
-        query.data && <Button label={waitingFor ? 'Verificar de novo' : 'Continuar'} width="auto" onPress={() => void goOn()} />
+        query.data && (
+          <Button
+            label={waitingFor ? 'Verificar de novo' : 'Continuar'}
+            width="auto"
+            debounceTime={500}
+            onPress={() => void goOn()}
+          />
+        )
       }
     >
       <Loaded query={query} shapes={1}>
