@@ -17,11 +17,11 @@ export default function ChooseItems(props: FlowProps) {
       title="O que você quer financiar?"
       text="Produtos e serviços que dão mais autonomia a pessoas com deficiência."
       footer={
-        <Button
-          label={goods.length ? 'Continuar' : 'Escolher item'}
-          width="auto"
-          onPress={goods.length ? () => void next() : search}
-        />
+        goods.length > 0 ? (
+          <Button key="next" label="Continuar" width="auto" onPress={() => void next()} />
+        ) : (
+          <Button key="search" label="Escolher item" width="auto" onPress={search} />
+        )
       }
     >
       <CardRows>
