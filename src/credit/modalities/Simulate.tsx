@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -12,6 +13,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { DayField } from '@/journeys/day/DayField';
 import { Details } from '@/journeys/pages/Details';
+import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
@@ -87,12 +89,16 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
       text={withCNPJ ? WITH_SELLER : WITHOUT_SELLER}
       footer={
         query.data && (
-          <Button
-            label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'}
-            width="auto"
-            debounceTime={500}
-            onPressFormBehavior="submit"
-          />
+          <View style={{ gap: 8 }}>
+            {/* Beside the button, where a small phone shows it too. */}
+            <Details details={fact('Vendedor', partner && nameOf(partner))} />
+            <Button
+              label={withCNPJ && !partner ? 'Buscar vendedor' : 'Ver prazos'}
+              width="auto"
+              debounceTime={500}
+              onPressFormBehavior="submit"
+            />
+          </View>
         )
       }
     >
@@ -130,7 +136,6 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
                   onChangeText={setCnpj}
                 />
               )}
-              {partner && <Details details={[{ label: 'Vendedor', value: nameOf(partner) }]} />}
               {withCNPJ && !partner && (
                 <LinkNavigation
                   label="Ainda não tenho um vendedor"
