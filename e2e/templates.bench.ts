@@ -35,7 +35,7 @@ test.each(Object.keys(descriptions))(
     await logIn(page);
     await page.getByRole('tab', { name: 'Menu' }).click();
     await page
-      .getByRole('button', { name: /^Serviços/ })
+      .getByRole('button', { name: /^Serviços$/ })
       .last()
       .click();
     await page.getByRole('button', { name: /^Agendar atendimento/ }).click();

@@ -19,7 +19,7 @@ test("a customer fills in the server's form by keyboard, obeys its rules and sig
   await logIn(page);
   const before = await balanceOf(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
-  await role('button', /^Serviços/).click();
+  await role('button', /^Serviços$/).click();
   await role('button', /^Recarga de celular/).click();
   await role('button', 'Brisa').click();
 
