@@ -3,7 +3,9 @@ import { defineBundle } from '@/core/define-bundle';
 import { accessibilityScreens } from '@/credit/accessibility/screens';
 import { calculatorScreens } from '@/credit/calculator/screens';
 import { centreScreens } from '@/credit/centre/screens';
+import { checkScreens } from '@/credit/checks/screens';
 import { contractingScreens } from '@/credit/contracting/screens';
+import { custodyScreens } from '@/credit/custody/screens';
 import { destinationScreens } from '@/credit/destination/screens';
 import { documentScreens } from '@/credit/documents/screens';
 import { fgtsScreens } from '@/credit/fgts/screens';
@@ -25,6 +27,8 @@ const scenes = joinScreens(
   limitTransferScreens,
   destinationScreens,
   calculatorScreens,
+  checkScreens,
+  custodyScreens,
   documentScreens,
   textScreens,
 );

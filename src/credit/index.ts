@@ -5,5 +5,8 @@ export { DebitAuthorization } from './authorisation/DebitAuthorization';
 export type { Debits } from './authorisation/debits';
 export { GeneralClauses } from './authorisation/GeneralClauses';
 export { getAdhesionContractStatus } from './authorisation/operations';
+export { beginConsumerCredit } from './consumer/flow';
+export { InstalmentChoice } from './consumer/InstalmentChoice';
+export type { Figures } from './shared/figures';
 export { joinLines } from './shared/joinLines';
 export { default as TextReader } from './texts/CheckSimulationInfo';

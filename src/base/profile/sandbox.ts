@@ -10,7 +10,8 @@ const PAGE = 10;
 
 type Kept = ReturnType<typeof pendenciesOf>[number];
 
-const write = ({ numeroSequencialOperacaoPendente, title, amount, receiver, since }: Kept): Pendency => ({
+const write = ({ numeroSequencialOperacaoPendente, title, amount, receiver, since, credit }: Kept): Pendency => ({
+  ...credit,
   numeroSequencialOperacaoPendente,
   textoOperacao: title,
   nomeFavorecido: receiver,

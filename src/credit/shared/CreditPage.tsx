@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { KovBundleNavigation } from '@/core/bundles';
+import { BASE_BUNDLE, KovBundleNavigation } from '@/core/bundles';
+import { frontBundle } from '@/core/bundles/running';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -10,6 +11,7 @@ import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { goHome } from '@/journeys/flow/goHome';
 
 export interface CreditPageProps {
   /** The title of the bar. */
@@ -38,6 +40,8 @@ export function CreditPage({ heading = 'Empréstimos', progress, step, title, te
   function close() {
     onClose?.();
     if (rest.leave) rest.leave();
+    // To close the base bundle would leave the application.
+    else if (frontBundle()?.name === BASE_BUNDLE) goHome();
     else KovBundleNavigation.closeBundle();
   }
   return (

@@ -23,7 +23,12 @@ const about = () => ({
     'Quem paga todas as parcelas em dia recebe de volta parte dos juros, no fim do contrato.',
   ]),
 });
-const withClauses = () => ({ ...about(), ...aboutSubject('ClausulasGerais', 'Cláusulas Gerais CDC', CLAUSES) });
+/** It has no title: only who asks for it by name shows it. */
+const terms = aboutSubject('Termo', '', [
+  'Ao confirmar com a sua senha, você contrata o crédito',
+  'e autoriza o débito das parcelas.',
+]);
+const withClauses = () => ({ ...about(), ...terms, ...aboutSubject('ClausulasGerais', 'Cláusulas Gerais CDC', CLAUSES) });
 
 const ofLine = { fields: { codigoLinhaCredito: ANY } };
 export const answers = [

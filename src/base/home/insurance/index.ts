@@ -1,6 +1,6 @@
 import { defineWidget } from '@/journeys/widget';
 import { InsuranceWidget } from './InsuranceWidget';
-import { findInsurances, type Insurances } from './operations';
+import { type Insurances, loadInsurances } from './operations';
 import { insuranceTab, tabOfAll } from './targets';
 
 export const insuranceWidget = defineWidget<Insurances>({
@@ -14,7 +14,7 @@ export const insuranceWidget = defineWidget<Insurances>({
       event: { category: 'HOME', action: 'CLICK', name: 'HOME||SEGUROS||VER_TODOS' },
     },
   ],
-  load: () => findInsurances(),
+  load: loadInsurances,
   view: InsuranceWidget,
   isRow: true,
 });

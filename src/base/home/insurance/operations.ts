@@ -36,3 +36,15 @@ export interface Insurances {
 }
 
 export const findInsurances = gateway('seg-home').post<void, Insurances>('v1/seguros');
+
+/** Proposals that the customer has made, and that aren't a policy yet. */
+export const findInsuranceProposals = gateway('als').get<void, InsuranceCard[], { propostas?: InsuranceCard[] }>(
+  'v2/proponente/propostas/widget',
+  { read: ({ propostas = [] }) => propostas },
+);
+
+/** The proposals stand first. The widget does without them when they don't come. */
+export async function loadInsurances(): Promise<Insurances> {
+  const [found, proposals] = await Promise.all([findInsurances(), findInsuranceProposals().catch(() => [])]);
+  return { ...found, insurances: [...proposals, ...(found.insurances ?? [])] };
+}

@@ -1,10 +1,13 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { answer } from '@/sandbox';
-import { findInsurances } from './operations';
+import { findInsuranceProposals, findInsurances } from './operations';
 
 const product = (title: string, iconName: string) => ({ title, key: title, iconName, bundleName: BUNDLES.SEGUROS });
 
+const proposal = { title: 'Seguro auto', activeTab: 'auto', description: 'Sua proposta está em análise' };
+
 export const answers = [
+  answer(findInsuranceProposals, ({ customer, bank }) => ({ propostas: customer === bank.customers.bento ? [proposal] : [] })),
   answer(findInsurances, ({ customer, bank }) => {
     const hasHome = customer === bank.customers.marina;
     const home = hasHome

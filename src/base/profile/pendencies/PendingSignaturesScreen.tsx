@@ -8,6 +8,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 import { usePendencies } from './pendencies';
 import { TermNotice } from './TermNotice';
+import { screenOf } from './types';
 
 /** The operations that the bank carries out once the customer has signed them. */
 export default function PendingSignaturesScreen({ navigation }: { navigation: Navigation }) {
@@ -35,7 +36,7 @@ export default function PendingSignaturesScreen({ navigation }: { navigation: Na
                   <PendencyRow
                     key={pendency.numeroSequencialOperacaoPendente}
                     pendency={pendency}
-                    onPress={() => navigation.navigate('PendingSignatureDetail', { pendingIssue: pendency })}
+                    onPress={() => navigation.navigate(...screenOf(pendency))}
                   />
                 ))}
               </CardRows>

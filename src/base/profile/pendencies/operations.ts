@@ -4,6 +4,8 @@ import { gateway } from '@/core/request';
 /** An operation that waits for the customer, as lists show it. */
 export interface Pendency extends PendingIssue {
   codigoOperacao?: number;
+  /** Of the credit whose documents are to be signed. */
+  numeroProposta?: number;
   /** "Transferência" */
   textoOperacao: string;
   nomeFavorecido?: string;

@@ -18,3 +18,17 @@ const icons: Record<number, string> = {
 };
 
 export const iconOf = ({ codigoOperacao = 0 }: Pendency) => icons[codigoOperacao] ?? 'data-transfer';
+
+const creditSignatures: Record<number, string | undefined> = {
+  [SignatureOperationTypes.DOCUMENT_SIGNATURE_OPERATION]: SignatureOperationTypes.DOCUMENT_SIGNATURE,
+  [SignatureOperationTypes.OPERATION_SUBSCRIPTION_COP_HIRING_CREDIT]: SignatureOperationTypes.FORMALIZATION_OF_OPERATIONS,
+  [SignatureOperationTypes.OPERATION_SUBSCRIPTION_COP_EFFECTIVE_CREDIT]: SignatureOperationTypes.FORMALIZATION_OF_OPERATIONS,
+};
+
+/** The screen that signs a pendency, and its parameters. A credit's documents must be read first. */
+export function screenOf(pendency: Pendency): [string, object] {
+  const { codigoOperacao = 0, numeroProposta } = pendency;
+  const operationType = creditSignatures[codigoOperacao];
+  if (operationType && numeroProposta) return ['CreditDocumentSigning', { operationType, numeroProposta }];
+  return ['PendingSignatureDetail', { pendingIssue: pendency }];
+}

@@ -10,6 +10,8 @@ interface Pendency extends PendingIssue {
   since: Date;
   /** What its signature does, where that is no payment. */
   carryOut?(now: Date): void;
+  /** Of one that signs the documents of a credit. */
+  credit?: { codigoOperacao: number; numeroProposta: number };
 }
 
 type Sample = [title: string, amount: number, receiver: string, daysAgo: number];
@@ -49,7 +51,7 @@ function find(customer: Customer, { numeroSequencialOperacaoPendente: number }: 
   return found;
 }
 
-function end(customer: Customer, issue: PendingIssue, isSigned: boolean) {
+export function endPendency(customer: Customer, issue: PendingIssue, isSigned: boolean) {
   const pendencies = pendenciesOf(customer);
   const [ended] = pendencies.splice(pendencies.indexOf(find(customer, issue)), 1);
   endedPendenciesOf(customer).unshift({ ...ended, isSigned });
@@ -66,8 +68,8 @@ export const answers = [
     const { title, amount, receiver, carryOut } = find(customer, body);
     if (carryOut) carryOut(bank.clock.now());
     else if (password) bank.move({ from: account, amount, description: title, counterpart: receiver });
-    end(customer, body, true);
+    endPendency(customer, body, true);
     return body;
   }),
-  answer(requestCancelPendencie, ({ body, customer }) => end(customer, body, false)),
+  answer(requestCancelPendencie, ({ body, customer }) => endPendency(customer, body, false)),
 ];

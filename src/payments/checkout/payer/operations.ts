@@ -38,7 +38,12 @@ export interface Solicitation extends Price {
 export interface SolicitationValues extends Price {
   /** Of cards and consumer credit. */
   listaParcelamento?: { quantidadeParcelas: number; valorParcela: number; valorTotal: number }[];
-  credito?: { percentualJuroMensal: number; percentualCustoEfetivoTotalAnual: number };
+  credito?: {
+    codigoLinhaCredito: number;
+    percentualJuroMensal: number;
+    percentualJuroAnual?: number;
+    percentualCustoEfetivoTotalAnual: number;
+  };
   pontos?: { quantidadePontos: number; saldoPontos: number };
 }
 
@@ -102,7 +107,14 @@ export const confirmPointsPayment = cck.post<Started & Signed, PaymentDetails>('
   changes: true,
 });
 
-export type Financing = Paying & Signed & { quantidadeParcelas: number };
+export interface Financing extends Paying, Signed {
+  quantidadeParcelas: number;
+  authorizeDebit: true;
+  useOverdraft: boolean;
+  useDebitLateInstallments: boolean;
+  /** The same, by its other name. */
+  useDebitOfObligationsExpired: boolean;
+}
 
 /** Makes the contract and pays with it. */
 export const postCDCPaymentStarter = cck.post<Financing & { codigoVersaoCanal: string }, PaymentDetails>(

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { consumerCreditScreens } from '@/bundles/base/screens';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovLinking } from '@/core/files';
@@ -34,7 +35,7 @@ const empty = { screen: () => null };
 defineBundle({
   name: BASE_BUNDLE,
   shared: journeyScreens,
-  scenes: { Start: empty, HomeTabContainer: empty, Feedback: empty, ...checkoutPayerScreens },
+  scenes: { Start: empty, HomeTabContainer: empty, Feedback: empty, ...checkoutPayerScreens, ...consumerCreditScreens },
 });
 
 prepareStage(new Date(2026, 4, 15, 12));
@@ -248,11 +249,23 @@ test('points pay from the one balance, and are not offered a button when they ar
 test('consumer credit makes a loan, and its receipt needs no further call', async () => {
   const { loans } = await open(everyWay);
   await press('Kov Financiamento');
-  await see('CET ao ano');
-  await signFor(/^Financiar em 3x/);
+  await press(/^3 x de/);
+  await press('Continuar');
+  await press('Autorizar e continuar');
+  await see('Para contratar, autorize o débito das parcelas.');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Debitar parcelas vencidas quando houver saldo');
+  await press('Autorizar e continuar');
+  await press('Aceitar e continuar');
+  await press('Termos do financiamento');
+  await see(/você contrata o crédito e autoriza/);
+  KovNavigation.navigation?.goBack();
+  await signFor(/^Financiar em 3 x/);
+  await seeScreen('CheckoutPaymentSuccess');
+  expect(routes().map(({ name }) => name)).toEqual(['Start', 'CheckoutPaymentSuccess']);
   await press('Ver comprovante');
   await see('Quem pagou');
-  expect(loans.at(-1)).toMatchObject({ amount: 18_000, count: 3 });
+  expect(loans.at(-1)).toMatchObject({ amount: 18_000, count: 3, debits: { usesOverdraft: false, paysOverdue: true } });
   expect(gateway.sent({ path: '/qor-cck/api/v1/pagamento/gerarComprovantePagamento' })).toBe(0);
 });
 

@@ -1,6 +1,7 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { clausesOf } from '@/credit/authorisation/sandbox';
 import { drawReceiptOf } from '@/journeys/receipt/sandbox';
 import {
   ANY,
@@ -18,6 +19,7 @@ import {
   pointsFor,
   reais,
   refuse,
+  yearlyRateOf,
 } from '@/sandbox';
 import { billDocument } from '../../bills/sandbox';
 import { provenCard } from '../cards/sandbox';
@@ -50,7 +52,7 @@ import {
 
 const { CARTAO, CARTAO_TERCEIROS, PIX, PISP, BITFY, PONTOS, PARCELADO } = PAYMENT_TYPE;
 const MOST = 2_000_000;
-const LINE = { code: 2881, name: 'Kov Financiamento' };
+const LINE = { code: 2990, name: 'Kov Financiamento' };
 const MONTHLY_RATE = 2.49;
 const SMALLEST_INSTALMENT = 500;
 
@@ -138,7 +140,7 @@ export const answers = [
     const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
     const charge = findCharge(bank, numeroSolicitacaoPagamento);
     const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
-    const percentualCustoEfetivoTotalAnual = Math.round(((1 + rateOf(charge) / 100) ** 12 - 1) * 10_000) / 100;
+    const yearly = yearlyRateOf(rateOf(charge));
     return {
       ...priceNow(bank, charge),
       valorFimCalculado: reais(amount),
@@ -150,7 +152,12 @@ export const answers = [
       })),
       ...(kind === PONTOS && { pontos: { quantidadePontos: pointsFor(amount), saldoPontos: customer.points } }),
       ...(kind === PARCELADO && {
-        credito: { percentualJuroMensal: rateOf(charge), percentualCustoEfetivoTotalAnual },
+        credito: {
+          codigoLinhaCredito: LINE.code,
+          percentualJuroMensal: rateOf(charge),
+          percentualJuroAnual: yearly,
+          percentualCustoEfetivoTotalAnual: yearly,
+        },
       }),
     };
   }),
@@ -205,13 +212,15 @@ export const answers = [
     async (visit) => {
       const { body, bank, customer, user, account } = visit;
       checkPassword(user.passwords, body.senhaConta);
+      if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
       totalOf(attempt, body.quantidadeParcelas);
       const details = payAttempt(bank, attempt, { outside: customer, refundTo: account });
       const payment = findPayment(bank, attempt.number);
       const terms = { amount, count: body.quantidadeParcelas, monthlyRate: rateOf(attempt.charge) };
-      bank.lend({ ...terms, owner: customer, account, line: LINE, reference: payment.reference });
+      const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };
+      bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: payment.reference });
       const { comprovante } = receiptOf(bank, payment);
       const result = {
         listaTextoComprovante: comprovante.split('/n'),
@@ -220,7 +229,7 @@ export const answers = [
       };
       return { ...details, result };
     },
-    { fields: { ...paying, quantidadeParcelas: ANY, senhaConta: ANY, codigoVersaoCanal: ANY } },
+    { fields: { ...paying, quantidadeParcelas: ANY, senhaConta: ANY, codigoVersaoCanal: ANY, authorizeDebit: true } },
   ),
 
   answer(

@@ -1,44 +1,99 @@
-import { Money } from '@/core/text';
-import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { useEffect, useState } from 'react';
+import { beginConsumerCredit, type Debits, type Figures, InstalmentChoice } from '@/credit';
+import { Button } from '@/design-system/components/press/Button';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { planTitle } from '@/journeys/source';
 import { PAYMENT_TYPE } from '../../shared/codes';
+import { CheckoutScreen } from '../CheckoutScreen';
 import { cdcPaymentStart } from '../entry';
-import { useCheckout } from '../useCheckout';
-import { Confirmation } from './Confirmation';
+import { chargeFacts } from '../facts';
+import type { SolicitationValues } from '../operations';
+import { useCheckout, useSolicitation } from '../useCheckout';
+import { inReais } from '../values';
 import { type Ordering, useConfirmation } from './useConfirmation';
-import { usePlans } from './usePlans';
 
 const financed =
-  (quantidadeParcelas: number): Ordering =>
-  async (paying) => ({ send: (senhaConta) => cdcPaymentStart({ ...paying, quantidadeParcelas, senhaConta }) });
+  (quantidadeParcelas: number, { usesOverdraft, paysOverdue }: Debits): Ordering =>
+  async (paying) => ({
+    send: (senhaConta) =>
+      cdcPaymentStart({
+        ...paying,
+        quantidadeParcelas,
+        senhaConta,
+        authorizeDebit: true,
+        useOverdraft: usesOverdraft,
+        useDebitLateInstallments: paysOverdue,
+        useDebitOfObligationsExpired: paysOverdue,
+      }),
+  });
 
-const percent = (rate: number) => `${Money.format(Money.cents(rate))}%`;
+const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: SolicitationValues): Figures[] =>
+  credito
+    ? listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal }) => ({
+        ...credito,
+        valorSolicitado: valorFimCalculado,
+        quantidadeParcela: quantidadeParcelas,
+        valorParcela,
+        valorTotalSomatorioParcela: valorTotal,
+      }))
+    : [];
 
-/** The charge is paid at once by a loan, whose instalments come from the account. */
+/** The charge is paid at once by a loan. Its instalments are chosen here; authorisation, clauses and password are credit's. */
 export default function FinancedPaymentSummary(props: FlowProps) {
-  const confirmation = useConfirmation(useCheckout(props), PAYMENT_TYPE.PARCELADO);
-  const { plan, line, options, scrollRef } = usePlans(confirmation.values);
-  const credit = confirmation.values?.credito;
+  const { navigation, route } = props;
+  const { checkout, query, values, field, pay } = useConfirmation(useCheckout(props), PAYMENT_TYPE.PARCELADO);
+  const { data: request } = useSolicitation(checkout.draft);
+  const [count, setCount] = useState<number>();
+  const options = values ? optionsOf(values) : [];
+  const figures = options.find(({ quantidadeParcela }) => quantidadeParcela === count);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another price has other instalments, which are chosen anew
+  useEffect(() => {
+    const { routes } = navigation.getState();
+    const above = routes.length - 1 - routes.findLastIndex(({ name }) => name === route.name);
+    if (above > 0) navigation.pop(above);
+  }, [values?.valorFimCalculado]);
+
+  function goOn() {
+    if (!(request && values?.credito && figures)) return;
+    beginConsumerCredit(
+      {
+        codigoLinhaCredito: values.credito.codigoLinhaCredito,
+        payee: request.nomeRecebedor,
+        facts: chargeFacts(request, values),
+        figures,
+        field,
+        pay: (secret, debits) => void pay(secret, financed(figures.quantidadeParcela, debits)),
+      },
+      navigation,
+    );
+  }
+
   return (
-    <Confirmation
-      confirmation={confirmation}
-      ordering={plan && credit && financed(plan.count)}
-      action={plan && `Financiar em ${planTitle(plan)}`}
-      scrollRef={scrollRef}
-      more={options}
+    <CheckoutScreen
+      checkout={checkout}
+      footer={options.length > 0 && <Button label="Continuar" width="auto" disabled={!figures} onPress={goOn} />}
     >
-      {plan && credit ? (
-        <CardRows>
-          {line}
-          <SimpleLine label="Juros ao mês" value={percent(credit.percentualJuroMensal)} />
-          <SimpleLine label="CET ao ano" value={percent(credit.percentualCustoEfetivoTotalAnual)} />
-        </CardRows>
-      ) : (
-        <Note>Não há financiamento para esta cobrança. Volte e escolha outra forma de pagamento.</Note>
+      {({ nomeRecebedor }) => (
+        <Loaded query={query}>
+          {({ valorFimCalculado }) => (
+            <>
+              <AmountHead amount={inReais(valorFimCalculado)} text={`para ${nomeRecebedor}`} />
+              {options.length > 0 ? (
+                <>
+                  <SectionHeading>Em quantas vezes?</SectionHeading>
+                  <InstalmentChoice options={options} chosen={figures} onChoose={setCount} />
+                </>
+              ) : (
+                <Note>Não há financiamento para esta cobrança. Volte e escolha outra forma de pagamento.</Note>
+              )}
+            </>
+          )}
+        </Loaded>
       )}
-    </Confirmation>
+    </CheckoutScreen>
   );
 }

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Image } from '@/design-system/components/icon/Image';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { type Check, findImage, isRejected, SIDES, type Side } from './operations';
+
+export default function CheckImages({ route }: { route: { params: { check: Check } } }) {
+  const { check } = route.params;
+  return (
+    <ScreenContainer header={<NavbarHeader title={`Cheque ${check.numeroCheque}`} />}>
+      <AmountHead amount={formatNumberToCurrency(check.valorCheque)} text={`de ${check.nomeEmitente}`} />
+      <Details
+        details={[
+          ...fact('Situação', isRejected(check) ? 'Rejeitado' : 'Em custódia'),
+          ...fact('Motivo', check.textoMotivoRejeicao),
+          ...fact('Bom para', DateUtilDotToBar(check.dataApresentacao)),
+          ...fact('Protocolo', String(check.numeroProtocolo)),
+        ]}
+      />
+      {SIDES.map((side) => (
+        <CheckSide key={side.name} check={check} side={side} />
+      ))}
+    </ScreenContainer>
+  );
+}
+
+/** Each side comes, or fails, by itself. */
+function CheckSide({ check, side }: { check: Check; side: Side }) {
+  async function queryFn() {
+    const picture = await findImage(check, side).catch(() => undefined);
+    if (!picture?.imagemBase64) throw new KovError('Esta imagem não está disponível agora.');
+    return picture.imagemBase64;
+  }
+  const query = useQuery({ queryKey: ['checks', check.numeroProtocolo, side.lado], queryFn, gcTime: 0 }, queryClient);
+  return (
+    <>
+      <SectionHeading>{side.name}</SectionHeading>
+      <Loaded query={query} shapes={1}>
+        {(base64) => (
+          <View style={checkShape}>
+            <Image source={{ base64 }} resizeMode="contain" accessibilityLabel={`${side.name} do cheque`} />
+          </View>
+        )}
+      </Loaded>
+    </>
+  );
+}
+
+const checkShape = { aspectRatio: 175 / 80 };

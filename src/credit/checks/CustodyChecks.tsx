@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
+import { type Check, isRejected, listChecks } from './operations';
+
+const sectionsOf = (checks: Check[]) =>
+  [
+    { key: 'rejected', title: 'Rejeitados', data: checks.filter(isRejected) },
+    { key: 'kept', title: 'Em custódia', data: checks.filter((check) => !isRejected(check)) },
+  ].filter(({ data }) => data.length > 0);
+
+/** The checks that the customer has handed to the bank. */
+export default function CustodyChecks({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['checks'], queryFn: () => listChecks() }, queryClient);
+  return (
+    <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>
+      <Loaded query={query} isList>
+        {(checks) =>
+          checks.length === 0 ? (
+            <Message iconName="file-dollar" title="Nenhum cheque" text="Os cheques que você entregar ao banco aparecem aqui." />
+          ) : (
+            <SectionCards
+              sections={sectionsOf(checks)}
+              keyExtractor={({ numeroProtocolo }) => String(numeroProtocolo)}
+              onRefresh={query.refetch}
+              renderRow={(check) => (
+                <NavigationLine
+                  chevron
+                  label={check.nomeEmitente}
+                  description={`Para ${DateUtilDotToBar(check.dataApresentacao)}`}
+                  value={formatNumberToCurrency(check.valorCheque)}
+                  onPress={() => navigation.navigate('CheckImages', { check })}
+                />
+              )}
+            />
+          )
+        }
+      </Loaded>
+    </ListScreen>
+  );
+}

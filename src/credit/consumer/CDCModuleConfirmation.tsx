@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage } from '../shared/CreditPage';
+import { describeDeadline, mainFigures } from '../shared/figures';
+import { formatNumberToCurrency } from '../shared/format';
+import { joinLines } from '../shared/joinLines';
+import { type AboutInfo, lineTexts } from '../texts/lineTexts';
+import { getAboutInfo } from '../texts/operations';
+import { consumerCreditFlow } from './flow';
+import { CdcModuleTexts } from './texts';
+
+const textsOf = (aboutInfo: AboutInfo) => [
+  ...(Array.isArray(aboutInfo.listaTextoTermo)
+    ? [{ title: CdcModuleTexts.confirmationDisclaimerLink, text: joinLines(aboutInfo.listaTextoTermo) }]
+    : []),
+  ...lineTexts(aboutInfo).filter(({ subject }) => subject !== 'Termo' && subject !== 'RegulamentoCashback'),
+];
+
+export default function CDCModuleConfirmation(props: FlowProps) {
+  const { navigate } = props.navigation;
+  const { codigoLinhaCredito, payee, facts, figures, debits, field, pay } = useFlow(consumerCreditFlow, props).draft;
+  const queryFn = () => getAboutInfo(codigoLinhaCredito);
+  const about = useQuery({ queryKey: ['consumer credit', 'about', codigoLinhaCredito], queryFn }, queryClient);
+  return (
+    <CreditPage
+      heading="Confirmação"
+      footer={about.data && <SigningFooter action={`Financiar em ${describeDeadline(figures)}`} field={field} />}
+    >
+      <Loaded query={about}>
+        {(aboutInfo) => (
+          <ScreenForm onSubmit={({ secret }) => debits && pay(secret, debits)}>
+            <AmountHead amount={formatNumberToCurrency(figures.valorSolicitado)} text={`para ${payee}`} />
+            <Details details={mainFigures(figures)} />
+            <Details details={facts} />
+            <CardRows>
+              <NavigationLine
+                chevron
+                label={CdcModuleTexts.moreDetails}
+                onPress={() => navigate('CDCModuleMoreDetails', { data: figures })}
+              />
+              {textsOf(aboutInfo).map(({ title, text }) => (
+                <NavigationLine
+                  key={title}
+                  chevron
+                  label={title}
+                  accessibilityHint={title}
+                  onPress={() => navigate('CDCModuleAboutPage', { header: title, texts: text })}
+                />
+              ))}
+            </CardRows>
+          </ScreenForm>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,34 @@
+import { customerText } from '@/core/errors';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { needsClauses } from '../authorisation/clauses';
+import { DebitAuthorization } from '../authorisation/DebitAuthorization';
+import { type Debits, debitTextsOf } from '../authorisation/debits';
+import { getAdhesionContractStatus, getPaymentQuestionsV2 } from '../authorisation/operations';
+import { consumerCreditFlow } from './flow';
+
+const tellFailure = (error: Error) =>
+  tellInSheet({
+    id: 'consumer credit/error',
+    icon: 'ui-warning',
+    title: 'Não foi possível continuar',
+    text: customerText(error),
+  });
+
+export default function CDCModuleDebitAuthorization(props: FlowProps) {
+  const { draft, next } = useFlow(consumerCreditFlow, props);
+
+  async function confirm(debits: Debits) {
+    const status = await run(() => getAdhesionContractStatus(), tellFailure);
+    if (status) await next({ debits, needsClauses: needsClauses(status) });
+  }
+  return (
+    <DebitAuthorization
+      navigation={props.navigation}
+      load={() => getPaymentQuestionsV2({ codigoLinhaCredito: draft.codigoLinhaCredito }).then(debitTextsOf)}
+      chosen={draft.debits}
+      onConfirm={(debits) => void confirm(debits)}
+    />
+  );
+}

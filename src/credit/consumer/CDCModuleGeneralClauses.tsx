@@ -1,0 +1,9 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { GeneralClauses } from '../authorisation/GeneralClauses';
+import { consumerCreditFlow } from './flow';
+import { CdcModuleTexts } from './texts';
+
+export default function CDCModuleGeneralClauses(props: FlowProps) {
+  const { next } = useFlow(consumerCreditFlow, props);
+  return <GeneralClauses heading={CdcModuleTexts.heading} onAccepted={() => void next()} />;
+}

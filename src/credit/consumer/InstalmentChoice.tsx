@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { describeDeadline, type Figures, featuredTerms, monthly } from '../shared/figures';
+import { formatNumberToCurrency } from '../shared/format';
+
+interface Props {
+  options: Figures[];
+  chosen?: Figures;
+  onChoose(count: number): void;
+}
+
+/** A few terms first, and all of them for who asks. */
+export function InstalmentChoice({ options, chosen, onChoose }: Props) {
+  const [showsAll, setShowsAll] = useState(false);
+  const shown = showsAll ? [...options].reverse() : featuredTerms(options);
+  return (
+    <>
+      <RadioButtonGroup
+        options={shown.map((option) => ({
+          id: String(option.quantidadeParcela),
+          label: describeDeadline(option),
+          description: `Total de ${formatNumberToCurrency(option.valorTotalSomatorioParcela)}, juros de ${monthly(option.percentualJuroMensal)}`,
+        }))}
+        selectedId={chosen && String(chosen.quantidadeParcela)}
+        onSelect={(id) => onChoose(Number(id))}
+      />
+      {shown.length < options.length && (
+        <Button label="Ver todas as opções" kind="transparent" width="auto" onPress={() => setShowsAll(true)} />
+      )}
+    </>
+  );
+}

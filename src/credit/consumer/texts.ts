@@ -1,0 +1,5 @@
+export const CdcModuleTexts = {
+  heading: 'Financiamento',
+  confirmationDisclaimerLink: 'Termos do financiamento',
+  moreDetails: 'Mais detalhes',
+};

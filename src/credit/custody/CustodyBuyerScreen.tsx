@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { CreditPage } from '../shared/CreditPage';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../shared/format';
+import { custodyFlow, HEADING } from './flow';
+import { loadInfoOrders } from './operations';
+
+const SELECT_VALUE = 'Escolha o valor que você quer antecipar.';
+
+export default function CustodyBuyerScreen(props: FlowProps) {
+  const { draft, change, next } = useFlow(custodyFlow, props);
+  const { numeroContratoParticipanteComprador, nomeParticipanteComprador, valorOrdemCompra } = draft.buyer;
+  const queryFn = () => loadInfoOrders({ numeroContratoParticipanteComprador });
+  const query = useQuery({ queryKey: ['custody', numeroContratoParticipanteComprador], queryFn, gcTime: 0 }, queryClient);
+  const goOn = () => (draft.itemSelected ? void next() : kit().KovAlert.alert(SELECT_VALUE, 'WARNING'));
+  return (
+    <CreditPage
+      heading={HEADING}
+      progress={25}
+      title="Qual ordem quer antecipar?"
+      footer={query.data?.listaOrdem?.length ? <Button label="Continuar" width="auto" onPress={goOn} /> : null}
+    >
+      <Details details={[{ label: nomeParticipanteComprador, value: money(valorOrdemCompra) }]} />
+      <Loaded query={query}>
+        {({ listaOrdem = [] }) =>
+          listaOrdem.length === 0 ? (
+            <Note>Este comprador não tem mais ordens disponíveis.</Note>
+          ) : (
+            <RadioButtonGroup
+              options={listaOrdem.map(({ numeroOrdem, valorOrdem, dataVencimento }) => ({
+                id: String(numeroOrdem),
+                label: money(valorOrdem),
+                description: `Ordem ${numeroOrdem}, vence em ${DateUtilDotToBar(dataVencimento)}`,
+              }))}
+              selectedId={draft.itemSelected && String(draft.itemSelected.numeroOrdem)}
+              onSelect={(id) => change({ itemSelected: listaOrdem.find(({ numeroOrdem }) => String(numeroOrdem) === id) })}
+            />
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { formatNumberToCurrency } from '../shared/format';
+import { custodyFlow, HEADING } from './flow';
+import { infoCredit, listInfoBuyers } from './operations';
+
+export default function CustodyBuyers({ navigation }: { navigation: Navigation }) {
+  const queryFn = () => Promise.all([infoCredit(), listInfoBuyers()]);
+  const query = useQuery({ queryKey: ['custody', 'buyers'], queryFn }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title={HEADING} />}>
+      <Loaded query={query}>
+        {([{ valorTotalOrdens }, { listaComprador = [] }]) =>
+          listaComprador.length === 0 ? (
+            <Message
+              picture={<Illustration name="lupa" />}
+              title="Nenhuma ordem de compra"
+              text="Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui."
+            />
+          ) : (
+            <>
+              <AmountHead amount={formatNumberToCurrency(valorTotalOrdens)} text="em ordens de compra para antecipar" />
+              <CardRows title="Compradores">
+                {listaComprador.map((buyer) => (
+                  <NavigationLine
+                    key={buyer.numeroContratoParticipanteComprador}
+                    chevron
+                    label={buyer.nomeParticipanteComprador}
+                    value={formatNumberToCurrency(buyer.valorOrdemCompra)}
+                    onPress={() => custodyFlow.begin({ buyer }, navigation)}
+                  />
+                ))}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

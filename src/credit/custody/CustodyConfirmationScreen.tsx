@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { CreditPage } from '../shared/CreditPage';
+import { financedFigures, mainFigures } from '../shared/figures';
+import { formatNumberToCurrency as money } from '../shared/format';
+import { custodyFlow, HEADING } from './flow';
+import { type Advance, contractAdvance, findAdvance, simulateAdvance } from './operations';
+
+/** Shown twice: as the simulation before the proposal, and after it for the signature. */
+export default function CustodyConfirmationScreen(props: FlowProps & { route: { params: { property: { isFinal: boolean } } } }) {
+  const { draft, next, finish } = useFlow(custodyFlow, props);
+  const { isFinal } = props.route.params.property;
+  const numeroOrdem = draft.itemSelected?.numeroOrdem ?? 0;
+  const queryFn = () => simulateAdvance({ numeroOrdem });
+  const query = useQuery({ queryKey: ['custody', 'advance', numeroOrdem], queryFn, staleTime: Infinity, gcTime: 0 }, queryClient);
+  const { data } = query;
+
+  async function contract({ valorSolicitado }: Advance) {
+    const ending = await sign({
+      title: `Antecipar ${money(valorSolicitado)}`,
+      id: () => `custody ${numeroOrdem}`,
+      send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
+      lookUp: () => findAdvance({ numeroOrdem }).then((found) => (found.numeroContrato ? found : undefined)),
+    });
+    if (ending.kind !== 'done') return;
+    finish('CustodySuccessScreen', { contract: ending.answer });
+    void queryClient.invalidateQueries({ queryKey: ['custody', 'buyers'] });
+    showNewBalance();
+  }
+
+  const button = (advance: Advance) =>
+    isFinal ? (
+      <Button label={`Antecipar ${money(advance.valorSolicitado)}`} width="auto" onPress={() => void contract(advance)} />
+    ) : (
+      <Button label="Ver proposta" width="auto" onPress={() => void next({ simulationInfo: advance })} />
+    );
+  return (
+    <CreditPage
+      heading={HEADING}
+      progress={isFinal ? 95 : 50}
+      title={isFinal ? 'Confira e assine' : 'Sua simulação'}
+      footer={data && button(data)}
+    >
+      <Loaded query={query}>
+        {(advance) => (
+          <>
+            <AmountHead amount={money(advance.valorSolicitado)} text={`pela ordem de ${draft.buyer.nomeParticipanteComprador}`} />
+            <Details details={mainFigures(advance)} />
+            <Details title="O que é financiado" details={financedFigures(advance)} />
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,24 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { formatNumberToCurrency } from '../shared/format';
+import { custodyFlow } from './flow';
+
+export default function CustodySuccessScreen(props: FlowProps) {
+  const { navigation } = props;
+  const { buyer, simulationInfo, contract } = useFlow(custodyFlow, props).draft;
+  const toBuyers = () => navigation.pop();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Ordem antecipada"
+      amount={formatNumberToCurrency(simulationInfo?.valorSolicitado)}
+      text="O dinheiro já está na conta da empresa."
+      details={[...fact('Comprador', buyer.nomeParticipanteComprador), ...fact('Contrato', contract?.numeroContrato)]}
+      next={{ label: 'Ir para o início', onPress: goHome }}
+      other={{ label: 'Ver outras ordens', onPress: toBuyers }}
+      onClose={toBuyers}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Advance, Buyer, Contract, PurchaseOrder } from './operations';
+
+export interface Draft {
+  buyer: Buyer;
+  itemSelected?: PurchaseOrder;
+  /** What the customer has seen, and signs. */
+  simulationInfo?: Advance;
+  contract?: Contract;
+}
+
+export const HEADING = 'Custódia digital';
+
+export const custodyFlow = defineFlow<Draft>({
+  steps: [
+    { name: 'CustodyBuyerScreen' },
+    { name: 'CustodyConfirmationScreen', property: { isFinal: false } },
+    { name: 'CustodyProposalScreen' },
+    { name: 'CustodyConfirmationScreen', property: { isFinal: true } },
+  ],
+});

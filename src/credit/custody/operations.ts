@@ -1,0 +1,50 @@
+import { gateway } from '@/core/request';
+import type { Figures } from '../shared/figures';
+
+// Purchase orders lie in the bank's custody until their buyers pay them. The seller may have their money ahead.
+// Amounts are in reais, days "DD.MM.YYYY".
+
+/** All buyers, from the first. */
+export const GROUP = { PARTICIPANT_TYPE: 2, PARTICIPANT_CONTRACT: 0, INITIAL_ORDER: 0 };
+
+export interface Buyer {
+  numeroContratoParticipanteComprador: number;
+  nomeParticipanteComprador: string;
+  /** Of all its orders. */
+  valorOrdemCompra: number;
+}
+export interface PurchaseOrder {
+  numeroOrdem: number;
+  valorOrdem: number;
+  dataVencimento: string;
+}
+type OfOrder = Pick<PurchaseOrder, 'numeroOrdem'>;
+
+export interface Advance extends Figures {
+  listaTextoProposta?: string[];
+}
+export interface Contract {
+  numeroContrato?: string;
+}
+
+const csh = gateway('csh');
+
+export const listBuyers = csh.post<
+  { codigoTipoParticipante: number; numeroContratoParticipanteCompradorPesquisa: number; numeroUltimoRegistroPesquisa: number },
+  { listaComprador?: Buyer[] }
+>('v1/consulta/listaSumarizarQuantidadeValorOrdens');
+export const listInfoBuyers = () =>
+  listBuyers({
+    codigoTipoParticipante: GROUP.PARTICIPANT_TYPE,
+    numeroContratoParticipanteCompradorPesquisa: GROUP.PARTICIPANT_CONTRACT,
+    numeroUltimoRegistroPesquisa: GROUP.INITIAL_ORDER,
+  });
+export const infoCredit = csh.post<void, { valorTotalOrdens?: number }>('v1/calcula/calculaVolumeOrdens');
+export const loadInfoOrders = csh.post<Pick<Buyer, 'numeroContratoParticipanteComprador'>, { listaOrdem?: PurchaseOrder[] }>(
+  'v1/consulta/listaOrdensDisponiveis',
+);
+export const simulateAdvance = csh.post<OfOrder, Advance>('v1/antecipacao/simular', { empty: 'Erro ao simular a antecipação.' });
+export const contractAdvance = csh.post<OfOrder & { valorSolicitado: number }, Contract>('v1/antecipacao/contratar', {
+  signed: true,
+});
+export const findAdvance = csh.post<OfOrder, Contract>('v1/antecipacao/consultar');

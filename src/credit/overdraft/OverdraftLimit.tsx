@@ -1,0 +1,84 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { alertError } from '@/journeys/task/run';
+import { KovSlider } from '@/ui-kit/form/KovSlider';
+import { KovColors } from '@/ui-kit/theme/KovColors';
+import { monthly } from '../shared/figures';
+import { formatNumberToCurrency as money } from '../shared/format';
+import { checkLimit, findStep, getSliderInfo, USUAL_STEP } from './limit';
+import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
+import { useLimits } from './useLimits';
+
+export default function OverdraftLimit({ navigation }: { navigation: Navigation }) {
+  const query = useLimits(navigation);
+  const { data: stepMultiple = USUAL_STEP } = useQuery({ queryKey: ['overdraft', 'step'], queryFn: findStep }, queryClient);
+  const [userSelectedValue, setUserSelectedValue] = useState<number>();
+  const { data } = query;
+  const slider = data && getSliderInfo(data);
+
+  async function change(limits: OverdraftData) {
+    const valorLimite = userSelectedValue ?? limits.valorLimiteAtual;
+    const problem = checkLimit(valorLimite, limits);
+    if (problem) return alertError(new KovError(problem));
+    const ending = await sign({
+      title: `Alterar o limite para ${money(valorLimite)}`,
+      send: (password) => changeOverdraftLimit({ valorLimite }, password),
+      lookUp: () => consultOverdraftLimit().then((now) => (now.valorLimiteAtual === valorLimite ? now : undefined)),
+    });
+    if (ending.kind !== 'done') return;
+    navigation.replace('OverdraftLimitChanged', { limit: ending.answer.valorLimiteAtual });
+    showNewBalance();
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Cheque especial" />}
+      footer={slider && <Button label="Alterar limite" width="auto" onPress={() => void change(data)} />}
+    >
+      <Loaded query={query}>
+        {(limits) => (
+          <>
+            <AmountHead amount={money(limits.valorLimiteAtual)} text="é o seu limite atual" />
+            {slider ? (
+              <KovSlider
+                {...slider}
+                expanded
+                mode="money"
+                formID="sliderValue"
+                step={stepMultiple}
+                trackColor={KovColors.KovBlue}
+                labelColor={KovColors.KovBlue}
+                thumbColor={KovColors.KovYellow}
+                style={withoutMargins}
+                onSlidingComplete={setUserSelectedValue}
+              />
+            ) : (
+              <Note>{limits.textoMensagem ?? 'Seu limite não pode ser alterado agora.'}</Note>
+            )}
+            <Details
+              details={[
+                ...fact('Em uso', money(limits.valorLimiteUtilizado)),
+                ...fact('Limite máximo', slider && money(slider.maximumValue)),
+                ...fact('Juros', monthly(limits.percentualJuroMensal)),
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+const withoutMargins = { marginHorizontal: 0 };

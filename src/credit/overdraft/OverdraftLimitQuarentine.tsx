@@ -1,0 +1,23 @@
+import { useQuery } from '@tanstack/react-query';
+import { requestQuarantineDays } from '@/core/authorisation';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+
+export default function OverdraftLimitQuarentine({ navigation }: { navigation: Navigation }) {
+  const { data } = useQuery({ queryKey: ['overdraft', 'quarantine'], queryFn: () => requestQuarantineDays() }, queryClient);
+  const close = () => navigation.pop();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading="Cheque especial"
+      kind="waiting"
+      title="Este celular foi liberado há pouco"
+      text="Para sua segurança, o limite só pode ser alterado por aqui daqui a alguns dias. O limite atual continua valendo."
+      details={fact('Espera até', data?.dataFim)}
+      next={{ label: 'Entendi', onPress: close }}
+      onClose={close}
+    />
+  );
+}

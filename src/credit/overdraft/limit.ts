@@ -1,0 +1,38 @@
+import { NewsService } from '@/core/publisher';
+import { formatNumberToCurrency as money } from '../shared/format';
+import type { OverdraftData } from './operations';
+
+export const USUAL_STEP = 100;
+const NEWS = { titulo: 'cheque-especial-parametros', diretorio: 505208, localizacao: 1 };
+
+/** By how many reais the slider moves. The bank's editors say it. */
+export async function findStep(): Promise<number> {
+  const { response } = await NewsService.requestNewsByTitle(NEWS);
+  return stepIn(response[0]?.resumo);
+}
+
+export function stepIn(summary = '{}'): number {
+  try {
+    const { stepMultiple } = JSON.parse(summary);
+    return typeof stepMultiple === 'number' && stepMultiple > 0 ? stepMultiple : USUAL_STEP;
+  } catch {
+    return USUAL_STEP;
+  }
+}
+
+const isBarred = (data: OverdraftData) => data.indicadorInterrupcaoTransacao === 'S' || data.indicadorPendencia === 'S';
+
+export const showsUserMessage = (data: OverdraftData) =>
+  data.indicadorExibicaoTela === 'S' && data.indicadorOferta !== 'S' && !isBarred(data);
+
+/** Nothing while the limit can't be changed. */
+export function getSliderInfo(data: OverdraftData) {
+  const { valorLimiteAtual: value, valorLimiteMinimo: minimumValue = 0, valorLimiteMaximo: maximumValue = value } = data;
+  if (isBarred(data) || maximumValue <= minimumValue) return undefined;
+  return { label: 'Novo limite', value, minimumValue, maximumValue };
+}
+
+export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo = 0 }: OverdraftData): string | undefined {
+  if (limit === valorLimiteAtual) return 'Escolha um valor diferente do seu limite atual.';
+  if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${money(valorLimiteMinimo)}.`;
+}

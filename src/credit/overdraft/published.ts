@@ -1,0 +1,1 @@
+export const published = { 'cheque-especial-parametros': [{ resumo: '{"stepMultiple":50}' }] };

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { isUnsettled } from '@/core/authorisation/status';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { showsUserMessage } from './limit';
+import { consultOverdraftLimit } from './operations';
+
+/** Stricter than the usual gate: a phone in quarantine changes no limit. */
+function turnAway(navigation: Navigation) {
+  if (KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA') return navigation.replace('OverdraftLimitQuarentine');
+  navigation.goBack();
+  if (isUnsettled()) AuthorizedBundleNavigation.actionCheckAuthorization(undefined, navigation.navigate);
+  else AuthorizedBundleNavigation.actionNotAuthorized(navigation.navigate);
+}
+
+/** The account's limits, on a phone that may change them. Any other phone, and a failure, lead away from the screen. */
+export function useLimits(navigation: Navigation) {
+  const [isAuthorised] = useState(KovUser.statusAuthorizationFinancialTransactions === 'AUTORIZADO');
+  const query = useQuery(
+    { queryKey: ['overdraft', 'limits'], queryFn: () => consultOverdraftLimit(), enabled: isAuthorised, gcTime: 0 },
+    queryClient,
+  );
+  const { data, error } = query;
+  const hasMessage = data !== undefined && showsUserMessage(data);
+  const message = data?.textoMensagem ?? 'Não há oferta de aumento para você agora. Se quiser, diminua o seu limite.';
+
+  useEffect(() => {
+    if (!isAuthorised) turnAway(navigation);
+  }, [isAuthorised, navigation]);
+  useEffect(() => {
+    if (error) kit().KovAlert.alert(error, 'ERROR', 'Hmm...', () => navigation.goBack());
+  }, [error, navigation]);
+  useEffect(() => {
+    if (hasMessage)
+      tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });
+  }, [hasMessage, message]);
+
+  return query;
+}

@@ -1,0 +1,71 @@
+import { gateway } from '@/core/request';
+import type { Figures } from '../shared/figures';
+
+export const FORMALIZACAO_OPERACOES = '1';
+export const ASSINATURA_DOCUMENTO = '2';
+export type OperationType = typeof FORMALIZACAO_OPERACOES | typeof ASSINATURA_DOCUMENTO;
+
+export const OPERACAO_ASSINATURA_DOCUMENTO = 5381872;
+export const SOMETHING_WRONG = 'Algo deu errado, tente novamente mais tarde.';
+
+const cop = gateway('cop');
+const failed = { empty: SOMETHING_WRONG };
+
+export interface OfProposal {
+  numeroProposta: number;
+}
+export interface OfPendency {
+  numeroSequencialOperacaoPendente: number;
+}
+export interface RequiredDocument {
+  numeroSequencialDocumento: number;
+  nomeDocumento: string;
+}
+export interface DossierDocument {
+  numeroSequencialDocumento: number;
+  numeroVersaoDocumento: number;
+  exibirMarcaDagua?: boolean;
+  textoExibicaoMarcaDagua?: string;
+}
+
+export const requestCreateDocumentSignPool = cop.post<OfProposal, { numeroOperacaoPendente: number }>(
+  'v1/assinatura/pool',
+  failed,
+);
+export const requestProposalContextualization = cop.post<
+  OfPendency & { codigoOperacao: number },
+  Partial<OfProposal> & { documentosAssinatura?: RequiredDocument[] }
+>('v1/assinatura/contextualizarProposta', failed);
+export const requestContextualizationDocuments = cop.post<
+  OfPendency,
+  { numeroPropostaPesquisado?: number; listaDocumentoExigivel?: RequiredDocument[] }
+>('v1/assinatura/contextualizarDocumentos', failed);
+
+/** What the bank still waits for, besides this signature. */
+export const requestListPendingProposalDocuments = cop.post<OfProposal, { listaDocumentoPendente?: { nomeDocumento: string }[] }>(
+  'v1/assinatura/documentosPendentes',
+);
+export const requestRecruitmentRequirement = cop.post<OfProposal, { textoExigencia?: string }>('v1/assinatura/exigencia');
+export const requestContractProposalStatement = cop.post<OfProposal, Partial<Figures> & { nomeLinhaCredito?: string }>(
+  'v1/assinatura/extratoProposta',
+);
+export const requestProposalDocumentsToSign = cop.post<
+  OfProposal,
+  { numeroDossieCredito?: number; documentosDossie?: DossierDocument[] }
+>('v1/assinatura/dossie');
+export const requestPDFDocumentSigning = cop.post<
+  {
+    numeroDossieCredito?: number;
+    numeroSequencialDocumento: number;
+    numeroVersaoDocumento: number;
+    incluiMarcaDagua?: boolean;
+    textoMarcaDagua?: string;
+  },
+  string,
+  { imagemBinarioDocumento: string }
+>('v1/assinatura/documentoPdf', { read: ({ imagemBinarioDocumento }) => imagemBinarioDocumento });
+
+const signed = { signed: true, mayBeEmpty: true };
+export const requestDocumentSigning = cop.post<OfProposal & OfPendency>('v1/assinatura/assinarDocumentos', signed);
+export const requestSignContract = cop.post<OfProposal & OfPendency>('v1/assinatura/assinarContrato', signed);
+export const reprocessDocumentsList = cop.post<OfProposal>('v1/assinatura/reprocessar', { mayBeEmpty: true });

@@ -1,0 +1,147 @@
+import { endPendency, pendenciesOf } from '@/base/security/pending-signature/sandbox';
+import { ANY, answer, type Customer, type CustomerVisit, drawPdf, type LoanTerms, refuse } from '@/sandbox';
+import { figuresOf } from '../contracts/sandbox';
+import {
+  ASSINATURA_DOCUMENTO,
+  FORMALIZACAO_OPERACOES,
+  type OfPendency,
+  type OfProposal,
+  OPERACAO_ASSINATURA_DOCUMENTO,
+  type OperationType,
+  reprocessDocumentsList,
+  requestContextualizationDocuments,
+  requestContractProposalStatement,
+  requestCreateDocumentSignPool,
+  requestDocumentSigning,
+  requestListPendingProposalDocuments,
+  requestPDFDocumentSigning,
+  requestProposalContextualization,
+  requestProposalDocumentsToSign,
+  requestRecruitmentRequirement,
+  requestSignContract,
+} from './operations';
+
+export interface CreditDocument {
+  name: string;
+  lines: string[];
+}
+
+interface Signature extends OfProposal {
+  operationType: OperationType;
+  line: string;
+  terms: LoanTerms;
+  documents: CreditDocument[];
+  /** What the signature brings about. */
+  onSigned?(): void;
+}
+
+const HIRING_CREDIT = 3709563;
+const signaturesOf = ({ records }: Customer) => records('credit signatures', () => new Map<number, Signature>());
+let issued = 7_000;
+
+/** Puts the documents among the customer's pendencies, and gives the number that they have there. */
+export function awaitSignature(customer: Customer, signature: Signature, since: Date): number {
+  const { operationType, numeroProposta, line, terms, onSigned } = signature;
+  const isContract = operationType === FORMALIZACAO_OPERACOES;
+  signaturesOf(customer).set(++issued, signature);
+  pendenciesOf(customer).unshift({
+    numeroSequencialOperacaoPendente: issued,
+    title: isContract ? 'Contratação de crédito' : 'Assinatura de documentos',
+    amount: terms.amount,
+    receiver: line,
+    since,
+    credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },
+    carryOut: () => onSigned?.(),
+  });
+  return issued;
+}
+
+/** The number of the pendency that waits for this proposal. */
+export const pendencyOf = (customer: Customer, numeroProposta: number) =>
+  pendenciesOf(customer).find(({ credit }) => credit?.numeroProposta === numeroProposta)?.numeroSequencialOperacaoPendente;
+
+/** Takes back the pendency of a proposal that no longer stands. */
+export function withdrawSignature(customer: Customer, numeroProposta: number) {
+  const numeroSequencialOperacaoPendente = pendencyOf(customer, numeroProposta);
+  if (numeroSequencialOperacaoPendente) endPendency(customer, { numeroSequencialOperacaoPendente }, false);
+}
+
+function find(customer: Customer, number = 0, operationType?: OperationType) {
+  const found = signaturesOf(customer).get(number);
+  const waits = found && pendencyOf(customer, found.numeroProposta) === number;
+  if (!waits || (operationType && operationType !== found.operationType)) throw refuse(404, 'Esta pendência não existe mais');
+  return { ...found, number };
+}
+const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
+
+export function takeSignature(customer: Customer, number: number, operationType: OperationType) {
+  find(customer, number, operationType).onSigned?.();
+  endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
+}
+const signing =
+  (operationType: OperationType) =>
+  ({ customer, body, password }: CustomerVisit<OfPendency>) => {
+    if (password.length !== 6) throw refuse(403, 'Senha incorreta');
+    takeSignature(customer, body.numeroSequencialOperacaoPendente, operationType);
+  };
+
+const listed = (documents: CreditDocument[]) =>
+  documents.map(({ name }, place) => ({ numeroSequencialDocumento: place + 1, nomeDocumento: name }));
+
+export const drawDocument = ({ name, lines }: CreditDocument, issuedAt: Date, mark?: string) =>
+  drawPdf({ title: name, blocks: [...(mark ? [{ heading: mark }] : []), ...lines.map((text) => ({ text }))], issuedAt });
+
+const proposal = { fields: { numeroProposta: ANY } };
+const signed = { fields: { numeroProposta: ANY, numeroSequencialOperacaoPendente: ANY } };
+
+export const answers = [
+  answer(requestCreateDocumentSignPool, (visit) => ({ numeroOperacaoPendente: ofProposal(visit).number }), proposal),
+  answer(
+    requestProposalContextualization,
+    ({ customer, body }) => {
+      const { numeroProposta, documents } = find(customer, body.numeroSequencialOperacaoPendente, ASSINATURA_DOCUMENTO);
+      return { numeroProposta, documentosAssinatura: listed(documents) };
+    },
+    { fields: { numeroSequencialOperacaoPendente: ANY, codigoOperacao: OPERACAO_ASSINATURA_DOCUMENTO } },
+  ),
+  answer(requestContextualizationDocuments, ({ customer, body }) => {
+    const { numeroProposta, documents } = find(customer, body.numeroSequencialOperacaoPendente, FORMALIZACAO_OPERACOES);
+    return { numeroPropostaPesquisado: numeroProposta, listaDocumentoExigivel: listed(documents) };
+  }),
+  answer(requestListPendingProposalDocuments, () => ({ listaDocumentoPendente: [] }), proposal),
+  answer(
+    requestRecruitmentRequirement,
+    (visit) => (ofProposal(visit).onSigned ? { textoExigencia: 'O dinheiro entra na conta assim que você assinar.' } : {}),
+    proposal,
+  ),
+  answer(
+    requestContractProposalStatement,
+    (visit) => {
+      const { terms, line } = ofProposal(visit);
+      return { ...figuresOf(terms, visit.bank.clock.now()), nomeLinhaCredito: line };
+    },
+    proposal,
+  ),
+  answer(
+    requestProposalDocumentsToSign,
+    (visit) => {
+      const { number, documents } = ofProposal(visit);
+      const draft = { numeroVersaoDocumento: 1, exibirMarcaDagua: true, textoExibicaoMarcaDagua: 'MINUTA' };
+      return { numeroDossieCredito: number, documentosDossie: listed(documents).map((each) => ({ ...each, ...draft })) };
+    },
+    proposal,
+  ),
+  answer(
+    requestPDFDocumentSigning,
+    async ({ customer, body, bank }) => {
+      const document = find(customer, body.numeroDossieCredito).documents[body.numeroSequencialDocumento - 1];
+      if (!document) throw refuse(404, 'Documento não encontrado');
+      const mark = body.incluiMarcaDagua ? body.textoMarcaDagua : undefined;
+      return { imagemBinarioDocumento: await drawDocument(document, bank.clock.now(), mark) };
+    },
+    { fields: { numeroDossieCredito: ANY, numeroSequencialDocumento: ANY, numeroVersaoDocumento: ANY } },
+  ),
+  answer(requestDocumentSigning, signing(ASSINATURA_DOCUMENTO), signed),
+  answer(requestSignContract, signing(FORMALIZACAO_OPERACOES), signed),
+  answer(reprocessDocumentsList, () => {}, proposal),
+];

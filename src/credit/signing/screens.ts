@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const creditSigningScreens = screens({ CreditDocumentSigning: () => import('./CreditDocumentSigning') });

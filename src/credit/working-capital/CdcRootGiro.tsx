@@ -1,0 +1,47 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { formatNumberToCurrency as money } from '../shared/format';
+import { newDraft } from './draft';
+import { workingCapitalFlow } from './flow';
+import { GiroPage } from './GiroPage';
+import { GIRO_CODE, getOffer, type Offer } from './operations';
+
+function checkAmount(cents: number, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
+  if (cents < Money.cents(valorMinimo)) return `O valor mínimo é ${money(valorMinimo)}.`;
+  if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
+}
+
+/** The door of working capital: what the bank offers, and how much of it the company wants. */
+export default function CdcRootGiro({ navigation }: { navigation: Navigation }) {
+  const queryFn = () => getOffer({ codigoLinhaCredito: GIRO_CODE });
+  const query = useQuery({ queryKey: ['working capital', 'offer'], queryFn, gcTime: 0 }, queryClient);
+  return (
+    <GiroPage
+      progress={10}
+      title={query.data && 'De quanto sua empresa precisa?'}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {(offer) => (
+          <ScreenForm onSubmit={({ amount }) => workingCapitalFlow.begin(newDraft(offer, amount), navigation)}>
+            <AmountField
+              autoFocus
+              name="amount"
+              accessibilityLabel="Valor do empréstimo"
+              hint={`De ${money(offer.accountHabilitation.valorMinimo)} a ${money(offer.accountHabilitation.valorMaximo)}`}
+              check={(cents) => checkAmount(cents, offer.accountHabilitation)}
+            />
+            <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que você assina.</Note>
+          </ScreenForm>
+        )}
+      </Loaded>
+    </GiroPage>
+  );
+}

@@ -1,0 +1,26 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { chosenConditions, type SelectionEntry } from './draft';
+import { listAdditionalGuarantees, listPersonalGuarantees } from './guarantees';
+import type { Guarantee } from './operations';
+
+const debitTypes: Record<number, string | undefined> = { 4048: 'Cheque especial', 4049: 'Prestações vencidas/valor parcial' };
+
+const line = (label: string, icon: string) => <SimpleLine key={label} label={label} prefixIconProps={{ name: icon }} />;
+
+/** What secures the loan, and what its instalments may be taken from. */
+export function GuaranteeCards({ guarantees, conditions }: { guarantees: Guarantee[]; conditions: SelectionEntry[] }) {
+  const debits = chosenConditions(conditions).flatMap(({ codigoCondicaoEspecial }) => debitTypes[codigoCondicaoEspecial] ?? []);
+  return (
+    <>
+      <CardRows title="Garantias pessoais">
+        {listPersonalGuarantees(guarantees).map((each) => line(each.nomeGarantidor ?? each.nomeGarantia, 'ui-user'))}
+      </CardRows>
+      <CardRows title={guarantees.length > 0 ? 'Garantias adicionais' : 'Garantias'}>
+        {listAdditionalGuarantees(guarantees).map(({ nomeGarantia }) => line(nomeGarantia, 'ui-lock'))}
+        {guarantees.length === 0 && line('Sem garantias', 'ui-unlock')}
+      </CardRows>
+      <CardRows title="Tipos de débito">{['Saldo da conta', ...debits].map((label) => line(label, 'check'))}</CardRows>
+    </>
+  );
+}

@@ -1,0 +1,85 @@
+import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../shared/format';
+import {
+  type Contracted,
+  type ContractingInfos,
+  type ContractingRequest,
+  GIRO_CODE,
+  type Guarantee,
+  type GuaranteeOption,
+  type Offer,
+  type PendingSign,
+  type SpecialCondition,
+} from './operations';
+
+export interface SelectionEntry {
+  /** Its place among all of the offer's conditions. */
+  index: number;
+  selected: boolean;
+  specialCondition: SpecialCondition;
+}
+
+/** What the company has asked for, once the bank has opened a proposal for it. */
+export interface Summary {
+  contractingInfos: ContractingInfos;
+  guaranteesContracting: Guarantee[];
+  pendingSign: PendingSign;
+}
+
+export interface Draft {
+  offer: Offer;
+  /** In cents. A re-offer that is taken replaces it, for every request. */
+  amount: number;
+  /** Of the first instalment: "DD/MM/YYYY". */
+  selectedDate: string;
+  numberParcelSelected: number;
+  guaranteesOptionsSelected: GuaranteeOption[];
+  specialConditions: SelectionEntry[];
+  reOffer?: { amount: number; guaranteeSequencialNumber: number };
+  termString?: string;
+  proposalNumber: number;
+  summary?: Summary;
+  resultContracting?: Contracted;
+}
+
+const OFFERED = 1;
+
+export const selectionEntries = (conditions: SpecialCondition[] = []): SelectionEntry[] =>
+  conditions
+    .map((specialCondition, index) => ({ index, selected: false, specialCondition }))
+    .filter(({ specialCondition }) => specialCondition.codigoTipoTratamentoCondicao === OFFERED);
+
+export const chosenConditions = (entries: SelectionEntry[]) =>
+  entries.filter(({ selected }) => selected).map(({ specialCondition }) => specialCondition);
+
+export const conditionOf = ({ businessCondition }: Offer) => businessCondition.listaCondicaoNegocial[0];
+
+export const newDraft = (offer: Offer, amount: number): Draft => ({
+  offer,
+  amount,
+  selectedDate: DateUtilDotToBar(conditionOf(offer).dataMinimoPrimeiroParcelaReposicao),
+  numberParcelSelected: 0,
+  guaranteesOptionsSelected: [],
+  specialConditions: selectionEntries(offer.specialConditions),
+  proposalNumber: offer.accountHabilitation.numeroProposta,
+});
+
+export const scheduleOf = ({ offer, selectedDate, numberParcelSelected }: Draft) => ({
+  dataPrimeiroParcelaReposicao: formatDateToBD(selectedDate),
+  quantidadeParcelaReposicao: numberParcelSelected,
+  codigoPeriodicidadeReposicao: conditionOf(offer).codigoPeriodicidade,
+});
+
+export const contractingRequest = ({ offer, amount, specialConditions }: Draft, simulateCode: number): ContractingRequest => ({
+  numeroIntencaoNegocio: offer.accountHabilitation.numeroPropostaIntencao,
+  codigoSimulacaoCredito: simulateCode,
+  numeroProposta: offer.accountHabilitation.numeroProposta,
+  codigoLinhaCredito: GIRO_CODE,
+  codigoParceiroOrigem: 0,
+  codigoInstituicaoFinanceira: 0,
+  valorReferencia: toReais(amount),
+  quantidadeCondicaoEspecial: specialConditions.length,
+  listaCondicaoEspecial: specialConditions.map(({ selected, specialCondition }) => ({
+    codigoCondicaoEspecial: specialCondition.codigoCondicaoEspecial,
+    textoRespostaCondicaoEspecial: flag(selected),
+  })),
+});

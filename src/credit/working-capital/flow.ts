@@ -1,0 +1,16 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Draft } from './draft';
+
+export const workingCapitalFlow = defineFlow<Draft>({
+  steps: [
+    { name: 'InstallmentsGiro' },
+    { name: 'GuaranteesGiro' },
+    { name: 'DebitTypesGiro', applies: ({ specialConditions }) => specialConditions.length > 0 },
+    { name: 'SimulationGiro' },
+    // Only the bank's decision leads here.
+    { name: 'ReOfferSimulationGiro', applies: () => false },
+    { name: 'InitialContractingGiro', applies: ({ termString }) => termString !== undefined },
+    { name: 'DocumentsContractingGiro' },
+    { name: 'ContractingResumeGiro' },
+  ],
+});

@@ -1,0 +1,25 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { describeDeadline } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import type { Summary } from '../draft';
+import { workingCapitalFlow } from '../flow';
+
+export default function ContractingCancelledGiro(props: FlowProps) {
+  const { contractingInfos } = useFlow(workingCapitalFlow, props).draft.summary as Summary;
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      kind="notice"
+      title="Contratação cancelada"
+      text="Nada foi contratado e nada será cobrado."
+      details={[
+        { label: 'Valor', value: formatNumberToCurrency(contractingInfos.valorSolicitado) },
+        { label: 'Parcelas', value: describeDeadline(contractingInfos) },
+      ]}
+      next={{ label: 'Ir para o início', onPress: goHome }}
+      onClose={goHome}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { financedFigures, mainFigures } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import type { Summary } from '../draft';
+import { workingCapitalFlow } from '../flow';
+import { GiroPage } from '../GiroPage';
+import { GuaranteeCards } from '../GuaranteeCards';
+import { cancelContracting, confirmContracting, getContractingInfos } from '../operations';
+
+export default function ContractingResumeGiro(props: FlowProps) {
+  const { draft, finish } = useFlow(workingCapitalFlow, props);
+  const { contractingInfos, guaranteesContracting, pendingSign } = draft.summary as Summary;
+  const numeroProposta = draft.proposalNumber;
+  const amount = formatNumberToCurrency(contractingInfos.valorSolicitado);
+
+  async function contract() {
+    const ending = await sign({
+      title: `Contratar ${amount}`,
+      id: () => `working capital ${numeroProposta}`,
+      send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
+      lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
+    });
+    if (ending.kind !== 'done') return;
+    finish('FormalizationDocumentsGiro', { resultContracting: ending.answer });
+    void queryClient.invalidateQueries({ refetchType: 'none' });
+    showNewBalance();
+  }
+
+  async function cancel() {
+    const isSure = await askInSheet({
+      id: 'working capital/cancel',
+      title: 'Cancelar a contratação?',
+      text: 'A proposta deixa de valer. Você pode simular de novo quando quiser.',
+      yes: 'Cancelar proposta',
+      no: 'Manter proposta',
+      critical: true,
+    });
+    if (!isSure) return;
+    const ending = await order({ send: () => cancelContracting({ numeroProposta }), showsEnding: 'refusal' });
+    if (ending.kind === 'done') finish('ContractingCancelledGiro');
+  }
+
+  return (
+    <GiroPage
+      progress={95}
+      title="Confira e assine"
+      footer={<Button label={`Contratar ${amount}`} width="auto" onPress={() => void contract()} />}
+    >
+      <AmountHead amount={amount} text="na conta da empresa" />
+      <Details details={mainFigures(contractingInfos)} />
+      <Details title="O que é financiado" details={financedFigures(contractingInfos)} />
+      <GuaranteeCards guarantees={guaranteesContracting} conditions={draft.specialConditions} />
+      <Button label="Cancelar contratação" kind="transparent" width="auto" onPress={() => void cancel()} />
+    </GiroPage>
+  );
+}

@@ -1,0 +1,60 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { goHome } from '@/journeys/flow/goHome';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { mainFigures } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import type { Summary } from '../draft';
+import { workingCapitalFlow } from '../flow';
+import { type FormalisationDocument, getDocumentPDF, getDocumentsPDFList } from '../operations';
+import { useAnswer } from '../simulation/simulation';
+import { documentTitle } from './documentTitle';
+
+/** The contract is made: its documents can be kept. */
+export default function FormalizationDocumentsGiro(props: FlowProps) {
+  const { navigation } = props;
+  const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;
+  const { contractingInfos } = summary as Summary;
+  const query = useAnswer(['files', numeroProposta], () => getDocumentsPDFList({ numeroProposta }));
+
+  function show({ numeroDocumento, nomeDocumento }: FormalisationDocument) {
+    const fileName = `${documentTitle(nomeDocumento)}.pdf`;
+    void showDocument(() => getDocumentPDF({ numeroProposta, numeroDocumento }), { fileName }, navigation);
+  }
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Capital de giro contratado"
+      amount={formatNumberToCurrency(contractingInfos.valorSolicitado)}
+      text="O dinheiro já está na conta da empresa."
+      details={[...fact('Contrato', resultContracting?.numeroContrato), ...mainFigures(contractingInfos).slice(0, 2)]}
+      next={{ label: 'Ir para o início', onPress: goHome }}
+      onClose={goHome}
+    >
+      {resultContracting?.indicadorAssinaturaPendente === 'S' && (
+        <Note>Falta assinar os documentos das garantias. Eles estão nas pendências do seu perfil.</Note>
+      )}
+      <Loaded query={query} shapes={1}>
+        {(documents) => (
+          <CardRows title="Documentos">
+            {documents.map((document) => (
+              <NavigationLine
+                key={document.numeroDocumento}
+                chevron
+                label={documentTitle(document.nomeDocumento)}
+                prefixIconProps={{ name: 'file-office-pdf' }}
+                onPress={() => show(document)}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </ResultScreen>
+  );
+}

@@ -1,0 +1,25 @@
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { workingCapitalFlow } from '../flow';
+import { GiroPage } from '../GiroPage';
+import { acceptPreTerm } from '../operations';
+import { Lines } from './Lines';
+
+/** A company agrees once to making contracts in the application. */
+export default function InitialContractingGiro(props: FlowProps) {
+  const { draft, next } = useFlow(workingCapitalFlow, props);
+  async function accept() {
+    const ending = await order({ send: () => acceptPreTerm(), showsEnding: false, tellUnknown: noticeUncertain });
+    if (ending.kind === 'done') await next();
+  }
+  return (
+    <GiroPage
+      progress={75}
+      title="Antes de contratar"
+      footer={<Button label="Autorizar e continuar" width="auto" onPress={() => void accept()} />}
+    >
+      <Lines text={draft.termString} />
+    </GiroPage>
+  );
+}

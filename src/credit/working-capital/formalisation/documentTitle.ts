@@ -1,0 +1,15 @@
+const PREPOSITIONS = ['de', 'da', 'das', 'do', 'dos', 'em', 'na', 'nas', 'no', 'nos', 'com', 'para', 'por', 'sem', 'sobre'];
+const ARTICLES_AND_CONJUNCTIONS = ['a', 'as', 'o', 'os', 'ao', 'aos', 'e', 'ou'];
+
+const isSmall = (word: string) => PREPOSITIONS.includes(word) || ARTICLES_AND_CONJUNCTIONS.includes(word);
+
+/** The bank names documents in capitals and without accents: "CEDULA DE CREDITO BANCARIO". */
+export const documentTitle = (name: string) =>
+  name
+    .toLowerCase()
+    .split(' ')
+    .map((word) => (isSmall(word) ? word : word.charAt(0).toUpperCase() + word.slice(1)))
+    .join(' ')
+    .replace('Cedula', 'Cédula')
+    .replace('Credito', 'Crédito')
+    .replace('Bancario', 'Bancário');

@@ -1,0 +1,178 @@
+import { ANY, answer, type Customer, type CustomerVisit, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { figuresOf } from '../../contracts/sandbox';
+import { flag, formatNumberToCurrency } from '../../shared/format';
+import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
+import {
+  awaitSignature,
+  type CreditDocument,
+  drawDocument,
+  pendencyOf,
+  takeSignature,
+  withdrawSignature,
+} from '../../signing/sandbox';
+import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
+import {
+  acceptPreTerm,
+  type Contracted,
+  type ContractingRequest,
+  cancelContracting,
+  checkPendingSign,
+  confirmContracting,
+  GIRO_CODE,
+  getClientActiveAutorization,
+  getContractingInfos,
+  getDocumentPDF,
+  getDocumentsPDFList,
+  getGuaranteesContracting,
+  getPreTerm,
+  listRequiredDocs,
+  listSignPendingNumber,
+  requestContractingExternalCannel,
+} from '../operations';
+import { availableTo, findSimulation, guaranteesOf, OVERDRAFT, OVERDUE, type Simulated } from '../simulation/sandbox';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Empréstimos',
+    place: 5,
+    text: 'Capital de giro',
+    description: 'Crédito para o dia a dia da empresa',
+    screen: 'CdcRootGiro',
+    kinds: ['PJ'],
+  },
+];
+
+const LINE = { code: GIRO_CODE, name: 'Capital de giro' };
+
+interface Proposal extends Simulated {
+  documents: CreditDocument[];
+  contracted?: Contracted;
+}
+const deskOf = ({ records }: Customer) =>
+  records('working capital proposals', () => ({ isAuthorised: false, proposals: new Map<number, Proposal>() }));
+
+function find({ customer, body }: CustomerVisit<{ numeroProposta: number }>): Proposal {
+  const found = deskOf(customer).proposals.get(body.numeroProposta);
+  if (!found) throw refuse(404, 'Proposta não encontrada');
+  return found;
+}
+
+const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[] => [
+  {
+    name: 'Cédula de Crédito Bancário',
+    lines: [
+      `${name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros e IOF, em ${terms.count} parcela(s).`,
+      'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
+      'A empresa pode pagar antes do vencimento, com desconto dos juros.',
+    ],
+  },
+  {
+    name: 'Declaração de Uso dos Recursos',
+    lines: [
+      'A empresa declara que usará o crédito na sua própria atividade.',
+      'Declara também que seus dados estão atualizados.',
+    ],
+  },
+];
+
+/** The proposal waits among the pendencies too, for whoever leaves the journey before the signature. */
+function openProposal({ customer, account, bank, body }: CustomerVisit<ContractingRequest>, simulated: Simulated) {
+  const { numeroProposta, listaCondicaoEspecial } = body;
+  const { terms, kinds } = simulated;
+  const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated) };
+  const allows = (code: number) =>
+    listaCondicaoEspecial.some((each) => each.codigoCondicaoEspecial === code && each.textoRespostaCondicaoEspecial === 'S');
+  const signature = { numeroProposta, line: LINE.name, terms };
+
+  function onSigned() {
+    if (terms.amount > availableTo(customer, kinds, bank.clock.now())) throw refuse(422, 'O valor passa do limite da empresa');
+    const debits = { usesOverdraft: allows(OVERDRAFT), paysOverdue: allows(OVERDUE) };
+    const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, debits });
+    bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
+    const documents = kinds
+      .filter(({ parent }) => parent !== PERSONAL_GUARANTEE_CODE)
+      .map(({ name, text }) => ({ name: `Termo de garantia: ${name}`, lines: [`Garante o contrato ${contract}. ${text}`] }));
+    if (documents.length > 0)
+      awaitSignature(customer, { ...signature, operationType: ASSINATURA_DOCUMENTO, documents }, bank.clock.now());
+    proposal.contracted = { numeroContrato: contract, indicadorAssinaturaPendente: flag(documents.length > 0) };
+  }
+
+  withdrawSignature(customer, numeroProposta);
+  deskOf(customer).proposals.set(numeroProposta, proposal);
+  const { documents } = proposal;
+  awaitSignature(customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned }, bank.clock.now());
+}
+
+function waiting(visit: CustomerVisit<{ numeroProposta: number }>): number {
+  const number = pendencyOf(visit.customer, visit.body.numeroProposta);
+  if (find(visit).contracted || !number) throw refuse(422, 'Esta proposta não aguarda mais assinatura');
+  return number;
+}
+
+/** As the bank's older system writes them. */
+const inCapitals = (name: string) => name.replaceAll('é', 'e').replaceAll('á', 'a').toUpperCase();
+
+export const answers = [
+  answer(
+    requestContractingExternalCannel,
+    (visit) => {
+      const { customer, body, bank } = visit;
+      const simulated = findSimulation(customer, body.codigoSimulacaoCredito);
+      const { terms, kinds } = simulated;
+      if (cents(body.valorReferencia) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
+      if (deskOf(customer).proposals.get(body.numeroProposta)?.contracted) throw refuse(422, 'Esta proposta já foi contratada');
+      const isCovered = terms.amount <= availableTo(customer, kinds, bank.clock.now());
+      if (isCovered) openProposal(visit, simulated);
+      return { codigoProximoProcedimento: isCovered ? 2 : 8, numeroPropostaAnalisado: body.numeroProposta };
+    },
+    {
+      fields: {
+        numeroIntencaoNegocio: ANY,
+        numeroProposta: ANY,
+        codigoLinhaCredito: GIRO_CODE,
+        codigoParceiroOrigem: 0,
+        codigoInstituicaoFinanceira: 0,
+      },
+    },
+  ),
+  answer(getClientActiveAutorization, ({ customer }) => ({ indicadorAutorizado: flag(deskOf(customer).isAuthorised) })),
+  answer(getPreTerm, ({ customer }) => ({
+    textoPreTermo: `${customer.name} autoriza o Kovara a consultar suas informações de crédito no Banco Central.\nTambém reconhece como suas as assinaturas feitas com senha neste aplicativo.`,
+  })),
+  answer(acceptPreTerm, ({ customer }) => {
+    deskOf(customer).isAuthorised = true;
+  }),
+  answer(checkPendingSign, (visit) => void waiting(visit)),
+  answer(listSignPendingNumber, (visit) => ({ numeroOperacaoPendente: waiting(visit) })),
+  answer(listRequiredDocs, (visit) => ({
+    listaDocumento: find(visit).documents.map(({ name, lines }) => ({
+      nomeDocumentoSistema: inCapitals(name),
+      textoDocumentoSistema: lines.join('\n'),
+    })),
+  })),
+  answer(getContractingInfos, (visit) => {
+    const { terms, contracted } = find(visit);
+    return { ...figuresOf(terms, visit.bank.clock.now()), contratacao: contracted };
+  }),
+  answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),
+  answer(confirmContracting, (visit) => {
+    const { customer, body, password } = visit;
+    if (password && !deskOf(customer).isAuthorised)
+      throw refuse(422, 'A empresa ainda não autorizou a contratação pelo aplicativo');
+    takeSignature(customer, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
+    return find(visit).contracted as Contracted;
+  }),
+  answer(cancelContracting, (visit) => {
+    waiting(visit);
+    withdrawSignature(visit.customer, visit.body.numeroProposta);
+  }),
+  answer(getDocumentsPDFList, (visit) => ({
+    listaDocumento: find(visit).documents.map(({ name }, place) => ({
+      numeroDocumento: place + 1,
+      nomeDocumento: inCapitals(name),
+    })),
+  })),
+  answer(getDocumentPDF, async (visit) => ({
+    base64Documento: await drawDocument(find(visit).documents[visit.body.numeroDocumento - 1], visit.bank.clock.now()),
+  })),
+];

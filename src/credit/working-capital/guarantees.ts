@@ -1,0 +1,37 @@
+import { toReais } from '../shared/format';
+import type { Guarantee, GuaranteeKind, GuaranteeToAnalyse } from './operations';
+
+/** Somebody stands for the loan; any other guarantee is a thing, and covers an amount. */
+export const PERSONAL_GUARANTEE_CODE = 3865;
+
+const isPersonalKind = (kind: GuaranteeKind) => kind.codigoEspecieGarantiaMatriz === PERSONAL_GUARANTEE_CODE;
+const isPersonal = (guarantee: Guarantee) => guarantee.codigoGarantia === PERSONAL_GUARANTEE_CODE;
+
+/** Each thing covers the same whole reais of the amount, and the first one also what is left over. */
+export function guaranteesToAnalyse(cents: number, chosen: GuaranteeKind[]): GuaranteeToAnalyse[] {
+  const things = chosen.filter((kind) => !isPersonalKind(kind));
+  const rest = cents % (things.length * 100);
+  const shareOf = (kind: GuaranteeKind) => (cents - rest) / things.length + (kind === things[0] ? rest : 0);
+  return chosen.map((kind) => ({
+    codigoEspecieGarantia: kind.codigoEspecieGarantia,
+    codigoFormaVinculacao: kind.codigoFormaVinculacao,
+    codigoEspecieGarantiaMatriz: kind.codigoEspecieGarantiaMatriz,
+    valorGarantia: isPersonalKind(kind) ? 0 : toReais(shareOf(kind)),
+    percentualComprometidoOperacao: chosen.length === 1 ? 100 : 0,
+    codigoBem: 0,
+  }));
+}
+
+const firstOfEach = (list: Guarantee[], field: keyof Guarantee) =>
+  list.filter((guarantee, place) => list.findIndex((other) => other[field] === guarantee[field]) === place);
+
+const things = (list: Guarantee[]) => list.filter((guarantee) => !isPersonal(guarantee));
+
+export const listAdditionalGuarantees = (list: Guarantee[]) => firstOfEach(things(list), 'codigoGarantia');
+export const listPersonalGuarantees = (list: Guarantee[]) => firstOfEach(list.filter(isPersonal), 'nomeGarantidor');
+
+/** "Recebíveis de cartão e Duplicatas" */
+export const describeGuarantees = (list: Guarantee[]) =>
+  firstOfEach(things(list), 'codigoEspecieGarantia')
+    .map(({ nomeGarantia }) => nomeGarantia)
+    .join(' e ');

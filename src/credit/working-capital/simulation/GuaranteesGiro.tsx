@@ -1,0 +1,41 @@
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { workingCapitalFlow } from '../flow';
+import { GiroPage } from '../GiroPage';
+import { GIRO_CODE, type GuaranteeKind, getGuaranteesOptions } from '../operations';
+import { useAnswer } from './simulation';
+
+const idOf = (kind: GuaranteeKind) => `${kind.codigoEspecieGarantia}/${kind.codigoFormaVinculacao}`;
+
+export default function GuaranteesGiro(props: FlowProps) {
+  const { draft, change, next } = useFlow(workingCapitalFlow, props);
+  const { numeroProposta } = draft.offer.accountHabilitation;
+  const query = useAnswer(['options'], () => getGuaranteesOptions({ codigoLinhaCredito: GIRO_CODE, numeroProposta }));
+  const chosen = draft.guaranteesOptionsSelected;
+  const label = chosen.length > 0 ? 'Continuar' : 'Continuar sem garantia';
+  return (
+    <GiroPage
+      progress={40}
+      title="Quais garantias a empresa oferece?"
+      text="Com garantias, o valor aprovado pode ser maior e os juros, menores."
+      footer={query.data && <Button label={label} width="auto" onPress={() => void next()} />}
+    >
+      <Loaded query={query}>
+        {(options) =>
+          options.length === 0 ? (
+            <Note>Sua empresa não tem garantias para oferecer agora.</Note>
+          ) : (
+            <CheckboxGroup
+              options={options.map((each) => ({ id: idOf(each), label: each.nomeGarantia, description: each.textoGarantia }))}
+              checkedIds={new Set(chosen.map(idOf))}
+              onCheck={(ids) => change({ guaranteesOptionsSelected: options.filter((each) => ids.has(idOf(each))) })}
+            />
+          )
+        }
+      </Loaded>
+    </GiroPage>
+  );
+}

@@ -1,0 +1,44 @@
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { DayField } from '@/journeys/day/DayField';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { DateUtilDotToBar } from '../../shared/format';
+import { conditionOf } from '../draft';
+import { workingCapitalFlow } from '../flow';
+import { GiroPage } from '../GiroPage';
+import { useInstalmentOptions } from './simulation';
+
+export default function InstallmentsGiro(props: FlowProps) {
+  const { draft, change, next } = useFlow(workingCapitalFlow, props);
+  const condition = conditionOf(draft.offer);
+  const query = useInstalmentOptions(draft);
+  const chosen = query.data?.find(({ id }) => Number(id) === draft.numberParcelSelected) ?? query.data?.at(0);
+  const goOn = () => void next({ numberParcelSelected: Number(chosen?.id) });
+  return (
+    <GiroPage
+      progress={25}
+      title={`Como quer pagar ${writeReais(draft.amount)}?`}
+      footer={<Button label="Continuar" width="auto" disabled={!chosen} onPress={goOn} />}
+    >
+      <DayField
+        label="Primeira parcela"
+        value={draft.selectedDate}
+        first={DateUtilDotToBar(condition.dataMinimoPrimeiroParcelaReposicao)}
+        last={DateUtilDotToBar(condition.dataMaximoPrimeiroParcelaReposicao)}
+        onChange={(selectedDate) => change({ selectedDate, numberParcelSelected: 0 })}
+      />
+      <Loaded query={query} shapes={1}>
+        {(options) => (
+          <SelectField
+            label="Quantidade de parcelas"
+            optionsList={options}
+            value={chosen?.id}
+            onSelect={(id) => change({ numberParcelSelected: Number(id) })}
+          />
+        )}
+      </Loaded>
+    </GiroPage>
+  );
+}

@@ -1,0 +1,22 @@
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { GiroPage } from '../GiroPage';
+import { useRepayments } from './simulation';
+
+export default function ParcelsCalendarGiro({ route }: { route: { params: { simulateCode: number } } }) {
+  return (
+    <GiroPage title="Calendário das parcelas">
+      <Loaded query={useRepayments(route.params.simulateCode)}>
+        {({ listaParcela }) => (
+          <Details
+            details={listaParcela.map(({ numeroParcela, dataVencimento, valorParcela }) => ({
+              label: `${numeroParcela}ª · ${DateUtilDotToBar(dataVencimento)}`,
+              value: formatNumberToCurrency(valorParcela),
+            }))}
+          />
+        )}
+      </Loaded>
+    </GiroPage>
+  );
+}

@@ -1,0 +1,65 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { describeDeadline, mainFigures } from '../../shared/figures';
+import { workingCapitalFlow } from '../flow';
+import { GiroPage } from '../GiroPage';
+import { decide } from './decision';
+import { iofOf, useRepayments, useSimulation } from './simulation';
+
+export default function SimulationGiro(props: FlowProps) {
+  const { draft, next, goTo } = useFlow(workingCapitalFlow, props);
+  const query = useSimulation(draft);
+  const simulateCode = query.data?.simulationResponse.numeroSimulacaoCredito;
+  // Asked for at once, so that the calendar opens filled.
+  useRepayments(simulateCode);
+
+  async function contract(code: number) {
+    const decided = await run(() => decide(draft, code));
+    if (decided?.reOffer) goTo('ReOfferSimulationGiro', decided);
+    else if (decided) await next(decided);
+  }
+  const show = (screen: string, params: object) => props.navigation.navigate(screen, params);
+
+  return (
+    <GiroPage
+      progress={70}
+      footer={simulateCode ? <Button label="Quero contratar" width="auto" onPress={() => void contract(simulateCode)} /> : null}
+    >
+      <Loaded query={query}>
+        {({ simulationResponse, guaranteeSequencialNumber }) => (
+          <>
+            <AmountHead amount={writeReais(draft.amount)} text="na conta da empresa" />
+            <CardRows>
+              <NavigationLine
+                chevron
+                label="Parcelas"
+                value={describeDeadline(simulationResponse)}
+                onPress={() => show('ParcelsCalendarGiro', { simulateCode })}
+              />
+              <NavigationLine
+                chevron
+                label="Garantias e tipos de débito"
+                onPress={() =>
+                  show('GuaranteesResumeGiro', { guaranteeSequencialNumber, specialConditions: draft.specialConditions })
+                }
+              />
+            </CardRows>
+            <Details
+              details={[
+                ...mainFigures(simulationResponse).slice(1),
+                { label: 'IOF', value: writeReais(iofOf(simulationResponse)) },
+              ]}
+            />
+          </>
+        )}
+      </Loaded>
+    </GiroPage>
+  );
+}

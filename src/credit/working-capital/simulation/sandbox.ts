@@ -1,0 +1,200 @@
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Customer, cents, debtOf, type LoanTerms, partOf, quote, reais, refuse } from '@/sandbox';
+import { figuresOf } from '../../contracts/sandbox';
+import { wireDay } from '../../lines/sandbox';
+import { readDay } from '../../shared/format';
+import { PERSONAL_GUARANTEE_CODE } from '../guarantees';
+import {
+  analyzeGuarantees,
+  GIRO_CODE,
+  type Guarantee,
+  getGuaranteesOptions,
+  getOffer,
+  getQuantityParcels,
+  getRepositionSystem,
+  getResumeGuarantees,
+  simulateContracting,
+  validateContractingPermission,
+} from '../operations';
+
+const [LEAST, MOST] = [100_000, 15_000_000];
+/** What is lent on the company's word alone. Each guarantee adds its `cover`, and takes a little off the rate. */
+const UNSECURED = { cover: 2_000_000, rate: 2.49 };
+const KINDS = [
+  {
+    kind: 10,
+    parent: PERSONAL_GUARANTEE_CODE,
+    cover: 3_000_000,
+    name: 'Aval dos sócios',
+    text: 'Os sócios respondem pela dívida.',
+  },
+  { kind: 21, parent: 4100, cover: 6_000_000, name: 'Recebíveis de cartão', text: 'Parte das vendas na maquininha.' },
+  { kind: 22, parent: 4100, cover: 4_000_000, name: 'Duplicatas', text: 'Boletos que a empresa tem a receber.' },
+];
+type Kind = (typeof KINDS)[number];
+
+export const [OVERDRAFT, OVERDUE] = [4048, 4049];
+const special = (codigoCondicaoEspecial: number, codigoTipoTratamentoCondicao: number, title: string, text: string) => ({
+  codigoCondicaoEspecial,
+  codigoTipoTratamentoCondicao,
+  descricaoCondicaoEspecialMobilePj: title,
+  textoCondicaoEspecialMobilePj: text,
+});
+const specialConditions = [
+  special(4047, 2, 'Débito em conta', 'As parcelas são debitadas na conta da empresa.'),
+  special(OVERDRAFT, 1, 'Cheque especial', 'Usar o limite da conta para pagar a parcela.'),
+  special(OVERDUE, 1, 'Prestações vencidas', 'Debitar o que está em atraso assim que houver saldo.'),
+];
+
+const MONTHLY = 3;
+const CONDITION = { codigoPeriodicidade: MONTHLY, numeroSequencialReposicao: 1 };
+const RULE = { codigoRegraCondicaoNegocial: 88 };
+const [PRICE_TABLE, FIXED_RATE] = [2, 1];
+
+export interface Simulated {
+  terms: LoanTerms;
+  kinds: Kind[];
+}
+/** Analyses and simulations are numbered by their places, counted from one. */
+const deskOf = ({ records }: Customer) =>
+  records('working capital simulations', () => ({ offers: 0, analyses: [] as Kind[][], simulations: [] as Simulated[] }));
+
+export function findSimulation(customer: Customer, code: number): Simulated {
+  const found = deskOf(customer).simulations[code - 1];
+  if (!found) throw refuse(404, 'Simulação não encontrada');
+  return found;
+}
+
+export const guaranteesOf = ({ users }: Customer, kinds: Kind[]): Guarantee[] =>
+  kinds.flatMap(({ kind, parent, name }) => {
+    const guarantee = { codigoEspecieGarantia: kind, nomeGarantia: name };
+    if (parent !== PERSONAL_GUARANTEE_CODE) return { ...guarantee, codigoGarantia: parent + kind };
+    return users.map((user) => ({ ...guarantee, codigoGarantia: parent, nomeGarantidor: user.name }));
+  });
+
+/** What these guarantees cover, less the working capital that the company owes. */
+export function availableTo({ loans }: Customer, kinds: Kind[], today: Date): number {
+  const owed = loans.filter(({ line }) => line.code === GIRO_CODE).reduce((sum, loan) => sum + debtOf(loan, today), 0);
+  const left = kinds.reduce((sum, { cover }) => sum + cover, UNSECURED.cover) - owed;
+  return left < LEAST ? 0 : left;
+}
+
+/** A later start leaves fewer instalments. */
+const mostInstalments = (firstDue: Date, today: Date) => (firstDue > shift(today, 2, 'M') ? 18 : 24);
+const schedule = { dataPrimeiroParcelaReposicao: ANY, quantidadeParcelaReposicao: ANY, codigoPeriodicidadeReposicao: MONTHLY };
+
+export const answers = [
+  answer(
+    getOffer,
+    ({ customer, bank }) => {
+      if (customer.mode !== 'PJ') throw refuse(422, 'O capital de giro é só para empresas');
+      const today = bank.clock.now();
+      const number = 410_000 + ++deskOf(customer).offers;
+      const condition = {
+        ...CONDITION,
+        codigoSistemaReposicao: PRICE_TABLE,
+        dataMinimoPrimeiroParcelaReposicao: wireDay(shift(today, 1, 'M')),
+        dataMaximoPrimeiroParcelaReposicao: wireDay(shift(today, 3, 'M')),
+        timestampEnquadramentoRegraCondicao: today.toISOString(),
+      };
+      return {
+        accountHabilitation: {
+          numeroPropostaIntencao: number + 500_000,
+          numeroProposta: number,
+          valorMinimo: reais(LEAST),
+          valorMaximo: reais(MOST),
+        },
+        businessCondition: { ...RULE, listaCondicaoNegocial: [condition], listaTipoTaxa: [{ codigoTipoTaxa: FIXED_RATE }] },
+        specialConditions,
+      };
+    },
+    { fields: { codigoLinhaCredito: GIRO_CODE } },
+  ),
+  answer(
+    getQuantityParcels,
+    ({ body, bank }) => ({
+      quantidadeParcelaMinimo: 1,
+      quantidadeParcelaMaximo: mostInstalments(readDay(body.dataPrimeiroParcelaReposicao), bank.clock.now()),
+    }),
+    { fields: { ...CONDITION, ...RULE, dataPrimeiroParcelaReposicao: ANY, dadosRequisicaoCalcular: ANY } },
+  ),
+  answer(
+    getGuaranteesOptions,
+    () => ({
+      listaGarantia: KINDS.map(({ kind, parent, name, text }) => ({
+        codigoEspecieGarantia: kind,
+        codigoFormaVinculacao: 1,
+        codigoEspecieGarantiaMatriz: parent,
+        nomeGarantia: name,
+        textoGarantia: text,
+      })),
+    }),
+    { fields: { codigoLinhaCredito: GIRO_CODE, numeroProposta: ANY } },
+  ),
+  answer(
+    analyzeGuarantees,
+    ({ body: { listaGarantiaAnalisar: given, valorSimulacaoCredito }, customer }) => {
+      const kinds = KINDS.filter(({ kind }) => given.some(({ codigoEspecieGarantia }) => codigoEspecieGarantia === kind));
+      const covered = given.reduce((sum, { valorGarantia }) => sum + cents(valorGarantia), 0);
+      if (covered > 0 && covered !== cents(valorSimulacaoCredito)) throw refuse(422, 'As garantias não somam o valor simulado');
+      return { numeroSimulacaoGarantiaAnalisado: kinds.length > 0 ? deskOf(customer).analyses.push(kinds) : 0 };
+    },
+    { fields: { ...schedule, valorSimulacaoCredito: ANY } },
+  ),
+  answer(
+    simulateContracting,
+    ({ body, customer, bank }) => {
+      const today = bank.clock.now();
+      const kinds = deskOf(customer).analyses[body.numeroSequencialSimulacaoGarantia - 1] ?? [];
+      const terms = {
+        amount: cents(body.valorPretendido),
+        count: body.quantidadeParcelaReposicao,
+        firstDue: readDay(body.dataPrimeiroParcelaReposicao),
+        monthlyRate: (cents(UNSECURED.rate) - 25 * kinds.length) / 100,
+        isTaxed: true,
+      };
+      if (terms.amount < LEAST || terms.amount > MOST) throw refuse(422, 'Valor fora dos limites da linha');
+      if (terms.count < 1 || terms.count > mostInstalments(terms.firstDue, today))
+        throw refuse(422, 'Prazo fora dos limites da linha');
+      const once = partOf(terms.amount, 0.38, 100);
+      return {
+        ...figuresOf(terms, today),
+        numeroSimulacaoCredito: deskOf(customer).simulations.push({ terms, kinds }),
+        listaDespesa: [
+          { codigoTipoDespesa: 34, valorDespesa: reais(quote(terms, today).tax - once) },
+          { codigoTipoDespesa: 35, valorDespesa: reais(once) },
+        ],
+      };
+    },
+    { fields: { ...schedule, codigoSistemaReposicao: PRICE_TABLE, codigoTipoTaxa: FIXED_RATE, valorPretendido: ANY } },
+  ),
+  answer(getRepositionSystem, ({ body, customer, bank }) => {
+    const { dues, instalment } = quote(findSimulation(customer, body.numeroSimulacaoCredito).terms, bank.clock.now());
+    return {
+      listaParcela: dues.map((due, passed) => ({
+        numeroParcela: passed + 1,
+        dataVencimento: wireDay(due),
+        valorParcela: reais(instalment),
+      })),
+    };
+  }),
+  answer(getResumeGuarantees, ({ body, customer }) => ({
+    listaDetalheGarantia: guaranteesOf(customer, deskOf(customer).analyses[body.numeroSimulacaoGarantia - 1] ?? []),
+  })),
+  answer(validateContractingPermission, ({ body, customer, bank }) => {
+    const { terms, kinds } = findSimulation(customer, body.numeroSimulacaoCredito);
+    const available = availableTo(customer, kinds, bank.clock.now());
+    if (terms.amount <= available) return { indicadorContratacaoPermitido: 'S' };
+    return {
+      indicadorContratacaoPermitido: 'N',
+      valorDisponivelContratacao: reais(available),
+      numeroSimulacaoGarantiaNovo: kinds.length > 0 ? deskOf(customer).analyses.push(kinds) : 0,
+      listaOcorrencia: [
+        {
+          textoOcorrencia: 'O valor passa do limite da empresa.',
+          textoSugestaoProcedimento: 'Ofereça garantias ou peça um valor menor.',
+        },
+      ],
+    };
+  }),
+];
