@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { selectionEntries } from './draft';
+import { documentTitle } from './formalisation/documentTitle';
+import { describeGuarantees, guaranteesToAnalyse, listAdditionalGuarantees, PERSONAL_GUARANTEE_CODE } from './guarantees';
+import type { SpecialCondition } from './operations';
+import { instalmentOptions, iofOf } from './simulation/simulation';
+
+const kind = (letter: string, place: number) => ({
+  codigoEspecieGarantia: place,
+  codigoFormaVinculacao: 1,
+  codigoEspecieGarantiaMatriz: letter === 'P' ? PERSONAL_GUARANTEE_CODE : 1,
+});
+
+test.each([
+  ['TTT', [3334.5, 3333, 3333], 0],
+  ['PTT', [0, 5000.5, 5000], 0],
+  ['PP', [0, 0], 0],
+  ['T', [10000.5], 100],
+  ['P', [0], 100],
+])('things and persons %s share R$ 10.000,50 as %j', (chosen, shares, committed) => {
+  const list = guaranteesToAnalyse(1_000_050, [...chosen].map(kind));
+  expect(list.map(({ valorGarantia }) => valorGarantia)).toEqual(shares);
+  expect(list.every((each) => each.percentualComprometidoOperacao === committed)).toBe(true);
+});
+
+test('guarantees are named once, and persons apart', () => {
+  const guarantee = (codigoGarantia: number, codigoEspecieGarantia: number, nomeGarantia: string) => ({
+    codigoGarantia,
+    codigoEspecieGarantia,
+    nomeGarantia,
+  });
+  const list = [guarantee(3865, 9, 'Aval'), guarantee(1, 1, 'Cartão'), guarantee(1, 2, 'Cheques'), guarantee(2, 1, 'Débito')];
+  expect(listAdditionalGuarantees(list).map(({ nomeGarantia }) => nomeGarantia)).toEqual(['Cartão', 'Débito']);
+  expect(describeGuarantees(list)).toBe('Cartão e Cheques');
+});
+
+test('only offered conditions are shown, and keep their places', () => {
+  const conditions = [2, 1, 3, 1].map((codigoTipoTratamentoCondicao) => ({ codigoTipoTratamentoCondicao }) as SpecialCondition);
+  expect(selectionEntries(conditions).map(({ index }) => index)).toEqual([1, 3]);
+});
+
+test('counts are worded, and the tax is the sum of its two parts', () => {
+  expect(instalmentOptions(1, 3).map(({ label }) => label)).toEqual(['1 parcela', '2 parcelas', '3 parcelas']);
+  const listaDespesa = [34, 12, 35].map((codigoTipoDespesa) => ({ codigoTipoDespesa, valorDespesa: 0.1 * codigoTipoDespesa }));
+  expect([iofOf({ listaDespesa }), iofOf({})]).toEqual([690, 0]);
+});
+
+test.each([
+  ['CEDULA DE CREDITO BANCARIO', 'Cédula de Crédito Bancário'],
+  ['CONTRATO', 'Contrato'],
+  ['termo E condições', 'Termo e Condições'],
+])('the document %s is titled %s', (name, title) => expect(documentTitle(name)).toBe(title));
