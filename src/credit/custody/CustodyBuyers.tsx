@@ -22,7 +22,7 @@ export default function CustodyBuyers({ navigation }: { navigation: Navigation }
         {([{ valorTotalOrdens }, { listaComprador = [] }]) =>
           listaComprador.length === 0 ? (
             <Message
-              picture={<Illustration name="lupa" />}
+              picture={<Illustration illustration="lupa" size="small" />}
               title="Nenhuma ordem de compra"
               text="Quando um comprador registrar uma ordem, você pode antecipar o valor dela aqui."
             />

@@ -51,7 +51,10 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
       <Loaded query={query}>
         {(advance) => (
           <>
-            <AmountHead amount={money(advance.valorSolicitado)} text={`pela ordem de ${draft.buyer.nomeParticipanteComprador}`} />
+            <AmountHead
+              amount={money(advance.valorSolicitado)}
+              text={`hoje, da ordem de ${money(draft.itemSelected?.valorOrdem)} de ${draft.buyer.nomeParticipanteComprador}`}
+            />
             <Details details={mainFigures(advance)} />
             <Details title="O que é financiado" details={financedFigures(advance)} />
           </>

@@ -61,7 +61,7 @@ const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[]
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
-      `${name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros e IOF, em ${terms.count} parcela(s).`,
+      `${name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros e IOF, em ${terms.count} parcela${terms.count > 1 ? 's' : ''}.`,
       'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
       'A empresa pode pagar antes do vencimento, com desconto dos juros.',
     ],

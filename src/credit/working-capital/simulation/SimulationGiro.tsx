@@ -30,6 +30,7 @@ export default function SimulationGiro(props: FlowProps) {
   return (
     <GiroPage
       progress={70}
+      title="Sua simulação"
       footer={simulateCode ? <Button label="Quero contratar" width="auto" onPress={() => void contract(simulateCode)} /> : null}
     >
       <Loaded query={query}>

@@ -1,6 +1,7 @@
 // A person pays the bakery and gets it back, each through the operations that their own phone calls.
 import { beforeEach, expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { clausesOf } from '@/credit/authorisation/sandbox';
 import { announce } from '@/pix/charges/record/sandbox';
 import { consult, execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson } from '@/pix/shared/sandbox';
@@ -71,7 +72,11 @@ const ways = {
     });
     await sandbox.phone.fetch(urlRedirecionamento, { method: 'POST', body: JSON.stringify({ agrees: true }) });
   },
-  credit: () => cdcPaymentStart({ ...paying('CDC'), quantidadeParcelas: 3, senhaConta }),
+  async credit() {
+    clausesOf(sandbox.bank.customers.marina).areSigned = true;
+    const debits = { useOverdraft: true, useDebitLateInstallments: false, useDebitOfObligationsExpired: false };
+    await cdcPaymentStart({ ...paying('CDC'), quantidadeParcelas: 3, senhaConta, authorizeDebit: true, ...debits });
+  },
 };
 
 const sum = (amounts: { amount: number }[]) => amounts.reduce((all, { amount }) => all + amount, 0);
