@@ -1,4 +1,5 @@
+export { ANALYSED_CPF, REFUSED_CPF } from './analysis';
 export { openCustomer } from './customer';
 export { PRODUCTS, productOf } from './products';
-export { begin, cancel, describe, findOpen, requestOf, requestsOf } from './requests';
-export { finishTask, returnTask, skipTo, tasksOf } from './tasks';
+export { allOpen, begin, cancel, describe, findOpen, requestOf, requestsOf } from './requests';
+export { comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';

@@ -2,17 +2,21 @@ import { KovAccountType } from '@/core/accounts';
 import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { refuse } from '../bank/refuse';
+import { verdict } from './analysis';
 import { openCustomer } from './customer';
 import type { TaskRow } from './tasks';
 
 export interface Product {
   code: number;
   name: string;
+  icon?: string;
   /** A code of `KovAccountType`. A card alone comes without an account. */
   accountType?: string;
   /** In their order. */
   tasks: TaskRow[];
 }
+
+const greeting: TaskRow = { task: TASKS.PRODUCT_RESUME, applies: ({ isResumed }) => isResumed, fields: [41] };
 
 /** Phone, its release by SMS, e-mail. */
 const contacts: TaskRow[] = [];
@@ -23,7 +27,13 @@ const person: TaskRow[] = [];
 /** The documents' pictures and the selfie. */
 const documents: TaskRow[] = [];
 
-const analysis: TaskRow[] = [{ task: TASKS.OPEN_FINANCE }];
+const analysis: TaskRow[] = [
+  { task: TASKS.OPEN_FINANCE },
+  ...verdict,
+  { task: TASKS.ACCOUNT_DATA, applies: ({ known, product, customer }) => product.accountType && !customer && known?.accounts[0] },
+];
+
+const offer: TaskRow = { task: TASKS.CARD_OFFER, applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE };
 
 /** The card, where it is delivered, and the package of services. */
 const card: TaskRow[] = [];
@@ -38,20 +48,32 @@ export const PRODUCTS = {
     code: CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
     name: 'Conta Digital',
     accountType: KovAccountType.PADRAO,
-    tasks: [...contacts, ...person, ...documents, ...analysis, ...card, ...signing, opened],
+    tasks: [greeting, ...contacts, ...person, ...documents, ...analysis, offer, ...card, ...signing, opened],
   },
 
   simplara: {
     code: CODES.SIMPLARA_ACCOUNTL_PRODUCT_CODE,
     name: 'Conta Simplara',
-    accountType: '15',
-    tasks: [...contacts, ...person, ...documents, ...analysis, ...signing, opened],
+    icon: 'wallet',
+    accountType: KovAccountType.SIMPLARA,
+    tasks: [greeting, ...contacts, ...person, ...documents, ...analysis, { task: TASKS.FREE_SERVICES }, ...signing, opened],
   },
 
   creditCard: {
     code: CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE,
     name: 'Cartão de crédito',
-    tasks: [...contacts, ...person, ...documents, ...analysis, ...card, ...signing, opened],
+    icon: 'credit-card',
+    tasks: [
+      greeting,
+      ...contacts,
+      ...person,
+      ...documents,
+      ...analysis,
+      offer,
+      ...card,
+      ...signing,
+      { task: TASKS.CARD_ISSUED, onReach: openCustomer },
+    ],
   },
 
   teen: {
@@ -59,6 +81,7 @@ export const PRODUCTS = {
     name: 'Conta Brotal',
     accountType: KovAccountType.BROTAL,
     tasks: [
+      greeting,
       // The responsible adult's consent.
 
       // Phone and its release, identity document.
@@ -70,8 +93,14 @@ export const PRODUCTS = {
   },
 } satisfies Record<string, Product>;
 
+/** The digital account under other terms. */
+const PACKAGES: Product[] = [
+  { ...PRODUCTS.digital, code: CODES.CLIENT_CDC_PRODUCT_CODE, name: 'Conta com Cartão', icon: 'credit-card-add' },
+  { ...PRODUCTS.digital, code: CODES.CLIENT_CDC_4_PRODUCT_CODE, name: 'Conta Universitária', icon: 'cf-education' },
+];
+
 export function productOf(code = PRODUCTS.digital.code): Product {
-  const product = Object.values(PRODUCTS).find((each) => each.code === Number(code));
+  const product = [...Object.values(PRODUCTS), ...PACKAGES].find((each) => each.code === Number(code));
   if (!product) throw refuse(422, 'Produto indisponível no momento');
   return product;
 }

@@ -49,20 +49,25 @@ export interface OpeningRequest {
 
 export const requestsOf = (bank: Bank) => bank.records<OpeningRequest[]>('account openings', () => []);
 
-const isOpen = (request: OpeningRequest) => !request.isCancelled && !request.customer;
+/** A person's request is over once they have seen how it ended. */
+const isOpen = ({ isCancelled, customer, company, product, states }: OpeningRequest) =>
+  !isCancelled && !(customer && (company || states.has(product.tasks[product.tasks.length - 1].task.code)));
 
-/** The request under way of this CPF or CNPJ. */
-export const findOpen = (bank: Bank, document: string | number) =>
-  requestsOf(bank).findLast((each) => isOpen(each) && Number(each.company?.cnpj ?? each.applicant.cpf) === Number(document));
+/** The requests under way of this CPF or CNPJ, the latest last. */
+export const allOpen = (bank: Bank, document: string | number) =>
+  requestsOf(bank).filter((each) => isOpen(each) && Number(each.company?.cnpj ?? each.applicant.cpf) === Number(document));
+
+export const findOpen = (bank: Bank, document: string | number) => allOpen(bank, document).at(-1);
 
 /** A company gets its customer number and its key here. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;
   const known = Object.values(bank.customers).find(({ document }) => document === person.cpf);
+  const former = requestsOf(bank).find(({ applicant }) => applicant.cpf === person.cpf)?.applicant;
   const request: OpeningRequest = {
     protocol: 20_261_000 + count,
     product,
-    applicant: { ...person, mci: Number(known?.mci ?? 710_000_000 + count), name: known?.name ?? person.name },
+    applicant: { ...person, mci: Number(known?.mci ?? former?.mci ?? 710_000_000 + count), name: known?.name ?? person.name },
     company: company && { ...company, mci: 720_000_000 + count, key: `KE${200_000 + count}` },
     account: { branch: '1234-5', number: `${70_000 + count}-${count % 10}` },
     passwords: {},

@@ -1,6 +1,6 @@
 import { TASK_STATE } from '@/onboarding/core/codes';
 import type { TaskEntry } from '@/onboarding/core/operations';
-import type { Task } from '@/onboarding/core/tasks';
+import { TASKS, type Task } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
 import { refuse } from '../bank/refuse';
 import type { OpeningRequest } from './requests';
@@ -36,6 +36,14 @@ export function finishTask(request: OpeningRequest, code: number): void {
   if (!row) throw refuse(422, 'Esta etapa não faz parte do seu pedido');
   if (row.needs && !row.needs(request)) throw refuse(422, 'Ainda faltam dados desta etapa');
   request.states.set(code, TASK_STATE.DONE);
+}
+
+/** Who comes back is greeted first, unless there is only news to tell. */
+export function comeBack(request: OpeningRequest): void {
+  request.isResumed = false;
+  const next = nextRow(request)?.task;
+  request.isResumed = !request.customer && next !== TASKS.PROPOSAL_SENT && next !== TASKS.UNDER_REVIEW;
+  request.states.delete(TASKS.PRODUCT_RESUME.code);
 }
 
 /** The applicant has to do it again. */

@@ -1,5 +1,7 @@
 /** What a real phone would show now, by the name that the application asks for. */
 const places: [RegExp, string][] = [
+  [/ContaDigital/, 'a abertura de conta'],
+  [/SolicitacaoCartao/, 'o pedido de cartão'],
   [/gerente/i, 'a conversa com quem cuida da sua conta'],
   [/SeguroResidencial/, 'a oferta do seguro residencial'],
   [/AutorizacaoParaTransacoes/, 'a liberação deste telefone'],

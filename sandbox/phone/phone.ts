@@ -156,7 +156,7 @@ export function createPhone({
     KovRNSelfie: {
       selfie: (callback) => choose('photograph', (image) => callback(image ? { image, video: image } : undefined)),
     },
-    KovRNCaptcha: { getToken: async (action) => ({ success: true, token: `${action}-${crypto.randomUUID()}` }) },
+    KovRNCaptcha: { getToken: async (action) => ({ success: true, token: `${action}-${randomId()}` }) },
     KovRNKovCodeController: {
       initialize: async () => true,
       signTokenWithKey: async (text) => btoa(`${deviceId}:${text}`),

@@ -1,8 +1,18 @@
 import { screens } from '@/core/bundles';
 
+/** The tasks' screens: the base bundle owns them, and the teen bundle shows them too. */
 export const openingScreens = screens({
-  // Entry, offers, analysis and ending.
-  Onboarding: () => import('./entry/CpfEntry'),
+  // Offers, analysis and ending.
+  ProductResumeScreen: () => import('./resume/ProductResumeScreen'),
+  CreditCardOfferStep: () => import('./offers/CreditCardOfferStep'),
+  FreeServices: () => import('./offers/FreeServices'),
+  TaskInformationScreen: () => import('./notices/TaskInformationScreen'),
+  PropEnviada: () => import('./notices/TaskInformationScreen'),
+  ProposalUnderReview: () => import('./notices/TaskInformationScreen'),
+  ProposalApproved: () => import('./notices/TaskInformationScreen'),
+  ProposalRefused: () => import('./notices/TaskInformationScreen'),
+  Final: () => import('./notices/TaskInformationScreen'),
+  AccountDataScreen: () => import('./ending/AccountDataScreen'),
   OpenFinanceStep: () => import('./steps/open-finance/OpenFinanceStep'),
   AccountOpenedScreen: () => import('./ending/AccountOpenedScreen'),
 

@@ -13,7 +13,10 @@ import { OnboardingJobManager } from './core/OnboardingJobManager';
 /** At the top of a test file: a base bundle of these screens, above a first one that says "Início". */
 export function prepareOpening(...tables: Scenes[]) {
   prepareStage();
-  defineBundle({ name: BASE_BUNDLE, scenes: joinScreens({ HomeTabContainer: { screen: () => <p>Início</p> } }, ...tables) });
+  defineBundle({
+    name: BASE_BUNDLE,
+    scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, Onboarding: { screen: () => null }, ...joinScreens(...tables) },
+  });
   beforeEach(() => {
     KovBundleNavigation.goBackToLoginBundle();
     cleanup();

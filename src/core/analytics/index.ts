@@ -2,3 +2,4 @@ export { AnalyticsCentral } from './AnalyticsCentral';
 export { KovPerformance } from './KovPerformance';
 export type { Level } from './level';
 export { type AnalyticsEvent, track } from './track';
+export { VisitorSession } from './VisitorSession';

@@ -12,6 +12,7 @@ export const BUNDLES = {
   IMOBILIARIO: 'qel-credito-imobiliario-qelapp',
   GARANTIA: 'gst-vistoria-garantia-qelapp',
   CONTROLE_LOTE: 'qel-pgt-pagkov-controle-lote-qelapp',
+  KOVCASH: 'qel-kovcash-qelapp',
   MQTT: 'qel-mqtt-qelapp',
   ATENDIMENTO: 'qel-atendimento-qelapp',
 };

@@ -125,6 +125,7 @@ export const absent: NativeModules = {
     sendAdjustEventWithToken: nothing,
     sendGoogleAssistantActionStatus: nothing,
     leaveBreadCrumb: nothing,
+    startVisitorSession: nothing,
     startTrace: nothing,
     stopTrace: nothing,
   },

@@ -238,6 +238,7 @@ export interface NativeModules {
     sendAdjustEventWithToken(token: string): void;
     sendGoogleAssistantActionStatus(token: string, done: boolean): void;
     leaveBreadCrumb(message: string, status?: string, url?: string): void;
+    startVisitorSession(area: string, visitor: string, dimensions: object): void;
     startTrace(name: string): void;
     stopTrace(name: string): void;
   };

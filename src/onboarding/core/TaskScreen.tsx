@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { TASK_STATE } from './codes';
+import { Heading } from './Heading';
 import { askToLeave, leaveOpening } from './leave';
 import type { TaskEntry } from './operations';
 import type { OpeningTask } from './useTask';
@@ -47,12 +45,7 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
         </>
       }
     >
-      {(title || text) && (
-        <View style={styles.head}>
-          {title && <Title size="large">{title}</Title>}
-          {text && <Paragraph color={styles.textColor}>{text}</Paragraph>}
-        </View>
-      )}
+      <Heading title={title} text={text} />
       {children}
     </ScreenContainer>
   );
@@ -60,6 +53,4 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
 
 const TaskScreenStyles = createStyles((tokens) => ({
   progress: { marginHorizontal: tokens.SizeSpaceRegular },
-  head: { gap: tokens.SizeSpaceSmall, paddingBottom: tokens.SizeSpaceSmall },
-  textColor: tokens.ColorTextSoft,
 }));

@@ -1,4 +1,4 @@
-import { gateway } from '@/core/request';
+import { gateway, type OperationRow } from '@/core/request';
 import { KovClientManager } from './client';
 import { ParameterConstants } from './codes';
 
@@ -64,11 +64,13 @@ export function includeFeature(codigoCaracteristica: number) {
   });
 }
 
-export const findClientName = opening.post<
-  { mci?: number },
-  string,
-  { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
->('v1/cliente/nome', { read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '' });
+/** Where a bundle begins with it, it is declared with the captcha. */
+export const clientNameOperation = (row?: OperationRow) =>
+  opening.post<{ mci?: number }, string, { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }>('v1/cliente/nome', {
+    ...row,
+    read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '',
+  });
+export const findClientName = clientNameOperation();
 
 /** The account that the request opens. Its numbers may come with or without their leading zeros. */
 export interface AccountAnswer {

@@ -8,7 +8,16 @@ export type Task = Pick<Step<unknown>, 'name' | 'property'> & { code: number };
  */
 export const TASKS = {
   // Entry, offers, analysis and ending: 100 to 119.
+  PRODUCT_RESUME: { code: 100, name: 'ProductResumeScreen' },
+  CARD_OFFER: { code: 102, name: 'CreditCardOfferStep' },
+  FREE_SERVICES: { code: 103, name: 'FreeServices' },
   OPEN_FINANCE: { code: 104, name: 'OpenFinanceStep' },
+  PROPOSAL_SENT: { code: 110, name: 'PropEnviada' },
+  UNDER_REVIEW: { code: 111, name: 'ProposalUnderReview' },
+  PROPOSAL_APPROVED: { code: 112, name: 'ProposalApproved' },
+  PROPOSAL_REFUSED: { code: 113, name: 'ProposalRefused' },
+  ACCOUNT_DATA: { code: 117, name: 'AccountDataScreen' },
+  CARD_ISSUED: { code: 118, name: 'Final' },
   ACCOUNT_OPENED: { code: 119, name: 'AccountOpenedScreen' },
 
   // Contacts and the phone's release: 120 to 139.

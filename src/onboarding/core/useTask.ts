@@ -11,6 +11,8 @@ export interface TaskProps<Own = object, Property = object> {
   route: { name?: string; params?: Omit<TaskParams, 'property'> & { property?: Property } & Own };
 }
 
+const TIMED_TRANSITION_MS = 1000;
+
 interface Completion {
   /** False where the step's own request closes the task at the server. */
   marks?: boolean;
@@ -18,6 +20,8 @@ interface Completion {
   afterwards?(): unknown;
   /** For the next screen. */
   params?: object;
+  /** The loader stays over the next screen for a second. */
+  isTimed?: boolean;
   onError?(error: Error): void;
 }
 
@@ -35,7 +39,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
   const accepted = resumable(`opening ${client.protocol} ${jobCode}`, 'device');
   const progress = useRef({ isBusy: false, isMarked: false, isFollowedUp: false }).current;
 
-  async function finish(action: (() => unknown) | undefined, { marks = true, afterwards, params: next }: Completion) {
+  async function finish(action: (() => unknown) | undefined, { marks = true, afterwards, params: next, isTimed }: Completion) {
     if (!progress.isMarked) {
       await action?.();
       if (marks) await jobs.markJobAsDone({ jobCode, mciTask });
@@ -45,6 +49,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;
     await jobs.navigateToNextScreen(navigation, next);
+    if (isTimed) await new Promise((resolve) => setTimeout(resolve, TIMED_TRANSITION_MS));
     return true;
   }
 

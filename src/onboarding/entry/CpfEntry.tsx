@@ -1,31 +1,95 @@
-import { useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { TextField } from '@/design-system/components/field/TextField';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { run } from '@/journeys/task/run';
-import { clientOf, KovClientManager } from '../core/client';
-import { OnboardingJobManager } from '../core/OnboardingJobManager';
-import { startRequest } from './operations';
+import { CaptchaRefused } from '@/journeys/task/captcha';
+import { alertError, run } from '@/journeys/task/run';
+import { KovClientManager } from '../core/client';
+import { ParameterConstants } from '../core/codes';
+import { Heading } from '../core/Heading';
+import { goToLoginCpf } from '../core/logins';
+import { findOwnCpf, isInPilot, resumeRequest, verifyReturn } from './enter';
+import { CpfField } from './fields';
+import { checkHolderRestrictions, simplaraAccountOldVersion } from './older-journeys';
 
-export default function CpfEntry({ navigation }: { navigation: Navigation }) {
-  const [cpf, setCpf] = useState('');
+interface Props {
+  navigation: Navigation;
+  /** Without a product the applicant chooses one later. A CPF that is given can't be changed. */
+  route: { name: string; params?: { productCode?: number; cpf?: string | number; interesse?: string } };
+}
+
+const CONSENT = [
+  {
+    id: 'consent',
+    label: 'Autorizo o uso dos meus dados',
+    description: 'Para confirmar minha identidade e analisar este pedido, conforme a Lei Geral de Proteção de Dados.',
+  },
+];
+
+/** Where a person's request begins, and where it is taken up again. */
+export default function CpfEntry({ navigation, route: { name: initialRoute, params = {} } }: Props) {
+  const { productCode, interesse } = params;
+  const isPerson = KovUser.isUserLoggedIn() && !KovUser.currentClient?.mciPJ;
+  const own = useQuery({ queryKey: ['own cpf'], queryFn: findOwnCpf, enabled: isPerson }, queryClient);
+  const given = Number(params.cpf) ? String(params.cpf).padStart(11, '0') : own.data;
+  const [typed, setTyped] = useState('');
+  const cpf = StringUtil.keepOnlyNumbers(given ?? typed);
+  useEffect(() => KovClientManager.clear, []);
+
+  let closesOnError = false;
+
   async function start() {
-    const answer = await startRequest({
-      numeroCpfPessoa: cpf.replace(/\D/g, ''),
-      nomeCliente: 'Joana Reis',
-      indicadorEstudante: 'N',
-    });
-    KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', ...clientOf(answer) });
-    await OnboardingJobManager.navigateToNextScreen(navigation);
+    KovClientManager.begin({ variant: 'individual', initialRoute, cpf, productCode });
+    closesOnError = false;
+    if (!(await isInPilot(cpf))) {
+      const wantsCard = Number(productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+      return wantsCard ? checkHolderRestrictions(cpf, navigation, interesse) : simplaraAccountOldVersion(cpf);
+    }
+    closesOnError = true;
+    const check = await verifyReturn(cpf, productCode);
+    closesOnError = false;
+    if (check.indicadorRetorno === 'S') await resumeRequest(check, cpf, navigation);
+    else if (check.indicadorCorrentista === 'S' && !isPerson) navigation.navigate('AlertAlreadyClient');
+    else navigation.navigate('CreateClient');
   }
+
+  function tell(error: Error) {
+    if (closesOnError || error instanceof CaptchaRefused)
+      kit().KovAlert.alert(error, 'ERROR', 'Opa...', () => navigation.goBack());
+    else alertError(error);
+  }
+
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
-      <ScreenForm onSubmit={() => run(start)}>
-        <TextField name="cpf" label="CPF" required value={cpf} onChangeText={setCpf} />
+      <Heading title="Qual é o seu CPF?" text="Se você já começou um pedido, continuamos de onde parou." />
+      <ScreenForm onSubmit={() => run(start, tell)}>
+        <CpfField
+          name="cpf"
+          label="CPF"
+          disabled={Boolean(given)}
+          value={given ? StringUtil.formatCpf(given) : typed}
+          onChangeText={setTyped}
+        />
+        {initialRoute === 'OnboardingLgpd' && (
+          <CheckboxGroup
+            name="consent"
+            options={CONSENT}
+            customValidation={(chosen) => (chosen.size ? undefined : 'Precisamos da sua autorização para continuar.')}
+          />
+        )}
       </ScreenForm>
+      {!KovUser.isUserLoggedIn() && (
+        <LinkNavigation label="Já tenho um cartão Kovara" onPress={() => goToLoginCpf(navigation, cpf)} />
+      )}
     </ScreenContainer>
   );
 }

@@ -2,7 +2,98 @@ import { withCaptcha } from '../core/captcha';
 import type { RequestAnswer } from '../core/client';
 import { opening } from '../core/operations';
 
+type Yes = 'S' | 'N';
+export const NO_ANSWER = 'Não foi possível comunicar com o servidor. Tente novamente mais tarde.';
+
+/** Whether this CPF opens its account here, or in the phone's older journey. */
+export const consultPilot = opening.post<
+  { idDispositivo: string; apelido: string; numeroCpfPessoa: string; codigoTipoSolicitacaoContaKovara: number },
+  { indicadorPiloto?: Yes }
+>('v1/piloto/consultar', { ...withCaptcha, empty: NO_ANSWER });
+
+/** With `indicadorRetorno` it describes the request that can be taken up again. */
+export interface CpfCheck extends Partial<RequestAnswer> {
+  indicadorRetorno?: Yes;
+  quantidadeProtocolo?: number;
+  indicadorCorrentista?: Yes;
+}
+
+export const checkCpf = opening.post<
+  {
+    numeroProtocoloSolicitacaoConta: 0;
+    numeroCpfPessoa: string;
+    codigoProdutoOferta: number;
+    codigoVersaoFluxo: 1;
+    codigoOrigemAcionamento: 1;
+  },
+  CpfCheck
+>('v8/cpf/verificar', { empty: NO_ANSWER });
+
+export const checkCpfOlder = opening.post<{ numeroCpf: string }, Record<string, unknown>>('v1/simplara/cpf/verificar', {
+  empty: NO_ANSWER,
+});
+
+export interface CardRequest {
+  cpf: string;
+  idFinalizacaoAcolhimento: 'F';
+  interesse: string;
+  idDispositivo?: string;
+}
+
+export const consultCpf = opening.post<
+  CardRequest,
+  { consultaCartaoCorrentista?: { nomeCartao?: string; indicadorCorrentista?: Yes } } | undefined
+>('v1/cartao/cpf/consultar');
+
+export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { indicadorCadastro?: Yes }>('v1/cpf/cadastro', {
+  empty: NO_ANSWER,
+});
+
+/** Harmless twice: a CPF has one request for each product. */
 export const startRequest = opening.post<
-  { numeroCpfPessoa: string; nomeCliente: string; codigoProdutoOferta?: number; indicadorEstudante: 'S' | 'N' },
+  {
+    numeroCpfPessoa?: string;
+    nomeCliente?: string;
+    codigoProdutoOferta?: number;
+    indicadorEstudante: Yes;
+    numeroCpfResponsavel?: string;
+  },
   RequestAnswer
->('v1/protocolo/iniciar', { ...withCaptcha, empty: 'Não foi possível comunicar com o servidor. Tente novamente mais tarde.' });
+>('v1/protocolo/iniciar', { ...withCaptcha, empty: NO_ANSWER });
+
+export interface StoredAccount {
+  numeroCpfPessoa: number;
+  codigoDependencia: number;
+  numeroContaCorrenteVinculado: number;
+}
+
+export const checkExistentAccount = opening.post<{
+  numeroProtocoloSolicitacao: number;
+  quantidadeOcorrenciaConta: number;
+  listaConta: StoredAccount[];
+}>('v1/conta/existentes');
+
+type ClientInfo = { cpfCgc: string | number };
+export const findClientInfo = opening.post<{ codigoCliente: number }, ClientInfo>('v2/cliente/documento', { empty: NO_ANSWER });
+export const findClientInfoOlder = opening.post<{ codigoCliente: number }, ClientInfo>('v1/cliente/documento', {
+  empty: NO_ANSWER,
+});
+
+export interface Offer {
+  codigoProdutoOferta: number;
+  nomeProdutoOferta: string;
+  textoProdutoOferta?: string;
+  iconeProdutoOferta?: string;
+}
+
+/** An occurrence says why an offer can't be chosen. */
+export const listOffers = opening.post<
+  { numeroProtocoloSolicitacaoConta?: number },
+  { listaProdutoOferta?: Offer[]; listaOcorrenciaProduto?: { codigoProdutoOferta: number; textoOcorrencia: string }[] }
+>('v1/produto/ofertas', { empty: NO_ANSWER });
+
+export const chooseProduct = opening.post<{
+  numeroProtocoloSolicitacaoConta?: number;
+  codigoCliente?: number;
+  listaProduto: { codigoAcaoItem: 'I'; codigoItem: number; nomeItem: string }[];
+}>('v1/produto/escolher');

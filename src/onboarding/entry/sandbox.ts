@@ -1,11 +1,130 @@
-import { answerAnyone, openings } from '@/sandbox';
-import { startRequest } from './operations';
+import { ANY, answer, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { ParameterConstants as CODES } from '../core/codes';
+import {
+  checkCpf,
+  checkCpfOlder,
+  checkExistentAccount,
+  chooseProduct,
+  consultCpf,
+  consultPilot,
+  findClientInfo,
+  findClientInfoOlder,
+  findRegistration,
+  listOffers,
+  startRequest,
+} from './operations';
+
+/** Opens an account, or asks for a card, on the phone's older screens. So does everybody whose phone isn't released. */
+const OUTSIDE_PILOT_CPF = '87748248800';
+
+const yes = (holds: unknown) => (holds ? ('S' as const) : ('N' as const));
+const customerOf = (bank: Bank, cpf?: string) => Object.values(bank.customers).find(({ document }) => document === cpf);
+const forProduct = (requests: OpeningRequest[], code?: number) =>
+  requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.teen));
+
+const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => unknown][] = [
+  [CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE, 'Completa, com cartão de crédito se você quiser.'],
+  [CODES.CLIENT_CDC_4_PRODUCT_CODE, 'Condições para quem estuda.', ({ applicant }) => applicant.isStudent],
+  [CODES.CLIENT_CDC_PRODUCT_CODE, 'Conta e cartão de crédito em um só pedido.'],
+  [CODES.SIMPLARA_ACCOUNTL_PRODUCT_CODE, 'O essencial, sem mensalidade.'],
+  [CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE, 'Sem precisar abrir conta.'],
+];
+
+function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
+  if (customerOf(bank, cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
+  const guardian = customerOf(bank, guardianCpf);
+  if (guardian?.mode !== 'PF' || guardian.guardians.length > 0) {
+    throw refuse(422, 'Quem é responsável precisa ser maior de idade e ter conta no Kovara.');
+  }
+}
 
 export const answers = [
-  answerAnyone(startRequest, ({ body, bank }) => {
-    const request =
-      openings.findOpen(bank, body.numeroCpfPessoa) ??
-      openings.begin(bank, openings.productOf(body.codigoProdutoOferta), { cpf: body.numeroCpfPessoa, name: body.nomeCliente });
-    return openings.describe(request);
+  answerAnyone(
+    consultPilot,
+    ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
+      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && customerOf(bank, cpf)?.device !== 'NAO_AUTORIZADO'),
+    }),
+    { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
+  ),
+  answerAnyone(
+    checkCpf,
+    ({ body, bank }) => {
+      const open = forProduct(openings.allOpen(bank, body.numeroCpfPessoa), body.codigoProdutoOferta);
+      const latest = open.at(-1);
+      if (!latest)
+        return { indicadorRetorno: yes(false), indicadorCorrentista: yes(customerOf(bank, body.numeroCpfPessoa)?.accounts[0]) };
+      for (const request of open) openings.comeBack(request);
+      const {
+        codigoProdutoOferta: codigoProdutoAtivo,
+        nomeProdutoOferta: nomeProdutoAtivo,
+        ...request
+      } = openings.describe(latest);
+      return { indicadorRetorno: yes(true), quantidadeProtocolo: open.length, codigoProdutoAtivo, nomeProdutoAtivo, ...request };
+    },
+    {
+      fields: { numeroProtocoloSolicitacaoConta: 0, codigoProdutoOferta: ANY, codigoVersaoFluxo: 1, codigoOrigemAcionamento: 1 },
+    },
+  ),
+  answerAnyone(checkCpfOlder, ({ body, bank }) => ({
+    codigoCliente: Number(customerOf(bank, body.numeroCpf)?.mci ?? 0),
+    codigoAgencia: 0,
+    numeroConta: 0,
+    quantidadeTarefaProtocolo: 0,
+    listaTarefaProtocolo: [],
+  })),
+  answerAnyone(
+    consultCpf,
+    ({ body, bank }) => {
+      const customer = customerOf(bank, body.cpf);
+      return {
+        consultaCartaoCorrentista: {
+          nomeCartao: customer?.cards[0]?.name ?? '',
+          indicadorCorrentista: yes(customer?.accounts[0]),
+        },
+      };
+    },
+    { fields: { idFinalizacaoAcolhimento: 'F', interesse: ANY } },
+  ),
+  answerAnyone(findRegistration, ({ body, bank }) => ({ indicadorCadastro: yes(customerOf(bank, body.numeroCpfPessoa)) })),
+  answerAnyone(
+    startRequest,
+    ({ body, bank }) => {
+      const { numeroCpfPessoa: cpf = '', nomeCliente: name = '', numeroCpfResponsavel: guardianCpf } = body;
+      const product = openings.productOf(body.codigoProdutoOferta);
+      if (product === openings.PRODUCTS.teen) checkTeen(bank, cpf, guardianCpf);
+      const request =
+        forProduct(openings.allOpen(bank, cpf), body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
+      Object.assign(request.applicant, { name: request.known?.name ?? name, isStudent: body.indicadorEstudante === 'S' });
+      request.guardianCpf = guardianCpf;
+      return openings.describe(request);
+    },
+    { fields: { numeroCpfPessoa: ANY } },
+  ),
+  answerAnyone(checkExistentAccount, (visit) => void openings.requestOf(visit), {
+    fields: { quantidadeOcorrenciaConta: ANY, listaConta: ANY },
   }),
+  ...[findClientInfo, findClientInfoOlder].map((find) =>
+    answer(find, ({ user }) => ({ cpfCgc: user.cpf }), { fields: { codigoCliente: ANY } }),
+  ),
+  answerAnyone(listOffers, (visit) => {
+    const request = openings.requestOf(visit);
+    const held = {
+      codigoProdutoOferta: CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE,
+      textoOcorrencia: 'Você já tem um cartão. Para pedir outro, entre com sua senha.',
+    };
+    return {
+      listaProdutoOferta: OFFERS.filter(([, , isFor]) => !isFor || isFor(request)).map(([code, textoProdutoOferta]) => {
+        const { name, icon } = openings.productOf(code);
+        return { codigoProdutoOferta: code, nomeProdutoOferta: name, iconeProdutoOferta: icon, textoProdutoOferta };
+      }),
+      listaOcorrenciaProduto: request.known?.cards.length ? [held] : [],
+    };
+  }),
+  answerAnyone(
+    chooseProduct,
+    (visit) => {
+      openings.requestOf(visit).product = openings.productOf(visit.body.listaProduto[0].codigoItem);
+    },
+    { fields: { 'listaProduto.0.codigoAcaoItem': 'I', 'listaProduto.0.nomeItem': ANY } },
+  ),
 ];

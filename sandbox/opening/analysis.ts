@@ -1,0 +1,36 @@
+import { TASK_STATE } from '@/onboarding/core/codes';
+import { TASKS } from '@/onboarding/core/tasks';
+import type { OpeningRequest } from './requests';
+import type { TaskRow } from './tasks';
+
+/** Everybody else is approved at once. */
+export const ANALYSED_CPF = '16899535009';
+export const REFUSED_CPF = '71428793860';
+const ANALYSIS_TAKES_MS = 2 * 60_000;
+
+const isAnalysed = ({ applicant }: OpeningRequest) => applicant.cpf === ANALYSED_CPF;
+const isRefused = ({ applicant }: OpeningRequest) => applicant.cpf === REFUSED_CPF;
+const onlyTheBank = () => false;
+
+/** What the bank makes of a proposal. */
+export const verdict: TaskRow[] = [
+  {
+    task: TASKS.PROPOSAL_SENT,
+    applies: isAnalysed,
+    onReach(request, { clock }) {
+      clock.at(new Date(clock.now().getTime() + ANALYSIS_TAKES_MS), () => {
+        for (const { code } of [TASKS.PROPOSAL_SENT, TASKS.UNDER_REVIEW]) request.states.set(code, TASK_STATE.DONE);
+      });
+    },
+  },
+  { task: TASKS.UNDER_REVIEW, applies: isAnalysed, needs: onlyTheBank },
+  {
+    task: TASKS.PROPOSAL_REFUSED,
+    applies: isRefused,
+    needs: onlyTheBank,
+    onReach(request) {
+      request.isCancelled = true;
+    },
+  },
+  { task: TASKS.PROPOSAL_APPROVED },
+];

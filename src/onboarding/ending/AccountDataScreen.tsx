@@ -1,0 +1,24 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TaskScreen } from '../core/TaskScreen';
+import { type TaskProps, useTask } from '../core/useTask';
+import { accountDetails, useOpenedAccount } from './account';
+
+/** Tells who has an account already that the new one gets numbers of its own. */
+export default function AccountDataScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useOpenedAccount(task);
+  return (
+    <TaskScreen
+      task={task}
+      title="Esta será a sua nova conta"
+      text="A conta que você já tem continua como está."
+      footer={query.data && <Button label="Continuar" width="auto" onPress={() => task.complete()} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(account) => <Details details={accountDetails(account)} />}
+      </Loaded>
+    </TaskScreen>
+  );
+}

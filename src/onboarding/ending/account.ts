@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query';
+import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovClientManager, type OpeningClient } from '../core/client';
+import { listAccount } from '../core/operations';
+import type { OpeningTask } from '../core/useTask';
+
+/** With their check digits: "1234-5". */
+export interface OpenedAccount {
+  agencia: string;
+  conta: string;
+}
+
+async function getClientAccount({ client, jobCode }: OpeningTask): Promise<OpenedAccount> {
+  const account = await listAccount({
+    numeroProtocoloSolicitacao: client.protocol,
+    codigoCliente: client.mci,
+    codigoTarefa: jobCode,
+  });
+  return {
+    agencia: `${account.codigoAgencia}-${account.digitoVerificadorAgencia ?? ''}`,
+    conta: `${account.numeroConta}-${account.digitoVerificadorConta ?? ''}`,
+  };
+}
+
+export const useOpenedAccount = (task: OpeningTask) =>
+  useQuery(
+    { queryKey: ['opening', 'opened account', task.client.protocol], queryFn: () => getClientAccount(task), gcTime: 0 },
+    queryClient,
+  );
+
+export const accountDetails = ({ agencia, conta }: OpenedAccount) => [
+  { label: 'Agência', value: agencia },
+  { label: 'Conta', value: conta },
+];
+
+/** Lets this phone offer the account at the login, which then tells what kind of account it really is. */
+export async function addAccount({ mci = 0, name = '' }: OpeningClient, account: OpenedAccount): Promise<void> {
+  await accounts.insertOrUpdateClient({
+    mci,
+    nomeCliente: name,
+    imagemCliente: '',
+    ...account,
+    segmento: 'PESSOA_FISICA',
+    titularidade: 1,
+    statusAutorizacaoTransacoesFinanceiras: 'QUARENTENA',
+    habilitadoParaAtendimentoRemoto: 'false',
+    diaInicioMes: 1,
+    newId: true,
+    tipoConta: Number(KovAccountType.SIMPLARA),
+    pilotAppsList: [],
+  });
+  await accounts.loadClients();
+}
+
+export const openLogin = (navigation: Navigation, { agencia, conta }: OpenedAccount) =>
+  navigation.navigate('LoginModal', {
+    loginMode: 'loginWithAccountMode',
+    branch: agencia,
+    number: conta,
+    holder: 1,
+    showNavigationHeader: true,
+    navigationHeaderTitle: 'Login',
+    navigateToHome: true,
+    shouldExecutePendingOperation: false,
+    onLoginSuccess: KovClientManager.clear,
+  });

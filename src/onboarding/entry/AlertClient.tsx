@@ -1,0 +1,24 @@
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { goToLoginCpf } from '../core/logins';
+import type { CardRequest } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { navigationParameters: CardRequest; jsonResult: { consultaCartaoCorrentista: { nomeCartao: string } } } };
+}
+
+/** For who asks for a card and holds one already. */
+export default function AlertClient({ navigation, route: { params } }: Props) {
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="notice"
+      iconName="credit-card"
+      title="Você já tem um cartão"
+      text={`Entre com seu CPF e senha para usar o ${params.jsonResult.consultaCartaoCorrentista.nomeCartao} ou pedir outro.`}
+      next={{ label: 'Entrar com meu CPF', onPress: () => goToLoginCpf(navigation, params.navigationParameters.cpf) }}
+      onClose={() => navigation.pop()}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { KovClientManager } from '../core/client';
+import { Heading } from '../core/Heading';
+import { TaskScreen } from '../core/TaskScreen';
+import { useLoadedOrBack } from '../core/useLoadedOrBack';
+import { createClient, openProduct } from './enter';
+import { NameField } from './fields';
+import { findRegistration, NO_ANSWER } from './operations';
+
+/** Makes the request for a CPF that has none. */
+export default function CreateClient({ navigation }: { navigation: Navigation }) {
+  const [client] = useState(KovClientManager.getClient);
+  const { cpf, productCode } = client;
+  const query = useLoadedOrBack(navigation, ['registration', cpf], () => findRegistration({ numeroCpfPessoa: cpf }), NO_ANSWER);
+  const [name, setName] = useState('');
+  const [student, setStudent] = useState(false);
+
+  async function create() {
+    await createClient({ name: name.trim().replace(/\s+/g, ' ') || undefined, student, productCode });
+    if (productCode) await openProduct(navigation);
+    else navigation.navigate('ProductList');
+  }
+
+  return (
+    <TaskScreen
+      task={{ navigation, client, params: {} }}
+      asksToLeave={false}
+      footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {({ indicadorCadastro }) => (
+          <ScreenForm onSubmit={() => run(create)}>
+            {indicadorCadastro === 'S' ? (
+              <Heading title="Já nos conhecemos" text="Vamos aproveitar o seu cadastro. Só mais uma pergunta:" />
+            ) : (
+              <>
+                <Heading title="Como você se chama?" text="Escreva como está no seu documento." />
+                <NameField name="name" label="Nome completo" value={name} onChangeText={setName} />
+              </>
+            )}
+            <CardRows>
+              <Switch name="student" label="Sou estudante" value={student} onValueChange={setStudent} />
+            </CardRows>
+          </ScreenForm>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}

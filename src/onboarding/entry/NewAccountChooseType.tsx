@@ -1,0 +1,15 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { EntryList } from '@/journeys/entries';
+import { Heading } from '../core/Heading';
+import { kinds } from './kinds';
+
+export default function NewAccountChooseType({ navigation }: { navigation: Navigation }) {
+  return (
+    <ScreenContainer header={<NavbarHeader />}>
+      <Heading title="Qual conta você quer abrir?" text="Se você já começou um pedido, escolha a mesma opção para continuar." />
+      <EntryList entries={kinds} navigation={navigation} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,101 @@
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { VisitorSession } from '@/core/analytics';
+import { KovApplicationContext } from '@/core/bundles';
+import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { clientOf, KovClientManager, type RequestAnswer } from '../core/client';
+import { ParameterConstants } from '../core/codes';
+import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
+import {
+  type CpfCheck,
+  checkCpf,
+  checkExistentAccount,
+  consultPilot,
+  findClientInfo,
+  findClientInfoOlder,
+  type StoredAccount,
+  startRequest,
+} from './operations';
+
+// From a CPF to a request, for adults and teenagers alike. All of it runs under the caller's loader.
+
+export async function findOwnCpf(): Promise<string> {
+  const find = FeatureFlag.isFeatureEnabled('QOR_MCI_OLD_OPERATION') ? findClientInfoOlder : findClientInfo;
+  const { cpfCgc } = await find({ codigoCliente: Number(KovUser.currentClient?.mci) });
+  return String(cpfCgc).padStart(11, '0');
+}
+
+export async function isInPilot(cpf: string): Promise<boolean> {
+  const device = await KovApplicationContext.getNicknameAndDeviceId();
+  const asked = { ...device, numeroCpfPessoa: cpf, codigoTipoSolicitacaoContaKovara: ParameterConstants.ONBOARDING_CODE };
+  return (await consultPilot(asked)).indicadorPiloto === 'S';
+}
+
+export const verifyReturn = (cpf: string, productCode = 0) =>
+  checkCpf({
+    numeroProtocoloSolicitacaoConta: 0,
+    numeroCpfPessoa: cpf,
+    codigoProdutoOferta: productCode,
+    codigoVersaoFluxo: 1,
+    codigoOrigemAcionamento: 1,
+  });
+
+export async function resumeRequest(check: CpfCheck, cpf: string, navigation: Navigation): Promise<void> {
+  KovClientManager.update({ ...clientOf(check as RequestAnswer), cpf });
+  await jobs.navigateToNextScreen(navigation, { hasSeveral: (check.quantidadeProtocolo ?? 1) > 1 });
+}
+
+interface Applicant {
+  name?: string;
+  student?: boolean;
+  productCode?: number;
+  guardianCpf?: string;
+}
+
+export async function createClient({ name, student = false, productCode, guardianCpf }: Applicant): Promise<void> {
+  const answer = await startRequest({
+    numeroCpfPessoa: KovClientManager.getClient().cpf,
+    nomeCliente: name,
+    codigoProdutoOferta: productCode,
+    indicadorEstudante: student ? 'S' : 'N',
+    numeroCpfResponsavel: guardianCpf,
+  });
+  const client = clientOf(answer);
+  KovClientManager.update({ ...client, student });
+  const dimensions = { Mci: client.mci?.toString(), Produto: client.productTitle };
+  VisitorSession.startMatomoSession(VisitorSession.VISITOR_AREA.ONBOARDING_PF, client.cpf ?? '', dimensions);
+  // It only helps the bank's analysis, and knows of a logged-in customer's accounts anyway: the applicant doesn't wait for it.
+  if (!KovUser.isUserLoggedIn()) reportStoredAccounts(client.protocol).catch(() => {});
+}
+
+export const storedAccounts = (): StoredAccount[] =>
+  accounts
+    .getAllClient({ PF: true })
+    .flatMap((client) => client.accounts)
+    .filter(({ accountNC, accountPF }) => accountNC?.cpf || (accountPF?.branch && accountPF.number))
+    .map(({ accountNC, accountPF }) => ({
+      numeroCpfPessoa: Number(accountNC?.cpf ?? 0),
+      codigoDependencia: accountPF?.branch ?? 0,
+      numeroContaCorrenteVinculado: accountPF?.number ?? 0,
+    }));
+
+async function reportStoredAccounts(numeroProtocoloSolicitacao: number) {
+  const listaConta = storedAccounts();
+  if (listaConta.length === 0) return;
+  await checkExistentAccount({ numeroProtocoloSolicitacao, quantidadeOcorrenciaConta: listaConta.length, listaConta });
+}
+
+const PRESENTATIONS: Record<number, string | undefined> = {
+  [ParameterConstants.CLIENT_CDC_PRODUCT_CODE]: 'CreditCardPresentation',
+  [ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE]: 'DigitalAccountPresentation',
+  [ParameterConstants.CLIENT_CDC_4_PRODUCT_CODE]: 'GenericCarouselPresentation',
+};
+
+/** Some products present themselves before their first task. */
+export async function openProduct(navigation: Navigation): Promise<void> {
+  const { productCode, productTitle } = KovClientManager.getClient();
+  const presentation = PRESENTATIONS[Number(productCode)];
+  if (presentation) jobs.navigate(presentation, navigation, { productCode, productTitle });
+  else await jobs.navigateToNextScreen(navigation);
+}

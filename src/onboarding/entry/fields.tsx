@@ -1,0 +1,17 @@
+import { isValidCpf } from '@/core/text';
+import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
+
+const testCPF = (typed: string) => (isValidCpf(typed) ? undefined : 'Este CPF não é válido. Confira os números.');
+
+export const CpfField = (props: TextFieldPropsType) => <TextField type="cpf" required customValidation={testCPF} {...props} />;
+
+const isFullName = (name: string) => /\p{L}\S*\s+\S*\p{L}/u.test(name);
+
+export const NameField = (props: TextFieldPropsType) => (
+  <TextField
+    required
+    maxLength={60}
+    customValidation={(name) => (isFullName(name) ? undefined : 'Digite nome e sobrenome.')}
+    {...props}
+  />
+);

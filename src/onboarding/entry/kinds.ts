@@ -1,0 +1,37 @@
+import { productsData } from '@/base';
+import { BUNDLES } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
+import type { Entry } from '@/journeys/entries';
+import { ParameterConstants } from '../core/codes';
+
+const { SCREEN } = NavigationTypes;
+
+/** What somebody can become a customer with. */
+export const kinds: Entry[] = [
+  ...productsData,
+  {
+    id: 'SIMPLARA',
+    label: 'Conta Simplara',
+    description: 'O essencial, sem mensalidade.',
+    iconName: 'wallet',
+    target: { type: SCREEN, target: 'InitialStatementsPresentation' },
+  },
+  {
+    id: 'BROTAL',
+    label: 'Conta Brotal',
+    description: 'Para menores de 18 anos, com um responsável.',
+    iconName: 'happy-sweat-face',
+    target: { type: SCREEN, target: 'TeenStart', targetBundle: BUNDLES.KOVCASH },
+  },
+  {
+    id: 'CARD',
+    label: 'Só o cartão de crédito',
+    description: 'Sem precisar abrir conta.',
+    iconName: 'credit-card',
+    target: {
+      type: SCREEN,
+      target: 'OnboardingLgpd',
+      params: { productCode: ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE },
+    },
+  },
+];

@@ -1,0 +1,34 @@
+import { KovApplicationContext } from '@/core/bundles';
+import { IS_IOS } from '@/core/device';
+import { KovError } from '@/core/errors';
+import { KovRenderer, type Navigation } from '@/core/navigation';
+import { type CardRequest, checkCpfOlder, consultCpf, NO_ANSWER } from './operations';
+
+// Who isn't in the pilot opens an account, or asks for a card, on the phone's own screens.
+
+export async function simplaraAccountOldVersion(cpf: string): Promise<void> {
+  const answer = await checkCpfOlder({ numeroCpf: cpf });
+  const numbers = ['codigoCliente', 'numeroConta', 'codigoAgencia', 'quantidadeTarefaProtocolo'];
+  KovRenderer.render('tela/ContaDigital/onboarding', {
+    cpf,
+    ...answer,
+    // Those screens take texts only.
+    ...Object.fromEntries(numbers.map((name) => [name, String(answer[name] ?? 0)])),
+    listaTarefaProtocolo: JSON.stringify(answer.listaTarefaProtocolo ?? []),
+  });
+}
+
+export async function checkHolderRestrictions(cpf: string, navigation: Navigation, interesse = ''): Promise<void> {
+  const device = IS_IOS && { idDispositivo: (await KovApplicationContext.getNicknameAndDeviceId()).idDispositivo };
+  const navigationParameters: CardRequest = { cpf, idFinalizacaoAcolhimento: 'F', interesse, ...device };
+  const jsonResult = await consultCpf(navigationParameters);
+  const { nomeCartao, indicadorCorrentista } = jsonResult?.consultaCartaoCorrentista ?? {};
+  if (nomeCartao) navigation.navigate('AlertClient', { navigationParameters, jsonResult });
+  else if (indicadorCorrentista === 'S') navigation.navigate('AlertAlreadyClient', navigationParameters);
+  else if (indicadorCorrentista === 'N') {
+    KovRenderer.render(
+      'aparelho:menu?acao=tela/SolicitacaoCartaoNaoCorrentista/consultarTelaProximaTarefa',
+      navigationParameters,
+    );
+  } else throw new KovError(NO_ANSWER);
+}

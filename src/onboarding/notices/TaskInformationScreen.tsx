@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { KovLinking } from '@/core/files';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { checkAndSendFireBaseEvent } from '../core/events';
+import { leaveOpening } from '../core/leave';
+import { OnboardingJobManager } from '../core/OnboardingJobManager';
+import { type TaskProps, useTask } from '../core/useTask';
+import { NOTICES, type Notice } from './notices';
+
+const offerSurvey = (url: string) =>
+  tellInSheet({
+    id: 'infoProduct',
+    icon: 'ui-rating',
+    title: 'Como foi fazer seu pedido?',
+    text: 'Conte para a gente em uma pesquisa de um minuto.',
+    close: 'Responder',
+    onConfirm: () => void KovLinking.openURL(url),
+    other: { label: 'Agora não', onPress() {} },
+  });
+
+/** A task that only tells something: the notice of its route, or the one that it was given as its `property`. */
+export default function TaskInformationScreen(props: TaskProps<object, Notice>) {
+  const task = useTask(props);
+  const { navigation } = task;
+  const notice = NOTICES[props.route.name ?? ''] ?? task.property;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    let isShown = true;
+    // The notice holds whether or not these succeed.
+    async function open() {
+      const survey = await notice.checkSurvey?.(task).catch(() => undefined);
+      if (isShown && survey?.url?.startsWith('https://')) offerSurvey(survey.url);
+      if (isShown) await notice.onOpen?.(task).catch(() => {});
+    }
+    void open();
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
+  function nextScreen() {
+    checkAndSendFireBaseEvent(notice.buttonTitle);
+    void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
+  }
+
+  return (
+    <ResultScreen
+      navigation={navigation}
+      heading={task.client.productTitle}
+      kind={notice.kind}
+      iconName={notice.icon}
+      title={notice.title}
+      text={notice.text}
+      next={{ label: notice.buttonTitle, onPress: () => (notice.buttonAction ?? nextScreen)(task) }}
+      onClose={() => leaveOpening(navigation)}
+    />
+  );
+}

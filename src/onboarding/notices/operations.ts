@@ -1,0 +1,5 @@
+import { opening } from '../core/operations';
+
+export const findSurvey = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { url?: string } | undefined>(
+  'v1/pesquisa/consultar',
+);

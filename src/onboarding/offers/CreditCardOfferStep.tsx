@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { Message } from '@/journeys/pages/Message';
+import { ParameterConstants } from '../core/codes';
+import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../core/events';
+import { includeFeature } from '../core/operations';
+import { TaskScreen } from '../core/TaskScreen';
+import { type TaskProps, useTask } from '../core/useTask';
+
+const buttons = { gap: 8 };
+
+/** Offers a credit card with the account. Who came for the card itself passes through. */
+export default function CreditCardOfferStep(props: TaskProps) {
+  const task = useTask(props);
+  const isOffer = Number(task.client.productCode) !== ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+  const [isStuck, setStuck] = useState(false);
+  const pass = async () => setStuck(!(await task.complete()));
+  const accept = () =>
+    task.complete(() => task.once('card', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_CREDIT_CARD)));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, when the step opens
+  useEffect(() => {
+    if (isOffer) checkAndSendFireBaseEvent(OnboardingFirebaseConstants.CARTAO_PROMO, false);
+    else void pass();
+  }, []);
+
+  if (!isOffer) {
+    const action = { label: 'Tentar de novo', onPress: pass };
+    return (
+      <TaskScreen task={task}>
+        {isStuck && <Message iconName="ui-warning" title="Não foi possível continuar" action={action} />}
+      </TaskScreen>
+    );
+  }
+  return (
+    <TaskScreen
+      task={task}
+      footer={
+        <View style={buttons}>
+          <Button label="Quero um cartão" width="auto" onPress={accept} />
+          <Button label="Agora não" kind="transparent" width="auto" onPress={pass} />
+        </View>
+      }
+    >
+      <Message
+        picture={<Illustration illustration="cartaocreditopf-promo1" size="small" />}
+        title="Quer também um cartão de crédito?"
+        text="Você vê as opções e a anuidade de cada uma antes de escolher."
+      />
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,16 @@
+import type { Navigation } from '@/core/navigation';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { run } from '@/journeys/task/run';
+import { ParameterConstants } from '../core/codes';
+import { OnboardingJobManager } from '../core/OnboardingJobManager';
+import { PAGES } from './pages';
+
+/** Presents a product. The simplified account does so before there is a request, the others before their first task. */
+export default function Presentation({ navigation, route: { name } }: { navigation: Navigation; route: { name: string } }) {
+  function onSubmit() {
+    if (name !== 'InitialStatementsPresentation') return void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
+    navigation.replace('InitialStatementsOnboarding', { productSelected: ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE });
+  }
+  const end = { label: 'Começar', onPress: onSubmit };
+  return <TutorialScreen navigation={navigation} pages={PAGES[name]} end={end} onClose={() => navigation.pop()} />;
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Button } from '@/design-system/components/press/Button';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovClientManager } from '../core/client';
+import { Heading } from '../core/Heading';
+import { cancelRequest } from '../core/leave';
+import { TaskScreen } from '../core/TaskScreen';
+import { getFirstWord } from '../core/texts';
+import { useLoadedOrBack } from '../core/useLoadedOrBack';
+import { type TaskProps, useTask } from '../core/useTask';
+import { multipleFlow, type ProductCard, singleFlow } from './load';
+import { OnboardingProductCard } from './OnboardingProductCard';
+
+/** Greets who comes back to a request, or to several. */
+export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: boolean }>) {
+  const task = useTask(props);
+  const { navigation, client, jobCode, params } = task;
+  const [protocol] = useState(client.protocol);
+  const load = () => (params.hasSeveral ? multipleFlow(client) : singleFlow(client, jobCode, params.jobList));
+  const query = useLoadedOrBack(navigation, ['resume', protocol], load);
+
+  function goOn(card: ProductCard) {
+    if (card.client) KovClientManager.update(card.client);
+    void task.complete();
+  }
+
+  const giveUp = <Button label="Cancelar pedido" kind="transparent" width="auto" onPress={() => cancelRequest(navigation)} />;
+  return (
+    <TaskScreen task={task} asksToLeave={false} footer={query.data && !params.hasSeveral && giveUp}>
+      <Loaded query={query}>
+        {({ cards, unavailable }) =>
+          cards.length === 0 ? (
+            <Heading
+              title="Produto indisponível no momento"
+              text={unavailable && `${unavailable} não está mais em oferta. Cancele este pedido para escolher outro produto.`}
+            />
+          ) : (
+            <>
+              <Heading title={<Greeting name={getFirstWord(client.name)} />} />
+              {cards.map((card) => (
+                <OnboardingProductCard key={card.client?.protocol ?? protocol} {...card} onSelect={() => goOn(card)} />
+              ))}
+            </>
+          )
+        }
+      </Loaded>
+    </TaskScreen>
+  );
+}
+
+function Greeting({ name }: { name: string }) {
+  const styles = useStyles(GreetingStyles);
+  if (!name) return 'Falta pouco para\nconcluir seu pedido';
+  return (
+    <>
+      <Text style={styles.name}>{name}</Text>
+      {', falta pouco \npara concluir seu pedido'}
+    </>
+  );
+}
+
+const GreetingStyles = createStyles((tokens) => ({ name: { color: tokens.ColorTextHighlight } }));

@@ -1,0 +1,56 @@
+import { KovError } from '@/core/errors';
+import { kit } from '@/core/ports';
+import { clientOf, type OpeningClient } from '../core/client';
+import { ParameterConstants, TASK_STATE } from '../core/codes';
+import { OnboardingJobManager } from '../core/OnboardingJobManager';
+import type { TaskEntry } from '../core/operations';
+import { listProducts, listProtocols, ProductState } from './operations';
+
+const TROUBLE = 'Infelizmente estamos com problemas. Tente novamente mais tarde.';
+/** The `screenState` of a product that is no longer offered. */
+const UNAVAILABLE = 40;
+
+export interface ProductCard {
+  productName: string;
+  iconName?: string;
+  stepsDone: number;
+  stepsTodo: number;
+  /** Of another request than the one that is being worked on. */
+  client?: Partial<OpeningClient>;
+}
+
+/** Without cards there is nothing to go on with. */
+export interface Resumable {
+  cards: ProductCard[];
+  unavailable?: string;
+}
+
+export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
+  const requests = (await listProtocols({ codigoCliente: mci }))?.listaProtocolo;
+  if (!requests) kit().KovAlert.alert('Falha de comunicação com o servidor, tente novamente mais tarde!');
+  const cards = requests?.map((request) => ({
+    productName: clientOf(request).productTitle ?? '',
+    iconName: request.iconeProdutoOferta,
+    stepsDone: request.quantidadeTarefaConcluida,
+    stepsTodo: request.quantidadeTarefaPendente,
+    client: clientOf(request),
+  }));
+  return { cards: cards ?? [] };
+}
+
+export async function singleFlow({ protocol }: OpeningClient, jobCode: number, jobList: TaskEntry[] = []): Promise<Resumable> {
+  const asked = { numeroProtocoloSolicitacaoConta: protocol, codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE };
+  const chosen = Object.values(ProductState);
+  const product = (await listProducts(asked))?.listaProduto?.find((each) => chosen.includes(each.indicadorDisponibilidade));
+  if (!product) throw new KovError(TROUBLE);
+  const { nomeProdutoOferta: productName, iconeProdutoOferta: iconName } = product;
+
+  const isSelected = product.indicadorDisponibilidade === ProductState.SELECTED;
+  const screenState = isSelected ? (await OnboardingJobManager.listMetadata(jobCode))?.[0]?.codigoCampo : UNAVAILABLE;
+  if (screenState === undefined) throw new KovError(TROUBLE);
+  if (screenState === UNAVAILABLE) return { cards: [], unavailable: productName };
+
+  const steps = jobList.filter((job) => job.codigoTarefa !== jobCode && job.codigoEstadoTarefa !== TASK_STATE.CANCELLED);
+  const stepsDone = steps.filter((job) => job.codigoEstadoTarefa === TASK_STATE.DONE).length;
+  return { cards: [{ productName, iconName, stepsDone, stepsTodo: steps.length - stepsDone }] };
+}

@@ -1,0 +1,29 @@
+import { answerAnyone, openings } from '@/sandbox';
+import { ParameterConstants, TASK_STATE } from '../core/codes';
+import { TASKS } from '../core/tasks';
+import { listProducts, listProtocols, ProductState } from './operations';
+
+export const answers = [
+  answerAnyone(
+    listProducts,
+    (visit) => {
+      const { name, icon } = openings.requestOf(visit).product;
+      return {
+        listaProduto: [{ nomeProdutoOferta: name, iconeProdutoOferta: icon, indicadorDisponibilidade: ProductState.SELECTED }],
+      };
+    },
+    { fields: { codigoTipoSolicitacaoContaKov: ParameterConstants.ONBOARDING_CODE } },
+  ),
+  answerAnyone(listProtocols, ({ bank, body }) => ({
+    listaProtocolo: openings.allOpen(bank, openings.requestOf({ bank, body }).applicant.cpf).map((request) => {
+      const tasks = openings.tasksOf(bank, request).filter(({ codigoTarefa }) => codigoTarefa !== TASKS.PRODUCT_RESUME.code);
+      const done = tasks.filter(({ codigoEstadoTarefa }) => codigoEstadoTarefa === TASK_STATE.DONE).length;
+      return {
+        ...openings.describe(request),
+        iconeProdutoOferta: request.product.icon,
+        quantidadeTarefaConcluida: done,
+        quantidadeTarefaPendente: tasks.length - done,
+      };
+    }),
+  })),
+];

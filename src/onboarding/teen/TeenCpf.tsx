@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { run } from '@/journeys/task/run';
+import { Heading } from '../core/Heading';
+import { leaveOpening } from '../core/leave';
+import { CpfField, NameField } from '../entry/fields';
+import { enterTeen, type Teen } from './start';
+
+interface Props {
+  navigation: Navigation;
+  route: { params?: { guardianCpf?: string } };
+}
+
+export default function TeenCpf({ navigation, route }: Props) {
+  const known = route.params?.guardianCpf;
+  const [teen, setTeen] = useState<Teen>({ cpf: '', name: '', guardianCpf: known ?? '' });
+  const field = (name: keyof Teen) => ({
+    name,
+    value: teen[name],
+    onChangeText: (text: string) => setTeen((former) => ({ ...former, [name]: text })),
+  });
+  const digits = StringUtil.keepOnlyNumbers;
+  const enter = () =>
+    enterTeen({ name: teen.name.trim(), cpf: digits(teen.cpf), guardianCpf: digits(teen.guardianCpf) }, navigation);
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Conta Brotal" onClose={() => leaveOpening(navigation)} />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Heading title="De quem será a conta?" text="Se o pedido já foi começado, continuamos de onde parou." />
+      <ScreenForm onSubmit={() => run(enter)}>
+        <NameField {...field('name')} label="Nome completo" />
+        <CpfField {...field('cpf')} label="CPF" />
+        {!known && <CpfField {...field('guardianCpf')} label="CPF de quem é responsável" />}
+      </ScreenForm>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,42 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { frontBundle, KovBundleNavigation } from '@/core/bundles';
+import { KovError } from '@/core/errors';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
+import { KovClientManager } from '../core/client';
+import { crash } from './crash';
+import { getClientName, init } from './start';
+
+/** Holds the bundle's screens back until it is known whose request it is. The record goes with the bundle. */
+export function TeenRoot({ children }: { children: ReactNode }) {
+  const [{ validated, error }, setOutcome] = useState<{ validated?: true; error?: Error }>({});
+
+  async function start() {
+    setOutcome({});
+    try {
+      await init(frontBundle()?.params);
+      await getClientName().catch(alertError);
+      setOutcome({ validated: true });
+    } catch (failure) {
+      if (!(failure instanceof KovError)) crash.handle(failure);
+      setOutcome({ error: failure as Error });
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the bundle opens
+  useEffect(() => {
+    void start();
+    return KovClientManager.clear;
+  }, []);
+
+  if (validated) return children;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Conta Brotal" showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}
+    >
+      <Loaded query={{ data: undefined, error: error ?? null, refetch: start }}>{() => null}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { run } from '@/journeys/task/run';
+import { BoldText } from '../core/BoldText';
+import { KovClientManager } from '../core/client';
+import { Heading } from '../core/Heading';
+import { OnboardingJobManager } from '../core/OnboardingJobManager';
+import { getFirstWord } from '../core/texts';
+
+const centred = { alignSelf: 'center' } as const;
+
+/** Welcomes a teenager, or the adult who came from the menu. */
+export default function TeenStart({ navigation }: { navigation: Navigation }) {
+  const [{ protocol, name, cpf }] = useState(KovClientManager.getClient);
+  const firstName = getFirstWord(name);
+
+  function begin() {
+    if (protocol) void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
+    else navigation.navigate('TeenCpf', { guardianCpf: cpf });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Conta Brotal" />}
+      footer={<Button label={protocol ? 'Continuar pedido' : 'Começar'} width="auto" onPress={begin} />}
+    >
+      <Illustration illustration="teen_group" size="small" style={centred} />
+      <Heading title={firstName ? `${firstName}, a primeira conta começa aqui` : 'A primeira conta começa aqui'} />
+      <BoldText>Para *menores de 18 anos*, com Pix e cartão de débito, sem mensalidade.</BoldText>
+      <BoldText>Quem é responsável precisa *ter conta no Kovara* e autorizar o pedido pelo aplicativo.</BoldText>
+    </ScreenContainer>
+  );
+}

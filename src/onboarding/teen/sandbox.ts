@@ -1,0 +1,11 @@
+import type { MenuEntry } from '@/sandbox';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Conta Brotal',
+    description: 'Abrir uma conta para menores de 18 anos',
+    screen: 'TeenStart',
+    kinds: ['PF'],
+  },
+];
