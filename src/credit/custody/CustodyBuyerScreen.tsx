@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -7,6 +6,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
@@ -14,12 +14,14 @@ import { loadInfoOrders } from './operations';
 
 const SELECT_VALUE = 'Escolha o valor que você quer antecipar.';
 
+const warn = (text: string) => KovAlert.alert(text, 'WARNING', '', null, ['FECHAR'], null, false, 'interface-alert-diamond');
+
 export default function CustodyBuyerScreen(props: FlowProps) {
   const { draft, change, next } = useFlow(custodyFlow, props);
   const { numeroContratoParticipanteComprador, nomeParticipanteComprador, valorOrdemCompra } = draft.buyer;
   const queryFn = () => loadInfoOrders({ numeroContratoParticipanteComprador });
   const query = useQuery({ queryKey: ['custody', numeroContratoParticipanteComprador], queryFn, gcTime: 0 }, queryClient);
-  const goOn = () => (draft.itemSelected ? void next() : kit().KovAlert.alert(SELECT_VALUE, 'WARNING'));
+  const goOn = () => (draft.itemSelected ? void next() : warn(SELECT_VALUE));
   return (
     <CreditPage
       heading={HEADING}

@@ -9,6 +9,7 @@ import { queryClient } from '@/core/query';
 import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { clausesOf } from '@/credit/authorisation/sandbox';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
@@ -267,6 +268,21 @@ test('consumer credit makes a loan, and its receipt needs no further call', asyn
   await see('Quem pagou');
   expect(loans.at(-1)).toMatchObject({ amount: 18_000, count: 3, debits: { usesOverdraft: false, paysOverdue: true } });
   expect(gateway.sent({ path: '/qor-cck/api/v1/pagamento/gerarComprovantePagamento' })).toBe(0);
+});
+
+test('who has agreed to the clauses goes past them, and chooses anew when a refusal brings another price', async () => {
+  clausesOf(await open(everyWay)).areSigned = true;
+  await press('Kov Financiamento');
+  await press(/^3 x de/);
+  await press('Continuar');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizar e continuar');
+  await seeScreen('CDCModuleConfirmation');
+  findCharge(sandbox.bank, everyWay).amount = 20_000;
+  await signFor(/^Financiar em 3 x/);
+  await seeScreen('FinancedPaymentSummary');
+  await see('R$ 200,00');
+  expect(paymentsOf(everyWay)).toEqual([]);
 });
 
 test('an open amount is asked for, within what the bank allows', async () => {
