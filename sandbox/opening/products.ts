@@ -4,6 +4,7 @@ import { TASKS } from '@/onboarding/core/tasks';
 import { refuse } from '../bank/refuse';
 import { verdict } from './analysis';
 import { openCustomer } from './customer';
+import { fileOf, isPhoneReleased } from './file';
 import type { TaskRow } from './tasks';
 
 export interface Product {
@@ -19,10 +20,20 @@ export interface Product {
 const greeting: TaskRow = { task: TASKS.PRODUCT_RESUME, applies: ({ isResumed }) => isResumed, fields: [41] };
 
 /** Phone, its release by SMS, e-mail. */
-const contacts: TaskRow[] = [];
+const contacts: TaskRow[] = [{ task: TASKS.CONTACT, needs: isPhoneReleased }];
+
+const identity: TaskRow = {
+  task: TASKS.IDENTITY_DOCUMENT,
+  needs: (request) => fileOf(request).basic.numeroDocumentoIdentificacao,
+};
 
 /** Personal data, identity document, address, occupation and income. */
-const person: TaskRow[] = [];
+const person: TaskRow[] = [
+  { task: TASKS.PERSONAL_DATA, fields: [1, 2, 3], needs: (request) => fileOf(request).basic.nomeMae },
+  identity,
+  { task: TASKS.ADDRESS, needs: (request) => fileOf(request).home },
+  { task: TASKS.OCCUPATION, fields: [11, 12, 13], needs: (request) => fileOf(request).occupation },
+];
 
 /** The documents' pictures and the selfie. */
 const documents: TaskRow[] = [];
@@ -85,6 +96,8 @@ export const PRODUCTS = {
       // The responsible adult's consent.
 
       // Phone and its release, identity document.
+      { task: TASKS.PHONE, needs: isPhoneReleased },
+      identity,
 
       // The document's pictures, terms and passwords.
 

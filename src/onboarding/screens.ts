@@ -17,8 +17,18 @@ export const openingScreens = screens({
   AccountOpenedScreen: () => import('./ending/AccountOpenedScreen'),
 
   // Contacts and the phone's release.
+  PhoneRegistrationScreen: () => import('./steps/phone/PhoneRegistrationScreen'),
 
   // The person and the address.
+  PersonalDataStep: () => import('./steps/personal/PersonalDataStep'),
+  IdentityDocumentStep: () => import('./steps/personal/IdentityDocumentStep'),
+  CepEntry: () => import('./steps/address/CepEntry'),
+  AddressList: () => import('./steps/address/AddressList'),
+  CardAddressForm: () => import('./steps/address/CardAddressForm'),
+  OccupationStep: () => import('./steps/occupation/OccupationStep'),
+  OccupationSummary: () => import('./steps/occupation/OccupationSummary'),
+  IncomeProofStep: () => import('./steps/occupation/IncomeProofStep'),
+  IncomeStep: () => import('./steps/occupation/IncomeStep'),
 
   // Documents, selfie and card.
 

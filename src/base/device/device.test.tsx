@@ -1,16 +1,13 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BiometryManager, customerNumber } from '@/base/login/biometry/BiometryManager';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { PhoneLocation } from '@/core/device';
 import { KovUser } from '@/core/user';
-import { pretendKit } from '@/journeys/testing';
-import { answerAnyone, refuse, startSandbox } from '@/sandbox';
-import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate, SmsDeviceAuthorizationModal } from '.';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import { DeviceLocationInfo, DeviceUtils, getDeviceStatusAlertBoxTemplate } from '.';
 import { getAccountAccessibilityText } from './accounts/getAccountAccessibilityText';
 import { removeAccount } from './accounts/removeAccount';
 import { unregisterFromPush } from './operations';
-import { resendSmsCode, validateSmsCode } from './sms-modal/operations';
 
 beforeEach(async () => {
   KovUser.clear();
@@ -74,51 +71,4 @@ test.each([
 ] as const)('a screen reader says the account of %s', async (name, expected) => {
   await startSandbox().logIn(name);
   expect(getAccountAccessibilityText(accounts.getAllAccounts()[0])).toMatch(expected);
-});
-
-test.each([
-  ['a person', undefined, 'android', 9],
-  ['a company', '77', 'ios', 3],
-] as const)('releases the phone of %s who opens an account', async (_, mciEmpresa, platform, codigoTipoEquipamento) => {
-  const sent = vi.fn();
-  const answers = [
-    answerAnyone(validateSmsCode, ({ body }) => sent(body)),
-    answerAnyone(resendSmsCode, ({ body }) => sent(body)),
-  ];
-  const { phone } = startSandbox({ platform, answers });
-  pretendKit();
-  const [closeModal, onSMSReceived] = [vi.fn(), vi.fn()];
-  const props = { mci: '5', mciEmpresa, ddd: '61', presentingPhoneNumber: '99999-0000', closeModal, onSMSReceived };
-  render(<SmsDeviceAuthorizationModal {...props} />);
-  act(() => phone.emit('AtoSmsReceived', { smsToken: '4821' }));
-  await waitFor(() => expect(onSMSReceived).toHaveBeenCalledOnce());
-  expect(closeModal).toHaveBeenCalledOnce();
-  const company = mciEmpresa ? { codigoEmpresa: mciEmpresa } : {};
-  const who = { codigoTipoEquipamento, codigoCliente: '5', ...company };
-  expect(sent.mock.calls).toEqual([[{ ...who, agencia: 0, conta: 0, titularidade: 0, codigoLiberacao: '4821' }]]);
-});
-
-test('a refused code closes the modal and releases nobody', async () => {
-  const refused = answerAnyone(validateSmsCode, () => {
-    throw refuse(403, 'Código expirado');
-  });
-  startSandbox({ answers: [refused] });
-  const [closeModal, onSMSReceived] = [vi.fn(), vi.fn()];
-  const props = { mci: '5', ddd: '61', presentingPhoneNumber: '99999-0000', closeModal, onSMSReceived };
-  render(<SmsDeviceAuthorizationModal {...props} />);
-  fireEvent.change(screen.getByLabelText('Código de 6 dígitos'), { target: { value: '123456' } });
-  await waitFor(() => expect(closeModal).toHaveBeenCalledOnce());
-  expect(onSMSReceived).not.toHaveBeenCalled();
-});
-
-test('a code that is checked after the customer has left closes nothing else', async () => {
-  startSandbox({ answers: [answerAnyone(validateSmsCode, () => {})] });
-  pretendKit();
-  const [closeModal, onSMSReceived] = [vi.fn(), vi.fn()];
-  const props = { mci: '5', ddd: '61', presentingPhoneNumber: '99999-0000', closeModal, onSMSReceived };
-  render(<SmsDeviceAuthorizationModal {...props} />);
-  fireEvent.change(screen.getByLabelText('Código de 6 dígitos'), { target: { value: '112233' } });
-  fireEvent.click(screen.getByLabelText('Voltar'));
-  await waitFor(() => expect(onSMSReceived).toHaveBeenCalledOnce());
-  expect(closeModal).toHaveBeenCalledOnce();
 });

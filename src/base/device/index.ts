@@ -3,8 +3,6 @@
 export { DeviceUtils } from '@/core/device/DeviceUtils';
 export { DeviceLocationInfo } from './DeviceLocationInfo';
 export { findLinkedEquipment as LinkedEquipmentRequest } from './operations';
-export { PhoneReleasedMessage } from './sms-modal/PhoneReleasedMessage';
-export { SmsDeviceAuthorizationModal } from './sms-modal/SmsDeviceAuthorizationModal';
 export { DeviceSecurityStatus } from './status/DeviceSecurityStatus';
 export { getDeviceStatusAlertBoxTemplate } from './status/getDeviceStatusAlertBoxTemplate';
 export { isUserQuarantined, QuarantineService } from './status/quarantine';

@@ -16,7 +16,6 @@ import {
   startComputerRelease,
   unregisterFromPush,
 } from './operations';
-import { resendSmsCode, validateSmsCode } from './sms-modal/operations';
 import { findOpeningState, findTimeline, receiveCompanyKey } from './tracking/operations';
 
 /** Every SMS brings the same code, so that nobody has to look it up. */
@@ -93,16 +92,6 @@ export const answers: Answer[] = [
   answerAnyone(unregisterFromPush, () => {}),
 
   // Whoever opens an account isn't logged in.
-  answerAnyone(
-    validateSmsCode,
-    ({ body }) => {
-      if (body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
-    },
-    { fields: { codigoTipoEquipamento: ANY, codigoCliente: ANY, agencia: 0, conta: 0, titularidade: 0 } },
-  ),
-  answerAnyone(resendSmsCode, () => {}, {
-    fields: { codigoTipoEquipamento: ANY, codigoCliente: ANY, codigoDdd: ANY, numeroTelefone: ANY },
-  }),
   answerAnyone(findOpeningState, ({ body, bank: { customers } }) => {
     const { aurora } = customers;
     const isOpen = String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal) === aurora.document;

@@ -1,12 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useFormField } from '@/design-system/form';
+import { tellInSheet } from '../asking/tellInSheet';
 import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
 import { PostalCode, postalCodeError } from './postal-code';
@@ -28,10 +30,15 @@ export interface AddressValues {
 interface Props {
   /** An address that the customer changes. */
   initial?: Partial<AddressValues>;
+  /** A postal code that won't do also brings a sheet with the two ways on. */
+  explainsRefusal?: boolean;
+  /** Above and below the fields that come once the place is found. */
+  heading?: string;
+  children?: ReactNode;
 }
 
 /** The fields of an address. The postal code finds most of it, and who doesn't know the code finds that by the address. */
-export function AddressFields({ initial = {} }: Props) {
+export function AddressFields({ initial = {}, explainsRefusal, heading, children }: Props) {
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
   const { data, error, isFetching, refetch } = useQuery(
@@ -44,6 +51,19 @@ export function AddressFields({ initial = {} }: Props) {
     const found = await askPostalCode();
     if (found) setCep(PostalCode.write(found.numeroCep));
   }
+
+  const refusal = explainsRefusal && !isWorthAnotherTry(error) ? problem : undefined;
+  useEffect(() => {
+    if (!refusal) return;
+    tellInSheet({
+      id: 'refused postal code',
+      title: refusal,
+      text: 'Insira novo CEP ou busque pelo seu endereço',
+      close: 'Novo CEP',
+      onConfirm: () => setCep(''),
+      other: { label: 'Buscar CEP', onPress: () => void search() },
+    });
+  }, [refusal]);
 
   return (
     <>
@@ -65,7 +85,13 @@ export function AddressFields({ initial = {} }: Props) {
         )}
         <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search()} />
       </View>
-      {data && !problem && <Found key={digits} found={data} known={PostalCode.digits(initial.cep) === digits ? initial : {}} />}
+      {data && !problem && (
+        <>
+          {heading && <SectionHeading>{heading}</SectionHeading>}
+          <Found key={digits} found={data} known={PostalCode.digits(initial.cep) === digits ? initial : {}} />
+          {children}
+        </>
+      )}
     </>
   );
 }

@@ -29,12 +29,14 @@ const addresses = rows.map(([numeroCep, street, district, county, codigoMunicipi
 const unique = <T>(values: T[]) => [...new Set(values)].sort();
 const plain = (text: string) => withoutAccents(text).toUpperCase();
 
+export function addressAt(cep: string) {
+  const found = addresses.find(({ numeroCep }) => numeroCep === Number(cep));
+  if (!found) throw refuse(422, 'CEP inválido', { errorCode: 'ARGSO003' });
+  return found;
+}
+
 export const answers = [
-  answerAnyone(findAddress, ({ body }) => {
-    const found = addresses.find(({ numeroCep }) => numeroCep === Number(body.cep));
-    if (!found) throw refuse(422, 'CEP inválido', { errorCode: 'ARGSO003' });
-    return found;
-  }),
+  answerAnyone(findAddress, ({ body }) => addressAt(body.cep)),
   answerAnyone(findPostalCodes, ({ body }) => {
     const fitting = addresses.filter(
       ({ codigoMunicipio, textoBairro, textoLogradouro }) =>

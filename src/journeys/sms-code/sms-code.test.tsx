@@ -42,6 +42,7 @@ test('a code that the phone reads is checked at once, and no more after the cust
 test.each([
   ['61999990000', '(61) *****-0000'],
   ['61 3333 4444', '(61) ****-4444'],
+  ['(11) 98888-7777', '(11) *****-7777'],
   ['6133334', ''],
 ])('shows of the phone %s only %s', (phone, shown) => {
   expect(maskPhone(phone)).toBe(shown);

@@ -21,8 +21,22 @@ export const TASKS = {
   ACCOUNT_OPENED: { code: 119, name: 'AccountOpenedScreen' },
 
   // Contacts and the phone's release: 120 to 139.
+  CONTACT: { code: 120, name: 'PhoneRegistrationScreen', property: { asksEmail: true } },
+  PHONE: { code: 121, name: 'PhoneRegistrationScreen' },
 
   // The person and the address: 140 to 159, 9 and 209.
+  PERSONAL_DATA: { code: 140, name: 'PersonalDataStep' },
+  ADDITIONAL_DATA: { code: 141, name: 'PersonalDataStep', property: { isAdditional: true } },
+  IDENTITY_DOCUMENT: { code: 142, name: 'IdentityDocumentStep' },
+  ADDRESS: { code: 9, name: 'CepEntry' },
+  ADDRESS_LIST: { code: 143, name: 'AddressList' },
+  VALID_ADDRESS: { code: 144, name: 'AddressList', property: { source: 'valid' } },
+  DELIVERY_ADDRESS: { code: 145, name: 'AddressList', property: { source: 'delivery' } },
+  OCCUPATION: { code: 150, name: 'OccupationStep' },
+  OCCUPATION_SUMMARY: { code: 151, name: 'OccupationSummary' },
+  INCOME_PROOF: { code: 152, name: 'IncomeProofStep' },
+  INCOME: { code: 209, name: 'IncomeStep' },
+  INCOME_UPDATE: { code: 153, name: 'IncomeStep' },
 
   // Documents, selfie and card: 160 to 189.
 

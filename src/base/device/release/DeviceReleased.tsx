@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { PhoneReleasedMessage } from '../sms-modal/PhoneReleasedMessage';
+import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
 import { useQuarantine } from '../status/quarantine';
 import { leaveRelease } from './ending';
 

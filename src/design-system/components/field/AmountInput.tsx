@@ -13,6 +13,8 @@ export interface NumberFieldProps extends FieldFrameProps {
   initialValue?: number | null;
   minValue?: number;
   maxValue?: number;
+  /** Of the text, with its dots and its comma. */
+  maxLength?: number;
   /** An empty field is 0. */
   onChange?(change: { value: number }): void;
   /** Gets the text as it is shown. */

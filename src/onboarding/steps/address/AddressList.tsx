@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Button } from '@/design-system/components/press/Button';
+import type { OpeningClient } from '../../core/client';
+import { ParameterConstants } from '../../core/codes';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { addressOptions, findValidAddresses } from './addresses';
+import CepEntry from './CepEntry';
+import { type Address, findDefinitiveAddress, listAddresses, registerKnownAddress } from './operations';
+
+interface Source {
+  title: string;
+  load(client: OpeningClient): Promise<Address[]>;
+  /** For the form of a new address. */
+  titles?: { titleCep: string; titleAddress: string };
+}
+
+const SOURCES = {
+  registered: { title: 'Onde você mora?', load: ({ mci }) => listAddresses({ codigoCliente: mci }) },
+  valid: { title: 'Onde você mora?', load: ({ mci }) => findValidAddresses(mci) },
+  delivery: {
+    title: 'Onde você quer receber o cartão?',
+    async load({ protocol, mci }) {
+      const address = await findDefinitiveAddress({ numeroProtocolo: protocol, codigoCliente: mci });
+      return address?.textoLogradouro ? [address as Address] : [];
+    },
+    titles: { titleCep: 'Qual o CEP para entrega\ndo cartão?', titleAddress: 'Complete o endereço\npara entrega do cartão' },
+  },
+} satisfies Record<string, Source>;
+
+/** `endereco`: the addresses to offer, where the caller has them. */
+type Props = TaskProps<{ endereco?: { items?: Address[] } }, { source?: keyof typeof SOURCES }>;
+
+/** The addresses that the bank has already. Where it has none, the form of a new one stands in their place. */
+export default function AddressList(props: Props) {
+  const task = useTask(props);
+  const source: Source = SOURCES[task.property.source ?? 'registered'];
+  const { endereco } = task.params;
+  const query = useTaskQuery(task, 'addresses', async () => (endereco ? (endereco.items ?? []) : source.load(task.client)));
+  return (
+    <LoadedStep task={task} query={query}>
+      {(addresses) =>
+        addresses.length > 0 ? (
+          <Choice task={task} source={source} addresses={addresses} />
+        ) : (
+          <CepEntry navigation={props.navigation} route={{ params: { ...task.params, ...source.titles } }} />
+        )
+      }
+    </LoadedStep>
+  );
+}
+
+function Choice({ task, source, addresses }: { task: OpeningTask; source: Source; addresses: Address[] }) {
+  const [index, setIndex] = useState('0');
+  const address = addresses[Number(index)];
+  const isDelivery = source === SOURCES.delivery;
+  const isCardAlone = isDelivery && Number(task.client.productCode) === ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE;
+
+  const newAddress = () => task.navigate(isCardAlone ? 'CardAddressForm' : 'CepEntry', source.titles);
+  const editAddress = () => task.navigate('CepEntry', { dadosEnderecoSelecionado: address });
+
+  function submit() {
+    const { codigoSequencialEndereco } = address;
+    if (isDelivery) return task.complete();
+    // One that isn't in the customer's record has to be completed first.
+    if (!codigoSequencialEndereco) return editAddress();
+    return task.complete(() =>
+      registerKnownAddress({
+        numeroProtocoloSolicitacaoConta: task.client.protocol,
+        codigoTipoSolicitacaoConta: ParameterConstants.ONBOARDING_CODE,
+        codigoTarefaSolicitacaoConta: task.jobCode,
+        codigoSequencialEndereco,
+      }),
+    );
+  }
+
+  return (
+    <FormStep task={task} title={source.title} onSubmit={submit} other={{ label: 'Usar outro endereço', onPress: newAddress }}>
+      <RadioButtonGroup
+        accessibilityLabel="Endereços"
+        options={addressOptions(addresses)}
+        selectedId={index}
+        onSelect={setIndex}
+      />
+      {!isDelivery && <Button label="Corrigir este endereço" kind="transparent" size="small" onPress={editAddress} />}
+    </FormStep>
+  );
+}

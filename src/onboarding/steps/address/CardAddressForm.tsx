@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
+import { queryClient } from '@/core/query';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import type { Values } from '@/design-system/form';
+import { run } from '@/journeys/task/run';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep } from '../form/FormStep';
+import { optionsOf } from '../form/options';
+import { useDraft } from '../form/useDraft';
+import { executeAddressData, executeRegisterAddress } from './operations';
+
+const filled = { customValidation: (text: string) => (text.trim() ? '' : 'Campo obrigatório.') };
+
+async function searchZipCode(cep: string) {
+  const found = (await executeAddressData({ cep }))?.consultaCartaoCorrentista?.dadosConsultaEndereco;
+  if (!found) throw new KovError('CEP inválido');
+  return found;
+}
+
+/** Another address for a card that comes without an account. It ends on the screen that has opened it. */
+export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>) {
+  const task = useTask(props);
+  const { draft, typed, chosen } = useDraft({ cep: '', rua: '', imovel: '' });
+  const cep = draft.cep.replace('-', '');
+  const query = useQuery(
+    { queryKey: ['card address', cep], queryFn: () => searchZipCode(cep), enabled: cep.length === 8 },
+    queryClient,
+  );
+  const found = query.data;
+  const kinds = optionsOf(found?.tiposPropriedade, 'codigoTipoPropriedade', 'textoTipoPropriedade');
+  const kind = draft.imovel || (kinds[1] ?? kinds[0])?.id;
+
+  async function confirm({ numero, complemento, bairro }: Values) {
+    if (!found) return;
+    const { protocol } = task.client;
+    const place = { cep, logradouro: found.logradouro || draft.rua, codigoMunicipio: found.codigoMunicipio };
+    const own = { numero, complemento, bairro, tipoPropriedade: Number(kind) || undefined };
+    if (!(await run(() => executeRegisterAddress({ ...place, ...own, numeroProtocolo: protocol })))) return;
+    void queryClient.invalidateQueries({ queryKey: ['opening', protocol] });
+    task.navigation.goBack();
+  }
+
+  return (
+    <FormStep task={task} title={task.params.titleCep} button="Salvar endereço" onSubmit={confirm}>
+      <TextField
+        {...typed('cep')}
+        label="CEP"
+        type="cep"
+        required
+        error={query.error?.message}
+        hint={query.isFetching ? 'Buscando o endereço…' : found?.logradouro}
+      />
+      {query.isError && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />}
+      {found && (
+        <>
+          {!found.logradouro && <TextField {...typed('rua')} label="Rua, avenida ou quadra" maxLength={60} {...filled} />}
+          <TextField name="numero" label="Número" maxLength={10} {...filled} />
+          <TextField name="complemento" label="Complemento" maxLength={30} {...filled} />
+          <TextField name="bairro" label="Bairro" maxLength={40} {...filled} />
+          <SelectField {...chosen('imovel')} value={kind} label="Tipo de imóvel" optionsList={kinds} />
+        </>
+      )}
+    </FormStep>
+  );
+}

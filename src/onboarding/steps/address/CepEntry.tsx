@@ -1,0 +1,61 @@
+import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep } from '../form/FormStep';
+import { ListField } from '../form/ListField';
+import { addressOf, valuesOf } from './addresses';
+import { type Address, listOwnershipTypes, registerAddress } from './operations';
+
+interface Params {
+  titleCep?: string;
+  titleAddress?: string;
+  /** An address to begin with, unless `reaproveitarEndereco` is false. */
+  dadosEnderecoSelecionado?: Address;
+  reaproveitarEndereco?: boolean;
+  /** A postal code that was found elsewhere. */
+  cepFormatado?: string;
+}
+
+/** A new address, for whichever task has opened it. */
+export default function CepEntry(props: TaskProps<Params>) {
+  const task = useTask(props);
+  const {
+    titleCep = 'Onde você mora?',
+    titleAddress,
+    dadosEnderecoSelecionado,
+    reaproveitarEndereco = true,
+    cepFormatado,
+  } = task.params;
+  const reused = reaproveitarEndereco && dadosEnderecoSelecionado;
+  const numeroProtocoloSolicitacaoConta = task.client.protocol;
+
+  const register = (values: AddressValues, ownership: string) =>
+    registerAddress({
+      numeroProtocoloSolicitacaoConta,
+      codigoTipoSolicitacaoConta: task.variant.requestType,
+      codigoTarefaSolicitacaoConta: task.jobCode,
+      ...addressOf(values),
+      codigoTipoPropriedade: Number(ownership),
+    });
+
+  return (
+    <FormStep
+      task={task}
+      title={titleCep}
+      onSubmit={(values) => task.complete(() => register(values as AddressValues, values.imovel))}
+    >
+      <AddressFields
+        key={cepFormatado}
+        explainsRefusal
+        initial={reused && !cepFormatado ? valuesOf(reused) : { cep: cepFormatado }}
+        heading={titleAddress}
+      >
+        <ListField
+          name="imovel"
+          label="Tipo de imóvel"
+          required
+          load={() => listOwnershipTypes({ numeroProtocoloSolicitacaoConta, numeroTarefaConta: task.jobCode })}
+        />
+      </AddressFields>
+    </FormStep>
+  );
+}

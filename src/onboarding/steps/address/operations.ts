@@ -1,0 +1,89 @@
+import { gateway } from '@/core/request';
+import type { Option } from '@/design-system/components/choice/options';
+import { opening } from '../../core/operations';
+import { type Listed, optionsOf } from '../form/options';
+
+export interface Address {
+  /** Of an address in the customer's record. */
+  codigoSequencialEndereco?: number;
+  textoTipoEndereco?: string;
+  numeroCep: string | number;
+  textoLogradouro: string;
+  /** Number and complement. */
+  textoComplemento?: string;
+  textoBairro?: string;
+  textoMunicipioEndereco?: string;
+  siglaUf?: string;
+}
+
+interface OfTask {
+  numeroProtocoloSolicitacaoConta?: number;
+  codigoTipoSolicitacaoConta: number;
+  codigoTarefaSolicitacaoConta: number;
+}
+
+/** Each takes the place of what the task has registered before. */
+export const registerAddress = opening.post<OfTask & Address & { codigoMunicipio: number; codigoTipoPropriedade: number }>(
+  'v1/endereco/cadastrar',
+);
+export const registerKnownAddress = opening.post<OfTask & { codigoSequencialEndereco: number }>(
+  'v1/endereco/cadastrar-sequencial',
+);
+
+export const listOwnershipTypes = opening.post<
+  { numeroProtocoloSolicitacaoConta?: number; numeroTarefaConta: number },
+  Option[],
+  { listaOcorrencia?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'> }
+>('v1/endereco/tipos-propriedade', {
+  read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoPropriedade', 'textoTipoPropriedade'),
+});
+
+export const listAddresses = opening.post<
+  { codigoCliente?: number },
+  Address[],
+  { listaEnderecos?: { nrSeqlS: number; txLgrS: string; txCmptS?: string; txBaiS?: string; nrCepS: string | number }[] }
+>('v1/endereco/listar', {
+  read: ({ listaEnderecos = [] }) =>
+    listaEnderecos
+      .filter(({ nrSeqlS }) => nrSeqlS !== 0)
+      .map((entry) => ({
+        codigoSequencialEndereco: entry.nrSeqlS,
+        numeroCep: entry.nrCepS,
+        textoLogradouro: entry.txLgrS,
+        textoComplemento: entry.txCmptS,
+        textoBairro: entry.txBaiS,
+      })),
+});
+
+export const listAddressesAndOccurrences = opening.post<
+  { codigoCliente?: number; codigoOrigemCadastramento: number; codigoContexto: number },
+  { quantidadeEndereco?: number; listaEndereco?: Address[] } | undefined
+>('v1/endereco/listar-ocorrencias');
+
+/** The address of the request, from before and from after it has joined the customer's record. */
+type AddressOfRequest = [{ numeroProtocolo?: number; codigoCliente?: number }, Partial<Address> | undefined];
+export const findTemporaryAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/temporario');
+export const findDefinitiveAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/definitivo');
+
+/** A card for somebody without an account is sent by a service with an address book of its own. */
+const cardRequest = gateway('cartao-nao-correntista');
+
+export interface CardAddressData {
+  logradouro: string;
+  codigoMunicipio: number;
+  tiposPropriedade?: Listed<'codigoTipoPropriedade', 'textoTipoPropriedade'>;
+}
+
+export const executeAddressData = cardRequest.post<
+  { cep: string },
+  { consultaCartaoCorrentista?: { dadosConsultaEndereco?: CardAddressData } } | undefined
+>('v1/endereco/consultar');
+
+export const executeRegisterAddress = cardRequest.post<
+  Record<'cep' | 'logradouro' | 'numero' | 'complemento' | 'bairro', string> & {
+    tipoPropriedade?: number;
+    codigoMunicipio: number;
+    numeroProtocolo?: number;
+  },
+  object
+>('v1/endereco/cadastrar', { empty: 'Não foi possível cadastrar o endereço. Tente de novo.' });

@@ -1,0 +1,100 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { addressAt } from '@/journeys/address/sandbox';
+import { ANY, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
+import { listed } from '../form/sandbox';
+import {
+  type Address,
+  executeAddressData,
+  executeRegisterAddress,
+  findDefinitiveAddress,
+  findTemporaryAddress,
+  listAddresses,
+  listAddressesAndOccurrences,
+  listOwnershipTypes,
+  registerAddress,
+  registerKnownAddress,
+} from './operations';
+
+const OWNERSHIP = listed('codigoTipoPropriedade', 'textoTipoPropriedade', ['Próprio', 'Alugado', 'Financiado', 'De familiares']);
+const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, codigoTipoSolicitacaoConta: ANY, codigoTarefaSolicitacaoConta: ANY };
+const OF_REQUEST = { fields: { numeroProtocolo: ANY, codigoCliente: ANY } };
+
+export function addressesOnFile(bank: Bank, mci?: number | string): Required<Address>[] {
+  const customer = Object.values(bank.customers).find((each) => Number(each.mci) === Number(mci));
+  return (customer ? addressesOf(customer) : []).map((each) => ({
+    ...each,
+    codigoSequencialEndereco: each.numeroSequencialEndereco,
+  }));
+}
+
+function keep(request: OpeningRequest, task: number, address: Address) {
+  openings.fileOf(request)[task === TASKS.DELIVERY_ADDRESS.code ? 'delivery' : 'home'] = address;
+}
+
+export const answers = [
+  answerAnyone(listOwnershipTypes, () => ({ listaOcorrencia: OWNERSHIP }), {
+    fields: { numeroProtocoloSolicitacaoConta: ANY, numeroTarefaConta: ANY },
+  }),
+  answerAnyone(registerAddress, (visit) => keep(openings.requestOf(visit), visit.body.codigoTarefaSolicitacaoConta, visit.body), {
+    fields: { ...OF_TASK, numeroCep: ANY, codigoMunicipio: ANY, codigoTipoPropriedade: ANY },
+  }),
+  answerAnyone(
+    registerKnownAddress,
+    ({ bank, body }) => {
+      const request = openings.requestOf({ bank, body });
+      const known = addressesOnFile(bank, request.applicant.mci);
+      const address = known.find((each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco);
+      if (!address) throw refuse(404, 'Endereço não encontrado');
+      keep(request, body.codigoTarefaSolicitacaoConta, address);
+    },
+    { fields: OF_TASK },
+  ),
+  answerAnyone(listAddresses, ({ bank, body }) => ({
+    listaEnderecos: addressesOnFile(bank, body.codigoCliente).map((each) => ({
+      nrSeqlS: each.codigoSequencialEndereco,
+      txLgrS: each.textoLogradouro,
+      txCmptS: each.textoComplemento,
+      txBaiS: each.textoBairro,
+      nrCepS: each.numeroCep,
+    })),
+  })),
+  answerAnyone(
+    listAddressesAndOccurrences,
+    ({ bank, body }) => {
+      const listaEndereco = addressesOnFile(bank, body.codigoCliente);
+      return { quantidadeEndereco: listaEndereco.length, listaEndereco };
+    },
+    { fields: { codigoCliente: ANY, codigoOrigemCadastramento: 5015, codigoContexto: 1 } },
+  ),
+  answerAnyone(
+    findTemporaryAddress,
+    (visit) => {
+      const { home } = openings.fileOf(openings.requestOf(visit));
+      return home && !home.codigoSequencialEndereco ? home : {};
+    },
+    OF_REQUEST,
+  ),
+  answerAnyone(
+    findDefinitiveAddress,
+    (visit) => {
+      const { home, delivery } = openings.fileOf(openings.requestOf(visit));
+      return delivery ?? home ?? {};
+    },
+    OF_REQUEST,
+  ),
+  answerAnyone(executeAddressData, ({ body }) => {
+    const { textoLogradouro: logradouro, codigoMunicipio } = addressAt(body.cep);
+    return { consultaCartaoCorrentista: { dadosConsultaEndereco: { logradouro, codigoMunicipio, tiposPropriedade: OWNERSHIP } } };
+  }),
+  answerAnyone(
+    executeRegisterAddress,
+    (visit) => {
+      const { cep, logradouro, numero, complemento, bairro } = visit.body;
+      const typed = { textoLogradouro: logradouro, textoComplemento: `${numero}, ${complemento}`, textoBairro: bairro };
+      keep(openings.requestOf(visit), TASKS.DELIVERY_ADDRESS.code, { ...addressAt(cep), ...typed });
+      return { indicadorCadastro: 'S' };
+    },
+    { fields: { tipoPropriedade: ANY, codigoMunicipio: ANY } },
+  ),
+];

@@ -1,0 +1,48 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/design-system/components/press/Button';
+import type { Values } from '@/design-system/form';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TaskScreen } from '../../core/TaskScreen';
+
+type Frame = Pick<ComponentProps<typeof TaskScreen>, 'task' | 'title' | 'text' | 'asksToLeave' | 'children'>;
+
+interface Props extends Frame {
+  button?: string;
+  /** A second way on, below the main one. */
+  other?: { label: string; onPress(): unknown };
+  onSubmit(values: Values): unknown;
+}
+
+/** A task that is a form. */
+export function FormStep({ button = 'Continuar', other, onSubmit, children, ...frame }: Props) {
+  const footer = (
+    <View style={{ gap: 8 }}>
+      <Button label={button} width="auto" debounceTime={500} onPressFormBehavior="submit" />
+      {other && <Button label={other.label} kind="transparent" width="auto" onPress={() => void other.onPress()} />}
+    </View>
+  );
+  return (
+    <TaskScreen {...frame} footer={footer}>
+      <ScreenForm onSubmit={onSubmit}>{children}</ScreenForm>
+    </TaskScreen>
+  );
+}
+
+interface LoadedProps<T> {
+  task: Frame['task'];
+  query: ComponentProps<typeof Loaded<T>>['query'];
+  /** Draws the whole screen. */
+  children(data: T): ReactNode;
+}
+
+/** A task that begins with what the bank knows. Until that has come the frame stands alone, with its way out. */
+export function LoadedStep<T>({ task, query, children }: LoadedProps<T>) {
+  if (query.data !== undefined) return children(query.data);
+  return (
+    <TaskScreen task={task}>
+      <Loaded query={query}>{() => null}</Loaded>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import type { Option } from '@/design-system/components/choice/options';
+import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+
+interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
+  name: string;
+  /** What the options depend on, such as the state for its cities. */
+  of?: string | number;
+  load(): Promise<Option[]>;
+}
+
+/** A choice from one of the bank's lists. A list that doesn't come says so at its field; the rest of the form stays. */
+export function ListField({ of, load, ...field }: Props) {
+  const query = useQuery({ queryKey: ['opening list', field.name, of], queryFn: load, gcTime: 0 }, queryClient);
+  const hasFailed = query.isError && !query.isFetching;
+  return (
+    <>
+      <SelectField
+        {...field}
+        optionsList={query.data ?? []}
+        disabled={!query.data}
+        selectionLabel={query.isFetching ? 'Carregando…' : undefined}
+        error={hasFailed ? 'Falha ao tentar recuperar opções' : undefined}
+      />
+      {hasFailed && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />}
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { TASKS } from '../../core/tasks';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { IncomeField } from './IncomeField';
+import { requestIncome, saveIncome } from './operations';
+
+export default function IncomeStep(props: TaskProps) {
+  const task = useTask(props);
+  const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
+  const query = useTaskQuery(task, 'income', () => requestIncome(ids));
+  const save = (valorRenda: number) =>
+    task.complete(() => saveIncome({ ...ids, valorRenda }), { marks: task.jobCode === TASKS.INCOME.code });
+  return (
+    <LoadedStep task={task} query={query}>
+      {({ renda }) => (
+        <FormStep
+          task={task}
+          title="Qual é a sua renda?"
+          text="Some tudo o que você recebe por mês."
+          onSubmit={(values) => save(values.renda)}
+        >
+          <IncomeField initialValue={renda || undefined} />
+        </FormStep>
+      )}
+    </LoadedStep>
+  );
+}

@@ -1,0 +1,89 @@
+import { kit } from '@/core/ports';
+import { TextField } from '@/design-system/components/field/TextField';
+import type { Values } from '@/design-system/form';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
+import type { TaskField } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { ListField } from '../form/ListField';
+import { useDraft } from '../form/useDraft';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { IncomeField } from './IncomeField';
+import {
+  FIELD,
+  hasDetails,
+  hasEmployer,
+  hasPosition,
+  NO_OCCUPATION_YET,
+  occupationError,
+  toOccupation,
+  withProfession,
+  yearError,
+} from './occupation';
+import { listEmployerTypes, listNatures, listPositions, listProfessions, saveOccupation } from './operations';
+
+export default function OccupationStep(props: TaskProps) {
+  const task = useTask(props);
+  // Also when the summary has opened it for a change.
+  const query = useTaskQuery(task, 'fields', async () => (await OnboardingJobManager.listMetadata(TASKS.OCCUPATION.code)) ?? []);
+  return (
+    <LoadedStep task={task} query={query}>
+      {(fields) => <Form task={task} fields={fields} />}
+    </LoadedStep>
+  );
+}
+
+function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
+  const { draft, change, typed, chosen } = useDraft(NO_OCCUPATION_YET);
+  const [position, income, since] = [FIELD.POSITION, FIELD.INCOME, FIELD.SINCE].map((code) =>
+    hasDetails(draft) ? fields.find(({ codigoCampo }) => codigoCampo === code) : undefined,
+  );
+
+  function submit({ renda }: Values) {
+    const error = occupationError(draft, task.client.productCode, Boolean(position));
+    if (error) return kit().KovAlert.alert(error);
+    const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
+    void task.complete(() => saveOccupation({ ...ids, ...toOccupation(draft, renda) }));
+  }
+
+  return (
+    <FormStep task={task} title="O que você faz?" onSubmit={submit}>
+      <ListField
+        {...chosen('profession')}
+        label="Profissão"
+        load={() => listProfessions()}
+        onSelect={(profession) => change(withProfession(draft, profession))}
+      />
+      {draft.profession !== '' && (
+        <ListField
+          {...chosen('nature')}
+          label="Natureza da ocupação"
+          of={draft.profession}
+          load={() => listNatures({ codigoOcupacao: Number(draft.profession) })}
+          onSelect={(nature) => nature !== draft.nature && change({ nature, employer: '', position: '' })}
+        />
+      )}
+      {hasEmployer(draft) && <ListField {...chosen('employer')} label="Tipo de empregador" load={() => listEmployerTypes()} />}
+      {position && hasPosition(draft) && (
+        <ListField
+          {...chosen('position')}
+          label={position.nomeCampo ?? 'Cargo'}
+          of={draft.nature}
+          load={() => listPositions({ codigoNaturezaOcupacao: Number(draft.nature) })}
+        />
+      )}
+      {income && <IncomeField label={income.nomeCampo} />}
+      {since && (
+        <TextField
+          {...typed('since')}
+          label={since.nomeCampo ?? 'Ano de início'}
+          type="digits"
+          required
+          maxLength={4}
+          customValidation={yearError}
+        />
+      )}
+    </FormStep>
+  );
+}

@@ -1,0 +1,34 @@
+import { StringUtil } from '@/core/text';
+import { Details, fact } from '@/journeys/pages/Details';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { requestIncome } from './operations';
+
+export default function OccupationSummary(props: TaskProps) {
+  const task = useTask(props);
+  const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
+  const query = useTaskQuery(task, 'income', () => requestIncome(ids));
+  const editOccupation = { label: 'Alterar', onPress: () => task.navigate('OccupationStep') };
+  return (
+    <LoadedStep task={task} query={query}>
+      {({ profissao, renda, referencia }) => (
+        <FormStep
+          task={task}
+          title="Confira sua ocupação"
+          button="Confirmar"
+          other={editOccupation}
+          onSubmit={() => task.complete()}
+        >
+          <Details
+            details={[
+              ...fact('Profissão', profissao),
+              ...fact('Renda mensal', renda ? StringUtil.formatCurrency(renda) : 'Sem renda'),
+              ...fact('Mês de referência', referencia),
+            ]}
+          />
+        </FormStep>
+      )}
+    </LoadedStep>
+  );
+}

@@ -1,0 +1,84 @@
+import { DateUtil } from '@/core/date';
+import { ANY, answerAnyone, type OpeningRequest, openings } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
+import { listed } from '../form/sandbox';
+import { NATURE, STUDENT_PROFESSIONS } from './occupation';
+import {
+  listEmployerTypes,
+  listIncomeProofs,
+  listNatures,
+  listPositions,
+  listProfessions,
+  type Occupation,
+  requestIncome,
+  saveIncome,
+  saveIncomeProof,
+  saveOccupation,
+} from './operations';
+
+const PROFESSIONS: [number, string][] = [
+  [101, 'Administrador'],
+  [102, 'Advogado'],
+  [200, 'Bolsista ou estagiário'],
+  [103, 'Comerciante'],
+  [104, 'Enfermeiro'],
+  [179, 'Estudante'],
+  [105, 'Motorista'],
+  [106, 'Professor'],
+  [107, 'Vendedor'],
+  [999, 'Não informada'],
+];
+const WORKING = listed('codigo', 'texto', ['Empregado', 'Servidor público', 'Autônomo', 'Dono de empresa', 'Aposentado']);
+const NOT_WORKING = { codigo: NATURE.NO_OCCUPATION, texto: 'Sem vínculo de trabalho' };
+const PROOFS = ['Contracheque', 'Declaração do imposto de renda', 'Extrato bancário', 'Extrato do benefício'];
+
+/** Of who was a customer before, the bank knows it already. */
+const ON_FILE: Occupation = { codigoOcupacao: 106, codigoNaturezaOcupacao: NATURE.EMPLOYEE, valorRenda: 4200 };
+const occupationOf = (request: OpeningRequest) => openings.fileOf(request).occupation ?? (request.known && ON_FILE);
+
+function amend(request: OpeningRequest, more: Partial<Occupation>) {
+  const unknown = { codigoOcupacao: 999, codigoNaturezaOcupacao: NATURE.NO_OCCUPATION };
+  openings.fileOf(request).occupation = { ...(occupationOf(request) ?? unknown), ...more };
+}
+
+export const answers = [
+  answerAnyone(listProfessions, () => ({
+    listaOcupacao: PROFESSIONS.map(([codigoOcupacao, name]) => ({ codigoOcupacao, textoDescricaoOcupacaoMasculino: name })),
+  })),
+  answerAnyone(listNatures, ({ body }) => ({
+    listaNatureza: STUDENT_PROFESSIONS.includes(body.codigoOcupacao) ? [NOT_WORKING] : [...WORKING, NOT_WORKING],
+  })),
+  answerAnyone(listEmployerTypes, () => ({ listaEmpregador: listed('codigo', 'texto', ['Empresa (CNPJ)', 'Pessoa (CPF)']) })),
+  answerAnyone(listPositions, ({ body }) => {
+    const isOwnBoss = [NATURE.SELF_EMPLOYED, NATURE.OWNER].includes(body.codigoNaturezaOcupacao);
+    const names = isOwnBoss ? ['Titular', 'Sócio'] : ['Assistente', 'Analista', 'Gerente', 'Diretor'];
+    return { listaCargo: listed('codigoNivelCargoResposta', 'textoDescricaoNivelCargoResposta', names) };
+  }),
+  answerAnyone(listIncomeProofs, () => ({
+    listaComprovante: listed('codigoTipoComprovanteRenda', 'textoDescricaoComprovanteRenda', PROOFS),
+  })),
+  answerAnyone(
+    saveOccupation,
+    (visit) => void Object.assign(openings.fileOf(openings.requestOf(visit)), { occupation: visit.body }),
+    {
+      fields: { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY },
+    },
+  ),
+  answerAnyone(saveIncomeProof, (visit) => amend(openings.requestOf(visit), visit.body), {
+    fields: { codigoTipoComprovanteRenda: ANY },
+  }),
+  answerAnyone(requestIncome, (visit) => {
+    const occupation = occupationOf(openings.requestOf(visit));
+    const profissao = PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
+    return { profissao, renda: occupation?.valorRenda, referencia: DateUtil.format(visit.bank.clock.now(), 'MM/YYYY') };
+  }),
+  answerAnyone(
+    saveIncome,
+    (visit) => {
+      const request = openings.requestOf(visit);
+      amend(request, visit.body);
+      if (visit.body.numeroTarefaConta !== TASKS.INCOME.code) openings.finishTask(request, visit.body.numeroTarefaConta);
+    },
+    { fields: { valorRenda: ANY } },
+  ),
+];

@@ -1,0 +1,47 @@
+import { kit } from '@/core/ports';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { alertError } from '@/journeys/task/run';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { ListField } from '../form/ListField';
+import { useDraft } from '../form/useDraft';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { DOCUMENT_KINDS, identityDraft, issueDayError, issuerError, toDocument } from './identity-document';
+import { type BasicData, listUfs, loadUserData, saveBasicData } from './operations';
+
+function beginEmpty(error: Error): BasicData {
+  alertError(error);
+  return {};
+}
+
+export default function IdentityDocumentStep(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'document', () => loadUserData(task.client).catch(beginEmpty));
+  return (
+    <LoadedStep task={task} query={query}>
+      {(stored) => <Form task={task} stored={stored} />}
+    </LoadedStep>
+  );
+}
+
+function Form({ task, stored }: { task: OpeningTask; stored: BasicData }) {
+  const { draft, typed, chosen } = useDraft(identityDraft(stored));
+
+  function submit() {
+    const error = issuerError(draft);
+    if (error) return kit().KovAlert.alert(error, 'ERROR', 'Campo obrigatório');
+    const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
+    void task.complete(() => saveBasicData({ ...ids, dados: toDocument(draft) }));
+  }
+
+  return (
+    <FormStep task={task} title="Qual é o seu documento?" text="Use o mesmo que você vai fotografar." onSubmit={submit}>
+      <SelectField {...chosen('tipoDocumento')} label="Tipo de documento" required optionsList={DOCUMENT_KINDS} />
+      <TextField {...typed('nrDocumento')} label="Número do documento" required maxLength={20} />
+      <TextField {...typed('orgaoEmissor')} label="Órgão emissor" placeholder="SSP, Detran…" maxLength={12} />
+      <ListField {...chosen('ufEmissor')} label="Estado emissor" load={() => listUfs()} />
+      <TextField {...typed('dataDocumento')} label="Data de emissão" type="date" required customValidation={issueDayError} />
+    </FormStep>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { TextField } from '@/design-system/components/field/TextField';
+import { ListField } from '../form/ListField';
+import type { useDraft } from '../form/useDraft';
+import { listCities, listUfs } from './operations';
+import { futureError, type PersonalDraft } from './personal-data';
+
+const nameError = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Escreva o nome completo');
+
+/** When, where and to whom the applicant was born. */
+export function OriginFields({ draft, change, typed, chosen }: ReturnType<typeof useDraft<PersonalDraft>>) {
+  const [noFather, setNoFather] = useState(false);
+  const siglaUf = draft.ufNascimento;
+
+  function turnNoFather(isOn: boolean) {
+    setNoFather(isOn);
+    change({ pai: '' });
+  }
+
+  return (
+    <>
+      <TextField {...typed('nascimento')} label="Data de nascimento" type="date" required customValidation={futureError} />
+      <ListField
+        {...chosen('ufNascimento')}
+        label="UF de nascimento"
+        required
+        load={() => listUfs()}
+        onSelect={(uf) => uf !== siglaUf && change({ ufNascimento: uf, cidade: '' })}
+      />
+      {siglaUf !== '' && (
+        <ListField
+          {...chosen('cidade')}
+          label="Cidade de nascimento"
+          optionsListTitle="Selecione a sua Cidade"
+          required
+          of={siglaUf}
+          load={() => listCities({ siglaUf })}
+        />
+      )}
+      <TextField {...typed('mae')} label="Nome da mãe" required maxLength={60} customValidation={nameError} />
+      {!noFather && <TextField {...typed('pai')} label="Nome do pai" required maxLength={60} customValidation={nameError} />}
+      <Switch label="Meu documento não tem o nome do pai" value={noFather} onValueChange={turnNoFather} />
+    </>
+  );
+}

@@ -1,0 +1,95 @@
+import { kit } from '@/core/ports';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { TextField } from '@/design-system/components/field/TextField';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { ListField } from '../form/ListField';
+import { useDraft } from '../form/useDraft';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { OriginFields } from './OriginFields';
+import {
+  type BasicData,
+  findAdditionalDomain,
+  listCourses,
+  listGenders,
+  listMaritalStatus,
+  listSchooling,
+  loadUserData,
+  saveBasicData,
+} from './operations';
+import { type Asked, asksRegime, asksUnion, FIELD, personalDataError, personalDraft, toBasicData } from './personal-data';
+
+const YES_OR_NO = [
+  { id: 'S', label: 'Sim' },
+  { id: 'N', label: 'Não' },
+];
+
+async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean): Promise<Asked> {
+  const student = Boolean(client.student);
+  if (isAdditional) return { origin: false, gender: false, schooling: true, maritalStatus: true, course: student };
+  const fields = (await OnboardingJobManager.listMetadata(jobCode)) ?? [];
+  const has = (code: number) => fields.some(({ codigoCampo }) => codigoCampo === code);
+  const schooling = has(FIELD.SCHOOLING);
+  return {
+    origin: true,
+    gender: has(FIELD.GENDER),
+    schooling,
+    maritalStatus: has(FIELD.MARITAL_STATUS),
+    course: schooling && student,
+  };
+}
+
+/** The server names the fields of this task; what it leaves out it may ask in an additional one. */
+export default function PersonalDataStep(props: TaskProps<object, { isAdditional?: boolean }>) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'personal data', () =>
+    // Without what is stored the form only begins empty.
+    Promise.all([findAsked(task, Boolean(task.property.isAdditional)), loadUserData(task.client).catch((): BasicData => ({}))]),
+  );
+  return (
+    <LoadedStep task={task} query={query}>
+      {([asked, stored]) => <Form task={task} asked={asked} stored={stored} />}
+    </LoadedStep>
+  );
+}
+
+function Form({ task, asked, stored }: { task: OpeningTask; asked: Asked; stored: BasicData }) {
+  const form = useDraft(personalDraft(stored));
+  const { draft, change, typed, chosen } = form;
+  const domain = () => findAdditionalDomain({ numeroTarefaSolicitacao: task.jobCode });
+  const maritalStatus = async () => (asked.origin ? listMaritalStatus({}) : (await domain()).maritalStatus);
+
+  function submit() {
+    const error = personalDataError(draft, asked);
+    if (error) return kit().KovAlert.alert(error);
+    const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
+    void task.complete(() => saveBasicData({ ...ids, dados: toBasicData(draft, asked) }));
+  }
+
+  return (
+    <FormStep task={task} title={asked.origin ? 'Conte um pouco sobre você' : 'Só mais alguns dados'} onSubmit={submit}>
+      {asked.origin && <OriginFields {...form} />}
+      {asked.gender && <ListField {...chosen('sexo')} label="Sexo" required load={() => listGenders({})} />}
+      {asked.schooling && <ListField {...chosen('escolaridade')} label="Escolaridade" load={() => listSchooling({})} />}
+      {asked.course && (
+        <>
+          <ListField {...chosen('curso')} label="Curso" load={() => listCourses()} />
+          <TextField {...typed('fimCurso')} label="Previsão de término do curso" type="date" />
+        </>
+      )}
+      {asked.maritalStatus && <ListField {...chosen('estadoCivil')} label="Estado Civil" load={maritalStatus} />}
+      {asksRegime(draft, asked) && (
+        <ListField {...chosen('regime')} label="Regime de bens" load={async () => (await domain()).regimes} />
+      )}
+      {asksUnion(draft, asked) && (
+        <RadioButtonGroup
+          label="Você vive em união estável?"
+          options={YES_OR_NO}
+          selectedId={draft.uniaoEstavel}
+          onSelect={(uniaoEstavel) => change({ uniaoEstavel })}
+        />
+      )}
+    </FormStep>
+  );
+}

@@ -1,0 +1,43 @@
+import { DateUtil } from '@/core/date';
+import { idOf } from '../form/options';
+import type { BasicData } from './operations';
+import { futureError, sendDay, writeDay } from './personal-data';
+
+export const DOCUMENT_KINDS = [
+  { id: '1', label: 'Carteira de identidade (RG)' },
+  { id: '2', label: 'Carteira de motorista (CNH)' },
+  { id: '3', label: 'Carteira de trabalho' },
+  { id: '4', label: 'Passaporte' },
+  { id: '5', label: 'Registro de estrangeiro' },
+];
+
+const FIRST_DAY = '03/01/1900';
+
+export function identityDraft(known: BasicData) {
+  const number = String(known.numeroDocumentoIdentificacao ?? 0);
+  const stored = number === '0' ? {} : known;
+  const issuer = stored.nomeOrgaoEmitenteDocumentoIdentificacao?.trim() ?? '';
+  return {
+    tipoDocumento: idOf(stored.codigoTipoDocumentoIdentificacao),
+    nrDocumento: number === '0' ? '' : number,
+    orgaoEmissor: issuer.slice(0, -2).trim(),
+    ufEmissor: issuer.slice(-2),
+    dataDocumento: writeDay(stored.dataEmissaoDocumentoIdentificacao),
+  };
+}
+export type IdentityDraft = ReturnType<typeof identityDraft>;
+
+export function issuerError({ orgaoEmissor, ufEmissor }: IdentityDraft): string | undefined {
+  if (!orgaoEmissor.trim()) return 'Preencha o campo órgão emissor.';
+  if (!ufEmissor) return 'Preencha o campo estado do órgão emissor.';
+}
+
+export const issueDayError = (day: string) =>
+  DateUtil.isBefore(day, FIRST_DAY, 'DD/MM/YYYY') ? `Informe uma data a partir de ${FIRST_DAY}` : futureError(day);
+
+export const toDocument = (draft: IdentityDraft): BasicData => ({
+  codigoTipoDocumentoIdentificacao: Number(draft.tipoDocumento),
+  numeroDocumentoIdentificacao: draft.nrDocumento.trim().toUpperCase(),
+  nomeOrgaoEmitenteDocumentoIdentificacao: `${draft.orgaoEmissor.trim().toUpperCase()} ${draft.ufEmissor}`,
+  dataEmissaoDocumentoIdentificacao: sendDay(draft.dataDocumento),
+});

@@ -1,0 +1,95 @@
+import { KovError } from '@/core/errors';
+import type { Option } from '@/design-system/components/choice/options';
+import type { OpeningClient } from '../../core/client';
+import { opening } from '../../core/operations';
+import { type Listed, optionsOf } from '../form/options';
+
+/** What the bank has stored about the applicant. Days are "31.12.1990". */
+export interface BasicData {
+  dataNascimento?: string;
+  nomeMae?: string;
+  nomePai?: string;
+  codigoSexo?: number | string;
+  codigoEscolaridade?: number;
+  codigoEstadoCivil?: number;
+  codigoRegimeBem?: number;
+  indicadorUniaoEstavel?: 'S' | 'N';
+  cidadeNascimento?: { siglaUf: string; cdMun: number };
+  codigoCurso?: number;
+  dataPrevisaoFimCurso?: string;
+
+  codigoTipoDocumentoIdentificacao?: number;
+  /** 0 when there is none. */
+  numeroDocumentoIdentificacao?: number | string;
+  /** The issuing body and its state: "SSP SP". */
+  nomeOrgaoEmitenteDocumentoIdentificacao?: string;
+  dataEmissaoDocumentoIdentificacao?: string;
+}
+
+export const findBasicData = opening.post<
+  { numeroCpfSecretariaReceitaFederal?: string; numeroProtocoloSolicitacaoConta?: number },
+  BasicData
+>('v1/pessoa/dados-basicos');
+
+export const loadUserData = async ({ cpf, protocol }: OpeningClient): Promise<BasicData> =>
+  (await findBasicData({ numeroCpfSecretariaReceitaFederal: cpf, numeroProtocoloSolicitacaoConta: protocol })) ?? {};
+
+/** Changes what it names and keeps the rest, so it is harmless twice. */
+export const saveBasicData = opening.post<{
+  numeroProtocoloSolicitacaoConta?: number;
+  numeroTarefaConta: number;
+  dados: BasicData;
+}>('v1/pessoa/gravar');
+
+export const listUfs = opening.post<void, Option[], { items?: { siglaUf?: string; nomeUf?: string }[] }>('v1/dominio/ufs', {
+  read: ({ items }) => optionsOf(items, 'siglaUf', 'nomeUf'),
+});
+export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: Listed<'cdMun', 'nmMun'> }>(
+  'v1/dominio/municipios',
+  {
+    read: ({ items }) => optionsOf(items, 'cdMun', 'nmMun'),
+  },
+);
+export const listGenders = opening.post<object, Option[], { listaSexos?: Listed<'codigoSexo', 'nomeSexo'> }>('v1/dominio/sexos', {
+  read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
+});
+
+/** These lists are never empty when their service works. */
+function counted(count: number | undefined, options: Option[]) {
+  if (count === 0) throw new KovError('Falha ao tentar recuperar opções');
+  return options;
+}
+
+export const listSchooling = opening.post<
+  object,
+  Option[],
+  { quantidadeRegistro?: number; listaEscolaridade?: Listed<'codigoEscolaridade', 'nomeEscolaridade'> }
+>('v1/dominio/escolaridades', {
+  read: (answer) =>
+    counted(answer.quantidadeRegistro, optionsOf(answer.listaEscolaridade, 'codigoEscolaridade', 'nomeEscolaridade')),
+});
+export const listMaritalStatus = opening.post<
+  object,
+  Option[],
+  { quantidadeEstadoCivil?: number; listaEstadoCivil?: Listed<'codigoEstadoCivil', 'textoEstadoCivil'> }
+>('v1/dominio/estados-civis', {
+  read: (answer) =>
+    counted(answer.quantidadeEstadoCivil, optionsOf(answer.listaEstadoCivil, 'codigoEstadoCivil', 'textoEstadoCivil')),
+});
+export const listCourses = opening.post<void, Option[], { listaCurso?: Listed<'codigoCurso', 'textoDescricaoCurso'> }>(
+  'v1/dominio/cursos',
+  { read: ({ listaCurso }) => optionsOf(listaCurso, 'codigoCurso', 'textoDescricaoCurso') },
+);
+export const findAdditionalDomain = opening.post<
+  { numeroTarefaSolicitacao: number },
+  { maritalStatus: Option[]; regimes: Option[] },
+  {
+    listaEstadoCivil?: Listed<'codigoEstadoCivil', 'nomeEstadoCivil'>;
+    listaRegimeBem?: Listed<'codigoRegimeBem', 'nomeRegimeBem'>;
+  }
+>('v1/dominio/dados-adicionais', {
+  read: ({ listaEstadoCivil, listaRegimeBem }) => ({
+    maritalStatus: optionsOf(listaEstadoCivil, 'codigoEstadoCivil', 'nomeEstadoCivil'),
+    regimes: optionsOf(listaRegimeBem, 'codigoRegimeBem', 'nomeRegimeBem'),
+  }),
+});

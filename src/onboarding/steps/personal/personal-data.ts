@@ -1,0 +1,75 @@
+import { DateUtil } from '@/core/date';
+import { codeOf, idOf } from '../form/options';
+import type { BasicData } from './operations';
+
+/** `codigoCampo` */
+export const FIELD = { GENDER: 1, SCHOOLING: 2, MARITAL_STATUS: 3 };
+const MARRIED = '2';
+
+/** Which groups of fields a task has. */
+export interface Asked {
+  /** Birth and parents. */
+  origin: boolean;
+  gender: boolean;
+  schooling: boolean;
+  maritalStatus: boolean;
+  course: boolean;
+}
+
+export const writeDay = (day = '') => day.replaceAll('.', '/');
+export const sendDay = (day: string) => day.replaceAll('/', '.');
+export const futureError = (day: string) =>
+  DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
+
+export const personalDraft = (stored: BasicData) => ({
+  nascimento: writeDay(stored.dataNascimento),
+  mae: stored.nomeMae ?? '',
+  pai: stored.nomePai ?? '',
+  ufNascimento: stored.cidadeNascimento?.siglaUf ?? '',
+  cidade: idOf(stored.cidadeNascimento?.cdMun),
+  sexo: idOf(stored.codigoSexo),
+  escolaridade: idOf(stored.codigoEscolaridade),
+  estadoCivil: idOf(stored.codigoEstadoCivil),
+  regime: idOf(stored.codigoRegimeBem),
+  // The bank stores "N" also for who was never asked.
+  uniaoEstavel: stored.indicadorUniaoEstavel === 'S' ? 'S' : '',
+  curso: idOf(stored.codigoCurso),
+  fimCurso: writeDay(stored.dataPrevisaoFimCurso),
+});
+export type PersonalDraft = ReturnType<typeof personalDraft>;
+
+export const asksRegime = ({ estadoCivil }: PersonalDraft, asked: Asked) => asked.maritalStatus && estadoCivil === MARRIED;
+export const asksUnion = ({ estadoCivil }: PersonalDraft, asked: Asked) =>
+  asked.maritalStatus && estadoCivil !== '' && estadoCivil !== MARRIED;
+
+/** The first choice that is missing. */
+export function personalDataError(draft: PersonalDraft, asked: Asked): string | undefined {
+  if (asked.schooling && !draft.escolaridade) return 'Escolaridade não informada. Por favor, selecione sua escolaridade!';
+  if (asked.maritalStatus && !draft.estadoCivil) return 'Estado civil não informado. Por favor, selecione seu estado civil!';
+  if (asked.course && !draft.curso) return 'Curso não informado. Por favor, selecione seu curso!';
+  if (asksRegime(draft, asked) && !draft.regime) return 'Regime não informado. Por favor, selecione o regime de bens!';
+  if (asked.course && !draft.fimCurso) {
+    return 'Data de previsão do curso não informado. Por favor, informe a data de previsão do curso!';
+  }
+  if (asksUnion(draft, asked) && !draft.uniaoEstavel) {
+    return 'União Estável não informado. Por favor, informe se possui ou não uma união estável';
+  }
+}
+
+/** Only what the task has asked, and what still shows. */
+export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
+  ...(asked.origin && {
+    dataNascimento: sendDay(draft.nascimento),
+    nomeMae: draft.mae.trim(),
+    nomePai: draft.pai.trim(),
+    cidadeNascimento: { siglaUf: draft.ufNascimento, cdMun: Number(draft.cidade) },
+  }),
+  ...(asked.gender && { codigoSexo: codeOf(draft.sexo) }),
+  ...(asked.schooling && { codigoEscolaridade: codeOf(draft.escolaridade) }),
+  ...(asked.maritalStatus && {
+    codigoEstadoCivil: codeOf(draft.estadoCivil),
+    codigoRegimeBem: asksRegime(draft, asked) ? Number(draft.regime) : 0,
+    indicadorUniaoEstavel: asksUnion(draft, asked) && draft.uniaoEstavel === 'S' ? 'S' : 'N',
+  }),
+  ...(asked.course && { codigoCurso: codeOf(draft.curso), dataPrevisaoFimCurso: sendDay(draft.fimCurso) }),
+});

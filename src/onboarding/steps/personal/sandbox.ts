@@ -1,0 +1,63 @@
+import { ANY, answerAnyone, openings } from '@/sandbox';
+import { listed } from '../form/sandbox';
+import {
+  findAdditionalDomain,
+  findBasicData,
+  listCities,
+  listCourses,
+  listGenders,
+  listMaritalStatus,
+  listSchooling,
+  listUfs,
+  saveBasicData,
+} from './operations';
+
+const STATES = [
+  { siglaUf: 'BA', nomeUf: 'Bahia', cities: ['Feira de Santana', 'Ilhéus', 'Salvador'] },
+  { siglaUf: 'DF', nomeUf: 'Distrito Federal', cities: ['Brasília'] },
+  { siglaUf: 'MG', nomeUf: 'Minas Gerais', cities: ['Belo Horizonte', 'Jacutinga', 'Uberlândia'] },
+  { siglaUf: 'RJ', nomeUf: 'Rio de Janeiro', cities: ['Niterói', 'Petrópolis', 'Rio de Janeiro'] },
+  { siglaUf: 'SP', nomeUf: 'São Paulo', cities: ['Campinas', 'Ribeirão Preto', 'Santos', 'São Paulo'] },
+];
+const MARITAL = ['Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)'];
+const SCHOOLING = ['Ensino fundamental', 'Ensino médio', 'Superior em andamento', 'Superior completo', 'Pós-graduação'];
+const COURSES = ['Administração', 'Direito', 'Enfermagem', 'Engenharia', 'Pedagogia', 'Outro'];
+const REGIMES = ['Comunhão parcial', 'Comunhão universal', 'Separação de bens'];
+
+export const answers = [
+  answerAnyone(
+    findBasicData,
+    (visit) => {
+      const request = openings.requestOf(visit);
+      return { numeroDocumentoIdentificacao: 0, dataNascimento: request.applicant.birthDate, ...openings.fileOf(request).basic };
+    },
+    { fields: { numeroCpfSecretariaReceitaFederal: ANY, numeroProtocoloSolicitacaoConta: ANY } },
+  ),
+  answerAnyone(saveBasicData, (visit) => {
+    const request = openings.requestOf(visit);
+    Object.assign(openings.fileOf(request).basic, visit.body.dados);
+    request.applicant.birthDate = visit.body.dados.dataNascimento ?? request.applicant.birthDate;
+  }),
+  answerAnyone(listUfs, () => ({ items: STATES.map(({ siglaUf, nomeUf }) => ({ siglaUf, nomeUf })) })),
+  answerAnyone(listCities, ({ body }) => ({
+    items: listed('cdMun', 'nmMun', STATES.find(({ siglaUf }) => siglaUf === body.siglaUf)?.cities ?? []),
+  })),
+  answerAnyone(listGenders, () => ({ listaSexos: listed('codigoSexo', 'nomeSexo', ['Feminino', 'Masculino']) })),
+  answerAnyone(listSchooling, () => ({
+    quantidadeRegistro: SCHOOLING.length,
+    listaEscolaridade: listed('codigoEscolaridade', 'nomeEscolaridade', SCHOOLING),
+  })),
+  answerAnyone(listMaritalStatus, () => ({
+    quantidadeEstadoCivil: MARITAL.length,
+    listaEstadoCivil: listed('codigoEstadoCivil', 'textoEstadoCivil', MARITAL),
+  })),
+  answerAnyone(listCourses, () => ({ listaCurso: listed('codigoCurso', 'textoDescricaoCurso', COURSES) })),
+  answerAnyone(
+    findAdditionalDomain,
+    () => ({
+      listaEstadoCivil: listed('codigoEstadoCivil', 'nomeEstadoCivil', MARITAL),
+      listaRegimeBem: listed('codigoRegimeBem', 'nomeRegimeBem', REGIMES),
+    }),
+    { fields: { numeroTarefaSolicitacao: ANY } },
+  ),
+];

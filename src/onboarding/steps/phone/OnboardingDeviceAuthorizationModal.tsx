@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import { formatPhone } from '@/core/text/phone-number';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import { KovErrorHandler } from '@/ui-kit/overlays/KovAlert';
+import type { OpeningTask } from '../../core/useTask';
+import type { Phone } from './operations';
+import { authorizeDevice, resendSMS } from './requests';
+
+interface Props {
+  task: OpeningTask;
+  phone: Phone;
+  /** For a number that the applicant hasn't typed, and so isn't shown whole. */
+  presentingPhoneNumber?: string;
+  /** Closes this modal and no other, however late it is called. */
+  closeModal(): void;
+  /** The phone is released. */
+  onSMSReceived(): void;
+}
+
+/** Releases the phone of somebody who opens an account. The bank has sent the code before. */
+export function OnboardingDeviceAuthorizationModal({ task, phone, presentingPhoneNumber, closeModal, onSMSReceived }: Props) {
+  function tell(error: Error) {
+    closeModal();
+    KovErrorHandler.errorMessage(error);
+  }
+
+  async function check(code: string) {
+    try {
+      await authorizeDevice(task, code);
+    } catch (error) {
+      tell(error as Error);
+      throw error;
+    }
+    closeModal();
+  }
+
+  return (
+    <View>
+      <KovNavigationHeader
+        title="Código por SMS"
+        leftButtons={[]}
+        rightButtons={{ imageName: 'close', accessibilityLabel: 'Voltar', onPress: closeModal }}
+      />
+      <View style={{ gap: 12, padding: 16 }}>
+        <Paragraph>{`Enviamos um SMS para ${presentingPhoneNumber ?? formatPhone(phone.ddd + phone.phoneNumber)}.`}</Paragraph>
+        <SmsCode check={check} resend={() => resendSMS(task, phone).catch(tell)} onDone={onSMSReceived} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { splitPhone } from '@/core/text/phone-number';
+import { Switch } from '@/design-system/components/choice/Switch';
+import type { Values } from '@/design-system/form';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep } from '../form/FormStep';
+import { EmailField, PhoneField } from './fields';
+import { emailRegister, recordOptInWhatsapp, sendSMS } from './requests';
+import { finishRelease, usePhoneRelease } from './usePhoneRelease';
+
+/** A typed number, proved by the code of an SMS. */
+export default function PhoneRegistrationScreen(props: TaskProps<object, { asksEmail?: boolean }>) {
+  const task = useTask(props);
+  const requestSMS = usePhoneRelease(task);
+  const { asksEmail } = task.property;
+  const offersWhatsapp = task.client.variant !== 'teen';
+  const [optinWhatsappSelected, setOptIn] = useState(offersWhatsapp);
+
+  function submit({ cell_phone, email }: Values) {
+    const phone = splitPhone(cell_phone);
+    async function send() {
+      if (asksEmail) await emailRegister(task, email);
+      await sendSMS(task, phone);
+    }
+    // Only for a number that has proved to be the applicant's.
+    const optIn = () => optinWhatsappSelected && recordOptInWhatsapp(task, phone);
+    return requestSMS({ phone, send, finish: () => finishRelease(task, optIn) });
+  }
+
+  return (
+    <FormStep
+      task={task}
+      title={asksEmail ? 'Como entramos em contato com você?' : 'Qual é o seu celular?'}
+      text="Vamos enviar um código por SMS para liberar este aparelho."
+      onSubmit={submit}
+    >
+      <PhoneField />
+      {asksEmail && <EmailField />}
+      {offersWhatsapp && (
+        <CardRows>
+          <Switch
+            label="WhatsApp"
+            description="Receber avisos do Kovara neste número"
+            value={optinWhatsappSelected}
+            onValueChange={setOptIn}
+          />
+        </CardRows>
+      )}
+    </FormStep>
+  );
+}

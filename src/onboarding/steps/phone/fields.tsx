@@ -1,0 +1,15 @@
+import { splitPhone } from '@/core/text/phone-number';
+import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
+
+function mobileError(text: string) {
+  const { ddd, phoneNumber } = splitPhone(text);
+  return ddd && /^9\d{8}$/.test(phoneNumber) ? undefined : 'Informe o DDD e os 9 dígitos do celular';
+}
+
+export const PhoneField = (props: TextFieldPropsType) => (
+  <TextField name="cell_phone" label="Celular com DDD" type="phone" required customValidation={mobileError} {...props} />
+);
+
+export const EmailField = (props: TextFieldPropsType) => (
+  <TextField name="email" label="E-mail" type="email" required {...props} />
+);

@@ -1,0 +1,42 @@
+import { KovClientManager } from '../../core/client';
+import type { OpeningTask } from '../../core/useTask';
+import { deviceType } from '../../core/variant';
+import { type Phone, registerEmail, resendSmsCode, saveWhatsappOptIn, sendSmsCode, validateSmsCode } from './operations';
+
+export const sendSMS = ({ client, jobCode, variant }: OpeningTask, { ddd, phoneNumber }: Phone) =>
+  sendSmsCode({
+    codigoCliente: client.mci,
+    tipoEquipamento: deviceType(),
+    numeroDDDCelular: ddd,
+    numeroCelular: phoneNumber,
+    codigoTipoSolicitacaoConta: variant.requestType,
+    numeroCpfSecretariaReceitaFederal: client.cpf,
+    numeroProtocoloSolicitacaoConta: client.protocol,
+    numeroTarefaSolicitacaoConta: jobCode,
+  });
+
+export const resendSMS = ({ identity }: OpeningTask, { ddd, phoneNumber }: Phone) =>
+  resendSmsCode({ codigoTipoEquipamento: deviceType(), ...identity, codigoDdd: ddd, numeroTelefone: phoneNumber });
+
+/** Releases this phone for the request. */
+export function authorizeDevice({ identity }: OpeningTask, codigoLiberacao: string) {
+  // A customer number goes with an account, which isn't there yet.
+  const account = 'codigoCliente' in identity && { agencia: 0, conta: 0 };
+  return validateSmsCode({ codigoTipoEquipamento: deviceType(), ...identity, ...account, titularidade: 0, codigoLiberacao });
+}
+
+export const recordOptInWhatsapp = ({ client }: OpeningTask, { ddd, phoneNumber }: Phone) =>
+  saveWhatsappOptIn({ numeroProtocoloSolicitacaoConta: client.protocol, ddd, cellPhone: phoneNumber });
+
+export async function emailRegister({ client, jobCode, variant }: OpeningTask, typed: string) {
+  const email = typed.trim().toLowerCase();
+  await registerEmail({
+    codigoTipoSolicitacaoConta: variant.requestType,
+    numeroCpfSRF: client.cpf,
+    numeroProtocoloAberturaConta: client.protocol,
+    numeroTarefaAberturaConta: jobCode,
+    codigoCliente: client.mci,
+    textoEmail: email,
+  });
+  KovClientManager.update({ email });
+}
