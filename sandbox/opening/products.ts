@@ -47,7 +47,7 @@ const analysis: TaskRow[] = [
 const offer: TaskRow = { task: TASKS.CARD_OFFER, applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE };
 
 /** The card, where it is delivered, and the package of services. */
-const card: TaskRow[] = [];
+const card: TaskRow[] = [{ task: TASKS.DELIVERY_ADDRESS, applies: ({ card }) => card }];
 
 /** Agreements and passwords. */
 const signing: TaskRow[] = [];

@@ -47,11 +47,6 @@ export function AddressFields({ initial = {}, explainsRefusal, heading, children
   );
   const problem = error?.message ?? (data && postalCodeError(data));
 
-  async function search() {
-    const found = await askPostalCode();
-    if (found) setCep(PostalCode.write(found.numeroCep));
-  }
-
   const refusal = explainsRefusal && !isWorthAnotherTry(error) ? problem : undefined;
   useEffect(() => {
     if (!refusal) return;
@@ -61,7 +56,7 @@ export function AddressFields({ initial = {}, explainsRefusal, heading, children
       text: 'Insira novo CEP ou busque pelo seu endereço',
       close: 'Novo CEP',
       onConfirm: () => setCep(''),
-      other: { label: 'Buscar CEP', onPress: () => void search() },
+      other: { label: 'Buscar CEP', onPress: () => void search(setCep) },
     });
   }, [refusal]);
 
@@ -83,7 +78,7 @@ export function AddressFields({ initial = {}, explainsRefusal, heading, children
         {isWorthAnotherTry(error) && (
           <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />
         )}
-        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search()} />
+        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep)} />
       </View>
       {data && !problem && (
         <>
@@ -94,6 +89,11 @@ export function AddressFields({ initial = {}, explainsRefusal, heading, children
       )}
     </>
   );
+}
+
+async function search(onFound: (cep: string) => void) {
+  const found = await askPostalCode();
+  if (found) onFound(PostalCode.write(found.numeroCep));
 }
 
 /** The bank has not said that there is no such postal code. */

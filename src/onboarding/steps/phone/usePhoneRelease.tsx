@@ -32,14 +32,13 @@ export async function finishRelease(task: OpeningTask, action?: () => unknown) {
 /** From a number to its accepted code. When only the ending has failed, the next try asks for no second code. */
 export function usePhoneRelease(task: OpeningTask) {
   const state = useRef({ released: '', modal: '', isGone: false }).current;
-  const closeModal = (id = state.modal) => KovModal.closeModal(id);
   useEffect(() => {
     state.isGone = false;
     return () => {
       state.isGone = true;
-      closeModal();
+      KovModal.closeModal(state.modal);
     };
-  }, []);
+  }, [state]);
 
   return async function requestSMS({ phone, shown, send, finish = () => finishRelease(task) }: Release) {
     const number = phone.ddd + phone.phoneNumber;
@@ -52,7 +51,7 @@ export function usePhoneRelease(task: OpeningTask) {
       KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
       finish();
     }
-    const modal = { task, phone, presentingPhoneNumber: shown, onSMSReceived, closeModal: () => closeModal(id) };
+    const modal = { task, phone, presentingPhoneNumber: shown, onSMSReceived, closeModal: () => KovModal.closeModal(id) };
     const options = { accessibilityLabel: 'Código por SMS' };
     const id: string = KovModal.showModal(<OnboardingDeviceAuthorizationModal {...modal} />, options);
     state.modal = id;
