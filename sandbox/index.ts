@@ -41,7 +41,19 @@ export { freeOf, type Investment } from './bank/investments';
 export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { Page } from './bank/letters';
-export { debtOf, endLoan, type Instalment, isRunning, type Loan, type NewLoan, newContract, openInstalments } from './bank/loans';
+export {
+  debtOf,
+  endLoan,
+  FINANCING_LINE,
+  type Instalment,
+  isRunning,
+  type Loan,
+  type NewLoan,
+  newContract,
+  openInstalments,
+  overdueInstalments,
+  postponed,
+} from './bank/loans';
 export { loginRecords } from './bank/login-records';
 export { notify } from './bank/messages';
 export { cents, reais } from './bank/money';

@@ -4,6 +4,7 @@ import type { SampleCustomers } from './customers';
 import { habitsOf } from './habits';
 import { invoicesOf, keepInvoices } from './invoices';
 import type { Account } from './ledger';
+import { FINANCING_LINE } from './loans';
 import type { World } from './world';
 
 /** As far as a statement goes back. */
@@ -22,6 +23,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   plan(customers, world, today);
   sellByCard(customers, world, today);
   world.clock.catchUp();
+  borrowBySlip(customers, world, today);
 }
 
 const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
@@ -78,6 +80,17 @@ function borrowAndInvest({ marina }: SampleCustomers, { clock, move, lend, inves
     invest({ account, amount: 1_200_000, product: { code: '3001', name: 'Renda Fixa Simples', redemptionCode: '301' } });
     invest({ account, amount: 540_000, product: { code: '3002', name: 'CDB Liquidez Diária', redemptionCode: '302' } });
   });
+}
+
+/** These loans are paid at other banks, so they leave no trace on any account. */
+function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today: Date) {
+  const ago = (months: number) => shift(shift(today, -months, 'M'), -10, 'd');
+  const personal = { code: 2978, name: 'Crédito Pessoal' };
+  lend({ owner: rafael, line: personal, amount: 180_000, count: 12, monthlyRate: 4.9, isTaxed: true, date: ago(3) });
+  const home = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
+  const { instalments } = lend({ owner: bento, line: home, amount: 9_600_000, count: 96, monthlyRate: 0.82, date: ago(20) });
+  // He has forgotten the latest one.
+  Object.assign(instalments[19], { paidOn: undefined, paid: undefined });
 }
 
 function shop({ marina, aurora, rafael, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {

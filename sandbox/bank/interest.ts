@@ -126,5 +126,9 @@ export function priceOn(today: Date, { amount, due }: { amount: number; due: Dat
   return toCents(share(LATE.monthly).times(late).div(30).plus(share(LATE.fine)).plus(1).times(amount));
 }
 
+/** What an instalment comes to when it is moved to a later day. */
+export const grownUntil = (later: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number) =>
+  toCents(Big(amount).div(worthOf(share(monthlyRate), due, later)));
+
 /** So many parts of an amount: `partOf(1000, 2.5, 100)` is 25. */
 export const partOf = (amount: number, part: number, whole: number) => toCents(Big(amount).times(part).div(whole));

@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from './clock';
 import type { Customer } from './customers';
-import { type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { type Account, checkAmount, move } from './ledger';
 import { refuse } from './refuse';
 import { type Scheduled, schedule } from './schedule';
@@ -42,6 +42,9 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
   /** It has ended otherwise than by its instalments. */
   endedAs?: 'cancelled' | 'renewed' | 'ported';
 }
+
+/** The line of the sample financing, whose bills have a system of their own. */
+export const FINANCING_LINE = 2200;
 
 let contracts = 0;
 export const newContract = () => String(880_000 + ++contracts);
@@ -85,6 +88,9 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date)
 export const openInstalments = (loan: Loan) => (loan.endedAs ? [] : loan.instalments.filter(({ paidOn }) => !paidOn));
 export const isRunning = (loan: Loan) => openInstalments(loan).length > 0;
 
+export const overdueInstalments = (loan: Loan, day: Date) =>
+  openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));
+
 /** What pays these instalments on that day; without any named, the whole loan. */
 export const debtOf = (loan: Loan, day: Date, instalments = openInstalments(loan)) =>
   instalments.reduce((sum, instalment) => sum + priceOn(day, instalment, loan.monthlyRate), 0);
@@ -119,6 +125,22 @@ export function repay(clock: Clock, paying: Repaying): number {
     }
   }
   return amount;
+}
+
+/** An instalment as it would be a month after the last one, with the interest of the wait. */
+export function postponed(loan: Loan, { amount, due }: Instalment) {
+  const later = shift(loan.instalments[loan.instalments.length - 1].due, 1, 'M');
+  return { due: later, amount: grownUntil(later, { amount, due }, loan.monthlyRate) };
+}
+
+/** Skips an instalment: each later one takes the place of the one before it, and the skipped one comes last. */
+export function postpone(clock: Clock, loan: Loan, number: number): void {
+  const moving = openInstalments(loan).filter((instalment) => instalment.number >= number);
+  const places = [...moving.slice(1).map(({ due, amount }) => ({ due, amount })), postponed(loan, moving[0])];
+  moving.forEach((instalment, place) => {
+    instalment.debit?.cancel();
+    planDebit(clock, loan, Object.assign(instalment, places[place]), instalment.due);
+  });
 }
 
 /** Nothing more is debited. The caller moves whatever money settles it. */

@@ -3,7 +3,7 @@ import { type Clock, createClock } from './clock';
 import { type Investing, type Investment, invest, redeem } from './investments';
 import { type Paying, payInvoice } from './invoices';
 import { type Move, move } from './ledger';
-import { type Loan, lend, type NewLoan, type Repaying, repay } from './loans';
+import { type Loan, lend, type NewLoan, postpone, type Repaying, repay } from './loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
 /** All that can be done with money, dated by one clock. Each either happens whole or throws the bank's refusal. */
@@ -17,6 +17,7 @@ export interface World {
   payInvoice(paying: Paying): void;
   lend(loan: NewLoan): Loan;
   repay(paying: Repaying): number;
+  postpone(loan: Loan, number: number): void;
   invest(investing: Investing): Investment;
   redeem(investing: Investing): void;
 }
@@ -33,6 +34,7 @@ export function createWorld(): World {
     payInvoice: (paying) => payInvoice(clock, paying),
     lend: (loan) => lend(clock, loan),
     repay: (paying) => repay(clock, paying),
+    postpone: (loan, number) => postpone(clock, loan, number),
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),
   };

@@ -5,13 +5,19 @@ import { calculatorScreens } from '@/credit/calculator/screens';
 import { centreScreens } from '@/credit/centre/screens';
 import { checkScreens } from '@/credit/checks/screens';
 import { contractingScreens } from '@/credit/contracting/screens';
+import { contractScreens } from '@/credit/contracts/screens';
 import { custodyScreens } from '@/credit/custody/screens';
 import { destinationScreens } from '@/credit/destination/screens';
 import { documentScreens } from '@/credit/documents/screens';
 import { fgtsScreens } from '@/credit/fgts/screens';
+import { financingBillScreens } from '@/credit/financing-bills/screens';
 import { limitTransferScreens } from '@/credit/limit-transfer/screens';
+import { loanScreens } from '@/credit/loans/screens';
 import { modalityScreens, renewableEnergyModules } from '@/credit/modalities/screens';
 import { payrollScreens } from '@/credit/payroll/screens';
+import { portabilityScreens } from '@/credit/portability/screens';
+import { renewalScreens } from '@/credit/renewal/screens';
+import { repaymentScreens } from '@/credit/repayment/screens';
 import { structuredScreens } from '@/credit/structured/screens';
 import { textScreens } from '@/credit/texts/screens';
 
@@ -31,6 +37,12 @@ const scenes = joinScreens(
   custodyScreens,
   documentScreens,
   textScreens,
+  contractScreens,
+  loanScreens,
+  repaymentScreens,
+  renewalScreens,
+  portabilityScreens,
+  financingBillScreens,
 );
 
 const CENTRE = 'CentralCreditAccountHolderLoanOptions';

@@ -4,4 +4,5 @@ export const centreScreens = screens({
   CentralCreditAccountHolderLoanOptions: () => import('./CreditCentre'),
   CentralCreditAccountHolderAntecipateOptions: () => import('./AnticipationOptions'),
   CentralCreditCreditOffer: () => import('./CreditOffers'),
+  SelectTypeCredit: () => import('./CreditCentre'),
 });

@@ -89,7 +89,7 @@ export default function LendingSuccess(props: Props) {
       <CardRows>
         <NavigationLine
           chevron
-          label="Comprovante"
+          label={isProposal ? 'Proposta' : 'Comprovante'}
           prefixIconProps={{ name: 'data-download-8' }}
           onPress={() => void showContractReceipt({ ...contract, base64Comprovante }, navigation)}
         />

@@ -32,9 +32,32 @@ export interface OperationDetails extends CreditOperation, Figures {
   /** "DD.MM.YYYY" */
   dataContratacao?: string;
   valorSaldoDevedor?: number;
+  nomeCliente?: string;
+  textoCpf?: string;
 }
 export const getOperationDetails = cdc.post<ContractKey, OperationDetails>('v5/consultarDadosOperacao/consulta', {
   empty: 'Erro ao consultar operação.',
+});
+
+export interface ReceiptTexts {
+  listaTextoComprovante?: { textoComprovante?: string }[];
+}
+/** A loan that isn't made yet. */
+interface Hiring {
+  numeroConvenio: number;
+  valorSolicitado: number;
+  quantidadeParcela: number;
+  diaVencimento: number;
+  dataPrimeiroParcela: string;
+}
+export const getSummary = cdc.post<ContractKey | Hiring, ReceiptTexts & { base64Comprovante?: string }>(
+  'v2/comprovante/obterTexto',
+  {
+    empty: 'Erro ao consultar resumo da operação.',
+  },
+);
+export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/TextosComprovantesContratacao/listar', {
+  empty: 'Erro.',
 });
 
 const file = {

@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
-import { customerText, KovError } from '@/core/errors';
 import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
+import { failingWith } from '../shared/failures';
 import { type ContractKey, getReceiptPDF, getReceiptPNG } from './operations';
 
 const forms = [
@@ -17,9 +17,7 @@ const forms = [
   { label: 'Gerar PNG', iconName: 'painting-custom', value: { fetch: getReceiptPNG, ending: 'png', mimetype: 'image/png' } },
 ];
 
-const failed = (failure: unknown): never => {
-  throw new KovError(`Erro ao obter comprovantes \n ${customerText(failure)}`);
-};
+const failed = failingWith('Erro ao obter comprovantes \n ');
 
 async function shareReceipt(key: ContractKey) {
   const form = await choose({ title: 'Salvar ou compartilhar', options: forms });

@@ -1,3 +1,4 @@
+import { StringUtil } from '@/core/text';
 import {
   ANY,
   answer,
@@ -19,7 +20,15 @@ import {
 import { wireDay } from '../lines/sandbox';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../shared/figures';
 import { flag, formatNumberToCurrency } from '../shared/format';
-import { type CreditOperation, getOperationDetails, getReceiptPDF, getReceiptPNG, postListCreditOperations } from './operations';
+import {
+  type ContractKey,
+  type CreditOperation,
+  getOperationDetails,
+  getReceiptPDF,
+  getReceiptPNG,
+  listContractingTexts,
+  postListCreditOperations,
+} from './operations';
 
 /** The one place where the bank's figures become those of its answers: of a summary, a contract and a receipt. */
 export function figuresOf(terms: LoanTerms, date: Date): Figures {
@@ -51,11 +60,18 @@ export interface WaitingProposal extends NewLoan {
 export const waitingProposalsOf = ({ records }: Customer) => records('waiting credit proposals', (): WaitingProposal[] => []);
 
 type Contract = Loan | WaitingProposal;
-const isLoan = (contract: Contract) => 'instalments' in contract;
+export const isLoan = (contract: Contract) => 'instalments' in contract;
 
 export function findContract(customer: Customer, number: string | number): Contract {
   const found = [...customer.loans, ...waitingProposalsOf(customer)].find(({ contract }) => contract === String(number));
   if (!found) throw refuse(404, 'Operação não encontrada');
+  return found;
+}
+
+/** The loan that a request names. A proposal has no instalments yet. */
+export function findLoan({ customer, body }: { customer: Customer; body: ContractKey }): Loan {
+  const found = findContract(customer, body.numeroContratoOperacao);
+  if (!isLoan(found)) throw refuse(422, 'Esta proposta ainda não foi liberada');
   return found;
 }
 
@@ -91,7 +107,26 @@ export function receiptOf(contract: Contract): BankDocument {
   };
 }
 
-const ofContract = { fields: { numeroContratoOperacao: ANY } };
+/** A document as the bank writes it line by line. */
+const linesOfDocument = ({ title, amount, blocks }: BankDocument): string[] => [
+  title,
+  ...(amount ? [amount] : []),
+  '',
+  ...blocks.flatMap((block) => {
+    if ('facts' in block) return block.facts.map(({ label, value }) => `${label}: ${value}`);
+    return 'heading' in block ? ['', block.heading] : 'text' in block ? ['', block.text] : [];
+  }),
+];
+const textsOf = (contract: Contract) => ({
+  listaTextoComprovante: linesOfDocument(receiptOf(contract)).map((textoComprovante) => ({ textoComprovante })),
+});
+
+export async function summaryOfContract(customer: Customer, { numeroContratoOperacao }: ContractKey) {
+  const contract = findContract(customer, numeroContratoOperacao);
+  return { ...textsOf(contract), base64Comprovante: await drawPdf(receiptOf(contract)) };
+}
+
+export const ofContract = { fields: { numeroContratoOperacao: ANY } };
 
 export const answers = [
   answer(
@@ -109,12 +144,15 @@ export const answers = [
       return {
         ...operationOf(contract),
         ...figuresOf(contract, contract.date),
+        nomeCliente: customer.name,
+        textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(customer.document),
         dataContratacao: wireDay(contract.date),
         valorSaldoDevedor: isLoan(contract) ? reais(debtOf(contract, bank.clock.now())) : 0,
       };
     },
     ofContract,
   ),
+  answer(listContractingTexts, ({ body, customer }) => textsOf(findContract(customer, body.numeroContratoOperacao)), ofContract),
   ...[[getReceiptPDF, drawPdf] as const, [getReceiptPNG, drawPng] as const].map(([operation, draw]) =>
     answer(
       operation,

@@ -1,9 +1,9 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { goHome } from '@/journeys/flow/goHome';
 import { alertError, run } from '@/journeys/task/run';
 import LendingSuccess from '../contracting/LendingSuccess';
 import { useJourney } from '../contracting/useJourney';
+import { followProposal } from '../contracts/followUp';
 import { reportError } from '../shared/events';
 import { consultarComprovantesFgtsTeto } from './operations';
 
@@ -13,19 +13,11 @@ function tellFailure(failure: Error) {
 }
 
 export default function FgtsCeilingResult(props: FlowProps) {
-  const { draft, show } = useJourney(props);
+  const { draft } = useJourney(props);
   const numeroProposta = draft.contract?.numeroProposta;
   async function follow(numeroProposta: number) {
     const receipt = await run(() => consultarComprovantesFgtsTeto({ numeroProposta }), tellFailure);
-    if (!receipt) return;
-    show('ReceiptGeneric', {
-      title: 'Acompanhe sua proposta',
-      buttonLabel: 'COMPARTILHAR',
-      hasSecondButton: true,
-      secondButtonLabel: 'IR PARA O INÍCIO',
-      receiptContent: (receipt.textosComprovante ?? []).join('\n'),
-      actionSecondButton: goHome,
-    });
+    if (receipt) followProposal((receipt.textosComprovante ?? []).join('\n'), draft.line?.codigoLinhaCredito, props.navigation);
   }
   return (
     <LendingSuccess {...props}>

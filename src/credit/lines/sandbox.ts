@@ -162,8 +162,12 @@ offerLines(
   taxRefund,
 );
 
+/** What the customer has been introduced to. */
+export const introductionsOf = ({ records }: Customer) => records('credit introductions', () => new Set<string>());
+
 export const answers = [
   answer(getCreditLinesForClient, ({ customer, bank }) => ({
+    indicadorSplashPortabilidade: introductionsOf(customer).has('portability') ? 'N' : 'S',
     listaLinhaCredito: linesOf(customer).map((line) => recordOf(line, customer, bank.clock.now())),
   })),
   answer(getQueryLimits, ({ customer }) => {

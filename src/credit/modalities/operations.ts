@@ -70,13 +70,6 @@ export const hire = cdc.post<Inclusion, Contract>('v1/energiasRenovaveis/contrat
   empty: 'Erro ao incluir proposta.',
 });
 
-export const getSummary = cdc.post<object, { listaTextoComprovante?: { textoComprovante: string }[] }>(
-  'v2/comprovante/obterTexto',
-  {
-    empty: 'Erro ao consultar resumo da operação.',
-  },
-);
-
 type Terms = { titulo?: string; texto?: string }[];
 export const getTerm = gateway('sgw').get<void, Terms, Terms | undefined>(
   'v1/noticias/505208/5/cdc-energias-renovaveis-termos-condicoes',

@@ -3,8 +3,9 @@ import { classic, contractBody, inclusionOf, orderIdOf } from '../contracting/ba
 import { includeProposal } from '../contracting/back-end/operations';
 import type { BackEnd } from '../contracting/back-end/port';
 import { type Draft, proposalOf } from '../contracting/draft';
+import { getSummary } from '../contracts/operations';
 import { formatDateToBD } from '../shared/format';
-import { getSummary, hire, RenewableEnergyConstants } from './operations';
+import { hire, RenewableEnergyConstants } from './operations';
 
 function getHiringSummary(draft: Draft) {
   const { numeroConvenio, valorSolicitado, quantidadeParcela = 0, diaVencimento } = proposalOf(draft);

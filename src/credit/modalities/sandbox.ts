@@ -1,6 +1,7 @@
 import { ANY, answer, reais, refuse } from '@/sandbox';
 import { contract, simulate, termsOf } from '../contracting/back-end/sandbox';
-import { figuresOf } from '../contracts/sandbox';
+import { getSummary } from '../contracts/operations';
+import { figuresOf, summaryOfContract } from '../contracts/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { findLine, lendToAccount, limitLeft, offerLines, recordOf, type SampleLine } from '../lines/sandbox';
 import { financedFigures, mainFigures } from '../shared/figures';
@@ -9,7 +10,6 @@ import {
   consultCreditLineDetails,
   getCompanyInfo,
   getCovenantDetails,
-  getSummary,
   getTerm,
   hire,
   RenewableEnergyConstants,
@@ -86,6 +86,7 @@ export const answers = [
     { fields: { valorSolicitado: ANY, limiteDisponivel: ANY, dataPrimeiroVencimento: ANY } },
   ),
   answer(getSummary, ({ bank, customer, body }) => {
+    if ('numeroContratoOperacao' in body) return summaryOfContract(customer, body);
     const figures = figuresOf(termsOf({ bank, customer, body: ofLine(body) }), bank.clock.now());
     const facts = [...financedFigures(figures), ...mainFigures(figures)];
     return { listaTextoComprovante: facts.map(({ label, value }) => ({ textoComprovante: `${label}: ${value}` })) };

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { KovError } from '@/core/errors';
+import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { alertError } from '@/journeys/task/run';
 
@@ -13,6 +13,16 @@ export function translateMessage(error: Error): Error {
     return error;
   }
 }
+
+/** The failure, after words that say what was tried. */
+export const withLead = (lead: string, failure: unknown) => new KovError(lead + customerText(failure));
+
+/** `load().catch(failingWith('Erro ao obter a lista \n '))` */
+export const failingWith =
+  (lead: string) =>
+  (failure: unknown): never => {
+    throw withLead(lead, failure);
+  };
 
 /** For a screen that is of no use without its data: the customer is told, and is back where they came from. */
 export function useBackOnFailure(query: { data: unknown; error: Error | null; isFetching: boolean }, navigation: Navigation) {

@@ -1,3 +1,4 @@
+import { personalLimitOf } from '@/credit/loans/sandbox';
 import { answer, isRunning, reais } from '@/sandbox';
 import { findLoans } from './operations';
 
@@ -10,7 +11,9 @@ export const answers = [
       quantidadeParcelaContrato: count,
       textoLinhaCredito: line.name,
       codigoLinhaCredito: String(line.code),
+      indicadorProposta: 'N',
+      numeroDocumentoOperacao: contract,
     }));
-    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: customer.mode === 'NC' ? 0 : 12_000 } };
+    return { operacoes: { listaOperacao }, limites: { valorLimiteDisponivel: reais(personalLimitOf(customer)) } };
   }),
 ];

@@ -1,0 +1,38 @@
+import { KovShare } from '@/core/files';
+import { Card } from '@/design-system/components/card/Card';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { goHome } from '@/journeys/flow/goHome';
+import { alertError } from '@/journeys/task/run';
+import { Buttons } from '../shared/Buttons';
+import { CreditPage } from '../shared/CreditPage';
+
+interface Params {
+  title: string;
+  receiptContent: string;
+  buttonLabel: string;
+  hasSecondButton?: boolean;
+  secondButtonLabel?: string;
+}
+
+/** A receipt that the bank writes line by line. */
+export default function ReceiptGeneric({ route }: { route: { params: Params } }) {
+  const { title, receiptContent, buttonLabel, hasSecondButton, secondButtonLabel = '' } = route.params;
+  const message = receiptContent.trim();
+  const share = () => void KovShare.shareUrl({ title, message }).catch(alertError);
+  return (
+    <CreditPage
+      title={title}
+      footer={
+        <Buttons>
+          {message ? <Button label={buttonLabel} width="auto" onPress={share} /> : null}
+          {hasSecondButton && <Button label={secondButtonLabel} kind="transparent" width="auto" onPress={goHome} />}
+        </Buttons>
+      }
+    >
+      <Card>
+        <Paragraph>{message || 'O comprovante ainda não está disponível.'}</Paragraph>
+      </Card>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { showNewBalance } from '@/journeys/balances/showNewBalance';
+import { linesQuery } from '../lines/operations';
+
+const LOANS = ['credit', 'loans'];
+
+/** What a loan costs changes with each day and each payment, so nothing of it outlasts its screen. */
+export const useLoanQuery = <T>(key: unknown[], queryFn: () => Promise<T>, enabled = true) =>
+  useQuery({ queryKey: [...LOANS, ...key], queryFn, enabled, gcTime: 0 }, queryClient);
+
+/** A loan has changed: the screens below, and the home, show it as it is now. */
+export function refreshLoans() {
+  for (const queryKey of [LOANS, linesQuery.queryKey]) void queryClient.invalidateQueries({ queryKey });
+  showNewBalance();
+}
+
+export const resetToMyLoans = (navigation: Navigation) => KovNavigation.reset(0, [{ name: 'MyLoans' }], navigation);
+
+/** "880001" is "000.880.001". */
+export const convertNumberOperation = (number: string | number) =>
+  String(number)
+    .padStart(9, '0')
+    .replace(/\B(?=(\d{3})+$)/g, '.');

@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const contractScreens = screens({ ReceiptGeneric: () => import('./ReceiptGeneric') });

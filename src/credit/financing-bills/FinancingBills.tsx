@@ -1,0 +1,83 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ask } from '@/journeys/asking/ask';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { convertNumberOperation, useLoanQuery } from '../contracts/queries';
+import { slipParamsOf } from '../repayment/slip/slip';
+import { flag } from '../shared/format';
+import { type Bill, billsOf, EXPIRATION_DATE_LABEL, VALUE_LABEL } from './bills';
+import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
+
+const REPLACE = {
+  title: 'Gerar outro boleto?',
+  text: 'Este financiamento já tem um boleto em aberto, que deixa de valer.',
+  yes: 'Gerar outro',
+  no: 'Agora não',
+};
+
+/** The bills of each of the customer's financings. */
+export default function FinancingBills({ navigation }: { navigation: Navigation }) {
+  const query = useLoanQuery(['financings'], async () => (await listActiveOperations())?.listaOperacao ?? []);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Boletos de financiamento" />}>
+      <Loaded query={query}>
+        {(financings) =>
+          financings.length === 0 ? (
+            <Message
+              iconName="file-dollar"
+              title="Você não tem financiamentos"
+              text="Os boletos dos que você fizer aparecem aqui."
+            />
+          ) : (
+            financings.map((financing) => <Bills key={financing.numeroOperacao} financing={financing} navigation={navigation} />)
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financing: Financing; navigation: Navigation }) {
+  const { numeroOperacao } = key;
+  const query = useLoanQuery(['financing', key], () => getResume(key));
+
+  const issue = ({ isOverdue }: Bill) =>
+    run(async () => {
+      if ((await verifyBillExists({ numeroOperacao })).billExists && !(await ask(REPLACE))) return;
+      const slip = await getBill({ numeroOperacao, indicadorParcelaVencida: flag(isOverdue) });
+      navigation.navigate('GeneratedSlip', slipParamsOf(slip));
+    });
+
+  return (
+    <>
+      <SectionHeading>{`${nomeLinhaCredito} ${convertNumberOperation(numeroOperacao)}`}</SectionHeading>
+      <Loaded query={query} shapes={1}>
+        {(summary) => {
+          const bills = billsOf(summary);
+          if (!bills) return <Note>As parcelas deste financiamento são debitadas na sua conta, sem boleto.</Note>;
+          if (bills.length === 0) return <Note>Não há parcelas a pagar agora.</Note>;
+          return (
+            <CardRows>
+              {bills.map((bill) => (
+                <NavigationLine
+                  key={bill.name}
+                  chevron
+                  label={bill.name}
+                  description={`${VALUE_LABEL}${bill.value}\n${EXPIRATION_DATE_LABEL}${bill.date}`}
+                  onPress={() => void issue(bill)}
+                />
+              ))}
+            </CardRows>
+          );
+        }}
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { gateway } from '@/core/request';
+import type { LoanSlip, SlipExistence } from '../repayment/operations';
+import { existenceOf } from '../repayment/operations';
+
+// The bill system writes amounts and days as customers read them.
+
+const bills = gateway('cop-boleto');
+
+export interface FinancingKey {
+  numeroOperacao: string;
+  codigoFormaReposicaoParcela: number;
+  codigoEstadoOperacao: number;
+}
+export interface Financing extends FinancingKey {
+  nomeLinhaCredito: string;
+}
+export const listActiveOperations = bills.post<void, { listaOperacao?: Financing[] }>('v1/listarOperacoesAtivas/listar');
+
+export interface FinancingSummary {
+  /** "S": it is paid by bill. */
+  billIndicator?: string;
+  totalVencValue?: string;
+  parcelVencDate?: string;
+  nextValue?: string;
+  nextDate?: string;
+}
+interface Resume {
+  indicadorBoleto?: string;
+  valorTotalVencido?: string;
+  dataParcelaVencida?: string;
+  valorProximaParcela?: string;
+  dataProximaParcela?: string;
+}
+export const getResume = bills.post<FinancingKey, FinancingSummary, Resume>('v1/resumoFinanciamento/resumo', {
+  empty: 'Erro ao consultar o resumo do financiamento.',
+  read: (answer) => ({
+    billIndicator: answer.indicadorBoleto,
+    totalVencValue: answer.valorTotalVencido,
+    parcelVencDate: answer.dataParcelaVencida,
+    nextValue: answer.valorProximaParcela,
+    nextDate: answer.dataProximaParcela,
+  }),
+});
+
+export const verifyBillExists = bills.post<Pick<FinancingKey, 'numeroOperacao'>, ReturnType<typeof existenceOf>, SlipExistence>(
+  'v1/verificarExistenciaBoleto/verificar',
+  { read: existenceOf },
+);
+
+/** For all that is overdue, or for the next instalment. It takes the place of an unpaid one. */
+export const getBill = bills.post<Pick<FinancingKey, 'numeroOperacao'> & { indicadorParcelaVencida: string }, LoanSlip>(
+  'v1/emitirBoletoPagamento/emitir',
+  { changes: true, empty: 'O boleto não foi emitido.' },
+);

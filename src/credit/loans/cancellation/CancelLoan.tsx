@@ -1,0 +1,89 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import type { ContractKey } from '../../contracts/operations';
+import { convertNumberOperation, refreshLoans, useLoanQuery } from '../../contracts/queries';
+import { loadList } from '../../repayment/operations';
+import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
+import { trackingOf } from '../../shared/events';
+import { failingWith, useBackOnFailure } from '../../shared/failures';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { cancelOperation, findCancellation, loadLoanInfo, StatePayment } from '../operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numberOperation: string; creditLine: string; codeLine: number; statePayment?: string } };
+}
+
+const GIVES_BACK =
+  'Vamos emitir um boleto para a devolução dos valores. \n\nO valor do empréstimo poderá ser acrescido de eventuais juros e tributos incidentes até a data da efetiva devolução.';
+const IS_FINAL = 'Esta ação não poderá ser desfeita. \n \nSe o empréstimo for cancelado você poderá fazer um novo futuramente.';
+
+async function loadCancelLoanInfo(key: ContractKey, isCredited: boolean) {
+  if (isCredited) {
+    const { quantidadePlacaContrato, valorSaldoDevedor } = await loadList(key);
+    return [...fact('Parcelas', String(quantidadePlacaContrato)), ...fact('Valor a devolver hoje', money(valorSaldoDevedor))];
+  }
+  const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key);
+  return [
+    ...fact('Data', DateUtilDotToBar(dataContratacao)),
+    ...fact('Valor solicitado', money(valorSolicitado)),
+    ...fact('Parcelas', String(quantidadeParcela)),
+  ];
+}
+
+export default function CancelLoan({ navigation, route }: Props) {
+  const { numberOperation, creditLine, codeLine, statePayment } = route.params;
+  const key = { numeroContratoOperacao: numberOperation };
+  const isCredited = statePayment === StatePayment.STATE_PAYMENT_CREDIT;
+  const query = useLoanQuery(['cancellation', key, isCredited], () =>
+    loadCancelLoanInfo(key, isCredited).catch(failingWith('Erro ao obter dados do cancelamento\n ')),
+  );
+  useBackOnFailure(query, navigation);
+
+  async function cancelLoan() {
+    const ending = await sign({
+      title: 'Cancelar empréstimo',
+      showsEnding: 'refusal',
+      send: (password) => cancelOperation(key, password),
+      lookUp: () => findCancellation(key),
+    });
+    if (ending.kind !== 'done') return;
+    const { bloqueto } = ending.answer;
+    const note = 'O empréstimo só é cancelado quando este boleto for pago.';
+    if (bloqueto) endOnSlip(slipParamsOf(bloqueto, codeLine, { note }), navigation);
+    else KovNavigation.reset(0, [{ name: 'LoanCancelled', params: { creditLine, ...trackingOf(codeLine) } }], navigation);
+    refreshLoans();
+  }
+
+  const contract = [...fact('Linha', creditLine), ...fact('Contrato', convertNumberOperation(numberOperation))];
+  return (
+    <ScreenContainer
+      accessibilityLabel="Formulário de cancelamento de empréstimo"
+      header={<NavbarHeader title="Cancelamento" showCloseButtonOnly onClose={() => navigation.goBack()} />}
+      footer={
+        query.data && (
+          <Button
+            label="CANCELAR EMPRÉSTIMO"
+            accessibilityLabel="Cancelar empréstimo"
+            kind="critical"
+            width="auto"
+            onPress={() => void cancelLoan()}
+          />
+        )
+      }
+    >
+      <Title size="large">Confirma o cancelamento?</Title>
+      <Paragraph>{isCredited ? GIVES_BACK : IS_FINAL}</Paragraph>
+      <Loaded query={query} shapes={1}>
+        {(details) => <Details details={[...contract, ...details]} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

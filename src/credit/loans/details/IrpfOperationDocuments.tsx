@@ -1,0 +1,62 @@
+import type { Navigation } from '@/core/navigation';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { getOperationDetails, getSummary } from '../../contracts/operations';
+import { useLoanQuery } from '../../contracts/queries';
+import { CreditLineCodes } from '../../lines/codes';
+import { CreditPage } from '../../shared/CreditPage';
+import { trackingOf } from '../../shared/events';
+import { useBackOnFailure } from '../../shared/failures';
+import { lineTexts } from '../../texts/lineTexts';
+import { getAboutInfo } from '../../texts/operations';
+import type { LoanParams } from '../list/list';
+import { Action } from './Action';
+import { OperationFigures } from './OperationFigures';
+
+const { ANTECIPE_IRPF } = CreditLineCodes;
+
+async function loadOperation(numeroContratoOperacao: string) {
+  const key = { numeroContratoOperacao };
+  const [operationDetails, summary, aboutInfo] = await Promise.all([
+    getOperationDetails(key),
+    getSummary(key),
+    getAboutInfo(ANTECIPE_IRPF),
+  ]);
+  return { operationDetails, base64: summary.base64Comprovante ?? '', aboutInfo };
+}
+
+/** An anticipated tax refund, with its documents first. */
+export default function IrpfOperationDocuments({ navigation, route }: { navigation: Navigation; route: { params: LoanParams } }) {
+  const query = useLoanQuery(['tax refund', route.params.numberOperation], () => loadOperation(route.params.numberOperation));
+  useBackOnFailure(query, navigation);
+  const tracking = trackingOf(ANTECIPE_IRPF);
+  const showing = { fileName: 'Comprovante.pdf', trackingOptions: tracking.trackingOptions };
+  return (
+    <CreditPage heading="Antecipação do IRPF">
+      <Loaded query={query} shapes={3}>
+        {({ operationDetails, base64, aboutInfo }) => (
+          <>
+            <CardRows>
+              <Action
+                icon="banking-bill-paid"
+                label="Situação e pagamento"
+                onPress={() => navigation.navigate('LoanDetails', route.params)}
+              />
+              <Action icon="file-document" label="Resumo da operação" onPress={() => showDocument(base64, showing, navigation)} />
+              {lineTexts(aboutInfo).map(({ subject, title, text }) => (
+                <Action
+                  key={subject}
+                  icon="ui-information"
+                  label={title}
+                  onPress={() => navigation.navigate('CheckSimulationInfo', { title, text, ...tracking })}
+                />
+              ))}
+            </CardRows>
+            <OperationFigures operation={operationDetails} />
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,114 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Tag } from '@/design-system/components/tag/Tag';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { followContract } from '../../contracts/followUp';
+import { useLoanQuery } from '../../contracts/queries';
+import { showContractReceipt } from '../../contracts/receipt';
+import { openDocumentSending } from '../../documents/sending';
+import { isOfFamily } from '../../lines/registry';
+import { openRenewal } from '../../renewal/entry';
+import { trackingOf } from '../../shared/events';
+import { useBackOnFailure } from '../../shared/failures';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import type { LoanParams } from '../list/list';
+import { type MoreDetails, StatePayment } from '../operations';
+import { Action } from './Action';
+import { loadDetails, loadPayment, loadRenewal } from './details';
+import { PaymentActions } from './PaymentActions';
+
+const CANCELLABLE: string[] = [StatePayment.STATE_PAYMENT_CREDIT, StatePayment.STATE_PAYMENT_NOT_CREDIT];
+
+/** Where a loan stands, and what can be done with it. */
+export default function LoanDetails({
+  navigation,
+  route: { params },
+}: {
+  navigation: Navigation;
+  route: { params: LoanParams };
+}) {
+  const { numberOperation, creditLine } = params;
+  // The home has the code as text.
+  const codeLine = Number(params.creditLineCode);
+  const key = { numeroContratoOperacao: numberOperation };
+  const contract = { ...key, codigoLinhaCredito: codeLine };
+  const details = useLoanQuery(['details', key], () => loadDetails(key));
+  const isProposal = (details.data?.indicadorProposta ?? params.proposedIndicator) === 'S';
+  const payment = useLoanQuery(['payment', key], () => loadPayment(key), !isProposal);
+  const renewal = useLoanQuery(['renewal', key], () => loadRenewal(key));
+  useBackOnFailure(renewal, navigation);
+  const go = (screen: string, more?: object) => navigation.navigate(screen, { ...params, ...trackingOf(codeLine), ...more });
+
+  return (
+    <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
+      <Title size="small">{creditLine}</Title>
+      <Loaded query={details} shapes={3}>
+        {({ statePayment, slip, ...loan }) => (
+          <>
+            <Standing loan={loan} isProposal={isProposal} />
+            {!isProposal && (
+              <Loaded query={payment} shapes={1}>
+                {(ways) => <PaymentActions {...{ navigation, numberOperation, codeLine, slip }} payment={ways} />}
+              </Loaded>
+            )}
+            <CardRows title="Contrato">
+              {isProposal && (
+                <Action
+                  icon="ui-clock"
+                  label="Acompanhar proposta"
+                  onPress={() => followContract(numberOperation, codeLine, navigation)}
+                />
+              )}
+              {isProposal && isOfFamily(contract, 'tax refund', 'accessibility') && (
+                <Action icon="ui-upload" label="Enviar documentos" onPress={() => openDocumentSending(contract, navigation)} />
+              )}
+              <Action icon="ui-information" label="Taxas e condições" onPress={() => go('LoanOperationDetails')} />
+              <Action icon="file-document" label="Comprovante" onPress={() => showContractReceipt(contract, navigation)} />
+              {renewal.data?.isAllowed && (
+                <Action
+                  icon="ui-update"
+                  label="Renovar empréstimo"
+                  onPress={() => openRenewal(navigation, { parcelSelected: numberOperation, codeLine: renewal.data.codeLine })}
+                />
+              )}
+              {CANCELLABLE.includes(statePayment) && (
+                <Action icon="ui-close" label="Cancelar empréstimo" onPress={() => go('CancelLoan', { statePayment })} />
+              )}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+function Standing({ loan, isProposal }: { loan: MoreDetails; isProposal: boolean }) {
+  const { quantidadeParcelaPaga: paid, quantidadeParcelaContrato: count, quantidadeParcelaAtraso: late } = loan;
+  const isOwed = !isProposal && loan.valorSaldoDevedor > 0;
+  return (
+    <>
+      <AmountHead
+        amount={money(isOwed ? loan.valorSaldoDevedor : loan.valorSolicitado)}
+        text={isOwed ? 'Saldo devedor hoje' : 'Valor solicitado'}
+      />
+      {loan.textoEstadoContrato ? (
+        <Tag label={loan.textoEstadoContrato} type={late > 0 ? 'critical' : isOwed ? 'success' : 'status'} />
+      ) : null}
+      {isOwed && <ProgressBar half still value={(paid / count) * 100} accessibilityLabel="Parcelas pagas" />}
+      <Details
+        details={[
+          ...(isProposal ? fact('Parcelas', String(count)) : fact('Parcelas pagas', `${paid} de ${count}`)),
+          ...fact('Parcelas vencidas', late > 0 && String(late)),
+          ...fact(late > 0 ? 'Em atraso desde' : 'Próxima parcela', DateUtilDotToBar(loan.dataProximaParcela)),
+          ...fact('Valor da parcela', loan.valorProximaParcela !== undefined && money(loan.valorProximaParcela)),
+        ]}
+      />
+    </>
+  );
+}

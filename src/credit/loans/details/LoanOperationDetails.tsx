@@ -1,0 +1,36 @@
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { getOperationDetails } from '../../contracts/operations';
+import { useLoanQuery } from '../../contracts/queries';
+import { OperationFigures } from './OperationFigures';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numberOperation: string } };
+}
+
+export default function LoanOperationDetails({ navigation, route }: Props) {
+  const key = { numeroContratoOperacao: route.params.numberOperation };
+  const query = useLoanQuery(['operation', key], () => getOperationDetails(key));
+  return (
+    <ScreenContainer header={<NavbarHeader title="Taxas e condições" showCloseButtonOnly onClose={() => navigation.goBack()} />}>
+      <Loaded query={query} shapes={3}>
+        {(operation) => (
+          <>
+            {KovUser.isNaoCorrentista() && (
+              <Details
+                title="Identificação"
+                details={[...fact('Nome', operation.nomeCliente), ...fact('CPF', operation.textoCpf)]}
+              />
+            )}
+            <OperationFigures operation={operation} />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,27 @@
+import { Details, fact } from '@/journeys/pages/Details';
+import type { OperationDetails } from '../../contracts/operations';
+import { convertNumberOperation } from '../../contracts/queries';
+import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
+import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../../shared/format';
+
+/** A contract as it was made. */
+export function OperationFigures({ operation }: { operation: OperationDetails }) {
+  const total = operation.valorTotalSomatorioParcela;
+  return (
+    <>
+      <Details
+        title={operation.textoLinhaCredito}
+        details={[
+          ...fact('Contrato', convertNumberOperation(operation.numeroContratoOperacao)),
+          ...fact('Data', day(operation.dataContratacao)),
+          ...fact('Parcelas', describeDeadline(operation)),
+          ...fact('Primeira parcela', day(operation.dataVencimentoPrimeiroParcela)),
+          ...fact('Última parcela', day(operation.dataVencimentoUltimoParcela)),
+          ...fact('Total a pagar', total !== undefined && money(total)),
+        ]}
+      />
+      <Details title="Valores" details={financedFigures(operation)} />
+      <Details title="Taxas" details={rateFigures(operation)} />
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { beginRepayment } from '../../repayment/flow';
+import type { LoanSlip } from '../../repayment/operations';
+import { slipParamsOf } from '../../repayment/slip/slip';
+import { trackingOf } from '../../shared/events';
+import { Action } from './Action';
+import { openSlip, type Payment } from './details';
+
+interface Props {
+  navigation: Navigation;
+  numberOperation: string;
+  codeLine: number;
+  payment: Payment;
+  /** The slip that waits, where it is at hand already. */
+  slip?: LoanSlip;
+}
+
+export function PaymentActions({ navigation, numberOperation, codeLine, payment, slip }: Props) {
+  const { parcelasPagaveis } = payment;
+  const loan = { numberOperation, codeLine, parcelasPagaveis };
+  const isHolder = !KovUser.isNaoCorrentista();
+  const paysParcels = payment.indicadorPagamentoParcela === 'S';
+
+  const showSlip = () =>
+    run(async () => {
+      const waiting = slip ?? (await openSlip({ numeroContratoOperacao: numberOperation }));
+      if (!waiting) throw new KovError('Este boleto já foi pago ou venceu.');
+      navigation.navigate('GeneratedSlip', slipParamsOf(waiting, codeLine));
+    });
+
+  return (
+    <CardRows title="Pagamento">
+      {payment.billExists && <Action icon="ui-clock" label="Boleto aguardando pagamento" onPress={showSlip} />}
+      {paysParcels && isHolder && (
+        <Action
+          icon="banking-bill-paid"
+          label="Pagar ou antecipar parcelas"
+          description="Antecipando, há desconto"
+          onPress={() => beginRepayment({ ...loan, allowsLastFirst: payment.indicadorOrdemDecrescente === 'S' }, navigation)}
+        />
+      )}
+      {paysParcels && !isHolder && (
+        <Action
+          icon="file-dollar"
+          label="Pagar ou antecipar com boleto"
+          onPress={() => navigation.navigate('PaymentSlip', { ...loan, creditLine: codeLine, ...trackingOf(codeLine) })}
+        />
+      )}
+      {payment.indicadorPagamentoLinear === 'S' && isHolder && (
+        <Action
+          icon="percent-box"
+          label="Diminuir o valor das parcelas"
+          description="O prazo continua o mesmo"
+          onPress={() => beginRepayment({ ...loan, paymentTypeIndicator: 'linear' }, navigation)}
+        />
+      )}
+      {payment.indicadorPulaParcela === 'S' && (
+        <Action
+          icon="calendar-sync"
+          label="Pular uma parcela"
+          onPress={() => navigation.navigate('SkipInstallment', { numberOperation, ...trackingOf(codeLine) })}
+        />
+      )}
+    </CardRows>
+  );
+}

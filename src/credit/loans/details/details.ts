@@ -1,0 +1,43 @@
+import { KovError } from '@/core/errors';
+import type { ContractKey } from '../../contracts/operations';
+import { consultRenewalPermission } from '../../renewal/operations';
+import {
+  consultPaymentOptions,
+  consultPendingPayment,
+  consultTicket,
+  type LoanSlip,
+  loadLimitedParcels,
+} from '../../repayment/operations';
+import { loadMoreDetail, loadToken, StatePayment } from '../operations';
+
+export async function openSlip(key: ContractKey) {
+  const slip = await consultTicket(key);
+  return slip?.codigoLinhaBloqueto ? (slip as LoanSlip) : undefined;
+}
+
+export async function loadDetails(key: ContractKey) {
+  const moreDetails = await loadMoreDetail(key);
+  const statePayment = (moreDetails.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
+  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await openSlip(key) : undefined;
+  return { ...moreDetails, statePayment, slip };
+}
+export type Details = Awaited<ReturnType<typeof loadDetails>>;
+
+/** How the loan can be paid. */
+export async function loadPayment(key: ContractKey) {
+  const [pending, options, limited] = await Promise.all([
+    consultPendingPayment(key),
+    consultPaymentOptions(key),
+    loadLimitedParcels(key),
+  ]);
+  return { ...pending, ...options, parcelasPagaveis: limited?.parcelasPagaveis };
+}
+export type Payment = Awaited<ReturnType<typeof loadPayment>>;
+
+/** Without a token the screen can't be used; without the permission it only offers no renewal. */
+export async function loadRenewal(key: ContractKey) {
+  const token = await loadToken();
+  if (!token) throw new KovError('Erro ao obter token de autenticação.');
+  const permission = await consultRenewalPermission({ ...key, token }).catch(() => undefined);
+  return { isAllowed: permission?.indicadorPermiteRenovacao === 'S', codeLine: permission?.codigoLinhaCredito };
+}

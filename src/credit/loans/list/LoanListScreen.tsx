@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query';
+import { enabled } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import type { CreditOperation } from '../../contracts/operations';
+import { convertNumberOperation, useLoanQuery } from '../../contracts/queries';
+import { CreditLineCodes, CreditPilots } from '../../lines/codes';
+import { linesQuery } from '../../lines/operations';
+import { isOfFamily } from '../../lines/registry';
+import { openRenewal } from '../../renewal/entry';
+import { Buttons } from '../../shared/Buttons';
+import { trackingOf } from '../../shared/events';
+import { detailsOf, hasEnded, loadData } from './list';
+
+export default function LoanListScreen({ navigation }: { navigation: Navigation }) {
+  const query = useLoanQuery(['list'], loadData);
+  const lines = useQuery(linesQuery, queryClient).data?.listaLinhaCredito ?? [];
+  const reais = useReais();
+  const { loans = [], limit = 0 } = query.data ?? {};
+
+  function open(operation: CreditOperation) {
+    const hasDocuments =
+      operation.codigoLinhaCredito === CreditLineCodes.ANTECIPE_IRPF && enabled({ pilot: CreditPilots.NOVA_OP_IRPF });
+    navigation.navigate(hasDocuments ? 'IrpfOperationDocuments' : 'LoanDetails', detailsOf(operation));
+  }
+  const group = (title: string, operations: CreditOperation[]) => (
+    <CardRows title={title}>
+      {operations.map((operation) => (
+        <NavigationLine
+          key={operation.numeroContratoOperacao}
+          chevron
+          label={operation.textoLinhaCredito}
+          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}`}
+          onPress={() => open(operation)}
+        />
+      ))}
+    </CardRows>
+  );
+
+  const current = loans.filter((each) => !hasEnded(each));
+  const canRenew = loans.length > 0 && lines.some((line) => isOfFamily(line, 'renewal'));
+  const footer = (limit > 0 || canRenew) && (
+    <Buttons>
+      {limit > 0 && (
+        <Button label="Novo empréstimo" width="auto" onPress={() => navigation.navigate('SelectTypeCredit', trackingOf())} />
+      )}
+      {canRenew && (
+        <Button label="Renovar empréstimos" kind="secondary" width="auto" onPress={() => void openRenewal(navigation)} />
+      )}
+    </Buttons>
+  );
+  return (
+    <ScreenContainer header={<NavbarHeader title="Meus empréstimos" />} footer={footer}>
+      <Loaded query={query}>
+        {() => (
+          <>
+            {loans.length === 0 && <NoLoans hasLimitCredit={limit > 0} />}
+            {group('Propostas', current.filter(isProposal))}
+            {group(
+              'Em andamento',
+              current.filter((each) => !isProposal(each)),
+            )}
+            {group('Encerrados', loans.filter(hasEnded))}
+            <Details details={fact('Limite disponível', limit > 0 && reais(Money.cents(limit)))} />
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+const isProposal = ({ indicadorProposta }: CreditOperation) => indicadorProposta === 'S';
+
+function NoLoans({ hasLimitCredit }: { hasLimitCredit: boolean }) {
+  if (hasLimitCredit || KovUser.isNaoCorrentista()) {
+    return <Message iconName="money-note" title="Você não tem empréstimos" text="Os que você contratar aparecem aqui." />;
+  }
+  return (
+    <Message
+      iconName="banking-spendings"
+      title="Hmm, você ainda não tem operações ativas."
+      text="Verifique a disponibilidade de valores de crédito e limites com o seu gerente ou com a Central de Relacionamento Kov."
+    />
+  );
+}

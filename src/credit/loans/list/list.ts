@@ -1,0 +1,41 @@
+import { KovUser } from '@/core/user';
+import { type CreditOperation, type CreditOperations, listCreditOperations } from '../../contracts/operations';
+import { trackingOf } from '../../shared/events';
+import { failingWith } from '../../shared/failures';
+import { loadLimit } from '../operations';
+
+/** The values of `codigoEstadoAtualContrato` of what runs, or is about to. */
+const VALID_STATES = [2, 8, 10, 11, 20, 21];
+
+export function filtrarEstadosOpValidos({ listaOperacao }: CreditOperations): CreditOperations {
+  const kept = listaOperacao?.filter(({ codigoEstadoAtualContrato }) => VALID_STATES.includes(codigoEstadoAtualContrato));
+  return { listaOperacao: kept, quantidadeOperacao: kept?.length };
+}
+
+/** A customer without an account also sees what has ended. */
+export function loansOf(record: CreditOperations, isHolder: boolean): CreditOperation[] {
+  const { quantidadeOperacao = 0, listaOperacao = [] } = isHolder ? filtrarEstadosOpValidos(record) : record;
+  return quantidadeOperacao > 0 ? listaOperacao : [];
+}
+
+export const hasEnded = ({ codigoEstadoAtualContrato }: CreditOperation) => !VALID_STATES.includes(codigoEstadoAtualContrato);
+
+export async function loadData() {
+  const [record, loanLimit] = await Promise.all([listCreditOperations(), loadLimit()]).catch(
+    failingWith('Erro ao obter lista de empréstimos \n '),
+  );
+  return { loans: loansOf(record, !KovUser.isNaoCorrentista()), limit: loanLimit?.valorLimiteDisponivel ?? 0 };
+}
+
+/** What "LoanDetails" receives, from here as from the home. */
+export const detailsOf = (operation: CreditOperation) => ({
+  numberOperation: operation.numeroContratoOperacao,
+  creditAmout: operation.valorTotalFinanciadoContrato,
+  parcels: operation.quantidadeParcelaContrato,
+  creditLine: operation.textoLinhaCredito,
+  creditLineCode: operation.codigoLinhaCredito,
+  proposedIndicator: operation.indicadorProposta,
+  operationDocNumber: operation.numeroDocumentoOperacao,
+  ...trackingOf(operation.codigoLinhaCredito),
+});
+export type LoanParams = ReturnType<typeof detailsOf>;

@@ -1,0 +1,114 @@
+import { shift } from '@/core/date/shift';
+import {
+  answer,
+  type Customer,
+  debtOf,
+  endLoan,
+  isRunning,
+  type Loan,
+  type MenuEntry,
+  openInstalments,
+  overdueInstalments,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { findContract, isLoan, ofContract, operationOf, waitingProposalsOf } from '../contracts/sandbox';
+import { CreditPilots } from '../lines/codes';
+import { isOfFamily } from '../lines/registry';
+import { limitLeft, linesOf, wireDay } from '../lines/sandbox';
+import { issueLoanSlip } from '../repayment/sandbox';
+import {
+  type Cancellation,
+  cancelOperation,
+  findCancellation,
+  loadLimit,
+  loadLoanInfo,
+  loadMoreDetail,
+  loadToken,
+} from './operations';
+
+const DAYS_TO_REGRET = 7;
+
+/** The most that one new personal loan could be, in cents. */
+export const personalLimitOf = (customer: Customer) =>
+  Math.max(
+    0,
+    ...linesOf(customer).flatMap((line) =>
+      isOfFamily({ codigoLinhaCredito: line.code }, 'new loan') ? limitLeft(line, customer) : [],
+    ),
+  );
+
+const canBeGivenBack = (loan: Loan, today: Date) =>
+  openInstalments(loan).length === loan.count && today < shift(loan.date, DAYS_TO_REGRET, 'd');
+
+const ENDINGS = { cancelled: 'Cancelado', renewed: 'Renovado', ported: 'Portado', paid: 'Quitado' };
+
+function standingOf(loan: Loan, today: Date) {
+  const [next] = openInstalments(loan);
+  const late = overdueInstalments(loan, today).length;
+  return {
+    indicadorPermitidoCancelamento: canBeGivenBack(loan, today) ? 'P' : 'N',
+    textoEstadoContrato: !next ? ENDINGS[loan.endedAs ?? 'paid'] : late ? 'Em atraso' : 'Em dia',
+    valorSaldoDevedor: reais(debtOf(loan, today)),
+    quantidadeParcelaPaga: loan.instalments.filter(({ paidOn }) => paidOn).length,
+    quantidadeParcelaAtraso: late,
+    ...(next && { dataProximaParcela: wireDay(next.due), valorProximaParcela: reais(next.amount) }),
+  };
+}
+const PROPOSED = {
+  indicadorPermitidoCancelamento: 'S',
+  textoEstadoContrato: 'Em análise',
+  valorSaldoDevedor: 0,
+  quantidadeParcelaPaga: 0,
+  quantidadeParcelaAtraso: 0,
+};
+
+const cancellationsOf = ({ records }: Customer) => records('cancelled loans', () => new Map<string, Cancellation>());
+
+export const answers = [
+  answer(loadLimit, ({ customer }) => ({ valorLimiteDisponivel: reais(personalLimitOf(customer)) })),
+  answer(loadToken, ({ customer }) => ({ token: `T${customer.mci}` })),
+  answer(
+    loadMoreDetail,
+    ({ bank, customer, body }) => {
+      const contract = findContract(customer, body.numeroContratoOperacao);
+      const standing = isLoan(contract) ? standingOf(contract, bank.clock.now()) : PROPOSED;
+      return { ...operationOf(contract), valorSolicitado: reais(contract.amount), ...standing };
+    },
+    ofContract,
+  ),
+  answer(loadLoanInfo, ({ customer, body }) => {
+    const { amount, count, date } = findContract(customer, body.numeroContratoOperacao);
+    return { valorSolicitado: reais(amount), quantidadeParcela: count, dataContratacao: wireDay(date) };
+  }),
+  answer(cancelOperation, ({ bank, customer, body, password: _ }) => {
+    const contract = findContract(customer, body.numeroContratoOperacao);
+    const cancellation: Cancellation = { indicadorEfetivacaoTransacao: 'S' };
+    if (isLoan(contract)) {
+      if (!canBeGivenBack(contract, bank.clock.now())) throw refuse(422, 'O prazo para cancelar este empréstimo terminou');
+      const settle = () => void (isRunning(contract) && endLoan(contract, 'cancelled'));
+      cancellation.bloqueto = issueLoanSlip(bank, contract, { amount: debtOf(contract, bank.clock.now()), settle });
+    } else waitingProposalsOf(customer).splice(waitingProposalsOf(customer).indexOf(contract), 1);
+    cancellationsOf(customer).set(contract.contract, cancellation);
+    return cancellation;
+  }),
+  answer(findCancellation, ({ bank, customer, body }) => {
+    const cancellation = cancellationsOf(customer).get(body.numeroContratoOperacao);
+    const hasLapsed = cancellation?.bloqueto && bank.slips.find(cancellation.bloqueto.codigoLinhaBloqueto).isCancelled;
+    if (!cancellation || hasLapsed) throw refuse(404, 'Cancelamento não encontrado');
+    return cancellation;
+  }),
+];
+
+export const pilots = [CreditPilots.NOVA_OP_IRPF];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Empréstimos',
+    place: 20,
+    text: 'Meus empréstimos',
+    description: 'Acompanhar, pagar e renovar',
+    screen: 'MyLoans',
+    kinds: ['PF', 'YOUTH', 'NC'],
+  },
+];

@@ -1,0 +1,10 @@
+import { screens } from '@/core/bundles';
+
+export const loanScreens = screens({
+  MyLoans: () => import('./list/LoanListScreen'),
+  LoanDetails: () => import('./details/LoanDetails'),
+  LoanOperationDetails: () => import('./details/LoanOperationDetails'),
+  IrpfOperationDocuments: () => import('./details/IrpfOperationDocuments'),
+  CancelLoan: () => import('./cancellation/CancelLoan'),
+  LoanCancelled: () => import('./cancellation/LoanCancelled'),
+});

@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SearchCards } from '@/journeys/lists/SearchCards';
+import type { ApprovedBank } from './operations';
+
+interface Props {
+  title: string;
+  banks?: ApprovedBank[];
+  /** Absent: the list only tells. */
+  onChoose?(bank: ApprovedBank): void;
+}
+
+const textsOf = ({ nomeInstituicao, codigoInstituicao }: ApprovedBank) => [nomeInstituicao, codigoInstituicao];
+
+export function BankList({ title, banks, onChoose }: Props) {
+  const sections = useMemo(() => [{ key: 'banks', title, data: banks ?? [] }], [title, banks]);
+  return (
+    <SearchCards
+      placeholder="Nome ou número do banco"
+      nothingFound="Nenhum banco encontrado"
+      textsOf={textsOf}
+      sections={sections}
+      keyExtractor={({ codigoInstituicao }) => codigoInstituicao}
+      renderRow={(bank) => (
+        <NavigationLine
+          chevron={Boolean(onChoose)}
+          label={bank.nomeInstituicao}
+          description={bank.codigoInstituicao}
+          onPress={onChoose && (() => onChoose(bank))}
+        />
+      )}
+    />
+  );
+}

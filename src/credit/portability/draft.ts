@@ -1,0 +1,71 @@
+import { Money } from '@/core/text';
+import type { Debits } from '../authorisation/debits';
+import type { Figures } from '../shared/figures';
+import { flag, toReais } from '../shared/format';
+import type { ApprovedBank, Consignor, ContractTypeQuery, ForeignLoan, Intention, PortableLine, TextsQuery } from './operations';
+
+/** A loan at another bank, while the customer describes it. Amounts are cents. */
+export interface Porting {
+  /** The bank's name for this one request. */
+  id: string;
+  bank?: ApprovedBank;
+  line?: PortableLine;
+  consignor?: Consignor;
+  /** The customer's number on the payroll. */
+  marginId?: string;
+  contractNumber?: string;
+  /** Of the instalments that are left. */
+  count: number;
+  instalment: number;
+  debt: number;
+  contractType?: string;
+  entityType?: number;
+  contratationSummary?: Figures;
+  phone?: string;
+  debits?: Debits;
+  intention?: Intention;
+}
+
+export const isOnPayroll = ({ line }: Porting) => Boolean(line?.listaConvenio?.length);
+
+export const foreignLoanOf = (draft: Porting): ForeignLoan => ({
+  codigoInstituicao: draft.bank?.codigoInstituicao,
+  codigoLinhaCredito: draft.line?.codigoLinhaCredito,
+  numeroConvenio: draft.consignor?.numeroConvenio ?? 0,
+  numeroMatricula: draft.marginId,
+  numeroContratoOrigem: draft.contractNumber,
+  codigoTipoContrato: draft.contractType,
+  codigoTipoEntidade: draft.entityType,
+  quantidadeParcela: draft.count,
+  valorParcelaInstituicaoFinanceira: toReais(draft.instalment),
+  valorSaldoDevedor: toReais(draft.debt),
+});
+
+export const contractTypeQuery = ({ count, instalment }: Porting): ContractTypeQuery => ({
+  quantidadeParcela: count,
+  siglaSistema: 'CDC',
+  valorParcelaKovara: 0,
+  valorParcelaInstituicaoFinanceira: toReais(instalment),
+});
+
+export const textsQuery = ({ line, consignor, debits }: Porting): TextsQuery => ({
+  codigoTipoParticularidadePessoa: 0,
+  codigoLinhaCredito: line?.codigoLinhaCredito,
+  numeroConvenio: consignor?.numeroConvenio ?? 0,
+  indicadorUtilizacaoChequeEspecial: flag(debits?.usesOverdraft),
+  indicadorDebitoParcelaAtraso: flag(debits?.paysOverdue),
+  indicadorDebitoParcialParcela: flag(debits?.paysOverdue),
+});
+
+/** Instalments carry interest, so together they are never less than the debt. */
+export const checkDebt = ({ count, instalment, debt }: Porting) =>
+  count > 0 && instalment > 0 && debt > count * instalment
+    ? 'O saldo devedor não pode passar da soma das parcelas que faltam.'
+    : undefined;
+
+/** Over all instalments that are left, in cents. Below zero it would cost more here. */
+export const savingOf = ({ count, instalment }: Porting, offer: Figures) =>
+  count * instalment - offer.quantidadeParcela * Money.cents(offer.valorParcela);
+
+export const pendingText = ({ listaComprovantePendencia = [] }: Intention) =>
+  listaComprovantePendencia.map(({ textoComprovanteLinha = '' }) => `\n${textoComprovanteLinha}`).join('');

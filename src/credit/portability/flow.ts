@@ -1,0 +1,33 @@
+import type { Navigation } from '@/core/navigation';
+import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import type { Step } from '@/journeys/flow/steps';
+import { trackingOf } from '../shared/events';
+import { checkDebt, isOnPayroll, type Porting } from './draft';
+
+const steps: Step<Porting>[] = [
+  { name: 'PortabilityChooseBank' },
+  { name: 'PortabilityChooseLine' },
+  { name: 'PortabilityConsignor', applies: isOnPayroll },
+  { name: 'PortabilityMarginId', applies: isOnPayroll },
+  { name: 'PortabilityContractNumber' },
+  { name: 'PortabilityData', validate: checkDebt },
+  { name: 'PortabilityProposal' },
+  { name: 'PortabilityContactNumber' },
+  { name: 'PortabilityDebitAuthorization', applies: (draft) => !isOnPayroll(draft) },
+  { name: 'PortabilityConfirmation' },
+];
+
+export const trackingOfPorting = ({ line }: Porting) => trackingOf(line?.codigoLinhaCredito);
+
+const portingFlow = defineFlow<Porting>({ steps: steps.map((step) => ({ tracking: trackingOfPorting, ...step })) });
+
+let begun = 0;
+
+export const beginPorting = (navigation: Navigation) =>
+  portingFlow.begin({ id: `${Date.now()}-${++begun}`, count: 0, instalment: 0, debt: 0 }, navigation);
+
+/** The flow's controls, and in `page` the frame of the step. */
+export function usePorting(props: FlowProps) {
+  const progress = (((props.route.params?.step ?? 0) + 1) / steps.length) * 100;
+  return { ...useFlow(portingFlow, props), page: { heading: 'Portabilidade', progress } };
+}

@@ -1,0 +1,24 @@
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { CreditPage } from '../../shared/CreditPage';
+import type { PortabilityStart } from '../operations';
+
+export default function PortabilityFAQ({
+  route,
+}: {
+  route: { params: Pick<PortabilityStart, 'listaQuestao' | 'listaResposta'> };
+}) {
+  const { listaQuestao = [], listaResposta = [] } = route.params;
+  return (
+    <CreditPage heading="Dúvidas frequentes">
+      <CardRows>
+        {listaQuestao.map(({ textoQuestao }, place) => (
+          <Accordion key={textoQuestao} title={textoQuestao}>
+            <Paragraph>{listaResposta[place]?.textoResposta}</Paragraph>
+          </Accordion>
+        ))}
+      </CardRows>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,65 @@
+import type { Navigation } from '@/core/navigation';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { followProposal } from '../../contracts/followUp';
+import { CreditPage } from '../../shared/CreditPage';
+import { trackingOf } from '../../shared/events';
+import { pendingText } from '../draft';
+import { beginPorting } from '../flow';
+import { useStart } from '../useStart';
+
+export default function PortabilityHome({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: { codeLine?: number } };
+}) {
+  const query = useStart();
+  return (
+    <CreditPage
+      heading="Portabilidade"
+      footer={query.data && <Button label="Trazer um empréstimo" width="auto" onPress={() => beginPorting(navigation)} />}
+    >
+      <Loaded query={query}>
+        {({ listaIntencao = [], listaInstituicao: approvedBanks, listaQuestao, listaResposta }) => {
+          const about = { approvedBanks, listaQuestao, listaResposta, ...trackingOf(route.params?.codeLine) };
+          return (
+            <>
+              {listaIntencao.length === 0 && (
+                <Message
+                  picture={<Illustration illustration="PortabilityHome_opb" />}
+                  title="Tem empréstimo em outro banco?"
+                  text="Veja quanto ficaria a parcela aqui."
+                />
+              )}
+              <CardRows title="Seus pedidos">
+                {listaIntencao.map((intention) => (
+                  <NavigationLine
+                    key={intention.numeroProposta}
+                    chevron
+                    label={intention.nomeInstituicao}
+                    description={intention.textoSituacao}
+                    onPress={() => followProposal(pendingText(intention), intention.codigoLinhaCredito, navigation)}
+                  />
+                ))}
+              </CardRows>
+              <CardRows>
+                <NavigationLine
+                  chevron
+                  label="Bancos habilitados"
+                  onPress={() => navigation.navigate('PortabilityQualifiedBanks', about)}
+                />
+                <NavigationLine chevron label="Dúvidas frequentes" onPress={() => navigation.navigate('PortabilityFAQ', about)} />
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,37 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { linesQuery } from '../../lines/operations';
+import { dismissSplash } from '../operations';
+
+const pages = [
+  {
+    illustration: 'PortabilitySplashScreen_1',
+    text: 'Traga seu empréstimo',
+    description: 'Quitamos a dívida no outro banco, e você passa a pagar as parcelas aqui.',
+  },
+  {
+    illustration: 'PortabilitySplashScreen_2',
+    text: 'Compare antes de decidir',
+    description: 'Você vê a nova parcela ao lado da que paga hoje. Pedir não custa nada.',
+  },
+  {
+    illustration: 'PortabilitySplashScreen_3',
+    text: 'Nós cuidamos do resto',
+    description: 'Tenha em mãos o número do contrato e o saldo devedor.',
+  },
+];
+
+export default function PortabilitySplashScreen({ navigation }: { navigation: Navigation }) {
+  function begin() {
+    // If the bank doesn't hear of it, the customer only sees these pages once more.
+    dismissSplash().then(
+      () => queryClient.invalidateQueries({ queryKey: linesQuery.queryKey }),
+      () => {},
+    );
+    navigation.replace('PortabilityHome', {});
+  }
+  const close = () => (navigation.getState().routes.length > 1 ? navigation.goBack() : KovBundleNavigation.closeBundle());
+  return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'Começar', onPress: begin }} onClose={close} />;
+}

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import '@/bundles/qel-central-credito-pf-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { enterCredit, routes } from '../testing';
+import { includeIntention } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+async function answer(label: RegExp, text: string) {
+  await type(label, text);
+  await press('Continuar');
+}
+
+test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, and becomes a loan here', async (line) => {
+  const sandbox = startSandbox();
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(includeIntention, (pass) => pass().then(() => answering(504)(pass)));
+  const isPayroll = line === 'Crédito consignado';
+  const marina = await enterCredit(() => sandbox.logIn('marina'), 'PortabilityHome');
+  await press('Trazer um empréstimo');
+  await press('BANCO AURORA');
+  await press(line);
+  if (isPayroll) {
+    await press('INSS');
+    await answer(/^Matrícula ou benefício/, '1234567');
+  }
+  await answer(/^Número do contrato/, 'AB-99');
+  await type(/^Parcelas que faltam/, '10');
+  await type(/^Valor da parcela/, '400,00');
+  await type(/^Saldo devedor/, '3.000,00');
+  await press('Ver proposta');
+  await see('Escolha o tipo de contrato.');
+  await press('Selecione');
+  await press('Compra de bens');
+  await press('Ver proposta');
+  await see('Você economiza');
+  await press('Continuar');
+  await answer(/^Telefone/, '61999990000');
+  if (!isPayroll) {
+    await press('Autorizo o débito das parcelas na minha conta');
+    await press('Debitar parcelas vencidas quando houver saldo');
+    await press('Autorizar e continuar');
+    await see(/Parcelas vencidas são debitadas/);
+  }
+  await press('Pedir portabilidade');
+  await type(/^Senha de 8 dígitos/, '11223344');
+  await press(/^Confirmar$/i);
+  await see('Pedido enviado');
+  expect([routes().map(({ name }) => name), gateway.sent(includeIntention)]).toEqual([
+    ['PortabilityHome', 'PortabilityResult'],
+    1,
+  ]);
+  await press('Acompanhar proposta');
+  await see(/BANCO AURORA, contrato AB-99/);
+
+  expect(marina.loans).toHaveLength(1);
+  sandbox.bank.clock.advance(6);
+  expect(marina.loans[1]).toMatchObject({
+    amount: 300_000,
+    count: 10,
+    debits: { usesOverdraft: false, paysOverdue: !isPayroll },
+  });
+});

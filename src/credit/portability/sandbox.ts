@@ -1,0 +1,145 @@
+import { shift } from '@/core/date/shift';
+import { bankName } from '@/journeys/bank-account/sandbox';
+import { ANY, answer, type Customer, cents, type NewLoan, newContract, refuse } from '@/sandbox';
+import { figuresOf } from '../contracts/sandbox';
+import { CreditLineCodes, PayrollCovenants } from '../lines/codes';
+import { currentAccountOf, introductionsOf, isHolder } from '../lines/sandbox';
+import { mainFigures } from '../shared/figures';
+import type { ForeignLoan, Intention } from './operations';
+import * as api from './operations';
+
+const DAYS_TO_ANSWER = 5;
+const MOST_INSTALMENTS = 96;
+
+const BANKS = ['212', '070', '655', '318', '001'].map((code) => ({ codigoInstituicao: code, nomeInstituicao: bankName(code) }));
+/** Of this one the bank takes no loans at present. */
+const COOPERATIVE = '001';
+
+const LINES = [
+  { codigoLinhaCredito: 2991, nomeLinhaCredito: 'Crédito pessoal', textoDescricao: 'Pago por débito ou boleto', rate: 2.49 },
+  {
+    codigoLinhaCredito: CreditLineCodes.CONSIG_PORTABILIDADE,
+    nomeLinhaCredito: 'Crédito consignado',
+    textoDescricao: 'Descontado do salário ou do benefício',
+    listaConvenio: [
+      { numeroConvenio: PayrollCovenants.CREDITO_CONSIGNADO_INSS, nomeConvenio: 'INSS' },
+      { numeroConvenio: PayrollCovenants.CREDITO_CONSIGNADO_MPDG, nomeConvenio: 'Governo federal' },
+    ],
+    rate: 1.45,
+  },
+];
+const linesFor = (customer: Customer, bank?: string) => (isHolder(customer) && bank !== COOPERATIVE ? LINES : []);
+
+const QUESTIONS = {
+  'A portabilidade tem custo?': 'Não. Você não paga tarifa nem IOF.',
+  'Quanto tempo leva?': 'O outro banco tem até cinco dias úteis para informar o saldo devedor.',
+  'Recebo algum dinheiro?': 'Não. O valor vai direto para o outro banco e quita a sua dívida lá.',
+  'O prazo muda?': 'Não. Você continua com o mesmo número de parcelas.',
+};
+
+function termsOf(customer: Customer, body: ForeignLoan): NewLoan {
+  const line = linesFor(customer, body.codigoInstituicao).find((each) => each.codigoLinhaCredito === body.codigoLinhaCredito);
+  if (!line) throw refuse(422, 'Esta linha de crédito não está disponível para você');
+  if (line.listaConvenio && !(body.numeroConvenio && body.numeroMatricula)) throw refuse(422, 'Informe o convênio e a matrícula');
+  const { quantidadeParcela: count } = body;
+  if (!(count >= 2 && count <= MOST_INSTALMENTS))
+    throw refuse(422, `Trazemos empréstimos com 2 a ${MOST_INSTALMENTS} parcelas a pagar`);
+  const amount = cents(body.valorSaldoDevedor);
+  if (amount < 10_000) throw refuse(422, 'O saldo devedor deve ser de pelo menos R$ 100,00');
+  const name = `Portabilidade de ${line.nomeLinhaCredito.toLowerCase()}`;
+  const account = currentAccountOf(customer);
+  return { owner: customer, account, line: { code: line.codigoLinhaCredito, name }, amount, count, monthlyRate: line.rate };
+}
+
+interface Request extends Omit<Intention, 'listaComprovantePendencia'> {
+  /** The other bank's contract. */
+  origin: string;
+  lines: string[];
+}
+const requestsOf = ({ records }: Customer) => records('portability requests', (): Request[] => []);
+const intentionOf = ({ origin: _, lines, ...request }: Request): Intention => ({
+  ...request,
+  listaComprovantePendencia: [request.textoSituacao, '', ...lines].map((textoComprovanteLinha) => ({ textoComprovanteLinha })),
+});
+
+const text = (...lines: (string | false)[]) => lines.flatMap((textoLinha) => (textoLinha ? { textoLinha } : []));
+const ofTexts = {
+  codigoTipoParticularidadePessoa: 0,
+  codigoLinhaCredito: ANY,
+  numeroConvenio: ANY,
+  indicadorUtilizacaoChequeEspecial: ANY,
+  indicadorDebitoParcelaAtraso: ANY,
+  indicadorDebitoParcialParcela: ANY,
+};
+
+export const answers = [
+  answer(api.getPortabilityStart, ({ customer }) => ({
+    listaInstituicao: BANKS,
+    listaQuestao: Object.keys(QUESTIONS).map((textoQuestao) => ({ textoQuestao })),
+    listaResposta: Object.values(QUESTIONS).map((textoResposta) => ({ textoResposta })),
+    listaIntencao: requestsOf(customer).map(intentionOf),
+  })),
+  answer(api.dismissSplash, ({ customer }) => void introductionsOf(customer).add('portability')),
+  answer(api.listPortableLines, ({ customer, body }) => ({
+    listaLinha: linesFor(customer, body.codigoInstituicao).map(({ rate: _, ...line }) => line),
+  })),
+  answer(
+    api.listarTiposContrato,
+    ({ body }) => ({
+      listaTipoEntidade: [{ codigoTipoEntidade: 1 }],
+      listaTipoContrato: [
+        { codigoTipoContrato: '0202', textoTipoContrato: 'Com desconto em folha' },
+        { codigoTipoContrato: '0203', textoTipoContrato: 'Sem desconto em folha' },
+        ...(body.quantidadeParcela > 60 ? [] : [{ codigoTipoContrato: '0402', textoTipoContrato: 'Compra de bens' }]),
+      ],
+    }),
+    { fields: { quantidadeParcela: ANY, siglaSistema: 'CDC', valorParcelaKovara: 0, valorParcelaInstituicaoFinanceira: ANY } },
+  ),
+  answer(api.simulatePortability, ({ bank, customer, body }) => figuresOf(termsOf(customer, body), bank.clock.now())),
+  answer(
+    api.forcenerInformacoesComplementaresInclusaoIntencaoPortabili,
+    ({ body }) => ({
+      listaTextoAutorizacao: text(
+        'Ao confirmar, você nos autoriza a pedir os dados do contrato ao outro banco e a quitá-lo.',
+        body.indicadorUtilizacaoChequeEspecial === 'S' && 'As parcelas podem usar o cheque especial.',
+        body.indicadorDebitoParcelaAtraso === 'S' && 'Parcelas vencidas são debitadas assim que houver saldo.',
+      ),
+      listaTextoPagamento: text('A primeira parcela vence um mês depois da quitação no outro banco.'),
+      listaTextoCancelamento: text('Para desistir antes da quitação, fale com o outro banco ou com o seu gerente.'),
+      listaTextoParticularidade: text(body.numeroConvenio > 0 && 'A margem do contrato atual passa para o novo.'),
+    }),
+    { fields: ofTexts },
+  ),
+  answer(
+    api.includeIntention,
+    ({ bank, customer, body, password: _ }) => {
+      const debits = {
+        usesOverdraft: body.indicadorUtilizacaoChequeEspecial === 'S',
+        paysOverdue: body.indicadorDebitoParcelaAtraso === 'S',
+      };
+      const terms = { ...termsOf(customer, body), debits, contract: newContract() };
+      const nomeInstituicao = bankName(body.codigoInstituicao ?? '');
+      const origin = `${nomeInstituicao}, contrato ${body.numeroContratoOrigem}`;
+      if (requestsOf(customer).some((request) => request.origin === origin))
+        throw refuse(409, 'Você já pediu a portabilidade deste contrato');
+      const figures = mainFigures(figuresOf(terms, bank.clock.now())).map(({ label, value }) => `${label}: ${value}`);
+      const request: Request = {
+        numeroProposta: terms.contract,
+        identificadorSolicitacao: body.identificadorSolicitacao,
+        codigoLinhaCredito: terms.line.code,
+        nomeInstituicao,
+        textoSituacao: 'Aguardando o outro banco',
+        origin,
+        lines: [`Proposta ${terms.contract}`, origin, '', ...figures],
+      };
+      requestsOf(customer).push(request);
+      // The money goes to the other bank, so no account here sees it.
+      bank.clock.at(shift(bank.clock.now(), DAYS_TO_ANSWER, 'd'), () => {
+        bank.lend(terms);
+        request.textoSituacao = 'Concluída: veja em Meus empréstimos';
+      });
+      return intentionOf(request);
+    },
+    { fields: { ...ofTexts, numeroContratoOrigem: ANY, codigoTipoContrato: ANY, telefone: ANY, identificadorSolicitacao: ANY } },
+  ),
+];

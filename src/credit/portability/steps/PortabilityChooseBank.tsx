@@ -1,0 +1,20 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { BankList } from '../BankList';
+import { usePorting } from '../flow';
+import { useStart } from '../useStart';
+
+export default function PortabilityChooseBank(props: FlowProps) {
+  const { next, page } = usePorting(props);
+  return (
+    <ListScreen header={<NavbarHeader title={page.heading} />}>
+      <Loaded query={useStart()} isList>
+        {({ listaInstituicao }) => (
+          <BankList title="Em qual banco está o empréstimo?" banks={listaInstituicao} onChoose={(bank) => void next({ bank })} />
+        )}
+      </Loaded>
+    </ListScreen>
+  );
+}

@@ -1,0 +1,51 @@
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { useLoanQuery } from '../../contracts/queries';
+import { CreditPage } from '../../shared/CreditPage';
+import { usePorting } from '../flow';
+import { listPortableLines } from '../operations';
+
+const OF_ANOTHER_LINE = { consignor: undefined, marginId: undefined, debits: undefined };
+
+export default function PortabilityChooseLine(props: FlowProps) {
+  const { draft, next, page } = usePorting(props);
+  const { codigoInstituicao = '' } = draft.bank ?? {};
+  const query = useLoanQuery(
+    ['portable lines', codigoInstituicao],
+    async () => (await listPortableLines({ codigoInstituicao }))?.listaLinha ?? [],
+  );
+  return (
+    <CreditPage {...page} title="Qual é o tipo do empréstimo?" text={draft.bank?.nomeInstituicao}>
+      <Loaded query={query} shapes={1}>
+        {(lines) =>
+          lines.length === 0 ? (
+            <Message
+              picture={<Illustration illustration="PortabilityChooseLine_noLine" />}
+              title="Nenhuma linha disponível"
+              text="Por enquanto não temos uma oferta para empréstimos deste banco."
+              action={{ label: 'Escolher outro banco', onPress: () => props.navigation.goBack() }}
+            />
+          ) : (
+            <CardRows>
+              {lines.map((line) => (
+                <NavigationLine
+                  key={line.codigoLinhaCredito}
+                  chevron
+                  label={line.nomeLinhaCredito}
+                  description={line.textoDescricao}
+                  onPress={() =>
+                    void next({ line, ...(line.codigoLinhaCredito !== draft.line?.codigoLinhaCredito && OF_ANOTHER_LINE) })
+                  }
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

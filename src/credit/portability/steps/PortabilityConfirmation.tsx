@@ -1,0 +1,95 @@
+import { Accordion } from '@/design-system/components/line/Accordion';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { refreshLoans, useLoanQuery } from '../../contracts/queries';
+import { CreditPage } from '../../shared/CreditPage';
+import { mainFigures } from '../../shared/figures';
+import { joinLines } from '../../shared/joinLines';
+import { foreignLoanOf, type Porting, textsQuery } from '../draft';
+import { usePorting } from '../flow';
+import { forcenerInformacoesComplementaresInclusaoIntencaoPortabili, getPortabilityStart, includeIntention } from '../operations';
+
+const SUBJECTS = [
+  ['listaTextoPagamento', 'Sobre o pagamento'],
+  ['listaTextoCancelamento', 'Sobre o cancelamento'],
+  ['listaTextoParticularidade', 'Particularidades'],
+] as const;
+
+function request(draft: Porting) {
+  const body = {
+    ...foreignLoanOf(draft),
+    ...textsQuery(draft),
+    identificadorSolicitacao: draft.id,
+    telefone: draft.phone?.replace(/\D/g, ''),
+  };
+  return sign({
+    title: 'Pedir portabilidade',
+    showsEnding: 'refusal',
+    id: () => `portability ${draft.id}`,
+    send: (password) => includeIntention(body, password),
+    lookUp: async () => (await getPortabilityStart()).listaIntencao?.find((each) => each.identificadorSolicitacao === draft.id),
+  });
+}
+
+export default function PortabilityConfirmation(props: FlowProps) {
+  const { draft, finish, page } = usePorting(props);
+  const asked = textsQuery(draft);
+  const query = useLoanQuery(
+    ['portability texts', asked],
+    async () => (await forcenerInformacoesComplementaresInclusaoIntencaoPortabili(asked)) ?? {},
+  );
+
+  async function confirm() {
+    const ending = await request(draft);
+    if (ending.kind !== 'done') return;
+    finish('PortabilityResult', { intention: ending.answer });
+    refreshLoans();
+  }
+
+  return (
+    <CreditPage
+      {...page}
+      title="Confira o pedido"
+      footer={query.data && <Button label="Pedir portabilidade" width="auto" onPress={() => void confirm()} />}
+    >
+      <Details
+        title="No outro banco"
+        details={[
+          ...fact('Banco', draft.bank?.nomeInstituicao),
+          ...fact('Contrato', draft.contractNumber),
+          ...fact('Convênio', draft.consignor?.nomeConvenio),
+          ...fact('Matrícula ou benefício', draft.marginId),
+          ...fact('Saldo devedor', writeReais(draft.debt)),
+        ]}
+      />
+      <Details
+        title="Aqui"
+        details={[
+          ...(draft.contratationSummary ? mainFigures(draft.contratationSummary) : []),
+          ...fact('Seu telefone', draft.phone),
+        ]}
+      />
+      <Loaded query={query} shapes={1}>
+        {(texts) => (
+          <>
+            <CardRows>
+              {SUBJECTS.filter(([list]) => texts[list]?.length).map(([list, title]) => (
+                <Accordion key={list} title={title}>
+                  <Paragraph>{joinLines(texts[list])}</Paragraph>
+                </Accordion>
+              ))}
+            </CardRows>
+            {texts.listaTextoAutorizacao?.length ? <Note>{joinLines(texts.listaTextoAutorizacao)}</Note> : null}
+          </>
+        )}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { NumberField } from '@/design-system/components/field/NumberField';
+import { Button } from '@/design-system/components/press/Button';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { alertError } from '@/journeys/task/run';
+import { CreditPage } from '../../shared/CreditPage';
+import { contractTypeQuery } from '../draft';
+import { usePorting } from '../flow';
+import { type ContractTypes, listarTiposContrato } from '../operations';
+
+/** What is left of the loan at the other bank. */
+export default function PortabilityData(props: FlowProps) {
+  const { draft, change, next, page } = usePorting(props);
+  const [types, setTypes] = useState<ContractTypes>();
+  const asked = useRef('');
+
+  /** Which types there are depends on the instalments. */
+  async function loadTypes() {
+    const query = contractTypeQuery(draft);
+    const question = JSON.stringify(query);
+    if (asked.current === question) return;
+    asked.current = question;
+    try {
+      const answer = await listarTiposContrato(query);
+      if (asked.current === question) setTypes(answer);
+    } catch (error) {
+      asked.current = '';
+      alertError(error as Error);
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are asked about when their field is left
+  useEffect(() => void loadTypes(), []);
+
+  const options = (types?.listaTipoContrato ?? []).map((type) => ({
+    id: String(type.codigoTipoContrato),
+    label: type.textoTipoContrato,
+  }));
+  const contractType = options.find(({ id }) => id === draft.contractType)?.id;
+  return (
+    <CreditPage
+      {...page}
+      title="Como está o empréstimo hoje?"
+      text="O outro banco informa estes dados no aplicativo dele."
+      onSubmit={() => void next({ entityType: types?.listaTipoEntidade?.[0]?.codigoTipoEntidade })}
+      footer={<Button label="Ver proposta" width="auto" onPressFormBehavior="submit" />}
+    >
+      <NumberField
+        name="count"
+        label="Parcelas que faltam"
+        initialValue={draft.count || undefined}
+        customValidation={() => (draft.count > 0 ? undefined : 'Informe quantas parcelas faltam.')}
+        onChange={({ value }) => change({ count: value })}
+        onBlur={() => void loadTypes()}
+      />
+      <CentsField
+        name="instalment"
+        label="Valor da parcela"
+        missing="Informe o valor da parcela."
+        cents={draft.instalment}
+        onChange={(instalment) => change({ instalment })}
+        onBlur={() => void loadTypes()}
+      />
+      <CentsField
+        name="debt"
+        label="Saldo devedor"
+        missing="Informe o saldo devedor."
+        cents={draft.debt}
+        onChange={(debt) => change({ debt })}
+      />
+      <SelectField
+        name="contractType"
+        label="Tipo de contrato"
+        selectionLabel="Selecione"
+        customValidation={() => (contractType ? undefined : 'Escolha o tipo de contrato.')}
+        optionsList={options}
+        value={contractType ?? ''}
+        onSelect={(id) => change({ contractType: id })}
+      />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,54 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/amounts';
+import type { FlowProps } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { useLoanQuery } from '../../contracts/queries';
+import { CreditPage } from '../../shared/CreditPage';
+import { useBackOnFailure } from '../../shared/failures';
+import { describeDeadline, monthly } from '../../shared/figures';
+import { formatNumberToCurrency } from '../../shared/format';
+import { foreignLoanOf, savingOf } from '../draft';
+import { usePorting } from '../flow';
+import { simulatePortability } from '../operations';
+import { MoreDetailsLine } from './MoreDetailsLine';
+
+export default function PortabilityProposal(props: FlowProps) {
+  const { draft, next, page } = usePorting(props);
+  const loan = foreignLoanOf(draft);
+  const query = useLoanQuery(['portability offer', loan], () => simulatePortability(loan));
+  useBackOnFailure(query, props.navigation);
+  return (
+    <CreditPage
+      {...page}
+      title="Nossa proposta"
+      footer={
+        query.data && <Button label="Continuar" width="auto" onPress={() => void next({ contratationSummary: query.data })} />
+      }
+    >
+      <Loaded query={query}>
+        {(offer) => {
+          const saving = savingOf(draft, offer);
+          return (
+            <>
+              <AmountHead amount={formatNumberToCurrency(offer.valorParcela)} text="É a sua nova parcela" />
+              <Details
+                details={[
+                  ...fact('Hoje', `${draft.count} x de ${writeReais(draft.instalment)}`),
+                  ...fact('Aqui', describeDeadline(offer)),
+                  ...fact('Juros', monthly(offer.percentualJuroMensal)),
+                  ...fact(saving < 0 ? 'Você paga a mais' : 'Você economiza', writeReais(Math.abs(saving))),
+                ]}
+              />
+              <CardRows>
+                <MoreDetailsLine draft={{ ...draft, contratationSummary: offer }} navigation={props.navigation} />
+              </CardRows>
+            </>
+          );
+        }}
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,94 @@
+import { type ReactNode, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Caption } from '@/design-system/components/text/Caption';
+import { choose } from '@/design-system/selection';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { convertNumberOperation, useLoanQuery } from '../contracts/queries';
+import type { CreditLine } from '../lines/line';
+import { traitsOf } from '../lines/registry';
+import { CheckLine } from '../shared/CheckLine';
+import { CreditPage } from '../shared/CreditPage';
+import { trackingOf } from '../shared/events';
+import { formatNumberToCurrency as money, formatStringToPercent as percent } from '../shared/format';
+import { listRenegotiable, listRenewable } from './operations';
+import { totalsOf } from './totals';
+
+interface Props {
+  navigation: Navigation;
+  line: CreditLine;
+  parcelSelected?: string;
+  /** Stands above the loans. */
+  children: ReactNode;
+}
+
+export const NothingToRenew = () => (
+  <Message
+    iconName="ui-update"
+    title="Nenhum empréstimo para renovar"
+    text="Você pode renovar um empréstimo em dia depois de pagar a primeira parcela."
+  />
+);
+
+/** The loans that a new one on this line can settle. */
+export function ContractChoice({ navigation, line, parcelSelected, children }: Props) {
+  const { codigoLinhaCredito } = line;
+  const list = traitsOf(line).isForNonHolders ? listRenewable : listRenegotiable;
+  const query = useLoanQuery(['renewable', codigoLinhaCredito], () => list({ codigoLinhaCredito }));
+  const [marked, setMarked] = useState<ReadonlySet<string>>(new Set(parcelSelected ? [String(parcelSelected)] : []));
+  const { listaOperacaoRenegociado: operations = [], valorMargemConsignavel: margin } = query.data ?? {};
+  const numbers = operations.map(({ numeroContratoOperacao }) => String(numeroContratoOperacao));
+  const chosen = operations.filter((_, place) => marked.has(numbers[place]));
+  const areAll = chosen.length === operations.length;
+  const { balanceSum, installmentsSum } = totalsOf(chosen, margin);
+  const proceed = () => navigation.navigate('RenewalAmount', { line, chosen, ...trackingOf(codigoLinhaCredito) });
+
+  return (
+    <CreditPage
+      heading="Renovação"
+      title="O que você quer renovar?"
+      text="Um novo empréstimo quita os que você marcar."
+      footer={operations.length > 0 && <Button label="Continuar" width="auto" disabled={chosen.length === 0} onPress={proceed} />}
+    >
+      {children}
+      <Loaded query={query}>{() => operations.length === 0 && <NothingToRenew />}</Loaded>
+      {operations.length > 1 && (
+        <LinkNavigation
+          label={areAll ? 'Desmarcar todos' : 'Marcar todos'}
+          onPress={() => setMarked(new Set(areAll ? [] : numbers))}
+        />
+      )}
+      <CardRows>
+        {operations.map((operation, place) => (
+          <CheckLine
+            key={numbers[place]}
+            testID={`form_${convertNumberOperation(numbers[place])}`}
+            label={convertNumberOperation(numbers[place])}
+            value={money(operation.valorSolicitado)}
+            isChecked={marked.has(numbers[place])}
+            onPress={() => setMarked(choose(marked, numbers[place], { multiple: true }))}
+          >
+            <Caption>{`Juros: ${percent(operation.percentualJuroMensal)} ao mês`}</Caption>
+            <Caption>{`Parcela: ${money(operation.valorParcela)}`}</Caption>
+            <Caption>{`Saldo devedor: ${money(operation.valorSaldoDevedor)}`}</Caption>
+          </CheckLine>
+        ))}
+      </CardRows>
+      {operations.length > 0 && (
+        <Details
+          title={margin ? 'Totais, com a margem livre' : 'Totais'}
+          details={[
+            ...fact('Margem livre', Boolean(margin) && money(margin)),
+            ...fact('Saldo', writeReais(balanceSum)),
+            ...fact('Parcelas por mês', writeReais(installmentsSum)),
+          ]}
+        />
+      )}
+    </CreditPage>
+  );
+}

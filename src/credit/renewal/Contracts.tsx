@@ -1,0 +1,36 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { linesQuery } from '../lines/operations';
+import { isOfFamily } from '../lines/registry';
+import { CreditPage } from '../shared/CreditPage';
+import { ContractChoice, NothingToRenew } from './ContractChoice';
+import type { RenewalParams } from './entry';
+
+/** A renewal begins with its line: the one that was asked for, or the first that the bank offers. */
+export default function Contracts({ navigation, route }: { navigation: Navigation; route: { params?: RenewalParams } }) {
+  const query = useQuery(linesQuery, queryClient);
+  const [code, setCode] = useState(String(route.params?.codeLine));
+  const lines = query.data?.listaLinhaCredito?.filter((line) => isOfFamily(line, 'renewal')) ?? [];
+  const options = lines.map((line) => ({ id: String(line.codigoLinhaCredito), label: line.nomeLinhaCredito }));
+  const place = Math.max(
+    options.findIndex(({ id }) => id === code),
+    0,
+  );
+  if (lines.length === 0) {
+    return (
+      <CreditPage heading="Renovação">
+        <Loaded query={query}>{() => <NothingToRenew />}</Loaded>
+      </CreditPage>
+    );
+  }
+  const { id } = options[place];
+  return (
+    <ContractChoice key={id} navigation={navigation} line={lines[place]} parcelSelected={route.params?.parcelSelected}>
+      {lines.length > 1 && <RadioButtonGroup label="Linha da renovação" options={options} selectedId={id} onSelect={setCode} />}
+    </ContractChoice>
+  );
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { Details, fact } from '@/journeys/pages/Details';
+import { beginContracting } from '../contracting/flow';
+import { convertNumberOperation } from '../contracts/queries';
+import type { CreditLine } from '../lines/line';
+import { CreditPage } from '../shared/CreditPage';
+import type { Renewable } from './operations';
+import { debtOfAll } from './totals';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { line: CreditLine; chosen: Renewable[] } };
+}
+
+function checkAmount(amount: number, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
+  const least = Money.cents(valorMinimoOperacao);
+  const most = valorLimiteDisponivel === undefined ? amount : Money.cents(valorLimiteDisponivel);
+  if (amount < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
+  if (amount > most) return `O novo empréstimo pode ser de até ${writeReais(most)}.`;
+}
+
+/** The new loan settles the chosen ones, and may bring money on top. */
+export default function RenewalAmount({ navigation, route }: Props) {
+  const { line, chosen } = route.params;
+  const [change, setChange] = useState(0);
+  const debt = debtOfAll(chosen);
+
+  function proceed() {
+    const numbers = chosen.map(({ numeroContratoOperacao }) => numeroContratoOperacao);
+    const renewal = {
+      fields: { listaOperacaoRenegociado: numbers.map((numeroContratoOperacao) => ({ numeroContratoOperacao })) },
+      facts: [
+        ...fact('Contratos renovados', numbers.map(convertNumberOperation).join(', ')),
+        ...fact('Saldo quitado', writeReais(debt)),
+        ...fact('Você recebe', writeReais(change)),
+      ],
+    };
+    beginContracting({ line, amount: debt + change, isAmountGiven: true, additions: { renewal } }, navigation);
+  }
+
+  return (
+    <CreditPage
+      heading="Renovação"
+      title="Quer receber um valor a mais?"
+      onSubmit={proceed}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <AmountField
+        name="change"
+        accessibilityLabel="Valor a mais"
+        hint="Deixe em branco para só renovar."
+        check={(typed) => checkAmount(debt + typed, line)}
+        onChange={setChange}
+      />
+      <Details details={[...fact('Saldo a quitar', writeReais(debt)), ...fact('Novo empréstimo', writeReais(debt + change))]} />
+    </CreditPage>
+  );
+}

@@ -1,0 +1,111 @@
+import {
+  ANY,
+  answer,
+  type Customer,
+  debtOf,
+  endLoan,
+  isRunning,
+  type Loan,
+  openInstalments,
+  overdueInstalments,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { CreditType, CreditLineCodes as Line } from '../lines/codes';
+import { isOfFamily } from '../lines/registry';
+import { currentAccountOf, type Lending, offerLines } from '../lines/sandbox';
+import { withdrawOffer } from '../repayment/sandbox';
+import { flag } from '../shared/format';
+import { consultRenewalPermission, listRenegotiable, listRenewable, loadRules } from './operations';
+
+const FREE_MARGIN = 35_000;
+
+/** The line that renews loans of this kind, if any does. */
+function renewalLineOf({ line: { code }, owner, account }: Loan): number | undefined {
+  const line = { codigoLinhaCredito: code };
+  if (!isOfFamily(line, 'new loan', 'payroll', 'renewal')) return undefined;
+  if (owner.mode === 'NC') return Line.RENOVE_NC;
+  if (isOfFamily(line, 'payroll') || code === Line.RENOVACAO_CONSIGNADO) return Line.RENOVACAO_CONSIGNADO;
+  return account && owner.mode === 'PF' ? Line.RENOVACAO : undefined;
+}
+
+const candidatesOf = ({ loans }: Customer, code: number) =>
+  loans.filter((loan) => renewalLineOf(loan) === code && isRunning(loan) && openInstalments(loan).length < loan.count);
+const renewablesOf = (customer: Customer, code: number, today: Date) =>
+  candidatesOf(customer, code).filter((loan) => overdueInstalments(loan, today).length === 0);
+
+function lend({ bank, customer, body, terms }: Lending): Loan {
+  const today = bank.clock.now();
+  const named: { numeroContratoOperacao: string }[] = body.listaOperacaoRenegociado ?? [];
+  const renewed = renewablesOf(customer, terms.line.code, today).filter(({ contract }) =>
+    named.some(({ numeroContratoOperacao }) => numeroContratoOperacao === contract),
+  );
+  if (renewed.length === 0 || renewed.length !== named.length) throw refuse(422, 'Estes empréstimos não podem ser renovados');
+  const change = terms.amount - renewed.reduce((sum, loan) => sum + debtOf(loan, today), 0);
+  if (change < 0) throw refuse(422, 'O saldo devedor mudou', { providencia: 'Comece a renovação de novo.' });
+  const loan = bank.lend(terms);
+  for (const former of renewed) {
+    endLoan(former, 'renewed');
+    withdrawOffer(former);
+  }
+  const to = currentAccountOf(customer);
+  if (to && change > 0) bank.move({ to, amount: change, description: `Empréstimo ${loan.line.name}`, reference: loan.contract });
+  return loan;
+}
+
+const line = (code: number, name: string, monthlyRate: number, most: number, limit: number) =>
+  offerLines({
+    code,
+    name,
+    monthlyRate,
+    counts: [2, most],
+    limit,
+    isOpenTo: (customer) => candidatesOf(customer, code).length > 0,
+    record: { codigoTipoCredito: CreditType.RENOVACAO },
+    lend,
+  });
+line(Line.RENOVACAO, 'Renovação', 1.49, 72, 4_000_000);
+line(Line.RENOVACAO_CONSIGNADO, 'Renovação do consignado', 1.39, 84, 6_000_000);
+line(Line.RENOVE_NC, 'Renovação', 4.2, 24, 400_000);
+
+const figuresOf = (loan: Loan, today: Date) => ({
+  numeroContratoOperacao: loan.contract,
+  valorSolicitado: reais(loan.amount),
+  percentualJuroMensal: loan.monthlyRate,
+  valorParcela: reais(openInstalments(loan)[0].amount),
+  valorSaldoDevedor: reais(debtOf(loan, today)),
+});
+const listed = (customer: Customer, code: number, today: Date) =>
+  renewablesOf(customer, code, today).map((loan) => figuresOf(loan, today));
+const ofLine = { fields: { codigoLinhaCredito: ANY } };
+
+export const answers = [
+  answer(
+    consultRenewalPermission,
+    ({ bank, customer, body }) => {
+      const loan = customer.loans.find(({ contract }) => contract === body.numeroContratoOperacao);
+      const code = loan && renewalLineOf(loan);
+      const isAllowed = Boolean(loan && code && renewablesOf(customer, code, bank.clock.now()).includes(loan));
+      return { indicadorPermiteRenovacao: flag(isAllowed), codigoLinhaCredito: code };
+    },
+    { fields: { numeroContratoOperacao: ANY, token: ANY } },
+  ),
+  answer(loadRules, ({ customer }) => ({ codigoLinhaCredito: customer.mode === 'NC' ? Line.RENOVE_NC : Line.RENOVACAO })),
+  answer(
+    listRenewable,
+    ({ bank, customer, body }) => ({ listaOperacaoRenegociado: listed(customer, body.codigoLinhaCredito, bank.clock.now()) }),
+    ofLine,
+  ),
+  answer(
+    listRenegotiable,
+    ({ bank, customer, body: { codigoLinhaCredito: code } }) => ({
+      valorMargemConsignavel: code === Line.RENOVACAO_CONSIGNADO ? reais(FREE_MARGIN) : 0,
+      listaOcorrenciaOperacao: listed(customer, code, bank.clock.now()).map(({ valorParcela, valorSaldoDevedor, ...rest }) => ({
+        ...rest,
+        valorPrestacaoRenegociado: valorParcela,
+        valorRenegociadoRenegociado: valorSaldoDevedor,
+      })),
+    }),
+    ofLine,
+  ),
+];

@@ -1,0 +1,32 @@
+import { writeReais } from '@/journeys/amounts/amounts';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { trackingOf } from '../shared/events';
+import { formatNumberToCurrency } from '../shared/format';
+import { effectFigures } from './draft';
+import { repaymentFlow } from './flow';
+
+export default function LoanPaid(props: FlowProps) {
+  const { navigation } = props;
+  const { draft } = useFlow(repaymentFlow, props);
+  const { valorSaldoDevedor: debt, base64Comprovante: file, numeroAutenticacao } = draft.receipt ?? {};
+  const showing = { fileName: 'Comprovante.pdf', trackingOptions: trackingOf(draft.codeLine).trackingOptions };
+  const close = () => navigation.goBack();
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title={debt === 0 ? 'Empréstimo quitado' : 'Pagamento realizado'}
+      amount={writeReais(draft.amount)}
+      details={[
+        ...effectFigures(draft),
+        ...fact('Saldo devedor', debt !== undefined && formatNumberToCurrency(debt)),
+        ...fact('Autenticação', numeroAutenticacao),
+      ]}
+      next={{ label: 'Concluir', onPress: close }}
+      other={file ? { label: 'Ver comprovante', onPress: () => void showDocument(file, showing, navigation) } : undefined}
+      onClose={close}
+    />
+  );
+}

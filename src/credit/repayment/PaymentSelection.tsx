@@ -1,0 +1,87 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { ask } from '@/journeys/asking/ask';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { openCheckout } from '@/payments';
+import { refreshLoans, resetToMyLoans, useLoanQuery } from '../contracts/queries';
+import { CreditPage } from '../shared/CreditPage';
+import { useBackOnFailure } from '../shared/failures';
+import { formatNumberToCurrency } from '../shared/format';
+import { accumulated, amortizationOf, keyOf, meansFor } from './draft';
+import { repaymentFlow } from './flow';
+import { AmortizationOptionsService, PaymentMeans, requestCheckout } from './operations';
+import { issueSlip } from './slip/slip';
+
+/** By what the customer pays. */
+export default function PaymentSelection(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, next, goTo } = useFlow(repaymentFlow, props);
+  const asked = { ...keyOf(draft), quantidadeParcelaAmortizacao: draft.parcels.length };
+  const query = useLoanQuery(['means', asked], async () =>
+    meansFor(draft, (await AmortizationOptionsService.loadList(asked))?.listaAmortizacao),
+  );
+  useBackOnFailure(query, navigation);
+
+  async function payBySlip() {
+    const text = `O boleto de ${writeReais(draft.amount)} substitui qualquer outro deste empréstimo que ainda não foi pago.`;
+    if (!(await ask({ title: 'Gerar boleto?', text, yes: 'Gerar boleto', no: 'Agora não' }))) return;
+    const slip = await issueSlip(amortizationOf(draft));
+    if (slip) goTo('LoanSlipSummary', { slip });
+  }
+
+  async function payByCheckout() {
+    const solicitationNumber = (await run(() => requestCheckout(amortizationOf(draft))))?.numeroSolicitacaoPagamento;
+    if (!solicitationNumber) return;
+    const onCloseModuleButton = () => resetToMyLoans(navigation);
+    await openCheckout({ solicitationNumber, onPaymentSuccess: refreshLoans, onCloseModuleButton }, navigation);
+  }
+
+  const means: Record<number, { icon: string; label: string; pay(): unknown } | undefined> = {
+    [PaymentMeans.ACCOUNT]: { icon: 'fin-bank-account', label: 'Débito em conta', pay: () => next({ isPoupador: false }) },
+    [PaymentMeans.SAVINGS]: { icon: 'money-note-coin', label: 'Débito na poupança', pay: () => next({ isPoupador: true }) },
+    [PaymentMeans.SLIP]: { icon: 'file-dollar', label: 'Boleto', pay: payBySlip },
+    [PaymentMeans.CHECKOUT]: { icon: 'credit-card', label: 'Kov Pay', pay: payByCheckout },
+  };
+
+  return (
+    <CreditPage heading="Pagar empréstimo" title="Como você quer pagar?">
+      <Details details={fact('Valor total', writeReais(draft.amount))} />
+      <Loaded query={query} shapes={1}>
+        {(options) =>
+          options.length === 0 ? (
+            <Message iconName="ui-information" title="Nenhuma forma de pagamento agora" text="Tente de novo mais tarde." />
+          ) : (
+            <CardRows>
+              {options.map(({ codigoTipoAmortizacao: code, textoTipoAmortizacao, textoComplemento }) => (
+                <NavigationLine
+                  key={code}
+                  chevron
+                  prefixIconProps={{ name: means[code]?.icon ?? 'money-note' }}
+                  label={textoTipoAmortizacao ?? means[code]?.label ?? 'Outra forma'}
+                  description={textoComplemento}
+                  onPress={() => void (means[code] ? means[code].pay() : resetToMyLoans(navigation))}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+      <CardRows title="Parcelas deste pagamento">
+        {accumulated(draft).map((parcel, position) => (
+          <SimpleLine
+            key={parcel.numeroParcela}
+            label={`Parcela ${parcel.numeroParcela}`}
+            description={position > 0 ? `Soma: ${formatNumberToCurrency(Number(parcel.valorAcumuladoParcela))}` : undefined}
+            value={formatNumberToCurrency(parcel.valorParcelaAtualizado)}
+          />
+        ))}
+      </CardRows>
+    </CreditPage>
+  );
+}

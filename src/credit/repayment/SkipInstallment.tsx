@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { refreshLoans, useLoanQuery } from '../contracts/queries';
+import { CreditPage } from '../shared/CreditPage';
+import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../shared/format';
+import { keyOf } from './draft';
+import { listSkippable, type SkipOffer, skipInstalment } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { numberOperation: string } };
+}
+
+/** Moves one of the next instalments to the end of the contract. */
+export default function SkipInstallment({ navigation, route }: Props) {
+  const key = keyOf(route.params);
+  const query = useLoanQuery(['skippable', key], () => listSkippable(key));
+  const [id, setId] = useState<string>();
+  const offers = query.data?.listaParcela ?? [];
+  const chosen = offers.find(({ numeroParcela }) => String(numeroParcela) === id);
+
+  async function skip({ numeroParcela }: SkipOffer) {
+    const ending = await sign({
+      title: `Pular a parcela ${numeroParcela}`,
+      send: (password) => skipInstalment({ ...key, numeroParcela }, password),
+    });
+    if (ending.kind !== 'done') return;
+    navigation.goBack();
+    refreshLoans();
+    showToast({ message: `A parcela ficou para ${day(ending.answer.dataNovoVencimento)}` });
+  }
+
+  return (
+    <CreditPage
+      heading="Pular Parcela"
+      text="A parcela vai para o fim do contrato, com os juros do período."
+      onSubmit={() => void (chosen && skip(chosen))}
+      footer={offers.length > 0 && <Button label="Pular parcela" width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query}>
+        {() =>
+          offers.length === 0 ? (
+            <Message iconName="calendar-empty" title="Nenhuma parcela pode ser pulada agora" />
+          ) : (
+            <RadioButtonGroup
+              name="numeroParcela"
+              label="Qual parcela você quer pular?"
+              required
+              options={offers.map((offer) => ({
+                id: String(offer.numeroParcela),
+                label: day(offer.dataVencimentoParcela),
+                description: money(offer.valorParcela),
+              }))}
+              selectedId={id}
+              onSelect={setId}
+            />
+          )
+        }
+      </Loaded>
+      {chosen && (
+        <Details
+          details={[
+            ...fact('Novo vencimento', day(chosen.dataNovoVencimento)),
+            ...fact('Novo valor', money(chosen.valorNovoParcela)),
+          ]}
+        />
+      )}
+    </CreditPage>
+  );
+}

@@ -1,0 +1,34 @@
+import { StringUtil } from '@/core/text';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useLoanQuery } from '../../contracts/queries';
+import { CheckLine } from '../../shared/CheckLine';
+import { failingWith, useBackOnFailure } from '../../shared/failures';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { keyOf } from '../draft';
+import { repaymentFlow } from '../flow';
+import { loadList } from '../operations';
+import { InstalmentChoice } from './InstalmentChoice';
+
+/** An account holder picks the instalments to pay ahead. */
+export default function AdvanceInstallmentsScreen(props: FlowProps) {
+  const { draft, next } = useFlow(repaymentFlow, props);
+  const query = useLoanQuery(['extract', draft.numberOperation], () =>
+    loadList(keyOf(draft)).catch(failingWith('Erro ao obter lista das parcelas \n ')),
+  );
+  useBackOnFailure(query, props.navigation);
+  return (
+    <InstalmentChoice
+      draft={draft}
+      query={query}
+      action="Continuar"
+      onPick={(picked) => void next(picked)}
+      renderRow={(parcel, count, mark) => {
+        const value = StringUtil.formatMoney(parcel.valorParcelaOriginal);
+        if (!mark) return <SimpleLine label={`${parcel.numeroParcela} DE ${count}`} value={value} />;
+        const description = `${DateUtilDotToBar(parcel.dataVencimentoParcela)}\nHoje: ${formatNumberToCurrency(parcel.valorParcelaAtualizado)}`;
+        return <CheckLine {...mark} label={`${parcel.numeroParcela} de ${count}`} description={description} value={value} />;
+      }}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useLoanQuery } from '../../contracts/queries';
+import { CheckLine } from '../../shared/CheckLine';
+import { failingWith } from '../../shared/failures';
+import { formatNumberToCurrency } from '../../shared/format';
+import { amortizationOf, keyOf } from '../draft';
+import { repaymentFlow } from '../flow';
+import { loadListNC } from '../operations';
+import { issueSlip } from '../slip/slip';
+import { InstalmentChoice } from './InstalmentChoice';
+import type { Picked } from './run';
+
+/** A customer without an account picks the instalments of one slip. */
+export default function ListBillToPay(props: FlowProps) {
+  const { draft, goTo } = useFlow(repaymentFlow, props);
+  const query = useLoanQuery(['extract for slips', draft.numberOperation], () =>
+    loadListNC(keyOf(draft)).catch(failingWith('Erro ao obter lista das parcelas \n ')),
+  );
+  async function onPressGenerateBill(picked: Picked) {
+    const slip = await issueSlip(amortizationOf({ ...draft, ...picked }));
+    if (slip) goTo('LoanSlipSummary', { ...picked, slip });
+  }
+  return (
+    <InstalmentChoice
+      draft={draft}
+      query={query}
+      action="Gerar boleto"
+      onPick={(picked) => void onPressGenerateBill(picked)}
+      onClose={() => KovBundleNavigation.closeBundle()}
+      renderRow={(parcel, count, mark) => {
+        const line = {
+          label: `Parcela ${parcel.numeroParcela} de ${count}`,
+          description: parcel.textoEstadoPagamento,
+          value: formatNumberToCurrency(parcel.valorParcelaAtualizado),
+        };
+        return mark ? <CheckLine {...line} {...mark} /> : <SimpleLine {...line} />;
+      }}
+    />
+  );
+}

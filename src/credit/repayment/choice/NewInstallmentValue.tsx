@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { useLoanQuery } from '../../contracts/queries';
+import { CreditPage } from '../../shared/CreditPage';
+import { formatNumberToCurrency, toReais } from '../../shared/format';
+import { keyOf } from '../draft';
+import { repaymentFlow } from '../flow';
+import { loadList, simulateNewValue } from '../operations';
+
+interface Proposal {
+  amount: number;
+  originalParcelValue: string;
+  newParcelValue: string;
+}
+
+function checkAmount(amount: number, debt: number) {
+  if (amount <= 0) return 'Informe quanto você quer pagar.';
+  if (amount >= debt) return `Informe menos de ${writeReais(debt)}. Para quitar, pague todas as parcelas.`;
+}
+
+/** An amount that lowers all open instalments, and what is left of each. */
+export default function NewInstallmentValue(props: FlowProps) {
+  const { draft, next } = useFlow(repaymentFlow, props);
+  const query = useLoanQuery(['extract', draft.numberOperation], () => loadList(keyOf(draft)));
+  const [typed, setTyped] = useState(0);
+  const [simulated, setSimulated] = useState<Proposal>();
+  const proposal = simulated?.amount === typed ? simulated : undefined;
+  const open = query.data?.listaParcela ?? [];
+  const debt = Money.cents(query.data?.valorSaldoDevedor ?? 0);
+
+  async function submit() {
+    if (proposal) return next({ ...proposal, parcelsToPay: open.length, nextParcelDate: open[0]?.dataVencimentoParcela });
+    const newValueInfo = await run(() => simulateNewValue({ ...keyOf(draft), valorAmortizacao: toReais(typed) }));
+    if (!newValueInfo) return;
+    setSimulated({
+      amount: typed,
+      originalParcelValue: formatNumberToCurrency(newValueInfo.valorOriginalParcela),
+      newParcelValue: formatNumberToCurrency(newValueInfo.valorNovoParcela),
+    });
+  }
+
+  const label = proposal ? 'Continuar' : 'Calcular nova parcela';
+  return (
+    <CreditPage
+      heading="Diminuir parcelas"
+      title="Quanto você quer pagar?"
+      onSubmit={() => void submit()}
+      footer={query.data && <Button key={label} label={label} width="auto" onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query} shapes={1}>
+        {() => (
+          <AmountField
+            name="paymentValue"
+            accessibilityLabel="Valor"
+            hint={`Saldo devedor: ${writeReais(debt)}`}
+            check={(amount) => checkAmount(amount, debt)}
+            onChange={setTyped}
+          />
+        )}
+      </Loaded>
+      {proposal && (
+        <Details
+          title="ITENS DA PROPOSTA"
+          details={[
+            ...fact('Valor da parcela atual', proposal.originalParcelValue),
+            ...fact('Novo valor da parcela', proposal.newParcelValue),
+            ...fact('Parcelas restantes', String(open.length)),
+          ]}
+        />
+      )}
+    </CreditPage>
+  );
+}

@@ -1,0 +1,96 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/amounts';
+import { type Detail, fact } from '@/journeys/pages/Details';
+import { DateUtilDotToBar, SHOWN_DAY, toReais } from '../shared/format';
+import {
+  type Amortization,
+  type AmortizationOption,
+  type LoanSlip,
+  type Parcel,
+  PaymentMeans,
+  type PaymentReceipt,
+} from './operations';
+
+/** A payment ahead of time, while it is put together. Amounts are cents, days "DD.MM.YYYY". */
+export interface Repayment {
+  /** The bank's name for this one payment. */
+  id: string;
+  numberOperation: string;
+  codeLine: number;
+  /** "parcel": fewer instalments are left. "linear": as many, but lower ones. */
+  paymentTypeIndicator: 'parcel' | 'linear';
+  /** How many instalments, from the top of the list, can be picked. Absent: all. */
+  parcelasPagaveis?: number;
+  allowsLastFirst?: boolean;
+
+  codeOrder: 'A' | 'D' | 'L';
+  /** The instalments that are paid, the earliest first. */
+  parcels: Parcel[];
+  amount: number;
+  /** How many are open before the payment. */
+  parcelsToPay: number;
+  /** When the first one that is left is due. */
+  nextParcelDate?: string;
+  originalParcelValue?: string;
+  newParcelValue?: string;
+
+  isPoupador?: boolean;
+  slip?: LoanSlip;
+  receipt?: PaymentReceipt;
+}
+
+export type Beginning = Pick<Repayment, 'numberOperation' | 'codeLine'> & Partial<Repayment>;
+
+let begun = 0;
+
+export const newRepayment = (known: Beginning): Repayment => ({
+  id: `${known.numberOperation}-${Date.now()}-${++begun}`,
+  paymentTypeIndicator: 'parcel',
+  codeOrder: known.paymentTypeIndicator === 'linear' ? 'L' : 'A',
+  parcels: [],
+  amount: 0,
+  parcelsToPay: 0,
+  ...known,
+});
+
+export const isLinear = (draft: Repayment) => draft.paymentTypeIndicator === 'linear';
+export const keyOf = ({ numberOperation }: Pick<Repayment, 'numberOperation'>) => ({ numeroContratoOperacao: numberOperation });
+
+export const amortizationOf = (draft: Repayment): Amortization => ({
+  ...keyOf(draft),
+  codigoOrdem: draft.codeOrder,
+  listaNumeroParcela: draft.parcels.map(({ numeroParcela }) => numeroParcela),
+  valorAmortizacao: toReais(draft.amount),
+});
+
+/** The checkout sells whole instalments only. */
+export const meansFor = (draft: Repayment, options: AmortizationOption[] = []) =>
+  options.filter(({ codigoTipoAmortizacao }) => !isLinear(draft) || codigoTipoAmortizacao !== PaymentMeans.CHECKOUT);
+
+/** In the order in which they were picked, each with the sum up to it. */
+export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 'codeOrder'>) {
+  let sum = 0;
+  return (codeOrder === 'D' ? [...parcels].reverse() : parcels).map((parcel) => {
+    sum += Money.cents(parcel.valorParcelaAtualizado);
+    return { ...parcel, valorAcumuladoParcela: Money.decimal(sum) };
+  });
+}
+
+/** What the payment does to the loan. */
+export function effectFigures(draft: Repayment): Detail[] {
+  const left = draft.parcelsToPay - draft.parcels.length;
+  return [
+    ...fact('Parcelas antecipadas', !isLinear(draft) && String(draft.parcels.length)),
+    ...fact('Valor da parcela atual', draft.originalParcelValue),
+    ...fact('Novo valor da parcela', draft.newParcelValue),
+    ...fact('Parcelas restantes', String(left)),
+    ...fact('Próxima parcela', left > 0 && DateUtilDotToBar(draft.nextParcelDate)),
+  ];
+}
+
+export const paymentFigures = (draft: Repayment, today = new Date()): Detail[] => [
+  ...fact('Data do pagamento', DateUtil.format(today, SHOWN_DAY)),
+  ...fact('Valor da antecipação', writeReais(draft.amount)),
+  ...effectFigures(draft),
+];

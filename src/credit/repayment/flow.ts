@@ -1,0 +1,24 @@
+import type { Navigation } from '@/core/navigation';
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Step } from '@/journeys/flow/steps';
+import { trackingOf } from '../shared/events';
+import { type Beginning, isLinear, newRepayment, type Repayment } from './draft';
+
+/** For the steps that only a choice of the customer leads to. */
+const chosen = () => false;
+
+const steps: Step<Repayment>[] = [
+  { name: 'PaymentSlip', applies: chosen },
+  { name: 'ListBillToPay', applies: chosen },
+  { name: 'AdvanceInstallmentsScreen', applies: (draft) => !isLinear(draft) },
+  { name: 'NewInstallmentValue', applies: isLinear },
+  { name: 'PaymentSelection' },
+  { name: 'PaymentConfirmation' },
+  { name: 'LoanSlipSummary', applies: chosen },
+];
+
+export const repaymentFlow = defineFlow<Repayment>({
+  steps: steps.map((step) => ({ tracking: ({ codeLine }) => trackingOf(codeLine), ...step })),
+});
+
+export const beginRepayment = (known: Beginning, navigation: Navigation) => repaymentFlow.begin(newRepayment(known), navigation);

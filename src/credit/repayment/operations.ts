@@ -1,0 +1,136 @@
+import { gateway } from '@/core/request';
+import type { ContractKey } from '../contracts/operations';
+
+// Amounts are in reais, days "DD.MM.YYYY".
+
+const cdc = gateway('cdc');
+
+export interface Parcel {
+  numeroParcela: number;
+  valorParcelaOriginal: number;
+  /** What pays it today: less before its day, more after it. */
+  valorParcelaAtualizado: number;
+  dataVencimentoParcela: string;
+  textoEstadoPagamento?: string;
+}
+export interface LoanExtract {
+  /** The open instalments, the earliest first. */
+  listaParcela?: Parcel[];
+  /** How many instalments the contract has. */
+  quantidadePlacaContrato: number;
+  /** Until when the prices hold. */
+  dataVencerPagamentoParcela?: string;
+  valorSaldoDevedor?: number;
+}
+const extract = { empty: 'Erro ao consultar parcelas.' };
+export const loadList = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listar', extract);
+export const loadListNC = cdc.post<ContractKey, LoanExtract>('v1/extratoOperacao/listarNaoCorrentista', extract);
+
+/** Each is "S" or "N". */
+export interface PaymentOptions {
+  indicadorPagamentoParcela?: string;
+  indicadorPagamentoLinear?: string;
+  /** The last instalments may be paid before the next ones. */
+  indicadorOrdemDecrescente?: string;
+  indicadorPulaParcela?: string;
+}
+export const consultPaymentOptions = cdc.post<ContractKey, PaymentOptions>('v1/opcoesPagamento/consultar');
+export const loadLimitedParcels = cdc.post<ContractKey, { parcelasPagaveis?: number }>('v1/parcelasLimitadas/consultar');
+
+export interface NewValueInfo {
+  valorOriginalParcela: number;
+  valorNovoParcela: number;
+}
+export const simulateNewValue = cdc.post<ContractKey & { valorAmortizacao: number }, NewValueInfo>(
+  'v1/amortizacaoLinear/simular',
+  {
+    empty: 'Erro ao calcular o novo valor da parcela.',
+  },
+);
+
+/** Values of `codigoTipoAmortizacao`. */
+export const PaymentMeans = { ACCOUNT: 1, SAVINGS: 3, SLIP: 4, CHECKOUT: 10 } as const;
+
+export interface AmortizationOption {
+  codigoTipoAmortizacao: number;
+  textoTipoAmortizacao?: string;
+  textoComplemento?: string;
+}
+export const AmortizationOptionsService = {
+  loadList: cdc.post<ContractKey & { quantidadeParcelaAmortizacao: number }, { listaAmortizacao?: AmortizationOption[] }>(
+    'v3/listarOpcoesAmortizacao/listar',
+  ),
+};
+
+export interface Amortization extends ContractKey {
+  /** "A" from the next instalment on, "D" from the last one back, "L" an amount off all of them. */
+  codigoOrdem: string;
+  listaNumeroParcela: number[];
+  /** What the customer has seen: the bank takes no other amount. */
+  valorAmortizacao: number;
+}
+export interface PaymentReceipt {
+  numeroAutenticacao: string;
+  valorSaldoDevedor: number;
+  base64Comprovante?: string;
+}
+interface PaymentKey extends ContractKey {
+  identificadorPagamento: string;
+}
+export const payLoan = cdc.post<Amortization & PaymentKey & { codigoTipoAmortizacao: number }, PaymentReceipt>(
+  'v1/amortizacao/efetivar',
+  { signed: true },
+);
+export const findLoanPayment = cdc.post<PaymentKey, PaymentReceipt>('v1/amortizacao/consultar');
+
+export const requestCheckout = cdc.post<Amortization, { numeroSolicitacaoPagamento: number }>(
+  'v1/amortizacao/solicitarCheckout',
+  {
+    changes: true,
+    empty: 'Erro ao iniciar o pagamento.',
+  },
+);
+
+export interface LoanSlip {
+  valorBloqueto: number;
+  dataVencimentoBloqueto: string;
+  codigoLinhaBloqueto: string;
+}
+/** Without instalments or an amount, it is for the next instalment. A new slip takes the place of an unpaid one. */
+export const generate = cdc.post<ContractKey & Partial<Amortization>, LoanSlip>('v1/bloqueto/gerar', {
+  changes: true,
+  empty: 'O boleto não foi emitido.',
+});
+/** The loan's slip that is waiting to be paid. */
+export const consultTicket = cdc.post<ContractKey, Partial<LoanSlip>>('v1/bloqueto/consultar');
+
+export interface SlipExistence {
+  indicadorExistenciaBloqueto?: string;
+  quantidadeBloqueto?: number;
+}
+export const existenceOf = (answer: SlipExistence) => ({
+  billExists: answer.indicadorExistenciaBloqueto === 'S',
+  quantity: answer.quantidadeBloqueto ?? 0,
+});
+export const consultPendingPayment = cdc.post<ContractKey, ReturnType<typeof existenceOf>, SlipExistence>(
+  'v1/bloqueto/verificarPendencia',
+  { read: existenceOf },
+);
+
+/** The bank's one printer of slips, for loans and financings alike. */
+export const renderSlip = gateway('cop-boleto').post<{ codigoLinhaBloqueto: string }, string, { base64Boleto: string }>(
+  'v1/gerarPdfBoletoPagamento/gerar',
+  { empty: 'Erro ao gerar o PDF do boleto.', read: (answer) => answer.base64Boleto },
+);
+
+export interface SkipOffer {
+  numeroParcela: number;
+  dataVencimentoParcela: string;
+  dataNovoVencimento: string;
+  valorParcela: number;
+  valorNovoParcela: number;
+}
+export const listSkippable = cdc.post<ContractKey, { listaParcela?: SkipOffer[] }>('v1/pulaParcela/listar');
+export const skipInstalment = cdc.post<ContractKey & { numeroParcela: number }, SkipOffer>('v1/pulaParcela/efetivar', {
+  signed: true,
+});

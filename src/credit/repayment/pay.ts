@@ -1,0 +1,18 @@
+import { writeReais } from '@/journeys/amounts/amounts';
+import { sign } from '@/journeys/order/sign';
+import { amortizationOf, keyOf, type Repayment } from './draft';
+import { findLoanPayment, PaymentMeans, payLoan } from './operations';
+
+/** Debits the account or the savings. */
+export function pay(draft: Repayment, typed?: Parameters<typeof sign>[0]['typed']) {
+  const key = { ...keyOf(draft), identificadorPagamento: draft.id };
+  const codigoTipoAmortizacao = draft.isPoupador ? PaymentMeans.SAVINGS : PaymentMeans.ACCOUNT;
+  return sign({
+    title: `Pagar ${writeReais(draft.amount)}`,
+    typed,
+    showsEnding: 'refusal',
+    id: () => `loan payment ${draft.id}`,
+    send: (password) => payLoan({ ...amortizationOf(draft), ...key, codigoTipoAmortizacao }, password),
+    lookUp: () => findLoanPayment(key),
+  });
+}

@@ -1,0 +1,286 @@
+import { DateUtil } from '@/core/date';
+import { OWN_BANK } from '@/core/text';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { issueCharge } from '@/payments/checkout/register/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  debtOf,
+  drawPdf,
+  type Instalment,
+  type Loan,
+  openInstalments,
+  overdueInstalments,
+  partOf,
+  postponed,
+  reais,
+  refuse,
+  type Slip,
+  savingsOf,
+} from '@/sandbox';
+import { findLoan, ofContract } from '../contracts/sandbox';
+import { isOfFamily } from '../lines/registry';
+import { currentAccountOf, wireDay } from '../lines/sandbox';
+import { flag, SHOWN_DAY } from '../shared/format';
+import * as api from './operations';
+import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';
+
+const LENDER = { name: OWN_BANK.name, document: '90417263000193' };
+const MOST_BY_SLIP = 6;
+const SKIPPABLE = 3;
+
+/** The one slip or charge by which a loan can be paid outside the account. */
+interface Offer {
+  slip?: Slip;
+  withdraw(): void;
+}
+const offersOf = ({ records }: Customer) => records('ways to pay a loan', () => new Map<Loan, Offer>());
+
+/** Whatever changes a loan takes away what would pay it as it was. */
+export function withdrawOffer(loan: Loan) {
+  offersOf(loan.owner).get(loan)?.withdraw();
+  offersOf(loan.owner).delete(loan);
+}
+
+function keepOffer(bank: Bank, loan: Loan, lastDay: Date, offer: Offer) {
+  withdrawOffer(loan);
+  const offers = offersOf(loan.owner).set(loan, offer);
+  const end = new Date(new Date(lastDay).setHours(24, 0, 0, 0));
+  bank.clock.at(end, () => offers.get(loan) === offer && withdrawOffer(loan));
+}
+
+export const openSlipOf = (loan: Loan) => offersOf(loan.owner).get(loan)?.slip;
+
+export const slipExistenceOf = (loan: Loan) => ({
+  indicadorExistenciaBloqueto: flag(Boolean(openSlipOf(loan))),
+  quantidadeBloqueto: openSlipOf(loan) ? 1 : 0,
+});
+
+const slipRecordOf = (slip: Slip): LoanSlip => ({
+  valorBloqueto: reais(slip.amount),
+  dataVencimentoBloqueto: slip.due ? wireDay(slip.due) : '',
+  codigoLinhaBloqueto: slip.typedLine,
+});
+
+interface Payable {
+  amount: number;
+  settle(): void;
+}
+
+export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payable, due = bank.clock.now()): LoanSlip {
+  const onPaid = () => {
+    withdrawOffer(loan);
+    settle();
+  };
+  const slip = bank.slips.issue({ issuer: LENDER, payer: loan.owner, amount, due, onPaid });
+  keepOffer(bank, loan, due, { slip, withdraw: () => Object.assign(slip, { isCancelled: true }) });
+  return slipRecordOf(slip);
+}
+
+/** These instalments, paid by money that comes from outside. One that the account has paid meanwhile is passed over. */
+export const payableOf = (bank: Bank, loan: Loan, instalments: Instalment[], day = bank.clock.now()): Payable => ({
+  amount: debtOf(loan, day, instalments),
+  settle() {
+    const numbers = openInstalments(loan).flatMap((each) => (instalments.includes(each) ? each.number : []));
+    if (numbers.length > 0) bank.repay({ loan, numbers });
+  },
+});
+
+/** One instalment on its own day, or today when that has passed. */
+export function issueInstalmentSlip(bank: Bank, loan: Loan, instalment?: Instalment) {
+  if (!instalment) throw refuse(422, 'Não há parcela em aberto');
+  const due = new Date(Math.max(+instalment.due, +bank.clock.now()));
+  return issueLoanSlip(bank, loan, payableOf(bank, loan, [instalment], due), due);
+}
+
+const isLate = (bank: Bank, loan: Loan) => overdueInstalments(loan, bank.clock.now()).length > 0;
+const payableCount = (loan: Loan) =>
+  Math.min(openInstalments(loan).length, currentAccountOf(loan.owner) ? Infinity : MOST_BY_SLIP);
+
+/** Refuses what isn't a run from either end, and a price that is no longer today's. */
+function read(bank: Bank, loan: Loan, { codigoOrdem, listaNumeroParcela, valorAmortizacao }: Amortization) {
+  const amount = cents(valorAmortizacao);
+  const today = bank.clock.now();
+  if (codigoOrdem !== 'A' && isLate(bank, loan)) throw refuse(422, 'Pague primeiro as parcelas vencidas');
+  if (codigoOrdem === 'L') {
+    if (!(amount > 0 && amount < debtOf(loan, today))) throw refuse(422, 'O valor deve ser menor que o saldo devedor');
+    const settle = () => void bank.repay({ loan, amount: Math.min(amount, debtOf(loan, bank.clock.now())) });
+    return { amount, settle, part: { amount } };
+  }
+  const { length } = listaNumeroParcela;
+  const run = codigoOrdem === 'D' ? openInstalments(loan).slice(-length) : openInstalments(loan).slice(0, length);
+  const numbers = run.map(({ number }) => number);
+  if (!length || length > payableCount(loan) || String(numbers) !== String(listaNumeroParcela))
+    throw refuse(422, 'Estas parcelas não podem ser pagas agora', { providencia: 'Escolha as parcelas de novo.' });
+  if (amount !== debtOf(loan, today, run))
+    throw refuse(422, 'O valor das parcelas mudou', { providencia: 'Escolha as parcelas de novo.' });
+  return { ...payableOf(bank, loan, run), part: { numbers } };
+}
+
+function extractOf(bank: Bank, loan: Loan): api.LoanExtract {
+  const today = bank.clock.now();
+  const overdue = overdueInstalments(loan, today);
+  const listaParcela = openInstalments(loan).map((each) => ({
+    numeroParcela: each.number,
+    valorParcelaOriginal: reais(each.amount),
+    valorParcelaAtualizado: reais(debtOf(loan, today, [each])),
+    dataVencimentoParcela: wireDay(each.due),
+    textoEstadoPagamento: `${overdue.includes(each) ? 'Venceu' : 'Vence'} em ${DateUtil.format(each.due, SHOWN_DAY)}`,
+  }));
+  return {
+    listaParcela,
+    quantidadePlacaContrato: loan.count,
+    dataVencerPagamentoParcela: wireDay(today),
+    valorSaldoDevedor: reais(debtOf(loan, today)),
+  };
+}
+
+const skipsOf = ({ records }: Customer) => records('loans with a skipped instalment', () => new Set<Loan>());
+
+/** Once for each personal loan that is debited and up to date. */
+function skipOffers(bank: Bank, loan: Loan): api.SkipOffer[] {
+  const isPersonal = isOfFamily({ codigoLinhaCredito: loan.line.code }, 'new loan');
+  if (!loan.account || !isPersonal || isLate(bank, loan) || skipsOf(loan.owner).has(loan)) return [];
+  return openInstalments(loan)
+    .slice(0, -1)
+    .slice(0, SKIPPABLE)
+    .map((instalment) => {
+      const later = postponed(loan, instalment);
+      return {
+        numeroParcela: instalment.number,
+        dataVencimentoParcela: wireDay(instalment.due),
+        valorParcela: reais(instalment.amount),
+        dataNovoVencimento: wireDay(later.due),
+        valorNovoParcela: reais(later.amount),
+      };
+    });
+}
+
+const receiptsOf = ({ records }: Customer) => records('loan payments', () => new Map<string, Promise<PaymentReceipt>>());
+
+async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<PaymentReceipt> {
+  const issuedAt = bank.clock.now();
+  const debt = debtOf(loan, issuedAt);
+  const numeroAutenticacao = `${loan.contract}.${1001 + receiptsOf(loan.owner).size}`;
+  const facts = [
+    { label: 'Contrato', value: loan.contract },
+    { label: 'Cliente', value: loan.owner.name },
+    { label: 'Saldo devedor', value: writeReais(debt) },
+    { label: 'Autenticação', value: numeroAutenticacao },
+  ];
+  const document = { title: 'Pagamento de empréstimo', amount: writeReais(amount), blocks: [{ facts }], issuedAt };
+  return { numeroAutenticacao, valorSaldoDevedor: reais(debt), base64Comprovante: await drawPdf(document) };
+}
+
+export const answers = [
+  ...[api.loadList, api.loadListNC].map((list) => answer(list, (visit) => extractOf(visit.bank, findLoan(visit)), ofContract)),
+  answer(api.consultPaymentOptions, (visit) => {
+    const loan = findLoan(visit);
+    const hasChoice = openInstalments(loan).length > 1 && !isLate(visit.bank, loan);
+    return {
+      indicadorPagamentoParcela: flag(openInstalments(loan).length > 0),
+      indicadorPagamentoLinear: flag(hasChoice),
+      indicadorOrdemDecrescente: flag(hasChoice),
+      indicadorPulaParcela: flag(skipOffers(visit.bank, loan).length > 0),
+    };
+  }),
+  answer(api.loadLimitedParcels, (visit) => ({ parcelasPagaveis: payableCount(findLoan(visit)) })),
+  answer(api.simulateNewValue, (visit) => {
+    const loan = findLoan(visit);
+    const { amount } = read(visit.bank, loan, { ...visit.body, codigoOrdem: 'L', listaNumeroParcela: [] });
+    const debt = debtOf(loan, visit.bank.clock.now());
+    const [next] = openInstalments(loan);
+    return { valorOriginalParcela: reais(next.amount), valorNovoParcela: reais(partOf(next.amount, debt - amount, debt)) };
+  }),
+  answer(
+    api.AmortizationOptionsService.loadList,
+    ({ customer }) => {
+      const debits = [
+        [PaymentMeans.ACCOUNT, currentAccountOf(customer)] as const,
+        [PaymentMeans.SAVINGS, savingsOf(customer)[0]] as const,
+      ];
+      return {
+        listaAmortizacao: [
+          ...debits.flatMap(([code, account]) =>
+            account ? { codigoTipoAmortizacao: code, textoComplemento: `Conta ${account.number}` } : [],
+          ),
+          { codigoTipoAmortizacao: PaymentMeans.SLIP, textoComplemento: 'Para pagar hoje, em qualquer banco' },
+          { codigoTipoAmortizacao: PaymentMeans.CHECKOUT, textoComplemento: 'Com Pix ou pontos' },
+        ],
+      };
+    },
+    { fields: { ...ofContract.fields, quantidadeParcelaAmortizacao: ANY } },
+  ),
+  answer(
+    api.payLoan,
+    (visit) => {
+      const { bank, customer, body, password: _ } = visit;
+      const loan = findLoan(visit);
+      if (receiptsOf(customer).has(body.identificadorPagamento)) throw refuse(409, 'Este pagamento já foi feito');
+      const from = body.codigoTipoAmortizacao === PaymentMeans.SAVINGS ? savingsOf(customer)[0] : currentAccountOf(customer);
+      if (!from) throw refuse(422, 'Você não tem uma conta deste tipo');
+      const receipt = receiptOf(bank, loan, bank.repay({ loan, from, ...read(bank, loan, body).part }));
+      withdrawOffer(loan);
+      receiptsOf(customer).set(body.identificadorPagamento, receipt);
+      return receipt;
+    },
+    { fields: { identificadorPagamento: ANY, codigoTipoAmortizacao: ANY, codigoOrdem: ANY } },
+  ),
+  answer(api.findLoanPayment, ({ customer, body }) => {
+    const receipt = receiptsOf(customer).get(body.identificadorPagamento);
+    if (!receipt) throw refuse(404, 'Pagamento não encontrado');
+    return receipt;
+  }),
+  answer(api.requestCheckout, (visit) => {
+    const { bank } = visit;
+    const loan = findLoan(visit);
+    const { amount, settle } = read(bank, loan, visit.body);
+    const charge = issueCharge(bank, {
+      receiver: LENDER,
+      name: loan.line.name,
+      amount,
+      kinds: ['PIX', 'PTS'],
+      isSingle: true,
+      onPaid: settle,
+    });
+    const withdraw = () => Object.assign(charge, { isDeleted: charge.payments.length === 0 });
+    keepOffer(bank, loan, bank.clock.now(), { withdraw });
+    return { numeroSolicitacaoPagamento: charge.number };
+  }),
+  answer(api.generate, (visit) => {
+    const { bank, body } = visit;
+    const loan = findLoan(visit);
+    if (!body.codigoOrdem) return issueInstalmentSlip(bank, loan, openInstalments(loan)[0]);
+    return issueLoanSlip(bank, loan, read(bank, loan, body as Amortization));
+  }),
+  answer(api.consultTicket, (visit) => {
+    const slip = openSlipOf(findLoan(visit));
+    return slip ? slipRecordOf(slip) : {};
+  }),
+  answer(api.consultPendingPayment, (visit) => slipExistenceOf(findLoan(visit))),
+  answer(api.renderSlip, async ({ bank, body }) => {
+    const { amount, due = bank.clock.now(), issuer, payer, typedLine, barCode } = bank.slips.find(body.codigoLinhaBloqueto);
+    const facts = [
+      { label: 'Beneficiário', value: issuer.name },
+      { label: 'Pagador', value: payer?.name ?? '' },
+      { label: 'Vencimento', value: DateUtil.format(due, SHOWN_DAY) },
+    ];
+    const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
+    return { base64Boleto: await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() }) };
+  }),
+  answer(api.listSkippable, (visit) => ({ listaParcela: skipOffers(visit.bank, findLoan(visit)) })),
+  answer(api.skipInstalment, (visit) => {
+    const { bank, customer, body, password: _ } = visit;
+    const loan = findLoan(visit);
+    const offer = skipOffers(bank, loan).find(({ numeroParcela }) => numeroParcela === body.numeroParcela);
+    if (!offer) throw refuse(422, 'Esta parcela não pode ser pulada');
+    bank.postpone(loan, offer.numeroParcela);
+    skipsOf(customer).add(loan);
+    withdrawOffer(loan);
+    return offer;
+  }),
+];

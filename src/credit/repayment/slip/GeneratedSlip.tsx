@@ -1,0 +1,57 @@
+import { KovClipboard } from '@/core/files';
+import type { Navigation } from '@/core/navigation';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { Card } from '@/design-system/components/card/Card';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { useBack } from '@/journeys/flow/useBack';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { resetToMyLoans } from '../../contracts/queries';
+import { Buttons } from '../../shared/Buttons';
+import { CreditPage } from '../../shared/CreditPage';
+import { renderSlip } from '../operations';
+import type { SlipParams } from './slip';
+
+/** The slip of instalments, of a financing, or for giving a loan back. */
+export default function GeneratedSlip({ navigation, route }: { navigation: Navigation; route: { params: SlipParams } }) {
+  const {
+    barCode,
+    installmentValue,
+    dueDate,
+    numberInstallment,
+    note,
+    details = fact('Parcelas', numberInstallment),
+  } = route.params;
+  useBack(navigation, () => (navigation.getState().routes.length > 1 ? navigation.goBack() : resetToMyLoans(navigation)));
+
+  function copy() {
+    KovClipboard.setString(barCode);
+    showToast({ message: 'Código copiado' });
+  }
+  const showFile = () => showDocument(() => renderSlip({ codigoLinhaBloqueto: barCode }), { fileName: 'Boleto.pdf' }, navigation);
+
+  return (
+    <CreditPage
+      heading="Boleto"
+      footer={
+        <Buttons>
+          <Button label="Copiar código" width="auto" onPress={copy} />
+          <Button label="Ver PDF" kind="transparent" width="auto" onPress={() => void showFile()} />
+        </Buttons>
+      }
+    >
+      <AmountHead amount={installmentValue} text={`Vence em ${dueDate}`} />
+      <SectionHeading>Código do boleto</SectionHeading>
+      <Card>
+        <Title size="small">{formatTypedLine(barCode)}</Title>
+      </Card>
+      <Details title="Com este pagamento" details={details} />
+      <Note>{note ?? 'Pague em qualquer banco até o vencimento. Depois dele, gere um novo boleto.'}</Note>
+    </CreditPage>
+  );
+}

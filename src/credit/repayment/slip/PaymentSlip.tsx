@@ -1,0 +1,69 @@
+import { Button } from '@/design-system/components/press/Button';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { useLoanQuery } from '../../contracts/queries';
+import { Buttons } from '../../shared/Buttons';
+import { CreditPage } from '../../shared/CreditPage';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { keyOf, newRepayment } from '../draft';
+import { repaymentFlow } from '../flow';
+import { loadListNC } from '../operations';
+import { issueSlip, slipParamsOf } from './slip';
+
+interface Params {
+  numberOperation: string;
+  codeLine?: number;
+  /** The line's code, here. */
+  creditLine: number;
+  parcelasPagaveis?: number;
+}
+
+const draftOf = ({ numberOperation, creditLine, codeLine = creditLine, parcelasPagaveis }: Params) =>
+  newRepayment({ numberOperation, codeLine, parcelasPagaveis });
+
+/** For who pays by slip: the next instalment, or several ahead. */
+export default function PaymentSlip(props: FlowProps) {
+  const { draft, goTo } = useFlow(repaymentFlow, props, draftOf);
+  const query = useLoanQuery(['extract for slips', draft.numberOperation], () => loadListNC(keyOf(draft)));
+  const [next] = query.data?.listaParcela ?? [];
+
+  async function generateBill() {
+    const slip = await issueSlip(keyOf(draft));
+    if (slip) props.navigation.navigate('GeneratedBill', slipParamsOf(slip, draft.codeLine, { numberInstallment: '1' }));
+  }
+
+  const footer = next && (
+    <Buttons>
+      <Button label="Gerar boleto da parcela" width="auto" onPress={() => void generateBill()} />
+      <Button label="Antecipar parcelas" kind="secondary" width="auto" onPress={() => goTo('ListBillToPay')} />
+    </Buttons>
+  );
+  return (
+    <CreditPage heading="Pagar com boleto" footer={footer}>
+      <Loaded query={query}>
+        {({ quantidadePlacaContrato }) =>
+          next ? (
+            <>
+              <AmountHead
+                // One that is late costs more; one that isn't is paid in full on its day.
+                amount={formatNumberToCurrency(Math.max(next.valorParcelaOriginal, next.valorParcelaAtualizado))}
+                text={`Parcela ${next.numeroParcela} de ${quantidadePlacaContrato}`}
+              />
+              <Details
+                details={[
+                  ...fact('Vencimento', DateUtilDotToBar(next.dataVencimentoParcela)),
+                  ...fact('Pagando hoje', formatNumberToCurrency(next.valorParcelaAtualizado)),
+                ]}
+              />
+            </>
+          ) : (
+            <Message iconName="check-circle" title="Não há parcelas em aberto" />
+          )
+        }
+      </Loaded>
+    </CreditPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Detail } from '@/journeys/pages/Details';
+import { alertError, run } from '@/journeys/task/run';
+import { Unconfirmed } from '@/journeys/task/uncertain';
+import { refreshLoans } from '../../contracts/queries';
+import { trackingOf } from '../../shared/events';
+import { withLead } from '../../shared/failures';
+import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
+import { generate, type LoanSlip } from '../operations';
+
+export interface SlipParams {
+  barCode: string;
+  installmentValue: string;
+  dueDate: string;
+  numberInstallment?: string;
+  /** What paying it does. */
+  details?: Detail[];
+  note?: string;
+}
+
+export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<SlipParams>) => ({
+  barCode: slip.codigoLinhaBloqueto,
+  installmentValue: formatNumberToCurrency(slip.valorBloqueto),
+  dueDate: DateUtilDotToBar(slip.dataVencimentoBloqueto),
+  ...trackingOf(codeLine),
+  ...more,
+});
+
+/** No order: nothing is paid yet, and a second slip only takes the first one's place. */
+export async function issueSlip(body: Parameters<typeof generate>[0]) {
+  const slip = await run(
+    () => generate(body),
+    (error) => alertError(error instanceof Unconfirmed ? error : withLead('Erro ao gerar boleto de pagamento \n ', error)),
+  );
+  if (slip) refreshLoans();
+  return slip;
+}
+
+/** Nothing leads back from the slip to the steps that made it. */
+export const endOnSlip = (params: SlipParams, navigation: Navigation) =>
+  KovNavigation.reset(0, [{ name: 'GeneratedSlip', params }], navigation);
