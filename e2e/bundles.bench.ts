@@ -12,6 +12,7 @@ const bundles = [
   { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
   { bundle: 'Credit', buttons: ['Menu', 'Empréstimos', /^Contratar empréstimo/], shows: 'Mais opções de crédito' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
+  { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
   { bundle: 'Garantia', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },
   { bundle: 'Controle de lotes', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },

@@ -1,10 +1,11 @@
-import { waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see } from '@/journeys/flow/testing';
+import { field, press, see } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { openingScreens } from '../screens';
-import { openRequest, prepareOpening, stack } from '../testing';
+import { navigation, openRequest, prepareOpening, stack } from '../testing';
+import { KovClientManager } from './client';
 import { addFeature, finishTask, listTasks } from './operations';
 import { TASKS } from './tasks';
 
@@ -32,4 +33,30 @@ test('a step that fails goes on where it stopped', async () => {
   await waitFor(() => expect(stack()).not.toContain('OpenFinanceStep'));
   expect([addFeature, finishTask, listTasks].map(gateway.sent)).toEqual([1, 2, 2]);
   expect(stack().slice(0, -1)).toEqual(['HomeTabContainer', 'Onboarding']);
+});
+
+test('what was accepted before the application closed is not sent again', async () => {
+  const { bank, request, gateway } = await atOpenFinance();
+  const mend = bank.misbehave(finishTask, 'fail');
+  await press('Continuar');
+  await see(/Serviço indisponível/);
+  await press(/^ok$/i);
+  mend();
+  navigation().popToTop();
+  cleanup();
+
+  await openRequest(openings.describe(request));
+  await press('Sim, quero trazer meus dados');
+  await press('Continuar');
+  await see('Sua proposta foi aprovada!');
+  expect(gateway.sent(addFeature)).toBe(1);
+});
+
+test('who leaves is asked first; the bank keeps the request and the phone nothing', async () => {
+  const { request } = await atOpenFinance();
+  fireEvent.click(await field('Fechar'));
+  await press('Sair');
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+  expect(Object.keys(KovClientManager.getClient())).toEqual(['variant', 'initialRoute']);
+  expect(request.isCancelled).toBe(false);
 });

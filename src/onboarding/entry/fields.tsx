@@ -1,9 +1,6 @@
-import { isValidCpf } from '@/core/text';
 import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
 
-const testCPF = (typed: string) => (isValidCpf(typed) ? undefined : 'Este CPF não é válido. Confira os números.');
-
-export const CpfField = (props: TextFieldPropsType) => <TextField type="cpf" required customValidation={testCPF} {...props} />;
+export const CpfField = (props: TextFieldPropsType) => <TextField type="cpf" required {...props} />;
 
 const isFullName = (name: string) => /\p{L}\S*\s+\S*\p{L}/u.test(name);
 

@@ -22,6 +22,9 @@ const customerOf = (bank: Bank, cpf?: string) => Object.values(bank.customers).f
 const forProduct = (requests: OpeningRequest[], code?: number) =>
   requests.filter(({ product }) => (code ? product.code === Number(code) : product !== openings.PRODUCTS.teen));
 
+/** A request whose product has yet to be chosen is begun anew, not taken up again. */
+const choice = ({ records }: OpeningRequest) => records('product choice', () => ({ isDue: false }));
+
 const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => unknown][] = [
   [CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE, 'Completa, com cartão de crédito se você quiser.'],
   [CODES.CLIENT_CDC_4_PRODUCT_CODE, 'Condições para quem estuda.', ({ applicant }) => applicant.isStudent],
@@ -49,7 +52,9 @@ export const answers = [
   answerAnyone(
     checkCpf,
     ({ body, bank }) => {
-      const open = forProduct(openings.allOpen(bank, body.numeroCpfPessoa), body.codigoProdutoOferta);
+      const open = forProduct(openings.allOpen(bank, body.numeroCpfPessoa), body.codigoProdutoOferta).filter(
+        (each) => !choice(each).isDue,
+      );
       const latest = open.at(-1);
       if (!latest)
         return { indicadorRetorno: yes(false), indicadorCorrentista: yes(customerOf(bank, body.numeroCpfPessoa)?.accounts[0]) };
@@ -95,6 +100,7 @@ export const answers = [
       const request =
         forProduct(openings.allOpen(bank, cpf), body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
       Object.assign(request.applicant, { name: request.known?.name ?? name, isStudent: body.indicadorEstudante === 'S' });
+      choice(request).isDue = !body.codigoProdutoOferta;
       request.guardianCpf = guardianCpf;
       return openings.describe(request);
     },
@@ -123,7 +129,9 @@ export const answers = [
   answerAnyone(
     chooseProduct,
     (visit) => {
-      openings.requestOf(visit).product = openings.productOf(visit.body.listaProduto[0].codigoItem);
+      const request = openings.requestOf(visit);
+      request.product = openings.productOf(visit.body.listaProduto[0].codigoItem);
+      choice(request).isDue = false;
     },
     { fields: { 'listaProduto.0.codigoAcaoItem': 'I', 'listaProduto.0.nomeItem': ANY } },
   ),

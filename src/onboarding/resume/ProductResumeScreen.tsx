@@ -28,7 +28,7 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
 
   const giveUp = <Button label="Cancelar pedido" kind="transparent" width="auto" onPress={() => cancelRequest(navigation)} />;
   return (
-    <TaskScreen task={task} asksToLeave={false} footer={query.data && !params.hasSeveral && giveUp}>
+    <TaskScreen task={{ ...task, params: {} }} asksToLeave={false} footer={query.data && !params.hasSeveral && giveUp}>
       <Loaded query={query}>
         {({ cards, unavailable }) =>
           cards.length === 0 ? (

@@ -1,12 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { frontBundle, KovBundleNavigation } from '@/core/bundles';
-import { KovError } from '@/core/errors';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { KovClientManager } from '../core/client';
-import { crash } from './crash';
 import { getClientName, init } from './start';
 
 /** Holds the bundle's screens back until it is known whose request it is. The record goes with the bundle. */
@@ -20,7 +18,6 @@ export function TeenRoot({ children }: { children: ReactNode }) {
       await getClientName().catch(alertError);
       setOutcome({ validated: true });
     } catch (failure) {
-      if (!(failure instanceof KovError)) crash.handle(failure);
       setOutcome({ error: failure as Error });
     }
   }

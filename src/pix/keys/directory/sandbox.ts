@@ -50,7 +50,9 @@ const receives = ({ state }: Key) => state === 'ACTIVE' || state === 'PORTABILIT
 
 export function directoryOf(bank: Bank): Directory {
   const directory = bank.records<Directory>('pix keys', () => ({ keys: [], elsewhere: new Map() }));
-  if (directory.keys.length === 0) addSamples(bank, directory);
+  const isNew = directory.keys.length === 0;
+  addFirstKeys(bank, directory, DateUtil.addDays(bank.clock.now(), isNew ? -200 : 0));
+  if (isNew) addSamples(bank, directory);
   return directory;
 }
 
@@ -137,15 +139,23 @@ const atAurora = ({ name, document }: Pick<Customer, 'name' | 'document'>): Outs
   ispb: '30718462',
 });
 
-/** Everybody has document and e-mail as keys. Marina, Bento and the bakery show the other states. */
+/** Everybody has document and e-mail as keys, also who has just opened an account. */
+function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
+  const served = bank.records('first pix keys', () => new Set<Customer>());
+  for (const customer of Object.values(bank.customers)) {
+    const [account] = customer.accounts;
+    if (served.has(customer) || account?.currency !== 'BRL') continue;
+    served.add(customer);
+    const free = [customer.document, customer.email].filter((text) => !directory.keys.some((key) => key.text === text));
+    for (const text of free) addKey(directory, account, text, 'ACTIVE', at);
+  }
+}
+
+/** Marina, Bento and the bakery show the other states. */
 function addSamples(bank: Bank, directory: Directory) {
   const { marina, aurora, bento } = bank.customers;
   const ago = (days: number) => DateUtil.addDays(bank.clock.now(), -days);
   const add = (account: Account, text: string, state: StateName = 'ACTIVE') => addKey(directory, account, text, state, ago(200));
-
-  for (const { document, email, accounts } of new Set(Object.values(bank.customers))) {
-    if (accounts[0]?.currency === 'BRL') for (const text of [document, email]) add(accounts[0], text);
-  }
 
   add(marina.accounts[1], 'c1a7e5d2-40b8-4f63-8d19-6e2b7a90f354');
   enter(add(marina.accounts[0], '+5561988770011'), 'DELETED', ago(40));

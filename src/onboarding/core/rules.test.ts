@@ -1,0 +1,84 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
+import { answerAnyone, startSandbox } from '@/sandbox';
+import { withCaptcha } from './captcha';
+import { KovClientManager } from './client';
+import { OnboardingJobManager } from './OnboardingJobManager';
+import { finishTask, opening } from './operations';
+import { boldPieces, capitalizeName } from './texts';
+import { setPrefix } from './tracking-prefix';
+
+afterEach(() => {
+  QelParametersPersistenceAS.qelParameters = {};
+  KovClientManager.clear();
+});
+
+const ON = { CAPTCHA_ONBOARDING: 'true' };
+const LENIENT = { ...ON, RECAPTCHA_BLOCK: 'true' };
+
+test.each([
+  ['switched off', {}, { success: true, token: 't' }, [undefined]],
+  ["only the companies' switched on", { CAPTCHA_ONBOARDING_PJ: 'true' }, { success: true, token: 't' }, [undefined]],
+  ['passed', ON, { success: true, token: 't' }, ['t']],
+  ['refused, with a token', LENIENT, { success: false, token: 't' }, []],
+  ['timed out', ON, { success: false, reason: 'timeout' }, []],
+  ['timed out where that is allowed', LENIENT, { success: false, reason: 'timeout' }, [undefined]],
+])('captcha %s', async (_, parameters, result, tokensSent) => {
+  const guarded = opening.post('v1/guardada', withCaptcha);
+  const { bank, phone } = startSandbox({ answers: [answerAnyone(guarded, () => ({}))] });
+  const handle = vi.spyOn(bank, 'handle');
+  Object.assign(phone, { KovRNCaptcha: { getToken: async () => result } });
+  QelParametersPersistenceAS.qelParameters = parameters;
+  const failure = await guarded().then(
+    () => undefined,
+    ({ message }) => message,
+  );
+  expect(handle.mock.calls.map(([{ headers }]) => headers['backend-validation-key'])).toEqual(tokensSent);
+  expect(failure).toEqual(tokensSent.length ? undefined : expect.stringMatching(/^Neste momento/));
+});
+
+test.each([
+  ['individual', { codigoTarefa: 7, codigoCliente: 2 }],
+  ['teen', { codigoTarefa: 7 }],
+  ['company', { codigoTarefaSolicitacaoConta: 7, codigoClienteSolicitacaoConta: 3 }],
+] as const)('a task of the %s request is marked in its own form', async (variant, form) => {
+  const bodies: object[] = [];
+  startSandbox({ answers: [answerAnyone(finishTask, ({ body }) => void bodies.push(body))] });
+  KovClientManager.begin({ variant, initialRoute: '', protocol: 1, mci: 2, mciCompany: 3 });
+  await OnboardingJobManager.markJobAsDone({ jobCode: 7 });
+  expect(bodies).toEqual([{ numeroProtocoloSolicitacaoConta: 1, ...form }]);
+});
+
+test('the record outlasts a login, but neither a logout nor the next request', async () => {
+  const { logIn } = startSandbox();
+  KovClientManager.begin({ variant: 'individual', initialRoute: '', protocol: 1, email: 'a@b.c' });
+  KovClientManager.begin({ variant: 'individual', initialRoute: '', protocol: 2 });
+  await logIn('rafael');
+  expect(KovClientManager.getClient()).toEqual({ variant: 'individual', initialRoute: '', protocol: 2 });
+  KovUser.clear();
+  KovClientManager.update({ phone: '999990000' }); // an answer that comes late
+  expect(Object.keys(KovClientManager.getClient())).toEqual(['variant', 'initialRoute']);
+});
+
+test.each([
+  [{ product: { codigoProdutoOferta: '017' } }, 2, 'onbprd17'],
+  [{ product: { codigoProdutoOferta: 0 } }, 2, 'onbprd2'],
+  [{}, 'x1', 'onbprdisNaN-x1'],
+  [{}, undefined, 'onbprd'],
+])('the events of %o and product %s begin with %s', (params, productCode, eventPrefix) => {
+  expect(setPrefix(params, productCode).trackingOptions).toEqual({ eventPrefix });
+});
+
+test('a name gets its capitals', () => {
+  expect(capitalizeName(' JOANA  DA silva E SÁ')).toBe('Joana da Silva e sá');
+});
+
+test.each([
+  ['uma *conta* sua', ['uma ', '[conta]', ' sua']],
+  ['*a**b*', ['[a]', '', '[b]']],
+  ['a ** b', ['a ** b']],
+  ['', []],
+])('bold pieces of "%s"', (text, pieces) => {
+  expect(boldPieces(text).map((piece) => (piece.isBold ? `[${piece.text}]` : piece.text))).toEqual(pieces);
+});

@@ -1,0 +1,186 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import '@/bundles/qel-kovcash-qelapp';
+import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
+import { KovUser } from '@/core/user';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { type Bank, openings, type Product, startSandbox } from '@/sandbox';
+import { KovClientManager } from '../core/client';
+import { TASKS, type Task } from '../core/tasks';
+import { findClosingText } from '../ending/operations';
+import { listProducts } from '../resume/operations';
+import { openingScreens } from '../screens';
+import { navigation, prepareOpening, showStage, stack } from '../testing';
+import { checkExistentAccount, findClientInfo } from './operations';
+import { openingEntryScreens } from './screens';
+
+const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
+prepareOpening(openingScreens, openingEntryScreens, {
+  LoginModal: shows(({ branch, number }) => `Login de ${branch} ${number}`),
+  NewAccount: shows((params) => `Login ${params.tipoPessoaSelectedOption} ${params.formParameters?.cpf ?? ''}`.trim()),
+});
+
+const CPF = '93541134780';
+const { digital, simplara, creditCard } = openings.PRODUCTS;
+
+async function start() {
+  const sandbox = startSandbox();
+  await showStage();
+  return sandbox;
+}
+
+async function enter(cpf: string, params?: object) {
+  navigation().navigate('Onboarding', params);
+  await type(/^CPF/, cpf);
+  await press('Continuar');
+}
+
+function requestAt(bank: Bank, task: Task, cpf = CPF, product: Product = digital) {
+  const request = openings.begin(bank, product, { cpf, name: 'JOANA REIS' });
+  openings.skipTo(request, task);
+  return request;
+}
+
+const isBackAtStart = () => waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+
+test('a newcomer names herself, chooses a product and sees it presented; the bank hears of the accounts on the phone', async () => {
+  const { bank, logIn } = await start();
+  await logIn('marina');
+  KovUser.clear();
+  const handle = vi.spyOn(bank, 'handle');
+  await enter('93541134781');
+  await see('O CPF é inválido');
+  await type(/^CPF/, CPF);
+  await press('Continuar');
+  await type(/^Nome completo/, 'Joana Reis');
+  await press('Continuar');
+  await press('Conta com Cartão');
+  await see('Conta e cartão de uma vez');
+  expect(screen.queryByText('Conta Universitária')).toBeNull();
+  expect(openings.findOpen(bank, CPF)).toMatchObject({
+    applicant: { name: 'Joana Reis' },
+    product: { name: 'Conta com Cartão' },
+  });
+  const [report] = handle.mock.calls.find(([{ url }]) => url.endsWith(checkExistentAccount.path)) ?? [];
+  expect(JSON.parse(report?.text ?? '').listaConta).toEqual([
+    { numeroCpfPessoa: 0, codigoDependencia: 1234, numeroContaCorrenteVinculado: 45678 },
+  ]);
+});
+
+test('a customer is sent to the login', async () => {
+  await start();
+  await enter('12345678909');
+  await see(/nosso cliente!/);
+  await press(/^continuar$/i);
+  await see('Login pf');
+  expect(stack()).toEqual(['HomeTabContainer', 'NewAccount']);
+});
+
+test("outside the pilot the phone's own screens take over, unless a card is asked for by who has one", async () => {
+  const { phone } = await start();
+  const visit = vi.fn(async () => {});
+  phone.holder = { ...phone.holder, visitNativeScreen: visit };
+  await enter('87748248800');
+  const texts = { cpf: '87748248800', codigoCliente: '0', numeroConta: '0', listaTarefaProtocolo: '[]' };
+  await waitFor(() => expect(visit).toHaveBeenCalledWith('tela/ContaDigital/onboarding', expect.objectContaining(texts)));
+
+  navigation().navigate('Onboarding', { productCode: creditCard.code, cpf: 55588822200 });
+  await screen.findByDisplayValue('555.888.222-00');
+  await press('Continuar');
+  await press('Entrar com meu CPF');
+  await see('Login nc 55588822200');
+});
+
+test('who comes back to two requests chooses one, and goes on at its step', async () => {
+  const { bank } = await start();
+  const first = requestAt(bank, TASKS.FREE_SERVICES, CPF, simplara);
+  requestAt(bank, TASKS.OPEN_FINANCE);
+  await enter(CPF);
+  await see('Joana');
+  (await see('Continuar pedido'))[0].click();
+  await see('Serviços gratuitos para movimentar sua conta.');
+  expect(KovClientManager.getClient()).toMatchObject({ protocol: first.protocol, productTitle: 'Conta Simplara' });
+});
+
+test('a request for a product that is no longer offered can only be cancelled', async () => {
+  const { bank } = await start();
+  const request = requestAt(bank, TASKS.OPEN_FINANCE);
+  const listaProduto = ['X', 'A', 'S'].map((indicadorDisponibilidade) => ({
+    nomeProdutoOferta: 'Conta',
+    indicadorDisponibilidade,
+  }));
+  standBefore(bank).at(listProducts, answering(200, { listaProduto }));
+  await enter(CPF);
+  await see('Produto indisponível no momento');
+  await press('Cancelar pedido');
+  await see('Manter pedido');
+  await press('Cancelar pedido');
+  await isBackAtStart();
+  expect(request.isCancelled).toBe(true);
+});
+
+test('a proposal waits in analysis until the bank has decided', async () => {
+  const { bank } = await start();
+  requestAt(bank, TASKS.PROPOSAL_SENT, openings.ANALYSED_CPF);
+  await enter(openings.ANALYSED_CPF);
+  await see('Proposta enviada, agora é só esperar.');
+  await press('Agora não');
+  await press(/^entendi$/i);
+  await isBackAtStart();
+  await enter(openings.ANALYSED_CPF);
+  await see('Quase lá. Estamos finalizando sua análise.');
+  await press(/^ok$/i);
+  await isBackAtStart();
+  bank.clock.advance(1);
+  await enter(openings.ANALYSED_CPF);
+  await press('Continuar pedido');
+  await see('Sua proposta foi aprovada!');
+});
+
+test('a refused proposal ends its request', async () => {
+  const { bank } = await start();
+  requestAt(bank, TASKS.PROPOSAL_REFUSED, openings.REFUSED_CPF);
+  await enter(openings.REFUSED_CPF);
+  await press('Continuar pedido');
+  await see('Não foi possível aprovar seu pedido');
+  expect(openings.findOpen(bank, openings.REFUSED_CPF)).toBeUndefined();
+});
+
+test('the opened account is shown also without its closing text, stays on the phone and leads to its login', async () => {
+  const { bank } = await start();
+  const request = requestAt(bank, TASKS.ACCOUNT_OPENED);
+  openings.openCustomer(request, bank);
+  bank.misbehave(findClosingText, 'fail');
+  await enter(CPF);
+  await see('Esta é a sua agência e conta:');
+  await press('Acessar minha conta');
+  await see(`Login de 1234-5 ${request.account.number}`);
+  expect(accounts.getAccountByBranchAndNumber('1234-5', request.account.number, 1)?.nickname).toBe('JOANA REIS');
+  await waitFor(() => expect(openings.findOpen(bank, CPF)).toBeUndefined());
+});
+
+test("an adult begins a teenager's request after a failed start, and leaving closes the bundle", async () => {
+  const { bank, logIn } = await start();
+  const marina = await logIn('marina');
+  const mend = bank.misbehave(findClientInfo, 'fail');
+  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'TeenStart');
+  await see('Não foi possível carregar');
+  mend();
+  await press('Tentar de novo');
+  await see('Marina, a primeira conta começa aqui');
+  await press('Começar');
+  await type(/^Nome completo/, 'Davi Duarte');
+  await type(/^CPF/, CPF);
+  await press('Continuar');
+  await waitFor(() => expect(stack()).not.toContain('TeenCpf'));
+  const request = openings.requestsOf(bank)[0];
+  expect(request).toMatchObject({ guardianCpf: marina.document, applicant: { name: 'Davi Duarte' } });
+  expect(KovClientManager.getClient()).toMatchObject({ variant: 'teen', cpf: CPF, account: '45678' });
+
+  navigation().popToTop();
+  navigation().goBack();
+  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN));
+  await waitFor(() => expect(KovClientManager.getClient().cpf).toBeUndefined());
+});
