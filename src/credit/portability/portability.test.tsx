@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { KovLinking } from '@/core/files';
 import '@/bundles/qel-central-credito-pf-qelapp';
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -66,4 +68,17 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, an
     count: 10,
     debits: { usesOverdraft: false, paysOverdue: !isPayroll },
   });
+});
+
+test('the consent to share data is given in the browser, and credit closes', async () => {
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  await enterCredit(() => startSandbox().logIn('marina'), 'PortabilityHome');
+  await press('Simular com Open Banking');
+  await press(/^Compartilhar$/i);
+  await waitFor(() => expect(frontBundle()?.name).toBe(BASE_BUNDLE));
+  const [page, journey] = opened.mock.calls[0][0].split('#/');
+  expect([page, atob(journey)]).toEqual([
+    'https://telas.kovara.test/m/Ostrel2/',
+    'rn={"opr":"ostrel","partnerName":"openbank","serviceName":"jrd-csnt-rcpt","entryPoint":"menu"}',
+  ]);
 });

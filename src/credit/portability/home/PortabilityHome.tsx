@@ -11,6 +11,7 @@ import { trackingOf } from '../../shared/events';
 import { pendingText } from '../draft';
 import { beginPorting } from '../flow';
 import { useStart } from '../useStart';
+import { shareInBrowser } from './shareInBrowser';
 
 export default function PortabilityHome({
   navigation,
@@ -49,6 +50,7 @@ export default function PortabilityHome({
                 ))}
               </CardRows>
               <CardRows>
+                <NavigationLine chevron label="Simular com Open Banking" onPress={() => void shareInBrowser()} />
                 <NavigationLine
                   chevron
                   label="Bancos habilitados"

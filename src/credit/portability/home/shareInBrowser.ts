@@ -1,0 +1,21 @@
+import { KovBundleNavigation } from '@/core/bundles';
+import { KovLinking } from '@/core/files';
+import { HOST_OSTREL } from '@/core/request';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { alertError } from '@/journeys/task/run';
+
+const JOURNEY = { opr: 'ostrel', partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt', entryPoint: 'menu' };
+
+/** With the other bank's data nothing needs to be typed. The consent for that is given on a web page. */
+export async function shareInBrowser(): Promise<void> {
+  const agrees = await askInSheet({
+    id: 'simulateBottomSheet',
+    title: 'Simule com os dados do outro banco',
+    text: 'Pelo Open Banking você compartilha os seus empréstimos com o Kov. A autorização continua no navegador.',
+    yes: 'COMPARTILHAR',
+    no: 'AGORA NÃO',
+  });
+  if (!agrees) return;
+  const page = `${HOST_OSTREL}/m/Ostrel2/#/${btoa(`rn=${JSON.stringify(JOURNEY)}`)}`;
+  await KovLinking.openURL(page).then(() => KovBundleNavigation.closeBundle(), alertError);
+}
