@@ -12,7 +12,6 @@ import { branchVisit, talkToUs } from './visit';
 const titles: Record<string, string> = {
   'jrd-csnt-rcpt': 'Adicionar bancos',
   'solucoes-empresas': 'Soluções para empresas',
-  'onboarding-novos-proventistas': 'Conta para salário ou benefício',
   'qst-hbtl-pix': 'Dúvidas sobre o Pix',
   'pix-autc-cntr': 'Pix Automático',
   'blq-dblq-crt': 'Bloquear ou desbloquear',

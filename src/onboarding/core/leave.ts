@@ -2,6 +2,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
+import { acceptedOf } from './accepted';
 import { KovClientManager } from './client';
 import { splitStack } from './OnboardingJobManager';
 import { cancelProtocol, cancelSolicitation } from './operations';
@@ -52,5 +53,7 @@ interface Cancelling {
 /** Gives the request up for good, and leaves. When the bank refuses, the customer is told and stays. */
 export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<void> {
   if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return;
-  if (await run(() => sendCancellation(requestType).then(() => true))) leaveOpening(navigation);
+  if (!(await run(() => sendCancellation(requestType).then(() => true)))) return;
+  void acceptedOf(KovClientManager.getClient()).clear();
+  leaveOpening(navigation);
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { resumable } from '@/journeys/task/resumable';
 import { run } from '@/journeys/task/run';
+import { acceptedOf } from './accepted';
 import { useClient } from './client';
 import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobManager';
 import { VARIANTS } from './variant';
@@ -36,7 +36,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
   const params = (route.params ?? {}) as NonNullable<typeof route.params>;
   const { jobCode = 0, mciTask = client.mciCompany, cpfCnpjTask = client.cpf } = params;
   const variant = VARIANTS[client.variant];
-  const accepted = resumable(`opening ${client.protocol} ${jobCode}`, 'device');
+  const accepted = acceptedOf(client);
   const progress = useRef({ isBusy: false, isMarked: false, isFollowedUp: false }).current;
 
   async function finish(action: (() => unknown) | undefined, { marks = true, afterwards, params: next, isTimed }: Completion) {
@@ -70,7 +70,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
      * was closed, unless `content` is another now. The result and a mark of the content lie on the phone until the task is done,
      * so neither may be a password or tell who the applicant is.
      */
-    once: accepted.step,
+    once: <T>(name: string, take: () => Promise<T>, content?: string) => accepted.step(`${jobCode} ${name}`, take, content),
 
     /**
      * Under the loader: does the step's own `action`, marks the task done and opens the next one. A failure is told and the

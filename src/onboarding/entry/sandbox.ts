@@ -1,4 +1,15 @@
-import { ANY, answer, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { NavigationTypes } from '@/core/records';
+import {
+  ANY,
+  answer,
+  answerAnyone,
+  type Bank,
+  described,
+  type OpeningRequest,
+  openings,
+  refuse,
+  type SandboxJourney,
+} from '@/sandbox';
 import { ParameterConstants as CODES } from '../core/codes';
 import {
   checkCpf,
@@ -135,4 +146,27 @@ export const answers = [
     },
     { fields: { 'listaProduto.0.codigoAcaoItem': 'I', 'listaProduto.0.nomeItem': ANY } },
   ),
+];
+
+/** The login's "Abrir conta para meu salário". */
+export const journeys: SandboxJourney[] = [
+  {
+    partnerName: 'abertura-contas-correntes',
+    serviceName: 'onboarding-novos-proventistas',
+    forAnyone: true,
+    start() {
+      const opening = {
+        type: NavigationTypes.SCREEN,
+        target: 'OnboardingLgpd',
+        params: { productCode: CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE },
+      };
+      const welcome = {
+        icon: 'banking-money-receive',
+        title: 'Receba seu salário ou benefício no Kovara',
+        description: 'Abra sua conta pelo celular e informe a agência e o número a quem paga você.',
+      };
+      const mainButton = { title: 'Abrir minha conta', action: { name: 'open', params: opening } };
+      return described.screen('IntroVIZ', '', welcome, { footerParams: { mainButton } });
+    },
+  },
 ];
