@@ -5,11 +5,12 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
 import { type Customer, debtOf, type Loan, openInstalments, overdueInstalments, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { type CreditOperation, postListCreditOperations } from '../contracts/operations';
+import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { AmortizationOptionsService, loadLimitedParcels, payLoan } from '../repayment/operations';
 import { openSlipOf } from '../repayment/sandbox';
@@ -19,6 +20,7 @@ import { loadLimit, loadToken } from './operations';
 
 defineBundle({
   name: BASE_BUNDLE,
+  shared: journeyScreens,
   scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, CheckoutPayment: { screen: () => <p>Checkout</p> } },
 });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -231,4 +233,42 @@ test('the overdue bill of a financing stands first, and paying it brings the fin
   expect(openSlipOf(loan)?.amount).toBeGreaterThan(loan.instalment);
   paySlipOf(loan);
   expect(overdueInstalments(loan, now())).toEqual([]);
+});
+
+test('without an account a loan is renewed on the line for such customers', async () => {
+  await enter('rafael');
+  await press('Crédito Pessoal');
+  await press('Renovar empréstimo');
+  await screen.findByRole('checkbox', { checked: true });
+  await see('Juros: 4,9% ao mês');
+  expect(routes().at(-1)).toMatchObject({ name: 'Contracts', params: { trackingOptions: { eventPrefix: 'cdc2976' } } });
+});
+
+test('the totals of a payroll renewal begin at the free margin, but the new loan only settles the debt', async () => {
+  const { otavio } = sandbox.bank.customers;
+  const payroll = { ...termsFor(otavio), line: { code: 2882, name: 'Consignado' }, date: new Date(2026, 10, 1) };
+  const loans = [sandbox.bank.lend(payroll), sandbox.bank.lend(payroll)];
+  const debt = 2 * debtOf(loans[0], now());
+  await enter('otavio');
+  await press('Renovar empréstimos');
+  await see('Margem livre');
+  expect(await see('R$ 350,00')).toHaveLength(3);
+  await press('Marcar todos');
+  await see(writeReais(35_000 + debt));
+  await see(writeReais(35_000 + 2 * loans[0].instalment));
+  await press('Continuar');
+  await see(writeReais(debt));
+});
+
+test('an anticipated tax refund opens with its documents, or says why not and leads back', async () => {
+  sandbox.bank.lend({ ...termsFor(sandbox.bank.customers.marina), count: 1, line: { code: 2098, name: 'Restituição' } });
+  gateway.at(getSummary, answering(422, { error: 'Fora do ar' }));
+  await enter('marina');
+  await press('Restituição');
+  await see(/Fora do ar/);
+  expect(names()).toEqual(['MyLoans']);
+  gateway.at(getSummary);
+  await press('Restituição');
+  await press('Resumo da operação');
+  await waitFor(() => expect(names()).toEqual(['MyLoans', 'IrpfOperationDocuments', 'DocumentPreviewScreen']));
 });
