@@ -13,7 +13,6 @@ import {
   refuse,
 } from '@/sandbox';
 import { findContract, isLoan, ofContract, operationOf, waitingProposalsOf } from '../contracts/sandbox';
-import { CreditPilots } from '../lines/codes';
 import { isOfFamily } from '../lines/registry';
 import { limitLeft, linesOf, wireDay } from '../lines/sandbox';
 import { issueLoanSlip } from '../repayment/sandbox';
@@ -99,8 +98,6 @@ export const answers = [
     return cancellation;
   }),
 ];
-
-export const pilots = [CreditPilots.NOVA_OP_IRPF];
 
 export const menu: MenuEntry[] = [
   {
