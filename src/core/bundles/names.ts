@@ -13,6 +13,10 @@ export const BUNDLES = {
   GARANTIA: 'gst-vistoria-garantia-qelapp',
   CONTROLE_LOTE: 'qel-pgt-pagkov-controle-lote-qelapp',
   KOVCASH: 'qel-kovcash-qelapp',
+  PERFIL_PF: 'qel-embarque-perfil-qelapp',
+  CONTA_PF: 'qel-embarque-conta-pf-qelapp',
+  POUPANCA_SOCIAL: 'qel-poupanca-social-qelapp',
+  PORTAL_PJ: 'qel-onboarding-pj-portal-qelapp',
   MQTT: 'qel-mqtt-qelapp',
   ATENDIMENTO: 'qel-atendimento-qelapp',
 };

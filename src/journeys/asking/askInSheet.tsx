@@ -11,12 +11,14 @@ interface Question {
   text: string;
   yes: string;
   no: string;
+  /** Of the two buttons. */
+  ids?: { yes: string; no: string };
   /** What is done then can't be undone. */
   critical?: boolean;
 }
 
 /** Asks what the customer has just begun on the screen. Closing the sheet counts as no. */
-export const askInSheet = ({ id, icon, lead, title, text, yes, no, critical }: Question): Promise<boolean> =>
+export const askInSheet = ({ id, icon, lead, title, text, yes, no, ids, critical }: Question): Promise<boolean> =>
   withoutLoader(
     () =>
       new Promise((resolve) => {
@@ -34,8 +36,8 @@ export const askInSheet = ({ id, icon, lead, title, text, yes, no, critical }: Q
           onDismiss: () => resolve(agreed),
           buttonGroupProps: {
             children: [
-              <Button key="yes" label={yes} kind={critical ? 'critical' : 'primary'} onPress={answer(true)} />,
-              <Button key="no" label={no} kind="secondary" onPress={answer(false)} />,
+              <Button key="yes" testID={ids?.yes} label={yes} kind={critical ? 'critical' : 'primary'} onPress={answer(true)} />,
+              <Button key="no" testID={ids?.no} label={no} kind="secondary" onPress={answer(false)} />,
             ],
           },
         });

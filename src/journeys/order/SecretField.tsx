@@ -26,11 +26,15 @@ interface Props {
   /** The field whose text has to be typed here once more. */
   repeats?: RefObject<SecretFieldHandle | null>;
   autoFocus?: boolean;
+  placeholder?: string;
+  /** Other words for a field that is empty, and for one that doesn't repeat the first. */
+  errors?: { empty?: string; different?: string };
   ref?: Ref<SecretFieldHandle>;
 }
 
 /** A password field whose text goes into the holder of secrets at each key press, and into no state. A submit empties it. */
-export function SecretField({ name, label, accessibilityLabel = label, length, alphanumeric, repeats, autoFocus, ref }: Props) {
+export function SecretField({ name, label, accessibilityLabel = label, length, alphanumeric, repeats, ref, ...more }: Props) {
+  const { autoFocus, placeholder, errors = {} } = more;
   const styles = useStyles(FieldBaseStyles);
   const input = useRef<TextInput>(null);
   const typed = useRef(0);
@@ -65,7 +69,9 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
   useFormField(name, {
     validate() {
       const isOther = repeats?.current && repeats.current.read() !== secret.read();
-      const message = typed.current < length ? `Digite os ${length} dígitos` : isOther ? 'As duas senhas são diferentes' : '';
+      const own = (typed.current === 0 && errors.empty) || (isOther && errors.different);
+      const usual = typed.current < length ? `Digite os ${length} dígitos` : isOther ? 'As duas senhas são diferentes' : '';
+      const message = own || usual;
       setError(message);
       return message;
     },
@@ -99,6 +105,7 @@ export function SecretField({ name, label, accessibilityLabel = label, length, a
         aria-invalid={error !== '' || undefined}
         secureTextEntry={!visible}
         autoFocus={autoFocus}
+        placeholder={placeholder}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="off"

@@ -10,6 +10,8 @@ import { useCountdown } from './useCountdown';
 export interface SmsCodeProps {
   /** How many digits the code has. */
   length?: number;
+  /** Other words for the field and its button. */
+  texts?: { label: string; placeholder: string; confirm: string };
   /** Gives the code to the bank. What the bank says against it shows at the field. */
   check(code: string): Promise<unknown>;
   /** Sends another code, and tells by itself when that fails. Absent: the screen offers that in its own way. */
@@ -21,7 +23,7 @@ export interface SmsCodeProps {
 const FIRST_WAIT = 60;
 
 /** Takes the code of an SMS: the phone hands it over when it can read the message, or the customer types it. */
-export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
+export function SmsCode({ length = 6, texts, check, resend, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
@@ -60,7 +62,8 @@ export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
   return (
     <View style={{ gap: 12 }}>
       <FieldInput
-        label={`Código de ${length} dígitos`}
+        label={texts?.label ?? `Código de ${length} dígitos`}
+        placeholder={texts?.placeholder}
         value={code}
         error={error}
         size="large"
@@ -68,7 +71,7 @@ export function SmsCode({ length = 6, check, resend, onDone }: SmsCodeProps) {
         onChangeText={change}
         inputProps={codeInput}
       />
-      <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={confirm} />
+      <Button label={texts?.confirm ?? 'CONFIRMAR'} width="auto" debounceTime={500} onPress={confirm} />
       {resend && <Resend resend={resend} />}
     </View>
   );
