@@ -50,6 +50,7 @@ function findOwner(bank: Bank, who: ClientParameters): Pick<Visit, 'customer' | 
 }
 
 const GUESSED = ['01234567890', '09876543210'];
+export const isEasyToGuess = (password: string) => /^(.)\1+$/.test(password) || GUESSED.some((row) => row.includes(password));
 
 function setPassword(
   { passwords: known }: User,
@@ -58,7 +59,7 @@ function setPassword(
   const password = known[novaSenha.length as 8];
   if (novaSenha !== confirmacaoNovaSenha) throw refuse(422, 'As senhas são diferentes');
   if (password.text === novaSenha) throw refuse(422, 'Escolha uma senha diferente da atual');
-  if (/^(.)\1+$/.test(novaSenha) || GUESSED.some((row) => row.includes(novaSenha))) {
+  if (isEasyToGuess(novaSenha)) {
     throw refuse(422, 'Esta senha é fácil de adivinhar', { providencia: 'Evite sequências e números repetidos.' });
   }
   Object.assign(password, { text: novaSenha, wrong: 0 });

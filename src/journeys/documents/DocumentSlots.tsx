@@ -28,7 +28,7 @@ interface Props {
 }
 
 // Sharp enough to read, small enough to send from a phone.
-const picture = { maximumDimension: 1600, maximumFileSizeKB: 4096 };
+export const picture = { maximumDimension: 1600, maximumFileSizeKB: 4096 };
 
 /** The documents that a journey asks for: each can be photographed or chosen, looked at, replaced and taken away. */
 export function DocumentSlots({ navigation, slots, files, onChange }: Props) {

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovShare } from '@/core/files';
+import { KovFileSystem, KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
@@ -24,6 +24,13 @@ const fetched = (source: Source) =>
 export async function sharePdf(source: Source, fileName: string): Promise<void> {
   const base64Content = await fetched(source);
   if (base64Content) await KovShare.shareBase64({ base64Content, fileName, mimetype: 'application/pdf' }).catch(alertError);
+}
+
+/** Keeps a PDF among the phone's documents. False when it didn't; the customer has been told. */
+export async function savePdf(source: Source, fileName: string): Promise<boolean> {
+  const base64Content = await fetched(source);
+  if (!base64Content) return false;
+  return Boolean(await run(() => KovFileSystem.writeBase64ToDocuments({ base64Content, fileName }).then(() => true)));
 }
 
 /** Shows a PDF, with a button that saves or shares it. False when it didn't come; the customer has been told. */

@@ -24,6 +24,13 @@ export const kinds: Entry[] = [
     target: { type: SCREEN, target: 'TeenStart', targetBundle: BUNDLES.KOVCASH },
   },
   {
+    id: 'GUARDIX',
+    label: 'Poupança social',
+    description: 'Para receber benefícios e guardar dinheiro.',
+    iconName: 'ui-savings',
+    target: { type: SCREEN, target: 'GuardixStartScreen', targetBundle: BUNDLES.POUPANCA_SOCIAL },
+  },
+  {
     id: 'CARD',
     label: 'Só o cartão de crédito',
     description: 'Sem precisar abrir conta.',

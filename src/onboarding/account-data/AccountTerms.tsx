@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { noticeUncertain } from '@/journeys/order/order';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { sign } from '@/journeys/order/sign';
+import { withToken } from '../guided/access';
+import { chosenPasswords } from '../guided/chosenPasswords';
+import { DocumentRows } from '../guided/DocumentRows';
+import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
+import { offerTerm } from './offerTerm';
+import { acceptTerms } from './operations';
+import { sixDigitsQuery } from './pendingPasswords';
+import { TERMS } from './terms';
+
+const CONFIRM = 'Confirme com sua senha de 6 números.';
+
+export default function AccountTerms({ navigation }: { navigation: Navigation }) {
+  const { data: choseSixDigits } = useQuery({ ...sixDigitsQuery, staleTime: Infinity }, queryClient);
+  const [isConfirming, setConfirming] = useState(false);
+  const field = useRef<SecretFieldHandle>(null);
+
+  async function accept(secret: string) {
+    const ending = await sign({
+      title: CONFIRM,
+      typed: { secret, field: field.current },
+      checksDevice: false,
+      prepare: async () => ({
+        senhaSeis: choseSixDigits ? chosenPasswords.read(6) : undefined,
+        senhaOito: chosenPasswords.read(8),
+      }),
+      send: (senhaConfirmacao, passwords) => acceptTerms(withToken({ ...passwords, senhaConfirmacao })),
+      tell({ message }) {
+        navigation.navigate('AccountDataError', { message });
+        return true;
+      },
+      // A request opens one account, however often its terms are accepted.
+      tellUnknown: noticeUncertain,
+    });
+    if (ending.kind === 'done') KovNavigation.reset(0, [{ name: 'AccountDataInput', params: ending.answer }], navigation);
+  }
+
+  const page = { navigation, exit: PROGRESS_IS_LOST, headerTitle: 'Kovara', label: 'AVANÇAR' };
+  if (isConfirming) {
+    return (
+      <GuidedPage key="password" {...page} title={CONFIRM} onSubmit={({ confirmPassword }) => accept(confirmPassword)}>
+        <SecretField ref={field} name="confirmPassword" label="Senha de 6 números" placeholder="******" length={6} autoFocus />
+        <Button label="VOLTAR" kind="transparent" width="auto" onPress={() => setConfirming(false)} />
+      </GuidedPage>
+    );
+  }
+  return (
+    <GuidedPage
+      {...page}
+      title="Termos e condições."
+      description="É importante ler todos os documentos."
+      note={<Caption>Ao avançar, você declara que leu e aceita os termos e condições de abertura da conta digital.</Caption>}
+      onSubmit={() => setConfirming(true)}
+    >
+      <DocumentRows documents={TERMS} nameOf={(name) => name} onPress={(name) => offerTerm(name, navigation)} />
+    </GuidedPage>
+  );
+}

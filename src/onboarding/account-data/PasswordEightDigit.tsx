@@ -1,0 +1,9 @@
+import type { Navigation } from '@/core/navigation';
+import { NewPasswordPage } from '../guided/NewPasswordPage';
+import { isAllowed } from './isAllowed';
+
+export default function PasswordEightDigit({ navigation }: { navigation: Navigation }) {
+  return (
+    <NewPasswordPage navigation={navigation} length={8} isAllowed={(typed) => isAllowed(typed, navigation)} next="AccountTerms" />
+  );
+}

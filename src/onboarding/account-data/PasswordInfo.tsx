@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { access } from '../guided/access';
+import { chosenPasswords } from '../guided/chosenPasswords';
+import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
+import { LoaderPage } from '../guided/LoaderPage';
+import { Tips } from '../guided/Tips';
+import { sendEventAvancar, sendEventError } from './events';
+import { sixDigitsQuery } from './pendingPasswords';
+
+const RULES = [
+  { label: 'Não use partes do seu CPF', icon: 'ui-register' },
+  { label: 'Não use números em sequência', icon: 'ui-number-code' },
+  { label: 'Evite usar números de telefone', icon: 'rel-call-center' },
+  { label: 'Não use sua data de nascimento', icon: 'ui-calendar' },
+];
+
+/** Lies below all other steps: when it goes, the journey was finished or left. */
+export default function PasswordInfo({ navigation }: { navigation: Navigation }) {
+  const query = useQuery(sixDigitsQuery, queryClient);
+  useEffect(
+    () => () => {
+      chosenPasswords.forget();
+      access.forget();
+    },
+    [],
+  );
+  useEffect(() => {
+    if (query.error) sendEventError({ mensagem: query.error.message });
+  }, [query.error]);
+
+  function advance() {
+    const next = query.data ? 'PasswordSixDigit' : 'PasswordEightDigit';
+    sendEventAvancar(next);
+    navigation.navigate(next);
+  }
+
+  if (query.isPending) return <LoaderPage />;
+  return (
+    <GuidedPage
+      navigation={navigation}
+      exit={PROGRESS_IS_LOST}
+      headerTitle="Kovara"
+      title={query.data === false ? 'Vamos continuar o cadastro de senhas.' : 'Vamos cadastrar suas senhas.'}
+      label={query.data !== undefined && 'AVANÇAR'}
+      onSubmit={advance}
+    >
+      <Loaded query={query}>{() => <Tips items={RULES} />}</Loaded>
+    </GuidedPage>
+  );
+}

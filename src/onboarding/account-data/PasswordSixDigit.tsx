@@ -1,0 +1,14 @@
+import type { Navigation } from '@/core/navigation';
+import { NewPasswordPage } from '../guided/NewPasswordPage';
+import { isAllowed } from './isAllowed';
+
+export default function PasswordSixDigit({ navigation }: { navigation: Navigation }) {
+  return (
+    <NewPasswordPage
+      navigation={navigation}
+      length={6}
+      isAllowed={(typed) => isAllowed(typed, navigation)}
+      next="PasswordEightDigit"
+    />
+  );
+}

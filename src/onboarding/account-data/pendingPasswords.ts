@@ -1,0 +1,13 @@
+import { FeatureFlag } from '@/core/features';
+import { withToken } from '../guided/access';
+import { findPendingPasswords } from './operations';
+
+const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
+
+/** With the switch on the bank isn't asked, and everybody creates both passwords. */
+async function needsSixDigits() {
+  if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
+  return (await findPendingPasswords(withToken())).indicadorSenhaSeisPendente === 'S';
+}
+
+export const sixDigitsQuery = { queryKey: ['account data', 'needs six digits'], queryFn: needsSixDigits, gcTime: 0 };

@@ -1,0 +1,10 @@
+import { screens } from '@/core/bundles';
+
+export const accountDataScreens = screens({
+  PasswordInfo: () => import('./PasswordInfo'),
+  PasswordSixDigit: () => import('./PasswordSixDigit'),
+  PasswordEightDigit: () => import('./PasswordEightDigit'),
+  AccountTerms: () => import('./AccountTerms'),
+  AccountDataInput: () => import('./AccountDataInput'),
+  AccountDataError: () => import('../guided/ErrorPage'),
+});

@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { takeSecret } from '@/core/user';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { chosenPasswords, type PasswordLength } from './chosenPasswords';
+import { GuidedPage, PROGRESS_IS_LOST } from './GuidedPage';
+
+const TEXTS = {
+  6: {
+    id: 'passwordSixDigit',
+    title: 'Crie uma senha com 6 números. ',
+    description: 'Ela será sua assinatura virtual. Você usa com cartão e para assinar o contrato de abertura da conta.',
+  },
+  8: {
+    id: 'passwordEightDigit',
+    title: 'Agora são 8 números.',
+    description: 'Essa será sua senha de acesso aos canais digitais do Kov.',
+  },
+};
+
+interface Props {
+  navigation: Navigation;
+  length: PasswordLength;
+  /** Asks the bank whether it would take this password, and tells the customer when not. */
+  isAllowed?(password: string): Promise<boolean>;
+  /** The route that follows. */
+  next: string;
+}
+
+/** Takes a password of the new account, typed twice, and leaves it with `chosenPasswords`. */
+export function NewPasswordPage({ navigation, length, isAllowed, next }: Props) {
+  const { id, ...texts } = TEXTS[length];
+  const first = useRef<SecretFieldHandle>(null);
+
+  async function choose(handles: Record<string, string>) {
+    takeSecret(handles.confirmPassword);
+    const password = takeSecret(handles[id]);
+    if (!password || (await isAllowed?.(password)) === false) return;
+    chosenPasswords.keep(length, password);
+    navigation.navigate(next);
+  }
+
+  const field = { length, placeholder: '.'.repeat(length) };
+  return (
+    <GuidedPage navigation={navigation} exit={PROGRESS_IS_LOST} {...texts} label="AVANÇAR" onSubmit={choose}>
+      <SecretField
+        {...field}
+        ref={first}
+        name={id}
+        label={`Senha de ${length} números`}
+        errors={{ empty: 'Senha não Informada.' }}
+        autoFocus
+      />
+      <SecretField
+        {...field}
+        name="confirmPassword"
+        label="Confirmar senha"
+        repeats={first}
+        errors={{ different: 'As Senhas não Conferem.' }}
+      />
+    </GuidedPage>
+  );
+}

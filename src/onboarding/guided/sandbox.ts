@@ -1,0 +1,65 @@
+import { SMS_CODE } from '@/base/device/sandbox';
+import { type Bank, type Customer, drawPdf, type OpeningRequest, openings, type Product, refuse } from '@/sandbox';
+import type { Access } from './access';
+
+/** Somebody on one of the journeys that know their applicant by a token. */
+export interface Guest {
+  cpf: string;
+  name: string;
+  phone?: string;
+  email?: string;
+  /** The steps that have arrived. */
+  done: Set<string>;
+  isApproved?: boolean;
+  /** Once an account is set aside. */
+  request?: OpeningRequest;
+}
+
+/** One stay of a guest on one phone. */
+export interface Stay {
+  guest: Guest;
+  /** The code that went to the guest's phone has come back. */
+  isProven: boolean;
+}
+
+const staysOf = (bank: Bank) => bank.records('stays of applicants', () => new Map<string, Stay>());
+
+export function beginStay(bank: Bank, guest: Guest): string {
+  const token = `stay-${staysOf(bank).size + 1}`;
+  staysOf(bank).set(token, { guest, isProven: false });
+  return token;
+}
+
+export function stayOf({ bank, body }: { bank: Bank; body: Access }): Stay {
+  const stay = staysOf(bank).get(body.accToken);
+  if (!stay) throw refuse(422, 'Sua sessão terminou', { providencia: 'Comece de novo pelo seu CPF.' });
+  return stay;
+}
+
+export function provenGuest(visit: { bank: Bank; body: Access }): Guest {
+  const { guest, isProven } = stayOf(visit);
+  if (!isProven) throw refuse(403, 'Confirme seu celular para continuar');
+  return guest;
+}
+
+/** A shorter code is the beginning of the sandbox's usual one. */
+export function prove(stay: Stay, code: string, length = SMS_CODE.length): void {
+  if (code !== SMS_CODE.slice(0, length)) throw refuse(403, 'Código incorreto');
+  stay.isProven = true;
+}
+
+export const customerBy = (bank: Bank, cpf: string): Customer | undefined =>
+  Object.values(bank.customers).find(({ document }) => document === cpf);
+
+export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
+  const { cpf, name, phone, email } = guest;
+  guest.request ??= openings.begin(bank, product, { cpf, name, phone, email });
+  return guest.request;
+}
+
+export const drawTerm = (bank: Bank, title: string, holder: string) =>
+  drawPdf({
+    title,
+    issuedAt: bank.clock.now(),
+    blocks: [{ facts: [{ label: 'Titular', value: holder }] }, { text: 'Documento de exemplo, sem valor legal.' }],
+  });

@@ -1,0 +1,59 @@
+import { gateway } from '@/core/request';
+import { type Access, byToken } from '../../guided/access';
+import type { BasicData } from '../../steps/personal/operations';
+import type { FacetecErrorResultType } from './constants';
+
+const { post } = gateway('embarque');
+const withFile = { ...byToken, timeoutMs: Infinity };
+
+/** Without a token the CPF was turned down, and the other fields say why. */
+export interface Identification {
+  token?: string;
+  primeiroNome?: string;
+  indicadorOcorrencia?: number;
+  moduloDeValidacao?: number;
+}
+
+export const identify = post<{ cpf: string; codigoProduto: number; codigoTipoEquipamento: number }, Identification>(
+  'v1/perfil/identificar',
+);
+
+/** Each of the `urls` ends in the name of a route. */
+export const listPendencies = post<Access & { codigoProduto: number; codigoTipoCadastramento: number }, { urls?: string[] }>(
+  'v1/perfil/pendencias',
+  byToken,
+);
+
+export interface HomeAddress {
+  cep: string;
+  codigoMunicipio: number;
+  bairro: string;
+  logradouro: string;
+  numero: string;
+  complemento: string;
+}
+
+// A step that is sent again takes the place of what it sent before.
+export const saveAddress = post<Access & HomeAddress>('v1/perfil/endereco', byToken);
+export const saveContacts = post<Access & { email: string; celular: string }>('v1/perfil/contatos', byToken);
+export const sendWhatsappCode = post<Access & { codigoTipoEquipamento: number }>('v1/perfil/enviar-codigo', byToken);
+export const checkWhatsappCode = post<Access & { codigo: string }>('v1/perfil/validar-codigo', byToken);
+export const savePersonalData = post<Access & BasicData>('v1/perfil/dados-pessoais', byToken);
+export const saveIdentityDocument = post<Access & BasicData>('v1/perfil/documento', byToken);
+export const saveProfession = post<Access & { codigoOcupacao: string; codigoNaturezaOcupacao: string; valorRenda: number }>(
+  'v1/perfil/ocupacao',
+  byToken,
+);
+export const sendDocumentPhoto = post<
+  Access & { codigoTipoDocumento: number; codigoIdentificacaoEntrega: string; lado: 'FRENTE' | 'VERSO'; imagem: string }
+>('v1/perfil/foto-documento', withFile);
+export const sendSelfie = post<Access & { imagem: string }>('v1/perfil/selfie', withFile);
+/** The video shows the face service that somebody was really there. */
+export const sendFacetecCapture = post<Access & { imagem: string; video: string }, { falha?: FacetecErrorResultType }>(
+  'v1/perfil/selfie-facetec',
+  withFile,
+);
+export const saveLocation = post<Access & { latitude: number; longitude: number }>('v1/perfil/localizacao', byToken);
+
+/** `status` is absent while the analysis goes on. */
+export const findJourneyStatus = post<Access, { status?: string }>('v1/perfil/situacao', byToken);

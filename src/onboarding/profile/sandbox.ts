@@ -1,0 +1,113 @@
+import { ANY, type Answer, answerAnyone, type Bank, type MenuEntry, type Needs, openings, refuse } from '@/sandbox';
+import { beginStay, customerBy, type Guest, prove, provenGuest, type Stay, stayOf } from '../guided/sandbox';
+import {
+  CODIGO_IDENTIFICACAO_ENTREGA,
+  CODIGO_PRODUTO,
+  CODIGO_TIPO_CADASTRAMENTO,
+  CODIGO_TIPO_DOCUMENTO,
+  FEATURES,
+  indicadorOcorrenciaType,
+  JourneyStatus,
+  moduloDeValidacaoType,
+} from './journey/constants';
+import * as server from './journey/operations';
+
+const CODE = ['eperWhatsappCode', 'eperPhoneReleased'];
+
+/** What the bank wants to get, and the routes that bring it. */
+const STEPS: Record<string, string[]> = {
+  address: ['eperCep', 'eperAddress'],
+  phone: ['eperContacts', 'eperPhoneRelease', ...CODE],
+  person: ['eperPersonalData'],
+  occupation: ['eperOccupation'],
+  document: ['eperIdentityDocument'],
+  FRENTE: ['eperDocumentFront'],
+  VERSO: ['eperDocumentBack'],
+  selfie: ['eperSelfie'],
+  location: ['eperLocation'],
+};
+
+const missing = ({ done }: Guest) => Object.keys(STEPS).filter((step) => !done.has(step));
+
+function pendingRoutes({ guest, isProven }: Stay) {
+  if (guest.done.has('phone') && !isProven) return ['eperReingressPhoneValidation', ...CODE];
+  return [...missing(guest).flatMap((step) => STEPS[step]), 'eperProcessing'];
+}
+
+function guestBy(bank: Bank, cpf: string): Guest {
+  const guests = bank.records('profile journeys', () => new Map<string, Guest>());
+  // The real server takes a newcomer's name from the tax office's register.
+  const { name = 'Joana Reis', phone } = customerBy(bank, cpf) ?? {};
+  const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
+  guests.set(cpf, guest);
+  return guest;
+}
+
+/** Once a phone is released, only who holds it changes anything. */
+function guestOf(visit: Parameters<typeof stayOf>[0]): Guest {
+  const { guest } = stayOf(visit);
+  return guest.done.has('phone') ? provenGuest(visit) : guest;
+}
+
+const takes = (operation: any, step: string, fields: Needs['fields']): Answer =>
+  answerAnyone<any, any, any>(operation, (visit) => void guestOf(visit).done.add(step), { fields });
+
+export const answers = [
+  answerAnyone(
+    server.identify,
+    ({ bank, body: { cpf } }) => {
+      if (customerBy(bank, cpf)?.accounts.length) {
+        const indicadorOcorrencia = indicadorOcorrenciaType.CORRENTISTA_COM_CREDENCIAIS;
+        return { indicadorOcorrencia, moduloDeValidacao: moduloDeValidacaoType.VALIDACAO_CORRENTISTA };
+      }
+      const guest = guestBy(bank, cpf);
+      return { token: beginStay(bank, guest), primeiroNome: guest.name.split(' ')[0] };
+    },
+    { fields: { cpf: ANY, codigoProduto: CODIGO_PRODUTO, codigoTipoEquipamento: ANY } },
+  ),
+  answerAnyone(server.listPendencies, (visit) => ({ urls: pendingRoutes(stayOf(visit)).map((route) => `/perfil/${route}`) }), {
+    fields: { codigoProduto: CODIGO_PRODUTO, codigoTipoCadastramento: CODIGO_TIPO_CADASTRAMENTO },
+  }),
+  takes(server.saveAddress, 'address', { cep: ANY, bairro: ANY, logradouro: ANY, numero: ANY }),
+  answerAnyone(server.saveContacts, (visit) => {
+    Object.assign(guestOf(visit), { email: visit.body.email, phone: visit.body.celular });
+  }),
+  answerAnyone(server.sendWhatsappCode, (visit) => {
+    if (!stayOf(visit).guest.phone) throw refuse(422, 'Informe seu celular antes de pedir o código');
+  }),
+  answerAnyone(server.checkWhatsappCode, (visit) => {
+    const stay = stayOf(visit);
+    prove(stay, visit.body.codigo, 4);
+    stay.guest.done.add('phone');
+  }),
+  takes(server.savePersonalData, 'person', { codigoSexo: ANY, codigoEscolaridade: ANY, codigoEstadoCivil: ANY }),
+  takes(server.saveProfession, 'occupation', { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY }),
+  takes(server.saveIdentityDocument, 'document', { numeroDocumentoIdentificacao: ANY, dataEmissaoDocumentoIdentificacao: ANY }),
+  answerAnyone(server.sendDocumentPhoto, (visit) => void guestOf(visit).done.add(visit.body.lado), {
+    fields: { codigoTipoDocumento: CODIGO_TIPO_DOCUMENTO, codigoIdentificacaoEntrega: CODIGO_IDENTIFICACAO_ENTREGA, imagem: ANY },
+  }),
+  takes(server.sendSelfie, 'selfie', { imagem: ANY }),
+  takes(server.sendFacetecCapture, 'selfie', { imagem: ANY, video: ANY }),
+  takes(server.saveLocation, 'location', { latitude: ANY, longitude: ANY }),
+  answerAnyone(server.findJourneyStatus, (visit) => {
+    const guest = provenGuest(visit);
+    if (guest.cpf === openings.REFUSED_CPF) return { status: JourneyStatus.OXU_RECUSA };
+    guest.isApproved = missing(guest).length === 0 && guest.cpf !== openings.ANALYSED_CPF;
+    return { status: guest.isApproved ? JourneyStatus.TOMBAMENTO_MCI : undefined };
+  }),
+];
+
+export const parameters = {
+  [FEATURES.EKOV_SELFIE_FACETEC]: 50,
+  [FEATURES.URL_BUSCA_CEP_CORREIOS]: 'https://buscacep.exemplo.com.br',
+};
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Abrir conta digital',
+    description: 'Pelo celular, com seu CPF',
+    screen: 'eperUserIdentification',
+    kinds: ['NC'],
+  },
+];

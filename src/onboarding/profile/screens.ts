@@ -1,0 +1,27 @@
+import { screens } from '@/core/bundles';
+
+export const profileJourneyScreens = screens({
+  eperUserIdentification: () => import('./steps/UserIdentification'),
+  eperDeclarations: () => import('./steps/Declarations'),
+  eperWelcome: () => import('./steps/Greeting'),
+  eperReturn: () => import('./steps/Greeting'),
+  eperCep: () => import('./steps/Cep'),
+  eperAddress: () => import('./steps/AddressCompletion'),
+  eperCepEdit: () => import('./steps/CepEdit'),
+  eperContacts: () => import('./steps/Contacts'),
+  eperPhoneRelease: () => import('./steps/PhoneRelease'),
+  eperReingressPhoneValidation: () => import('./steps/PhoneRelease'),
+  eperWhatsappCode: () => import('./steps/WhatsappCode'),
+  eperPhoneReleased: () => import('./steps/PhoneReleased'),
+  eperPersonalData: () => import('./steps/PersonalData'),
+  eperOccupation: () => import('./steps/Occupation'),
+  eperIdentityDocument: () => import('./steps/IdentityDocument'),
+  eperDocumentFront: () => import('./steps/DocumentPhoto'),
+  eperDocumentBack: () => import('./steps/DocumentPhoto'),
+  eperSelfie: () => import('./steps/Selfie'),
+  eperLocation: () => import('./steps/Location'),
+  eperProcessing: () => import('./steps/Processing'),
+  eperStillWorking: () => import('./steps/Waiting'),
+  eperMoreTime: () => import('./steps/Waiting'),
+  eperError: () => import('../guided/ErrorPage'),
+});

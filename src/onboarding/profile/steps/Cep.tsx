@@ -1,0 +1,36 @@
+import { KovError } from '@/core/errors';
+import { FeatureFlag } from '@/core/features';
+import { KovLinking } from '@/core/files';
+import { TextField } from '@/design-system/components/field/TextField';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { findAddress } from '@/journeys/address/operations';
+import { PostalCode, postalCodeError } from '@/journeys/address/postal-code';
+import { alertError } from '@/journeys/task/run';
+import { FEATURES } from '../journey/constants';
+import { completeStep } from '../journey/JourneyNavigator';
+import { StepPage, type StepProps } from '../journey/StepPage';
+import { useJourney } from '../journey/state';
+
+async function lookUp(typed: string) {
+  const address = await findAddress({ cep: PostalCode.digits(typed) });
+  const problem = postalCodeError(address);
+  if (problem) throw new KovError(problem);
+  useJourney.setState({ address });
+}
+
+export default function Cep({ navigation }: StepProps) {
+  const search = FeatureFlag.getFeatureValue(FEATURES.URL_BUSCA_CEP_CORREIOS);
+  return (
+    <StepPage
+      navigation={navigation}
+      title="Qual o CEP de onde você mora?"
+      label="Avançar"
+      onSubmit={({ cep }) => completeStep(navigation, () => lookUp(cep))}
+    >
+      <TextField name="cep" label="CEP" type="cep" placeholder="00000-000" required />
+      {search?.startsWith('https://') && (
+        <LinkNavigation label="Não sei meu CEP" onPress={() => void KovLinking.openURL(search).catch(alertError)} />
+      )}
+    </StepPage>
+  );
+}

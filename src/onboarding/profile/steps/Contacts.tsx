@@ -1,0 +1,24 @@
+import { StringUtil } from '@/core/text';
+import { TextField } from '@/design-system/components/field/TextField';
+import type { Values } from '@/design-system/form';
+import { withToken } from '../../guided/access';
+import { completeStep } from '../journey/JourneyNavigator';
+import { saveContacts } from '../journey/operations';
+import { StepPage, type StepProps } from '../journey/StepPage';
+
+const save = ({ email, cellphone }: Values) =>
+  saveContacts(withToken({ email: email.trim().toLowerCase(), celular: StringUtil.keepOnlyNumbers(cellphone) }));
+
+export default function Contacts({ navigation }: StepProps) {
+  return (
+    <StepPage
+      navigation={navigation}
+      title="Como entramos em contato com você?"
+      label="AVANÇAR"
+      onSubmit={(values) => completeStep(navigation, () => save(values))}
+    >
+      <TextField name="email" label="E-mail" type="email" placeholder="voce@exemplo.com.br" required />
+      <TextField name="cellphone" label="Celular (com DDD)" type="phone" placeholder="(00) 00000-0000" required />
+    </StepPage>
+  );
+}

@@ -1,0 +1,24 @@
+import { KovRNLocationManagerWithResult } from '@/core/shell';
+import { proceedToActionWithLocationEnabled } from '@/journeys/location/proceedToActionWithLocationEnabled';
+import { withToken } from '../../guided/access';
+import { completeStep } from '../journey/JourneyNavigator';
+import { saveLocation } from '../journey/operations';
+import { StepPage, type StepProps } from '../journey/StepPage';
+
+async function send() {
+  const { latitude, longitude } = await KovRNLocationManagerWithResult.getLocation();
+  await saveLocation(withToken({ latitude, longitude }));
+}
+
+/** Who refuses stays here, and can come back another day. */
+export default function Location({ navigation }: StepProps) {
+  return (
+    <StepPage
+      navigation={navigation}
+      title="Precisamos ativar sua geolocalização. "
+      description="Isso é importante para tornar nosso processo ainda mais seguro e evitar fraudes em seu nome."
+      label="ATIVAR GEOLOCALIZAÇÃO"
+      onSubmit={() => proceedToActionWithLocationEnabled(() => void completeStep(navigation, send))}
+    />
+  );
+}

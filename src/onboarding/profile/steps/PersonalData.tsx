@@ -1,0 +1,43 @@
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { withToken } from '../../guided/access';
+import { ListField } from '../../steps/form/ListField';
+import { useDraft } from '../../steps/form/useDraft';
+import { listGenders, listMaritalStatus, listSchooling } from '../../steps/personal/operations';
+import { CODIGO_SOLTEIRO } from '../journey/constants';
+import { completeStep } from '../journey/JourneyNavigator';
+import { savePersonalData } from '../journey/operations';
+import { StepPage, type StepProps } from '../journey/StepPage';
+
+const YES_OR_NO = [
+  { id: 'S', label: 'Sim' },
+  { id: 'N', label: 'Não' },
+];
+
+export default function PersonalData({ navigation }: StepProps) {
+  const { draft, chosen } = useDraft({ gender: '', education: '', maritalStatus: '', commonLaw: '' });
+  const isSingle = Number(draft.maritalStatus) === CODIGO_SOLTEIRO;
+
+  const save = () =>
+    savePersonalData(
+      withToken({
+        codigoSexo: Number(draft.gender),
+        codigoEscolaridade: Number(draft.education),
+        codigoEstadoCivil: Number(draft.maritalStatus),
+        indicadorUniaoEstavel: isSingle && draft.commonLaw === 'S' ? ('S' as const) : ('N' as const),
+      }),
+    );
+
+  return (
+    <StepPage
+      navigation={navigation}
+      title="Mais algumas informações. "
+      label="Avançar"
+      onSubmit={() => completeStep(navigation, save)}
+    >
+      <ListField {...chosen('gender')} label="Gênero" required load={() => listGenders()} />
+      <ListField {...chosen('education')} label="Escolaridade" required load={() => listSchooling()} />
+      <ListField {...chosen('maritalStatus')} label="Estado civil" required load={() => listMaritalStatus()} />
+      {isSingle && <SelectField {...chosen('commonLaw')} label="União estável" required optionsList={YES_OR_NO} />}
+    </StepPage>
+  );
+}

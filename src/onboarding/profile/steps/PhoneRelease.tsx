@@ -1,0 +1,29 @@
+import { track } from '@/core/analytics';
+import { completeStep } from '../journey/JourneyNavigator';
+import { StepPage, type StepProps } from '../journey/StepPage';
+import { sendCode } from './sendCode';
+
+const ADVANCED_AT_REINGRESS = {
+  category: 'INTERACAO_CLIENTE',
+  action: 'CLIQUE',
+  name: 'REINGRESS_PHONE_VALIDATION',
+  params: { identificador: 'BOTAO_AVANCAR' },
+};
+
+/** Who comes back proves the phone again: a CPF alone must not open what somebody else has begun. */
+export default function PhoneRelease({ navigation, route }: StepProps) {
+  const isBack = route.name === 'eperReingressPhoneValidation';
+  function advance() {
+    if (isBack) track(ADVANCED_AT_REINGRESS);
+    return completeStep(navigation, sendCode);
+  }
+  return (
+    <StepPage
+      navigation={navigation}
+      title={isBack ? 'Agora vamos liberar o seu telefone.' : 'Agora, preciso liberar seu celular.'}
+      description="Esse procedimento é necessário para garantir sua segurança e evitar fraudes em seu nome."
+      label="AVANÇAR"
+      onSubmit={advance}
+    />
+  );
+}

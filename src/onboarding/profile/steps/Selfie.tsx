@@ -1,0 +1,63 @@
+import { FeatureFlag } from '@/core/features';
+import type { Navigation } from '@/core/navigation';
+import { KovPermissionSettings, KovSelfie } from '@/core/shell';
+import { QelParametersPersistenceAS } from '@/core/storage';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { withToken } from '../../guided/access';
+import { Tips } from '../../guided/Tips';
+import { type FacetecErrorResultType, FEATURES } from '../journey/constants';
+import { attempt, JourneyNavigator, showFailure } from '../journey/JourneyNavigator';
+import { sendFacetecCapture, sendSelfie } from '../journey/operations';
+import { StepPage, type StepProps } from '../journey/StepPage';
+import { FACETEC_TIPS, SELFIE_TIPS } from './tips';
+
+const CAPTURE_ERROR = { title: 'Ocorreu um erro na captura da sua foto.', message: 'Vamos tentar novamente?', retry: true };
+
+const AFTER_FAILURE: Record<FacetecErrorResultType, (navigation: Navigation) => void> = {
+  RETRY: (navigation) => showFailure(navigation, CAPTURE_ERROR),
+  RETRY_LATER: (navigation) =>
+    JourneyNavigator.jumpToRoute('eperError', navigation, {
+      title: CAPTURE_ERROR.title,
+      message: 'Tente de novo mais tarde. O que você já informou fica guardado.',
+    }),
+  CAMERA_CHECK: () =>
+    tellInSheet({
+      id: 'camera check',
+      icon: 'ui-camera',
+      title: 'Permita o uso da câmera',
+      text: 'Precisamos dela para a sua selfie.',
+      close: 'Abrir ajustes',
+      onConfirm: () => KovPermissionSettings.openAppSettings(),
+    }),
+  // The applicant closed the capture, and finds this page again.
+  QUIT() {},
+  REJECT: (navigation) => JourneyNavigator.jumpToRoute('eperError', navigation),
+};
+
+const isCameraAllowed = () => new Promise<boolean>((resolve) => KovPermissionSettings.checkIsCameraAllowed(resolve));
+
+async function capture(navigation: Navigation, usesFacetec: boolean) {
+  const taken = await KovSelfie.captureImage().catch(() => undefined);
+  if (!taken) {
+    const givenUp = usesFacetec ? 'QUIT' : 'RETRY';
+    return AFTER_FAILURE[(await isCameraAllowed()) ? givenUp : 'CAMERA_CHECK'](navigation);
+  }
+  await attempt(navigation, async () => {
+    const body = withToken({ imagem: taken.image });
+    if (usesFacetec) {
+      const failure = (await sendFacetecCapture({ ...body, video: taken.video }))?.falha;
+      if (failure) return (AFTER_FAILURE[failure] ?? AFTER_FAILURE.RETRY)(navigation);
+    } else await sendSelfie(body);
+    await JourneyNavigator.navigateToNextRoute(navigation);
+  });
+}
+
+export default function Selfie({ navigation }: StepProps) {
+  const { deviceId } = QelParametersPersistenceAS;
+  const usesFacetec = FeatureFlag.checkIfDeviceIsInPercentOfRule(deviceId ?? '', FEATURES.EKOV_SELFIE_FACETEC);
+  return (
+    <StepPage navigation={navigation} title="Hora da selfie." label="AVANÇAR" onSubmit={() => capture(navigation, usesFacetec)}>
+      <Tips items={usesFacetec ? FACETEC_TIPS : SELFIE_TIPS} />
+    </StepPage>
+  );
+}

@@ -1,0 +1,22 @@
+import type { Navigation } from '@/core/navigation';
+import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
+import { run } from '@/journeys/task/run';
+import { withToken } from '../guided/access';
+import { checkCode, resendCode } from './operations';
+
+export default function GuardixCodeScreen({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { phone: string } };
+}) {
+  return (
+    <SmsCodeScreen
+      phone={route.params.phone}
+      check={(codigo) => checkCode(withToken({ codigo }))}
+      resend={() => run(() => resendCode(withToken()))}
+      onDone={() => navigation.replace('GuardixPassword6')}
+    />
+  );
+}

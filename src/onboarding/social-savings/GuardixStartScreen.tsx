@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { TextField } from '@/design-system/components/field/TextField';
+import type { Values } from '@/design-system/form';
+import { run } from '@/journeys/task/run';
+import { CpfField, NameField } from '../entry/fields';
+import { access } from '../guided/access';
+import { chosenPasswords } from '../guided/chosenPasswords';
+import { GuidedPage } from '../guided/GuidedPage';
+import { identifySaver } from './operations';
+
+function forget() {
+  chosenPasswords.forget();
+  access.forget();
+}
+
+/** Lies below all other steps: when it goes, the journey was finished or left. */
+export default function GuardixStartScreen({ navigation }: { navigation: Navigation }) {
+  useEffect(() => forget, []);
+
+  async function identify({ cpf, name, phone }: Values) {
+    forget();
+    const numbers = { numeroCpf: StringUtil.keepOnlyNumbers(cpf), numeroCelular: StringUtil.keepOnlyNumbers(phone) };
+    const answer = await run(() => identifySaver({ ...numbers, nomeCliente: name.trim() }));
+    if (!answer) return;
+    access.keep(answer.token);
+    navigation.navigate('GuardixCodeScreen', { phone });
+  }
+
+  return (
+    <GuidedPage
+      navigation={navigation}
+      headerTitle="Poupança social Guardix"
+      title="Vamos abrir sua poupança social."
+      description="Com ela você recebe benefícios e guarda seu dinheiro."
+      label="Avançar"
+      onSubmit={identify}
+    >
+      <CpfField name="cpf" label="CPF" />
+      <NameField name="name" label="Nome completo" />
+      <TextField name="phone" label="Celular (com DDD)" type="phone" required />
+    </GuidedPage>
+  );
+}

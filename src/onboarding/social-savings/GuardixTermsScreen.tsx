@@ -1,0 +1,81 @@
+import { useQuery } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { KovError } from '@/core/errors';
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Caption } from '@/design-system/components/text/Caption';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { withToken } from '../guided/access';
+import { chosenPasswords } from '../guided/chosenPasswords';
+import { DocumentRows } from '../guided/DocumentRows';
+import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
+import { confirmPassword } from './confirmPassword';
+import {
+  downloadTerm,
+  includePassword6,
+  includePassword8,
+  listSavingsAccount,
+  listTerms,
+  type Term,
+  updateAccountStatus,
+} from './operations';
+
+async function loadTerms() {
+  const { listaDadosFormulario } = await listTerms(withToken());
+  if (listaDadosFormulario) return listaDadosFormulario;
+  throw new KovError(
+    'Ocorreu um problema ao carregar os Termos e Condições do produto.\nErro: Por favor tente novamente mais tarde.',
+  );
+}
+
+/** What the bank has taken already, and a second try leaves out. */
+interface Progress {
+  account?: Awaited<ReturnType<typeof listSavingsAccount>>;
+  has6?: boolean;
+  has8?: boolean;
+}
+
+async function register(progress: Progress) {
+  progress.account ??= await listSavingsAccount(withToken());
+  progress.has6 ||= await includePassword6(withToken({ senha: chosenPasswords.read(6) })).then(() => true);
+  progress.has8 ||= await includePassword8(withToken({ senha: chosenPasswords.read(8) })).then(() => true);
+}
+
+export default function GuardixTermsScreen({ navigation }: { navigation: Navigation }) {
+  const terms = useQuery({ queryKey: ['social savings terms'], queryFn: loadTerms }, queryClient);
+  const progress = useRef<Progress>({}).current;
+
+  async function openAccount() {
+    const ending = await order({
+      prepare: () => register(progress),
+      send: () => updateAccountStatus(withToken()),
+      tellUnknown: noticeUncertain,
+    });
+    if (ending.kind !== 'done') return;
+    const params = { conta: progress.account?.numeroConta, agencia: progress.account?.codigoDependenciaConta };
+    KovNavigation.reset(0, [{ name: 'GuardixUserInfoList', params }], navigation);
+  }
+
+  function viewDocument(term: Term) {
+    const source = async () => (await downloadTerm(withToken(term))).formBase64;
+    void showDocument(source, { fileName: 'Termo da poupança social.pdf' }, navigation);
+  }
+
+  return (
+    <GuidedPage
+      navigation={navigation}
+      exit={PROGRESS_IS_LOST}
+      title="Termos e condições"
+      description="Toque em cada documento para ler."
+      note={<Caption>Ao continuar, você declara que leu e aceita estes documentos.</Caption>}
+      label={terms.data && 'Aceitar e abrir poupança'}
+      onSubmit={() => confirmPassword(() => void openAccount())}
+    >
+      <Loaded query={terms}>
+        {(urlList) => <DocumentRows documents={urlList} nameOf={(term) => term.nomeFormulario} onPress={viewDocument} />}
+      </Loaded>
+    </GuidedPage>
+  );
+}

@@ -1,0 +1,31 @@
+import { opening } from '../core/operations';
+import { type Access, byToken } from '../guided/access';
+
+export interface Saver {
+  numeroCpf: string;
+  nomeCliente: string;
+  /** Area code and number. */
+  numeroCelular: string;
+}
+
+/** Sends a code to the phone. The token counts once that has been given back. */
+export const identifySaver = opening.post<Saver, { token: string }>('v1/poupanca-social/identificar');
+export const resendCode = opening.post<Access>('v1/poupanca-social/reenviar-codigo', byToken);
+export const checkCode = opening.post<Access & { codigo: string }>('v1/poupanca-social/validar-codigo', byToken);
+
+export interface Term {
+  codigoFormulario: number;
+  nomeFormulario: string;
+}
+
+export const listTerms = opening.post<Access, { listaDadosFormulario?: Term[] }>('v1/poupanca-social/termos', byToken);
+export const downloadTerm = opening.post<Access & Term, { formBase64?: string }>('v1/poupanca-social/termo', byToken);
+
+/** Each number ends in its check digit. */
+export const listSavingsAccount = opening.post<Access, { numeroConta: string; codigoDependenciaConta: string }>(
+  'v1/poupanca-social/conta',
+  { ...byToken, empty: 'Não foi possível obter os dados da sua conta.' },
+);
+export const includePassword6 = opening.post<Access & { senha: string }>('v1/poupanca-social/senha6', byToken);
+export const includePassword8 = opening.post<Access & { senha: string }>('v1/poupanca-social/senha8', byToken);
+export const updateAccountStatus = opening.post<Access, object>('v1/poupanca-social/deferir', { ...byToken, mayBeEmpty: true });

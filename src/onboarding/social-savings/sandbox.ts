@@ -1,0 +1,72 @@
+import { KovAccountType } from '@/core/accounts';
+import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
+import type { Access } from '../guided/access';
+import { beginStay, customerBy, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
+import {
+  checkCode,
+  downloadTerm,
+  identifySaver,
+  includePassword6,
+  includePassword8,
+  listSavingsAccount,
+  listTerms,
+  resendCode,
+  updateAccountStatus,
+} from './operations';
+
+const TERMS = ['Termo de abertura da poupança social', 'Condições gerais da poupança'];
+
+function requestOf(visit: { bank: Bank; body: Access }) {
+  const product = { ...openings.PRODUCTS.simplara, name: 'Poupança social Guardix', accountType: KovAccountType.POUPANCA };
+  return requestFor(visit.bank, provenGuest(visit), product);
+}
+
+const setPassword = (length: 6 | 8) => (visit: { bank: Bank; body: Access & { senha: string } }) => {
+  if (visit.body.senha.length !== length) throw refuse(422, `A senha tem ${length} números`);
+  requestOf(visit).passwords[length] = visit.body.senha;
+};
+
+export const answers = [
+  answerAnyone(
+    identifySaver,
+    ({ bank, body }) => {
+      const known = customerBy(bank, body.numeroCpf);
+      if (known?.accounts.length) throw refuse(422, 'Você já tem conta no Kov', { providencia: 'Entre com agência e conta.' });
+      // The code of who is known goes to the phone on file, whichever was typed.
+      const phone = known?.phone ?? body.numeroCelular;
+      return { token: beginStay(bank, { cpf: body.numeroCpf, name: body.nomeCliente, phone, done: new Set() }) };
+    },
+    { fields: { numeroCpf: ANY, nomeCliente: ANY, numeroCelular: ANY } },
+  ),
+  answerAnyone(resendCode, (visit) => void stayOf(visit)),
+  answerAnyone(checkCode, (visit) => prove(stayOf(visit), visit.body.codigo)),
+  answerAnyone(listTerms, (visit) => {
+    provenGuest(visit);
+    return { listaDadosFormulario: TERMS.map((nomeFormulario, place) => ({ codigoFormulario: place + 1, nomeFormulario })) };
+  }),
+  answerAnyone(downloadTerm, async (visit) => ({
+    formBase64: await drawTerm(visit.bank, TERMS[visit.body.codigoFormulario - 1], provenGuest(visit).name),
+  })),
+  answerAnyone(listSavingsAccount, (visit) => {
+    const { branch, number } = requestOf(visit).account;
+    return { codigoDependenciaConta: branch.replace('-', ''), numeroConta: number.replace('-', '') };
+  }),
+  answerAnyone(includePassword6, setPassword(6)),
+  answerAnyone(includePassword8, setPassword(8)),
+  answerAnyone(updateAccountStatus, (visit) => {
+    const request = requestOf(visit);
+    if (!request.passwords[6] || !request.passwords[8]) throw refuse(422, 'Cadastre as duas senhas antes de abrir a conta');
+    openings.openCustomer(request, visit.bank);
+    return {};
+  }),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Poupança social',
+    description: 'Abrir a poupança Guardix',
+    screen: 'GuardixStartScreen',
+    kinds: ['NC'],
+  },
+];
