@@ -16,6 +16,8 @@ export interface SmsCodeProps {
   check(code: string): Promise<unknown>;
   /** Sends another code, and tells by itself when that fails. Absent: the screen offers that in its own way. */
   resend?(): Promise<unknown>;
+  /** Seconds between two codes. Without it a minute, and each time a little longer. */
+  wait?: number;
   /** The bank has accepted the code. */
   onDone(): void;
 }
@@ -23,7 +25,7 @@ export interface SmsCodeProps {
 const FIRST_WAIT = 60;
 
 /** Takes the code of an SMS: the phone hands it over when it can read the message, or the customer types it. */
-export function SmsCode({ length = 6, texts, check, resend, onDone }: SmsCodeProps) {
+export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
@@ -72,7 +74,7 @@ export function SmsCode({ length = 6, texts, check, resend, onDone }: SmsCodePro
         inputProps={codeInput}
       />
       <Button label={texts?.confirm ?? 'CONFIRMAR'} width="auto" debounceTime={500} onPress={confirm} />
-      {resend && <Resend resend={resend} />}
+      {resend && <Resend resend={resend} fixed={wait} />}
     </View>
   );
 }
@@ -85,14 +87,13 @@ export const codeInput = {
   autoFocus: true,
 } as const;
 
-/** Each time the customer has to wait a little longer. */
-function Resend({ resend }: Required<Pick<SmsCodeProps, 'resend'>>) {
-  const [left, start] = useCountdown(FIRST_WAIT);
+function Resend({ resend, fixed }: { resend(): Promise<unknown>; fixed?: number }) {
+  const [left, start] = useCountdown(fixed ?? FIRST_WAIT);
   const wait = useRef(FIRST_WAIT);
 
   function press() {
     wait.current += 1;
-    start(wait.current);
+    start(fixed ?? wait.current);
     void resend();
   }
 
