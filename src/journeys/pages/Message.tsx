@@ -14,13 +14,14 @@ interface Props {
   text?: string;
   /** What the customer can do about it. */
   action?: { label: string; onPress(): void };
+  testID?: string;
 }
 
 /** Stands where content would be: nothing there yet, nothing found, or nothing came. */
-export function Message({ iconName, picture, title, text, action }: Props) {
+export function Message({ iconName, picture, title, text, action, testID }: Props) {
   const styles = useStyles(MessageStyles);
   return (
-    <View accessibilityLiveRegion="polite" style={styles.message}>
+    <View testID={testID} accessibilityLiveRegion="polite" style={styles.message}>
       {picture ?? (iconName && <NewsMark name={iconName} style={styles.icon} />)}
       <Title size="small" style={styles.centred}>
         {title}

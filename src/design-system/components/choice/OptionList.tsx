@@ -28,7 +28,7 @@ export function OptionList({ options, chosen, itemTestID, testID, ...row }: Prop
           {...row}
           option={option}
           chosen={chosen.has(option.id)}
-          testID={itemTestID && `${itemTestID}_${index}`}
+          testID={option.testID ?? (itemTestID && `${itemTestID}_${index}`)}
         />
       ))}
     </View>

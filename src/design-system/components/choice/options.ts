@@ -7,6 +7,7 @@ export interface Option {
   /** Where label and description don't read well aloud. */
   accessibilityLabel?: string;
   disabled?: boolean;
+  testID?: string;
 }
 
 export interface GroupProps extends FieldFrameProps {

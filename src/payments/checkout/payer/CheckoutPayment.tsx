@@ -6,7 +6,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import type { PaymentType } from '../shared/codes';
-import { CCKTrackingCategories, TrackerContext } from '../shared/tracking';
+import { TRACKED, TrackerContext } from '../shared/tracking';
 import { CheckoutScreen } from './CheckoutScreen';
 import { chargeFacts } from './facts';
 import { KindList } from './KindList';
@@ -17,8 +17,6 @@ import type { Solicitation } from './operations';
 import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
 import { type Checkout, useCheckout } from './useCheckout';
 import { inReais } from './values';
-
-const tracked = { track: true, context: CCKTrackingCategories.STANDARD };
 
 /** A charge, and the ways to pay it. */
 export default function CheckoutPayment(props: FlowProps) {
@@ -31,7 +29,7 @@ export default function CheckoutPayment(props: FlowProps) {
         shouldRenderDeviceLockedScreen() ? (
           <Message iconName="locked-device" title="Dispositivo não liberado" text={QUARANTINE_ERROR_MESSAGE} action={release} />
         ) : (
-          <TrackerContext value={tracked}>
+          <TrackerContext value={TRACKED}>
             <Charge {...props} checkout={checkout} request={request} />
           </TrackerContext>
         )

@@ -3,12 +3,12 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KOV_PAY_TITLE } from '../shared/codes';
-import { Page } from '../shared/Page';
 import type { ListParams } from './charges/filters';
 import { CovenantLine } from './covenant/CovenantLine';
 import { useCovenants } from './covenant/current';
 import { NotRegistered } from './covenant/NotRegistered';
 import { LatestReceived } from './received/LatestReceived';
+import { Page } from './shared/Page';
 import { NEW_SOLICITATION } from './shared/words';
 
 const PLACES: { label: string; icon: string; screen: string; params?: ListParams }[] = [

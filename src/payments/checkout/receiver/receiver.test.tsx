@@ -56,6 +56,7 @@ async function giveValue(cents: string) {
 
 test('a charge for a contact gets its due date and discount, and is shared by its link', async () => {
   const { bank, told } = await start();
+  const views = vi.spyOn(AnalyticsCentral.getInstance(), 'sendViewEvent');
   const shared = vi.spyOn(KovShare, 'shareUrl').mockResolvedValue();
   open('ContactDetail', { contactId: 1 });
   await goOn('ChargeInitial', 'CRIAR COBRANÇA');
@@ -80,10 +81,7 @@ test('a charge for a contact gets its due date and discount, and is shared by it
   await see('Não cabe outro desconto');
   await press('OK, ENTENDI');
   await goOn('ChargeContactDetail');
-  expect(routes().at(-2)).toMatchObject({
-    name: 'ChargeContactSelection',
-    params: { trackingOptions: { customParams: { flowName: 'receiveForContact', flowVersion: 'withDiscount_noInterestFee' } } },
-  });
+  expect(routes().at(-2)?.name).toBe('ChargeContactSelection');
   await see('Pagador');
   await goOn('ChargeConfirmation');
   await goOn('ChargeIssued', 'Emitir cobrança');
@@ -99,7 +97,11 @@ test('a charge for a contact gets its due date and discount, and is shared by it
   await waitFor(() =>
     expect(shared).toHaveBeenCalledWith({ title: 'Kov Pay', message: expect.stringMatching(/R\$ 5,00 \(Torta\).*https:/) }),
   );
-  expect(told()).toEqual(expect.arrayContaining(['Boleto abaixo do mínimo', 'Avançar sem vencimento']));
+  expect(told()).toEqual(expect.arrayContaining(['Boleto abaixo do mínimo', 'Avançar sem vencimento', 'ChargeInitial||AVANÇAR']));
+  expect(views).toHaveBeenCalledWith('ChargeConfirmation', {
+    flowName: 'receiveForContact',
+    flowVersion: 'withDiscount_noInterestFee',
+  });
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'ContactDetail', 'ChargeIssued']);
 });
 
@@ -128,7 +130,7 @@ test('failed kinds are told, and a Pix key that the covenant did not take stops 
 });
 
 test('a refund keeps to its limit, and is made once although its answer is lost', async () => {
-  const { bank, customer, gateway } = await start();
+  const { bank, customer, gateway, told } = await start();
   const [account] = bank.customers.marina.accounts;
   const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
   const before = [customer.accounts[0].balance, account.balance];
@@ -151,6 +153,7 @@ test('a refund keeps to its limit, and is made once although its answer is lost'
   await goOn('DevolutionResult', 'CONFIRMAR');
   expect(gateway.sent(postDevolutionConfirmation)).toBe(1);
   expect(payment.refunds).toHaveLength(1);
+  expect(told(), 'no amount in an event').toContain('DevolutionSummary||Devolver');
   expect([customer.accounts[0].balance, account.balance]).toEqual([before[0] - 5_000, before[1] + 5_000]);
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
 });

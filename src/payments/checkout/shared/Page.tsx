@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { TrackedButton } from './TrackedButton';
 
 /** Without `onPress` it submits the screen's form. */
 interface Action {
@@ -28,8 +28,8 @@ export const Page = ({ title, next, other, onClose, children }: Props) => (
     footer={
       (next || other) && (
         <View style={{ gap: 8 }}>
-          {next && <Button {...press(next)} width="auto" />}
-          {other && <Button {...press(other)} kind="secondary" width="auto" />}
+          {next && <TrackedButton {...press(next)} />}
+          {other && <TrackedButton {...press(other)} kind="secondary" />}
         </View>
       )
     }

@@ -48,10 +48,12 @@ export function registerCCKEvent<Group extends keyof Events>(group: Group, key: 
   }
 }
 
-export const CCKTrackingCategories = { STANDARD: 'Kov Pay', PAYMENT_KIND: 'Forma de pagamento' };
+export const CCKTrackingCategories = { STANDARD: 'Kov Pay', PAYMENT_KIND: 'Forma de pagamento', BUTTON: 'Botão' };
 
 /** Whether touches are reported, and under which category. */
 export const TrackerContext = createContext({ track: false, context: CCKTrackingCategories.STANDARD });
+
+export const TRACKED = { track: true, context: CCKTrackingCategories.STANDARD };
 
 const LONGEST_NAME = 50;
 

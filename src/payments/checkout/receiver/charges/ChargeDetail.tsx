@@ -13,9 +13,10 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { useInFront } from '@/ui-kit/scanner/useInFront';
 import { tellFailure } from '../../shared/failure';
-import { Page } from '../../shared/Page';
 import { fromIso } from '../shared/days';
+import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { chargeValueText, percent, personName } from '../shared/words';
 import { type ChargeParams, chargeQuery } from './charges';
@@ -49,8 +50,9 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
 /** One charge that the receiver has issued, and what it has brought. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const { numberReceivePayment: number, qttTotalReceive: listed = 0 } = params;
+  const isInFront = useInFront();
   const query = useQuery(
-    { ...chargeQuery(number), refetchInterval: ({ state }) => Boolean(state.data?.exibeQRCode) && ASKS_AGAIN_AFTER },
+    { ...chargeQuery(number), refetchInterval: ({ state }) => isInFront && Boolean(state.data?.exibeQRCode) && ASKS_AGAIN_AFTER },
     queryClient,
   );
   const { data: info } = query;

@@ -3,8 +3,8 @@ import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Page } from '../../shared/Page';
 import { type KindName, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from '../covenant/names';
+import { Page } from '../shared/Page';
 import { type ChargeParams, chargeQuery } from './charges';
 import type { ChargeInfo } from './operations';
 

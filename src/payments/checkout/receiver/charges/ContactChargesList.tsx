@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
-import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -9,6 +8,7 @@ import { useRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import { digitsOf } from '../contacts/contact';
 import { fromIso } from '../shared/days';
+import { ListButton } from '../shared/Page';
 import { inReais, NEW_SOLICITATION } from '../shared/words';
 import { contactChargeRecords, openCharge } from './charges';
 import type { DebtorInfo } from './filters';
@@ -23,6 +23,7 @@ function Row({ charge, navigation }: { charge: ContactCharge; navigation: Naviga
     dataCriacaoSolicitacaoPagamento: day,
   } = charge;
   const time = charge.horarioCriacaoSolicitacaoPagamento?.slice(0, 5).replace('.', ':');
+  const spoken = `${value ? `, no valor de ${inReais(value)}` : ''}${time ? `, emitida às ${time}` : ''}`;
   const open = () =>
     openCharge(navigation, {
       ...charge,
@@ -32,7 +33,8 @@ function Row({ charge, navigation }: { charge: ContactCharge; navigation: Naviga
     });
   return (
     <RecordRow
-      testID="item-charge-details"
+      testID="button-receive-details"
+      accessibilityLabel={`Cobrança ${name}${spoken}, Clique para acessar detalhes dessa cobrança`}
       title={name}
       titleLines={2}
       amount={value ? inReais(value) : ''}
@@ -55,12 +57,13 @@ export default function ContactChargesList({
   return (
     <ListScreen
       header={<NavbarHeader title={name} />}
-      footer={<Button label={NEW_SOLICITATION} width="auto" onPress={() => navigation.push('ChargeInitial', { contactId })} />}
+      footer={<ListButton label={NEW_SOLICITATION} onPress={() => navigation.push('ChargeInitial', { contactId })} />}
     >
       <RecordList
         list={list}
         grouping={grouping}
         empty={{
+          testID: 'empty-view',
           picture: <Illustration illustration="img_contacts_noCharges" size="small" />,
           title: 'Este contato ainda não possui cobranças.',
           text: 'Para gerar uma nova cobrança Kov Pay toque no botão "criar cobrança".',

@@ -4,7 +4,6 @@ import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtonsItem } from '@/design-system/components/choice/SelectButtonsItem';
 import { Illustration } from '@/design-system/components/icon/Illustration';
-import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -13,6 +12,7 @@ import { useRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
 import { fromIso } from '../shared/days';
+import { ListButton } from '../shared/Page';
 import { chargeValueText, inReais, NEW_SOLICITATION } from '../shared/words';
 import { chargeRecords, countPayments, openCharge } from './charges';
 import { ALL, CHIPS, describeFilter, filterOf, formOf, type ListParams, pressChip } from './filters';
@@ -67,7 +67,7 @@ export default function MyReceiveHome({
   return (
     <ListScreen
       header={<NavbarHeader title="Minhas cobranças" rightIconButtons={filters} />}
-      footer={<Button label={NEW_SOLICITATION} width="auto" onPress={() => navigation.push('ChargeInitial')} />}
+      footer={<ListButton label={NEW_SOLICITATION} onPress={() => navigation.push('ChargeInitial')} />}
     >
       <RecordList
         list={list}

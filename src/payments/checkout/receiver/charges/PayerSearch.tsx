@@ -48,7 +48,8 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
                   <ContactRow
                     key={contact.codigoPessoa}
                     contact={contact}
-                    testID={`kov-simple-item-contact-search-${place}`}
+                    testID="kov-view-contacts-search"
+                    itemTestID={`kov-simple-item-contact-search-${place}`}
                     place={`${place + 1} de ${contacts.length}`}
                     purpose="selecionar o contato"
                     onPress={() => void choose(contact.codigoPessoa)}

@@ -19,6 +19,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
       titleLines={2}
       amount={amount}
       tone="credit"
+      hasArrow
       lines={[
         ['Forma de pagamento', kind],
         ['Tarifa', feeText],

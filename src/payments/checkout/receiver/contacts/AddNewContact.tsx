@@ -7,7 +7,8 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
-import { Page } from '../../shared/Page';
+import { useTrackedView } from '../../shared/tracking';
+import { Page } from '../shared/Page';
 import { NEXT, personName } from '../shared/words';
 import { existingContact, type FormattedContact, type NewContactParams } from './contact';
 import { getDocumentName } from './operations';
@@ -40,7 +41,14 @@ const wantsExisting = () =>
     no: 'Informar outro documento',
   });
 
-export default function AddNewContact({ navigation, route }: { navigation: Navigation; route: { params?: NewContactParams } }) {
+export default function AddNewContact({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { name: string; params?: NewContactParams };
+}) {
+  useTrackedView(route);
   const [kind, setKind] = useState<'cpf' | 'cnpj'>('cpf');
   const [typed, setTyped] = useState(EMPTY);
   const foundName = useRef('');

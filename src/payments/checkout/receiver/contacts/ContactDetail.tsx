@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { NEW_SOLICITATION } from '../shared/words';
 import { ContactFacts } from './ContactFacts';
 import { contactQuery } from './contact';

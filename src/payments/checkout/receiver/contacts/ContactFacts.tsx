@@ -10,6 +10,8 @@ import type { FormattedContact } from './contact';
 
 const statesQuery = { queryKey: ['states'], queryFn: () => listStates(), staleTime: Number.POSITIVE_INFINITY };
 
+const joined = (by: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(by);
+
 export const documentLine = ({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>) =>
   cpf ? `CPF: ${cpf}` : cnpj ? `CNPJ: ${cnpj}` : undefined;
 
@@ -19,7 +21,8 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
   // Until the states are known, or when they can't be, the two letters say enough.
   const { data: states } = useQuery({ ...statesQuery, enabled: Boolean(uf) }, queryClient);
   const state = personName(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
-  const street = [address, complement].filter(Boolean).join(', ');
+  const street = joined(', ', address, complement);
+  const postalCode = zipCode && `CEP ${zipCode}`;
   return (
     <>
       <Avatar acronym={name[0]} label={name} description={documentLine(contact)} />
@@ -28,9 +31,9 @@ export function ContactFacts({ contact }: { contact: FormattedContact }) {
         {address ? (
           <NavigationLine
             label={street}
-            description={`${district}\n${city}, ${state}\nCEP ${zipCode}`}
+            description={joined('\n', district, joined(', ', city, state), postalCode)}
             prefixIconProps={{ name: 'ui-location' }}
-            accessibilityLabel={`Endereço ${street}, ${district} ${city}, ${uf}, CEP ${zipCode}`}
+            accessibilityLabel={`Endereço ${joined(', ', street, joined(' ', district, city), uf, postalCode)}`}
           />
         ) : null}
       </CardRows>

@@ -1,12 +1,12 @@
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
-import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
 import { navigateWithCustomTracking, type TrackingOptions } from '../../shared/tracking';
+import { ListButton } from '../shared/Page';
 import { ContactRow } from './ContactRow';
 import { contactRecords, type NewContactParams } from './contact';
 import type { ContactEntry } from './operations';
@@ -40,11 +40,11 @@ export function ContactList({ navigation, title, tracking, onChoose }: Props) {
     <ListScreen
       header={<NavbarHeader title={title} />}
       footer={
-        <Button
+        <ListButton
           label="Adicionar novo contato"
           testID="kov-button-register-contact"
           kind={tracking ? 'secondary' : 'primary'}
-          width="auto"
+          accessibilityLabel="acessar a tela de adicionar novo contato"
           onPress={add}
         />
       }
@@ -53,6 +53,7 @@ export function ContactList({ navigation, title, tracking, onChoose }: Props) {
         list={list}
         search={search}
         empty={{
+          testID: 'kov-view-empty',
           picture: <Illustration illustration="img_contacts_emptyList" size="small" />,
           title: 'Você ainda não tem contatos',
           text: 'Adicione as pessoas e empresas que você costuma cobrar.',
@@ -60,8 +61,10 @@ export function ContactList({ navigation, title, tracking, onChoose }: Props) {
         renderRow={(contact) => (
           <ContactRow
             contact={contact}
-            testID="kov-simple-item-contacts"
+            testID="kov-view-item-contacts"
+            itemTestID="kov-simple-item-contacts"
             place={`${all.indexOf(contact) + 1} de ${all.length}`}
+            chevron
             purpose="acessar informações do contato"
             onPress={() => onChoose(contact.codigoPessoa)}
           />

@@ -1,5 +1,7 @@
 import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { personName } from '../shared/words';
 import type { ContactEntry } from './operations';
 
@@ -8,12 +10,26 @@ interface Props {
   /** For screen readers: "2 de 14", and what a double tap does. */
   place: string;
   purpose: string;
+  /** It leads to another screen. */
+  chevron?: boolean;
   testID: string;
+  itemTestID: string;
   onPress(): void;
 }
 
-export const ContactRow = ({ contact: { nome = '' }, place, purpose, ...line }: Props) => (
-  <ContainerLine {...line} accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
-    <Avatar acronym={nome[0]} label={personName(nome)} style={{ flex: 1 }} />
-  </ContainerLine>
-);
+export function ContactRow({ contact: { nome = '' }, place, purpose, chevron, itemTestID, ...line }: Props) {
+  const styles = useStyles(ContactRowStyles);
+  const name = personName(nome);
+  return (
+    <ContainerLine {...line} accessibilityLabel={`${name} não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
+      <Avatar testID={itemTestID} acronym={nome[0]} label={name} style={styles.contact} />
+      {chevron && <Icon name="ui-chevron-small-right" color={styles.arrowColor} style={styles.arrow} />}
+    </ContainerLine>
+  );
+}
+
+const ContactRowStyles = createStyles((tokens) => ({
+  contact: { flex: 1 },
+  arrow: { alignSelf: 'center' },
+  arrowColor: tokens.ColorTextSoft,
+}));

@@ -6,7 +6,7 @@ import { PostalCode } from '@/journeys/address/postal-code';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { ContactFacts } from './ContactFacts';
 import { digitsOf, type FormattedContact, type NewContactParams } from './contact';

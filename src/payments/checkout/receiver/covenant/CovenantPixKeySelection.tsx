@@ -10,7 +10,7 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { openKeyRegistration } from '@/pix';
 import { tellFailure } from '../../shared/failure';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';

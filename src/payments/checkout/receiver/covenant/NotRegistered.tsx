@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Message } from '@/journeys/pages/Message';
 import { KOV_PAY_TITLE } from '../../shared/codes';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 
 /** For a customer without a covenant. Charges are paid into a current account, so only who has one can sign up. */
 export function NotRegistered({ navigation }: { navigation: Navigation }) {

@@ -7,7 +7,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { type PreferenceParams, pickCovenant, useCovenants } from './current';
 import { isPix, type KindEntry, kindsQuery } from './kinds';
 import type { Covenant } from './operations';

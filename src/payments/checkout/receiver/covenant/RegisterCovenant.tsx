@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Title } from '@/design-system/components/text/Title';
 import { PAYMENT_TYPE } from '../../shared/codes';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { KindChoice } from './KindChoice';

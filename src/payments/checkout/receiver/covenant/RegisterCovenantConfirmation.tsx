@@ -6,7 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { receiverQuery } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { pickCovenant } from './current';

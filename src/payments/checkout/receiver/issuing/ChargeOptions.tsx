@@ -6,17 +6,22 @@ import { Title } from '@/design-system/components/text/Title';
 import { DayField } from '@/journeys/day/DayField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
-import { Page } from '../../shared/Page';
 import { registerCCKEvent } from '../../shared/tracking';
 import { DAY } from '../shared/days';
+import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { noConditions, RECEIVE_OPTIONS_CODES } from './draft';
 import { useIssuing } from './flow';
 
 const { INTEREST_RATE, DISCOUNT } = RECEIVE_OPTIONS_CODES;
 const OPTIONS = [
-  { id: INTEREST_RATE, label: 'Incluir juros e multa', description: 'Para quem paga depois do vencimento' },
-  { id: DISCOUNT, label: 'Incluir descontos', description: 'Para quem paga antes' },
+  {
+    id: INTEREST_RATE,
+    label: 'Incluir juros e multa',
+    description: 'Para quem paga depois do vencimento',
+    testID: 'interest-checkbox',
+  },
+  { id: DISCOUNT, label: 'Incluir descontos', description: 'Para quem paga antes', testID: 'discount-checkbox' },
 ];
 
 /** When the charge is due, until when it can be paid, and which conditions follow. */

@@ -1,5 +1,5 @@
 import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
-import type { TrackingOptions } from '../../shared/tracking';
+import { type TrackingOptions, useTrackedView } from '../../shared/tracking';
 import { type ChargeDraft, newCharge } from './draft';
 import { afterDiscounts, afterKinds, afterOptions, afterValue } from './tracking';
 
@@ -33,6 +33,7 @@ export const issuingFlow = defineFlow<ChargeDraft>({
 
 export function useIssuing(props: FlowProps) {
   const flow = useFlow(issuingFlow, props, newCharge);
+  useTrackedView(props.route);
   return {
     ...flow,
     /** A charge for a contact shows that contact at once; the list lies below, for whoever wants another. */

@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { balances } from '@/journeys/balances/useBalances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { accountName, firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
 import { type DevolutionProblem, devolutionProblem, refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
@@ -20,7 +18,6 @@ const words = (refundable: number): Record<DevolutionProblem, { title: string; t
     text: 'A conta escolhida não tem este valor. Devolva menos ou use outra conta.',
   },
   'above limit': { title: 'Valor acima do limite', text: `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.` },
-  unreadable: { title: 'Ainda não temos o seu saldo', text: 'Estamos consultando a conta. Tente de novo em instantes.' },
 });
 
 /** How much of a payment goes back, and from which account. */
@@ -38,8 +35,7 @@ export default function DevolutionInitial({
   const source = sources.find((each) => sourceId(each) === picked) ?? firstSource(sources);
 
   function submit(cents: number) {
-    const problem = devolutionProblem(writeReais(cents), { balance: source.balance, refundable });
-    if (problem === 'unreadable') void queryClient.invalidateQueries({ queryKey: balances.queryKey });
+    const problem = devolutionProblem(cents, { balance: source.balance, refundable });
     if (problem) return tellInSheet({ id: problem, icon: 'ui-warning', ...words(refundable)[problem], close: OK_I_GOT_IT });
     const chosen = { devolutionValue: cents / 100, accountType: accountName(source), variation: source.variation };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);

@@ -6,7 +6,7 @@ import { balances } from '@/journeys/balances/useBalances';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { inReais } from '../shared/words';

@@ -8,13 +8,11 @@ interface Bounds {
   refundable: number;
 }
 
-export type DevolutionProblem = 'unreadable' | 'above balance' | 'above limit';
+export type DevolutionProblem = 'above balance' | 'above limit';
 
-/** What keeps the typed amount from being given back. The balance is told first. */
-export function devolutionProblem(typed: string, { balance, refundable }: Bounds): DevolutionProblem | undefined {
-  const amount = Money.cents(typed);
-  if (!(amount > 0) || balance === undefined || Number.isNaN(balance)) return 'unreadable';
-  if (amount > balance) return 'above balance';
+/** What keeps so many cents from being given back. The balance is told first; one that hasn't come is left to the bank. */
+export function devolutionProblem(amount: number, { balance, refundable }: Bounds): DevolutionProblem | undefined {
+  if (balance !== undefined && amount > balance) return 'above balance';
   return amount > refundable ? 'above limit' : undefined;
 }
 

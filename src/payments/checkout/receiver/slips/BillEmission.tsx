@@ -7,7 +7,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { billFlow, newBill } from './bills';
 

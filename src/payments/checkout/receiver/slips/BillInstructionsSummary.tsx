@@ -4,8 +4,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
-import { Page } from '../../shared/Page';
 import { toDots } from '../shared/days';
+import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
@@ -58,9 +58,10 @@ export default function BillInstructionsSummary(props: FlowProps) {
         ]}
       />
       <CardRows title="Instruções de cobrança">
-        {lines.map(({ title, editor, text, problem }) => (
+        {lines.map(({ title, editor, text, problem, testID }) => (
           <NavigationLine
             key={title}
+            testID={testID}
             chevron
             label={title}
             description={text}

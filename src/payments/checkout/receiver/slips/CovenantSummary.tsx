@@ -7,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { Page } from '../../shared/Page';
+import { Page } from '../shared/Page';
 import { receiverQuery } from '../shared/queries';
 import { BILL_TYPES } from './bills';
 import { type CovenantData, findBillCovenant, getCovenantData } from './operations';

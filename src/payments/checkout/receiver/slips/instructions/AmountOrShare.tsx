@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { Page } from '../../../shared/Page';
+import { Page } from '../../shared/Page';
 
 interface Props {
   title: string;

@@ -3,7 +3,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { benefitProblem } from '@/journeys/amounts/benefits';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { Page } from '../../../shared/Page';
+import { Page } from '../../shared/Page';
 import { inReais } from '../../shared/words';
 import { type EditorProps, saveInstruction } from './editor';
 

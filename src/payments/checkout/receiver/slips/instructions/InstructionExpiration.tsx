@@ -3,8 +3,8 @@ import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { DayField } from '@/journeys/day/DayField';
 import { bankDay } from '@/journeys/source';
-import { Page } from '../../../shared/Page';
 import { fromDots, toDots } from '../../shared/days';
+import { Page } from '../../shared/Page';
 import { type EditorProps, saveInstruction } from './editor';
 
 export default function InstructionExpiration(props: EditorProps) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { Page } from '../../../shared/Page';
+import { Page } from '../../shared/Page';
 import { DaysField } from './DaysField';
 import { type EditorProps, saveInstruction } from './editor';
 

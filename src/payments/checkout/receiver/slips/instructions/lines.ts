@@ -6,6 +6,7 @@ export interface InstructionLine {
   title: string;
   editor: 'InstructionInterestRate' | 'InstructionTicket' | 'InstructionDiscount' | 'InstructionProtest';
   text: string;
+  testID?: string;
   /** A due date that was moved since has left it without sense. */
   problem?: string;
 }
@@ -28,6 +29,7 @@ export function instructionLines(given: Instructions, due: string): InstructionL
     },
     {
       title: 'Multa',
+      testID: 'itemMulta',
       editor: 'InstructionTicket',
       text: either([fine && inReais(fine) + after, fineShare && percent(fineShare) + after], 'Sem multa'),
       problem: (fine || fineShare) && !ticketDays ? 'Informe após quantos dias vale a multa' : undefined,
