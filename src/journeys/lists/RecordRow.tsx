@@ -22,6 +22,7 @@ interface Props {
   /** In place of their soft one. */
   linesColor?: string;
   accessibilityLabel?: string;
+  accessibilityHint?: string;
   testID?: string;
   /** Absent: the row only tells. */
   onPress?(): void;
@@ -39,6 +40,7 @@ export function RecordRow(props: Props) {
       accessible
       testID={props.testID}
       accessibilityLabel={accessibilityLabel}
+      accessibilityHint={props.accessibilityHint}
       onPress={onPress}
       style={[inside, semiRegular, styles.row]}
     >

@@ -14,6 +14,7 @@ import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge } from '../register/sandbox';
 import { getContactExistsCpf } from './contacts/operations';
 import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
+import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
 import { getBillPdfFile } from './slips/operations';
@@ -127,6 +128,19 @@ test('failed kinds are told, and a Pix key that the covenant did not take stops 
   gateway.at(updatePixKey);
   await goOn('ChargeConfirmation');
   await see('11.222.333/0001-81');
+});
+
+test('a charge whose answer names no number is not told as issued', async () => {
+  const { gateway } = await start();
+  open('ChargeInitial');
+  await see('Padaria Aurora');
+  await giveValue('500');
+  await press('Débito em conta');
+  await goOn('ChargeConfirmation');
+  gateway.at(postCharge, answering(200, {}));
+  await goOn('MyReceiveHome', 'Emitir cobrança');
+  await see('Sem confirmação');
+  await press('OK');
 });
 
 test('a refund keeps to its limit, and is made once although its answer is lost', async () => {

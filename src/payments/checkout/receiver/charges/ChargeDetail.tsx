@@ -41,7 +41,6 @@ const factsOf = (charge: ChargeInfo) => [
   ...fact('Data limite', fromIso(charge.dataLimite)),
   ...fact('Juros ao mês', Boolean(charge.percentualJuros) && percent(charge.percentualJuros ?? 0)),
   ...fact('Multa', Boolean(charge.percentualMulta) && percent(charge.percentualMulta ?? 0)),
-  ...fact('Número', String(charge.numeroSolicitacaoPagamento)),
 ];
 
 const discountsOf = ({ descontos = [] }: ChargeInfo) =>
@@ -113,7 +112,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
                 line('Compartilhar boleto', 'file-dollar', () => shareSlip(number))}
               {charge.exibeExcluir && line('Excluir cobrança', 'ui-delete', remove)}
             </CardRows>
-            <Details title="Condições" details={factsOf(charge)} />
+            <Details title="Condições" details={[...factsOf(charge), ...fact('Número', String(number))]} />
             <DiscountSchedule discounts={discountsOf(charge)} />
           </>
         )}

@@ -23,7 +23,6 @@ function Row({ charge, navigation }: { charge: ContactCharge; navigation: Naviga
     dataCriacaoSolicitacaoPagamento: day,
   } = charge;
   const time = charge.horarioCriacaoSolicitacaoPagamento?.slice(0, 5).replace('.', ':');
-  const spoken = `${value ? `, no valor de ${inReais(value)}` : ''}${time ? `, emitida às ${time}` : ''}`;
   const open = () =>
     openCharge(navigation, {
       ...charge,
@@ -34,7 +33,7 @@ function Row({ charge, navigation }: { charge: ContactCharge; navigation: Naviga
   return (
     <RecordRow
       testID="button-receive-details"
-      accessibilityLabel={`Cobrança ${name}${spoken}, Clique para acessar detalhes dessa cobrança`}
+      accessibilityHint="Clique para acessar detalhes dessa cobrança"
       title={name}
       titleLines={2}
       amount={value ? inReais(value) : ''}

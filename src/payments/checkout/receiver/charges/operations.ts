@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { having } from '../shared/having';
 
 export interface ChargeSummary {
   numeroSolicitacaoPagamento: number;
@@ -98,10 +99,9 @@ export const deleteCharge = post<OfCharge, object>('v1/solicitacao-pagamento/exc
 /** Pictures and files are in Base64. */
 export const getChargeQrCode = post<OfCharge, { imagemQrcodePix: string; urlPix: string }>(
   'v1/solicitacao-pagamento/gerarQrcode',
-  {
-    empty: 'Não foi possível gerar o QR Code.',
-  },
+  having('urlPix', 'Não foi possível gerar o QR Code.'),
 );
-export const postBankslip = post<OfCharge, { imagemBoleto: string }>('v1/boleto/gerarImagem', {
-  empty: 'Não foi possível gerar o boleto.',
-});
+export const postBankslip = post<OfCharge, { imagemBoleto: string }>(
+  'v1/boleto/gerarImagem',
+  having('imagemBoleto', 'Não foi possível gerar o boleto.'),
+);

@@ -19,10 +19,9 @@ interface Props {
 
 export function ContactRow({ contact: { nome = '' }, place, purpose, chevron, itemTestID, ...line }: Props) {
   const styles = useStyles(ContactRowStyles);
-  const name = personName(nome);
   return (
-    <ContainerLine {...line} accessibilityLabel={`${name} não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
-      <Avatar testID={itemTestID} acronym={nome[0]} label={name} style={styles.contact} />
+    <ContainerLine {...line} accessibilityHint={`não selecionado na lista ${place}. Toque duas vezes para ${purpose}`}>
+      <Avatar testID={itemTestID} acronym={nome[0]} label={personName(nome)} style={styles.contact} />
       {chevron && <Icon name="ui-chevron-small-right" color={styles.arrowColor} style={styles.arrow} />}
     </ContainerLine>
   );

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { having } from '../shared/having';
 
 export interface ContactAddress {
   sequencialEndereco: number;
@@ -33,9 +34,10 @@ export const getContactList = post<
   { numeroOrdemContinuacao: number },
   { listaPessoas?: ContactEntry[]; numeroOrdemContinuacao?: number; maisPessoas?: 'S' | 'N' } | undefined
 >('v1/contato/listar');
-export const getContactInfo = post<{ codigoPessoa: number }, Contact>('v1/contato/detalhar', {
-  empty: 'Não encontramos este contato.',
-});
+export const getContactInfo = post<{ codigoPessoa: number }, Contact>(
+  'v1/contato/detalhar',
+  having('nome', 'Não encontramos este contato.'),
+);
 export const getContactExistsCpf = post<{ cpf: number }, Partial<Contact> | undefined>('v1/contato/consultarPorCpf');
 export const getContactExistsCnpj = post<{ cnpj: number }, Partial<Contact> | undefined>('v1/contato/consultarPorCnpj');
 
@@ -43,5 +45,5 @@ export const getContactExistsCnpj = post<{ cnpj: number }, Partial<Contact> | un
 export const getDocumentName = post<{ cpfCnpj: string }, { nome?: string } | undefined>('v1/contato/consultarNome');
 export const addContact = post<Omit<Contact, 'codigoPessoa'>, { codigoPessoa: number }>('v1/contato/incluir', {
   changes: true,
-  empty: 'Não foi possível confirmar o cadastro do contato.',
+  ...having('codigoPessoa', 'Não foi possível confirmar o cadastro do contato.'),
 });

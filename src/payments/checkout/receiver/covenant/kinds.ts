@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import { getKeyLabelWithoutType } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
@@ -50,7 +51,11 @@ export function kindEntries(kinds: CovenantKind[]): KindEntry[] {
 }
 
 export const kindsQuery = (numeroConvenio = 0) => ({
-  ...receiverQuery(['kinds', numeroConvenio], async () => kindEntries(await getCovenantPaymentKinds({ numeroConvenio }))),
+  ...receiverQuery(['kinds', numeroConvenio], async () => {
+    const kinds = await getCovenantPaymentKinds({ numeroConvenio });
+    if (kinds.length === 0) throw new KovError('Este convênio não tem nenhuma forma de recebimento.');
+    return kindEntries(kinds);
+  }),
   enabled: numeroConvenio > 0,
 });
 

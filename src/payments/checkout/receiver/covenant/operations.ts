@@ -1,5 +1,6 @@
 import { gateway } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
+import { having } from '../shared/having';
 
 /** A receiver's agreement with the bank. */
 export interface Covenant {
@@ -53,10 +54,11 @@ export const updatePixKey = covenants.post<OfCovenant & { chavePix: string }, ob
   mayBeEmpty: true,
 });
 
-export const getCovenantTerms = covenants.get<void, { textoTermo: string }>('v1/convenio/termo', {
-  empty: 'Não foi possível carregar o termo de adesão.',
-});
+export const getCovenantTerms = covenants.get<void, { textoTermo: string }>(
+  'v1/convenio/termo',
+  having('textoTermo', 'Não foi possível carregar o termo de adesão.'),
+);
 export const registerCovenant = covenants.post<{ listaTipoPagamento: PaymentType[]; chavePix?: string }, Covenant>(
   'v1/convenio/cadastrar',
-  { signed: true },
+  { signed: true, ...having('numeroConvenio', 'Não foi possível confirmar o cadastro.') },
 );

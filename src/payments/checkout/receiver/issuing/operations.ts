@@ -1,5 +1,6 @@
 import { gateway } from '@/core/request';
 import type { PaymentType } from '../../shared/codes';
+import { having } from '../shared/having';
 
 export interface Debtor {
   /** With its signs. */
@@ -46,4 +47,7 @@ const { get, post } = gateway('cck');
 export const getBankslipMinValue = get<void, { valorMinimoBoleto: number }>('v1/valorBoleto/buscarValorMinimoBoleto', {
   empty: 'Não foi possível consultar o valor mínimo do boleto.',
 });
-export const postCharge = post<ChargeBody, IssuedCharge>('v1/solicitacao-pagamento/incluir', { changes: true });
+export const postCharge = post<ChargeBody, IssuedCharge>('v1/solicitacao-pagamento/incluir', {
+  changes: true,
+  ...having('numeroSolicitacaoPagamento', 'Não foi possível confirmar a emissão da cobrança.'),
+});

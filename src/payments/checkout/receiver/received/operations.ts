@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { having } from '../shared/having';
 
 /** A payment in the list of a period. */
 export interface Received {
@@ -50,7 +51,11 @@ export const postReceiveList = post<
   Received[],
   { listaRecebimentos?: Received[] }
 >('v1/recebimento/listarRecebimentosPorPeriodo', { read: (answer) => answer?.listaRecebimentos ?? [] });
-export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>('v5/pagamento/consultaDadosBasicoPagamento', {
-  empty: 'Não encontramos este pagamento.',
+export const postReceiveInfo = post<{ numeroPagamento: number }, ReceivedInfo>(
+  'v5/pagamento/consultaDadosBasicoPagamento',
+  having('valorPagamento', 'Não encontramos este pagamento.'),
+);
+export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', {
+  signed: true,
+  ...having('numeroDevolucao', 'Não foi possível confirmar a devolução.'),
 });
-export const postDevolutionConfirmation = post<DevolutionBody, Devolution>('v1/pagamento/devolver', { signed: true });

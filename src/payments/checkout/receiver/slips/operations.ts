@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import { having } from '../shared/having';
 
 /** Names a company's covenant for slips. */
 export interface CovenantData {
@@ -63,7 +64,7 @@ export const findBillCovenant = post<void, { convenio?: CovenantData } | undefin
 export const getCovenantData = post<
   CovenantData,
   { covenantCode: number; portfolioCode: number; variationCode: number; textModality: string }
->('v1/convenio/consultar', { empty: 'Convênio não localizado' });
+>('v1/convenio/consultar', having('covenantCode', 'Convênio não localizado'));
 
 /** Without a state it gives all. */
 export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: number }, ListedBill[], { boletos?: ListedBill[] }>(
@@ -72,9 +73,15 @@ export const listBills = post<CovenantData & { codigoEstadoTituloCobranca?: numb
     read: (answer) => answer?.boletos ?? [],
   },
 );
-export const getBill = post<OfBill, Bill>('v1/boletos/detalhar', { empty: 'Não encontramos este boleto.' });
+export const getBill = post<OfBill, Bill>(
+  'v1/boletos/detalhar',
+  having('dataVencimentoTituloCobranca', 'Não encontramos este boleto.'),
+);
 export const getBillPdfFile = post<OfBill, { boletoPdf?: string } | undefined>('v1/boletos/pdf');
 
-export const issueBill = post<CovenantData & NewBill, OfBill>('v1/boletos/emitir', { changes: true });
+export const issueBill = post<CovenantData & NewBill, OfBill>('v1/boletos/emitir', {
+  changes: true,
+  ...having('numeroBoleto', 'Não foi possível confirmar a emissão do boleto.'),
+});
 export const changeBill = post<CovenantData & OfBill & BillChange, object>('v1/boletos/alterar', { mayBeEmpty: true });
 export const cancelBill = post<CovenantData & OfBill, object>('v1/boletos/cancelar', { mayBeEmpty: true });
