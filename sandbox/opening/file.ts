@@ -13,7 +13,10 @@ interface ApplicantFile {
   /** The number that was given last. It becomes the applicant's once its code or link comes back. */
   claimedPhone?: string;
   isPhoneReleased?: boolean;
+  /** A number of the customer's record was chosen. */
+  isAttached?: boolean;
   whatsapp?: string;
+  cardName?: string;
 }
 
 export const fileOf = ({ records }: OpeningRequest) => records<ApplicantFile>('applicant', () => ({ basic: {} }));

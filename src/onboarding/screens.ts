@@ -18,6 +18,24 @@ export const openingScreens = screens({
 
   // Contacts and the phone's release.
   PhoneRegistrationScreen: () => import('./steps/phone/PhoneRegistrationScreen'),
+  PhoneListScreen: () => import('./steps/phone/PhoneListScreen'),
+  SMSReceived: () => import('./steps/phone/SMSReceived'),
+  PhoneEntryScreen: () => import('./steps/phone/PhoneEntryScreen'),
+  AskLocationPermission: () => import('./steps/phone/AskLocationPermission'),
+  ErrorScreenCDCNC: () => import('./steps/phone/ErrorScreenCDCNC'),
+  CheckData: () => import('./steps/phone/CheckData'),
+  HolderSmsCodeScreen: () => import('./steps/phone/HolderSmsCodeScreen'),
+  ContactByLinkScreen: () => import('./steps/phone/ContactByLinkScreen'),
+  ActivationLinkScreen: () => import('./steps/phone/ActivationLinkScreen'),
+  WhatsappOptInScreen: () => import('./steps/phone/WhatsappOptInScreen'),
+  RegisterOptInWhatsapp: () => import('./steps/phone/RegisterOptInWhatsapp'),
+  EmailRegistrationScreen: () => import('./steps/phone/EmailRegistrationScreen'),
+  RepresentativeContactScreen: () => import('./steps/phone/RepresentativeContactScreen'),
+  SecurityVerificationScreen: () => import('./steps/security/SecurityVerificationScreen'),
+  SmsPhoneChoiceScreen: () => import('./steps/security/SmsPhoneChoiceScreen'),
+  GuardianConsentStep: () => import('./steps/guardian/GuardianConsentStep'),
+  DependentAuthorizationList: () => import('./steps/guardian/DependentAuthorizationList'),
+  DependentAuthorization: () => import('./steps/guardian/DependentAuthorization'),
 
   // The person and the address.
   PersonalDataStep: () => import('./steps/personal/PersonalDataStep'),
@@ -29,6 +47,8 @@ export const openingScreens = screens({
   OccupationSummary: () => import('./steps/occupation/OccupationSummary'),
   IncomeProofStep: () => import('./steps/occupation/IncomeProofStep'),
   IncomeStep: () => import('./steps/occupation/IncomeStep'),
+  RegisteredDataSummary: () => import('./steps/summary/RegisteredDataSummary'),
+  CardNameStep: () => import('./steps/summary/CardNameStep'),
 
   // Documents, selfie and card.
 

@@ -14,7 +14,7 @@ export interface SmsCodeProps {
   texts?: { label: string; placeholder: string; confirm: string };
   /** Gives the code to the bank. What the bank says against it shows at the field. */
   check(code: string): Promise<unknown>;
-  /** Sends another code, and tells by itself when that fails. Absent: the screen offers that in its own way. */
+  /** Sends another code, and tells by itself when that fails; false then spares the wait. Absent: the screen offers that in its own way. */
   resend?(): Promise<unknown>;
   /** Seconds between two codes. Without it a minute, and each time a little longer. */
   wait?: number;
@@ -94,7 +94,7 @@ function Resend({ resend, fixed }: { resend(): Promise<unknown>; fixed?: number 
   function press() {
     wait.current += 1;
     start(fixed ?? wait.current);
-    void resend();
+    void resend().then((isSent) => isSent === false && start(0));
   }
 
   return (

@@ -8,9 +8,18 @@ const NO_ACCOUNT = {
   formHeader: 'Qual seu CPF e senha?',
 };
 
-/** For who holds a card and no account. */
-export const goToLoginCpf = (navigation: Navigation, cpf?: string) =>
-  navigation.navigate('NewAccount', { tipoPessoaSelectedOption: 'nc', accountType: NO_ACCOUNT, formParameters: { cpf } });
+/** For who holds a card and no account. Without an `ending` the login leads home. */
+export const goToLoginCpf = (
+  navigation: Navigation,
+  cpf?: string,
+  ending?: { navigateToHome: false; onLoginSuccess(home: object): void },
+) =>
+  navigation.navigate('NewAccount', {
+    tipoPessoaSelectedOption: 'nc',
+    accountType: NO_ACCOUNT,
+    formParameters: { cpf },
+    ...ending,
+  });
 
 /** For who has an account already, and so no need of this journey. */
 export function loginScreen(navigation: Navigation): void {

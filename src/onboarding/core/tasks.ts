@@ -23,6 +23,16 @@ export const TASKS = {
   // Contacts and the phone's release: 120 to 139.
   CONTACT: { code: 120, name: 'PhoneRegistrationScreen', property: { asksEmail: true } },
   PHONE: { code: 121, name: 'PhoneRegistrationScreen' },
+  PHONE_LIST: { code: 122, name: 'PhoneListScreen' },
+  PHONE_ENTRY: { code: 123, name: 'PhoneEntryScreen' },
+  HOLDER_SMS: { code: 124, name: 'HolderSmsCodeScreen' },
+  CONTACT_BY_LINK: { code: 125, name: 'ContactByLinkScreen' },
+  ACTIVATION_LINK: { code: 126, name: 'ActivationLinkScreen' },
+  WHATSAPP_OPT_IN: { code: 127, name: 'WhatsappOptInScreen' },
+  EMAIL: { code: 128, name: 'EmailRegistrationScreen' },
+  REPRESENTATIVE_CONTACT: { code: 129, name: 'RepresentativeContactScreen' },
+  SECURITY_VERIFICATION: { code: 130, name: 'SecurityVerificationScreen' },
+  GUARDIAN_CONSENT: { code: 131, name: 'GuardianConsentStep' },
 
   // The person and the address: 140 to 159, 9 and 209.
   PERSONAL_DATA: { code: 140, name: 'PersonalDataStep' },
@@ -37,6 +47,8 @@ export const TASKS = {
   INCOME_PROOF: { code: 152, name: 'IncomeProofStep' },
   INCOME: { code: 209, name: 'IncomeStep' },
   INCOME_UPDATE: { code: 153, name: 'IncomeStep' },
+  DATA_SUMMARY: { code: 154, name: 'RegisteredDataSummary' },
+  CARD_NAME: { code: 155, name: 'CardNameStep' },
 
   // Documents, selfie and card: 160 to 189.
 

@@ -4,10 +4,10 @@ import { closeBottomSheet, openBottomSheet } from '@/design-system/components/ov
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { mayLocate } from '@/journeys/location/mayLocate';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
-import { mayLocate } from './mayLocate';
 
 const bottomSheetId = 'EnableLocationBottomSheet';
 

@@ -18,11 +18,13 @@ export interface SelectFieldPropsType extends FieldFrameProps {
   /** Shown while nothing is chosen. */
   selectionLabel?: string;
   multipleSelection?: boolean;
+  /** Of the search above a long list. */
+  searchHint?: string;
 }
 
 /** Shows the choice; the options stand in a sheet. */
 export function SelectField(props: SelectFieldPropsType) {
-  const { optionsList, value, onSelect, optionsListTitle, selectionLabel, multipleSelection, ...frame } = props;
+  const { optionsList, value, onSelect, optionsListTitle, selectionLabel, multipleSelection, searchHint, ...frame } = props;
   const texts = createTranslationGettersByNamespace('SelectField').default;
   const id = `SELECT_FIELD_OPTION_SELECTION_LIST_ID${useId()}`;
   const box = useRef<View>(null);
@@ -50,6 +52,7 @@ export function SelectField(props: SelectFieldPropsType) {
       options,
       chosen: chosenIds,
       multiple: multipleSelection,
+      searchHint,
       onChoose(next) {
         const newValue = multipleSelection ? next : [...next][0];
         setValue(newValue);

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { createTranslationGettersByNamespace } from '../../translations';
-import { List } from '../line/List';
 import { closeBottomSheet, openBottomSheet } from '../overlay/openBottomSheet';
 import { Button } from '../press/Button';
 import { CheckboxGroup } from './CheckboxGroup';
+import { ManyOptions } from './ManyOptions';
 import { OptionList } from './OptionList';
-import { OptionRow } from './OptionRow';
 import type { Option } from './options';
 
 interface Request {
@@ -16,15 +15,18 @@ interface Request {
   chosen: Set<string>;
   /** Several can be chosen, and count when they are confirmed. */
   multiple?: boolean;
+  /** Brings a search, where the options don't fit on a phone. */
+  searchHint?: string;
   onChoose(ids: Set<string>): void;
   onDismiss?(): void;
 }
 
 /** Of more options only those near the screen are drawn. */
 const MANY = 60;
+const WORTH_A_SEARCH = 12;
 
 /** Lets the customer choose in a sheet, which closes with the choice. */
-export function openOptions({ id, title, options, chosen, multiple, onChoose, onDismiss }: Request) {
+export function openOptions({ id, title, options, chosen, multiple, searchHint, onChoose, onDismiss }: Request) {
   let checked = chosen;
 
   function choose(ids: Set<string>) {
@@ -32,17 +34,15 @@ export function openOptions({ id, title, options, chosen, multiple, onChoose, on
     closeBottomSheet(id);
   }
 
-  if (!multiple && options.length > MANY) {
-    const row = ({ item }: { item: Option }) => (
-      <OptionRow
-        kind="radio"
-        option={item}
-        chosen={chosen.has(item.id)}
-        onPress={(chosenId) => choose(new Set([chosenId]))}
-        borderless
+  if (!multiple && options.length > (searchHint ? WORTH_A_SEARCH : MANY)) {
+    const children = (
+      <ManyOptions
+        options={options}
+        chosen={chosen}
+        searchHint={searchHint}
+        onChoose={(chosenId) => choose(new Set([chosenId]))}
       />
     );
-    const children = <List data={options} keyExtractor={(option) => option.id} renderItem={row} />;
     openBottomSheet({ bottomSheetId: id, title, onDismiss, scrollable: false, children });
     return;
   }

@@ -1,7 +1,7 @@
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
+import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
-import { ListField } from '../../steps/form/ListField';
 import { useDraft } from '../../steps/form/useDraft';
 import { DOCUMENT_KINDS, identityDraft, issueDayError, toDocument } from '../../steps/personal/identity-document';
 import { listUfs } from '../../steps/personal/operations';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
+import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
-import { ListField } from '../../steps/form/ListField';
 import { useDraft } from '../../steps/form/useDraft';
 import { listNatures, listProfessions } from '../../steps/occupation/operations';
 import { completeStep } from '../journey/JourneyNavigator';

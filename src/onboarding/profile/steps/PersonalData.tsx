@@ -1,6 +1,6 @@
 import { SelectField } from '@/design-system/components/choice/SelectField';
+import { ListField } from '@/journeys/asking/ListField';
 import { withToken } from '../../guided/access';
-import { ListField } from '../../steps/form/ListField';
 import { useDraft } from '../../steps/form/useDraft';
 import { listGenders, listMaritalStatus, listSchooling } from '../../steps/personal/operations';
 import { CODIGO_SOLTEIRO } from '../journey/constants';

@@ -1,7 +1,7 @@
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { ListField } from '@/journeys/asking/ListField';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
-import { ListField } from '../form/ListField';
 import { addressOf, valuesOf } from './addresses';
 import { type Address, listOwnershipTypes, registerAddress } from './operations';
 

@@ -1,12 +1,12 @@
 import { kit } from '@/core/ports';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
+import { ListField } from '@/journeys/asking/ListField';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import type { TaskField } from '../../core/operations';
 import { TASKS } from '../../core/tasks';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { ListField } from '../form/ListField';
 import { useDraft } from '../form/useDraft';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { IncomeField } from './IncomeField';
@@ -52,6 +52,7 @@ function Form({ task, fields }: { task: OpeningTask; fields: TaskField[] }) {
       <ListField
         {...chosen('profession')}
         label="Profissão"
+        searchHint="Pesquise sua profissão"
         load={() => listProfessions()}
         onSelect={(profession) => change(withProfession(draft, profession))}
       />

@@ -1,10 +1,10 @@
 import { kit } from '@/core/ports';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
+import { ListField } from '@/journeys/asking/ListField';
 import { alertError } from '@/journeys/task/run';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { ListField } from '../form/ListField';
 import { useDraft } from '../form/useDraft';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { DOCUMENT_KINDS, identityDraft, issueDayError, issuerError, toDocument } from './identity-document';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
-import { ListField } from '../form/ListField';
+import { ListField } from '@/journeys/asking/ListField';
 import type { useDraft } from '../form/useDraft';
 import { listCities, listUfs } from './operations';
 import { futureError, type PersonalDraft } from './personal-data';
@@ -33,6 +33,7 @@ export function OriginFields({ draft, change, typed, chosen }: ReturnType<typeof
           {...chosen('cidade')}
           label="Cidade de nascimento"
           optionsListTitle="Selecione a sua Cidade"
+          searchHint="Pesquise sua cidade"
           required
           of={siglaUf}
           load={() => listCities({ siglaUf })}

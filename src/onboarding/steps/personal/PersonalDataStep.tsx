@@ -1,10 +1,10 @@
 import { kit } from '@/core/ports';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
+import { ListField } from '@/journeys/asking/ListField';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { ListField } from '../form/ListField';
 import { useDraft } from '../form/useDraft';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { OriginFields } from './OriginFields';

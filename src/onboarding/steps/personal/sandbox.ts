@@ -12,10 +12,11 @@ import {
   saveBasicData,
 } from './operations';
 
+const MINAS = 'Araxá,Barbacena,Belo Horizonte,Betim,Contagem,Diamantina,Ipatinga,Jacutinga,Juiz de Fora,Mariana,Ouro Preto,Poços de Caldas,Uberaba,Uberlândia'.split(',');
 const STATES = [
   { siglaUf: 'BA', nomeUf: 'Bahia', cities: ['Feira de Santana', 'Ilhéus', 'Salvador'] },
   { siglaUf: 'DF', nomeUf: 'Distrito Federal', cities: ['Brasília'] },
-  { siglaUf: 'MG', nomeUf: 'Minas Gerais', cities: ['Belo Horizonte', 'Jacutinga', 'Uberlândia'] },
+  { siglaUf: 'MG', nomeUf: 'Minas Gerais', cities: MINAS },
   { siglaUf: 'RJ', nomeUf: 'Rio de Janeiro', cities: ['Niterói', 'Petrópolis', 'Rio de Janeiro'] },
   { siglaUf: 'SP', nomeUf: 'São Paulo', cities: ['Campinas', 'Ribeirão Preto', 'Santos', 'São Paulo'] },
 ];

@@ -1,3 +1,4 @@
+import { kit } from '@/core/ports';
 import { splitPhone } from '@/core/text/phone-number';
 import { TextField, type TextFieldPropsType } from '@/design-system/components/field/TextField';
 
@@ -13,3 +14,10 @@ export const PhoneField = (props: TextFieldPropsType) => (
 export const EmailField = (props: TextFieldPropsType) => (
   <TextField name="email" label="E-mail" type="email" required {...props} />
 );
+
+/** Tells the applicant when the two differ. Capitals don't count: the bank gets none. */
+export function validateEmail(email: string, emailConfirmation: string): boolean {
+  const isSame = email.trim().toLowerCase() === emailConfirmation.trim().toLowerCase();
+  if (!isSame) kit().KovAlert.alert('Escreva o mesmo e-mail nos dois campos.');
+  return isSame;
+}

@@ -42,3 +42,81 @@ export const registerEmail = opening.post<{
   codigoCliente?: number;
   textoEmail: string;
 }>('v1/email/cadastrar');
+
+type PhoneList = { telefones?: { numeroCelular: string }[] };
+const numbers = { read: (answer?: PhoneList) => (answer?.telefones ?? []).map(({ numeroCelular }) => numeroCelular) };
+
+/** The numbers that the bank holds: of a person, of a teenager, and of a company with its representative. */
+export const listCellphones = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, string[], PhoneList>(
+  'v1/telefone/listar-celulares',
+  numbers,
+);
+export const listDevicePhones = opening.post<
+  { codigoTipoEquipamento: 14; numeroProtocoloSolicitacaoConta?: number; codigoTipoSolicitacaoConta: number },
+  string[],
+  PhoneList
+>('v1/telefone/listar-dispositivo', numbers);
+export const listHardware = opening.post<{ codigoTipoEquipamento: 14; mci?: number; codigoMciPj?: number }, string[], PhoneList>(
+  'v1/telefone/listar-equipamentos',
+  numbers,
+);
+
+export const attachDevice = opening.post<
+  { tipoEquipamento: number } & (
+    | { codigoTarefa: number; numeroProtocoloSolicitacao?: number }
+    | { mci?: number; mciEmpresa?: number }
+    | { numeroProtocoloProduto?: number }
+  )
+>('v1/telefone/vincular');
+
+type TypedPhone = OfTask & { numeroDiscagemDiretaDistanciaCelula: string; numeroCelula: string };
+export const registerPhone = opening.post<TypedPhone>('v1/telefone/cadastrar');
+export const attachPhoneToProtocol = opening.post<TypedPhone>('v1/telefone/vincular-protocolo');
+
+export interface Holder {
+  numeroSequencialTitularidade: number;
+  numeroDiscagemDiretaDistancia: number | string;
+  numeroTelefone: number | string;
+}
+export const holdersOperation = (row = {}) =>
+  opening.post<{ numeroProtocoloSolicitacaoConta?: number }, Phone | undefined, { listaOcorrencia?: Holder[] }>(
+    'v1/titular/listar',
+    {
+      ...row,
+      read({ listaOcorrencia }) {
+        const first = listaOcorrencia?.find(({ numeroSequencialTitularidade }) => numeroSequencialTitularidade === 1);
+        if (first?.numeroTelefone)
+          return { ddd: String(first.numeroDiscagemDiretaDistancia), phoneNumber: String(first.numeroTelefone) };
+      },
+    },
+  );
+/** Of the first holder. */
+export const findHolderPhone = holdersOperation();
+
+export const CHANNEL = { SMS: 1, WHATSAPP: 2 };
+export const sendActivationLink = opening.post<{
+  codigoTitular: 0;
+  numeroTelefone: string;
+  numeroDiscagemDiretaDistancia: string;
+  codigoTipoEquipamento: number;
+  numeroDiscagemDiretaInternacional: number;
+  codigoCanal: number;
+  codigoFornecedorTelecomunicacao: 0;
+  numeroProtocoloProduto?: number;
+}>('v1/telefone/enviar-link');
+export const findActivation = opening.post<{ numeroProtocoloProduto?: number }, { indicadorAtivacao?: 'S' | 'N' }>(
+  'v1/telefone/consultar-link',
+);
+export const releaseCode = opening.post<{
+  codigoInterface: number;
+  codigoProtocolo: number;
+  codigoProtocoloOnboarding?: number;
+  codigoTipoEquipamentoAnterior: number;
+  codigoTipoEquipamentoAtual: number;
+  codigoTipoPessoa: number;
+}>('v1/telefone/liberar');
+
+export const findRepresentativeData = opening.post<
+  { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
+  { numeroDiscagemDiretaDistanciaCliente?: number | string; numeroTelefoneCliente?: number | string; textoEmailCliente?: string }
+>('v1/representante/contatos');

@@ -1,7 +1,18 @@
+import { KovError } from '@/core/errors';
 import { KovClientManager } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { deviceType } from '../../core/variant';
-import { type Phone, registerEmail, resendSmsCode, saveWhatsappOptIn, sendSmsCode, validateSmsCode } from './operations';
+import {
+  CHANNEL,
+  findHolderPhone,
+  type Phone,
+  registerEmail,
+  resendSmsCode,
+  saveWhatsappOptIn,
+  sendActivationLink,
+  sendSmsCode,
+  validateSmsCode,
+} from './operations';
 
 export const sendSMS = ({ client, jobCode, variant }: OpeningTask, { ddd, phoneNumber }: Phone) =>
   sendSmsCode({
@@ -40,3 +51,30 @@ export async function emailRegister({ client, jobCode, variant }: OpeningTask, t
   });
   KovClientManager.update({ email });
 }
+
+export const typedPhone = ({ client, jobCode }: OpeningTask, { ddd, phoneNumber }: Phone) => ({
+  numeroProtocoloSolicitacaoConta: client.protocol,
+  numeroTarefaSolicitacaoConta: jobCode,
+  numeroDiscagemDiretaDistanciaCelula: ddd,
+  numeroCelula: phoneNumber,
+});
+
+export async function readHolderPhone({ client }: OpeningTask): Promise<Phone> {
+  const phone = await findHolderPhone({ numeroProtocoloSolicitacaoConta: client.protocol });
+  if (!phone) throw new KovError('Não encontramos o celular do seu pedido.');
+  return phone;
+}
+
+const BRAZIL = 55;
+
+export const sendLink = ({ client }: OpeningTask, { ddd, phoneNumber }: Phone, isByWhatsapp: boolean) =>
+  sendActivationLink({
+    codigoTitular: 0,
+    numeroTelefone: phoneNumber,
+    numeroDiscagemDiretaDistancia: ddd,
+    codigoTipoEquipamento: deviceType(),
+    numeroDiscagemDiretaInternacional: BRAZIL,
+    codigoCanal: isByWhatsapp ? CHANNEL.WHATSAPP : CHANNEL.SMS,
+    codigoFornecedorTelecomunicacao: 0,
+    numeroProtocoloProduto: client.protocol,
+  });

@@ -1,6 +1,24 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { ANY, answerAnyone, type OpeningRequest, openings, refuse } from '@/sandbox';
-import { registerEmail, resendSmsCode, saveWhatsappOptIn, sendSmsCode, validateSmsCode } from './operations';
+import { TASKS } from '../../core/tasks';
+import {
+  attachDevice,
+  attachPhoneToProtocol,
+  findActivation,
+  findHolderPhone,
+  findRepresentativeData,
+  listCellphones,
+  listDevicePhones,
+  listHardware,
+  registerEmail,
+  registerPhone,
+  releaseCode,
+  resendSmsCode,
+  saveWhatsappOptIn,
+  sendActivationLink,
+  sendSmsCode,
+  validateSmsCode,
+} from './operations';
 
 function claim(request: OpeningRequest, claimedPhone: string) {
   Object.assign(openings.fileOf(request), { claimedPhone, isPhoneReleased: false });
@@ -10,6 +28,15 @@ function release(request: OpeningRequest) {
   const file = openings.fileOf(request);
   file.isPhoneReleased = true;
   request.applicant.phone = file.claimedPhone ?? request.applicant.phone;
+}
+
+/** Nobody can tap a link here, so the applicant is taken to do it after a moment. */
+const LINK_TAPPED_AFTER_MS = 5000;
+
+function phonesOf(visit: Parameters<typeof openings.requestOf>[0]) {
+  const { known, applicant } = openings.requestOf(visit);
+  const phones = known ? [known.phone, '61 988887777'] : applicant.phone ? [applicant.phone] : [];
+  return { telefones: phones.map((numeroCelular) => ({ numeroCelular })) };
 }
 
 const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, numeroTarefaSolicitacaoConta: ANY };
@@ -43,7 +70,70 @@ export const answers = [
     (visit) => {
       const request = openings.requestOf(visit);
       request.applicant.email = visit.body.textoEmail;
+      if (visit.body.numeroTarefaAberturaConta === TASKS.EMAIL.code) openings.finishTask(request, TASKS.EMAIL.code);
     },
     { fields: { codigoTipoSolicitacaoConta: ANY, numeroCpfSRF: ANY, numeroTarefaAberturaConta: ANY, codigoCliente: ANY } },
   ),
+  answerAnyone(listCellphones, phonesOf, { fields: { numeroProtocoloSolicitacaoConta: ANY } }),
+  answerAnyone(listDevicePhones, phonesOf, { fields: { codigoTipoEquipamento: 14, codigoTipoSolicitacaoConta: 1 } }),
+  answerAnyone(listHardware, phonesOf, { fields: { codigoTipoEquipamento: 14, mci: ANY, codigoMciPj: ANY } }),
+  answerAnyone(attachDevice, (visit) => void Object.assign(openings.fileOf(openings.requestOf(visit)), { isAttached: true }), {
+    fields: { tipoEquipamento: ANY },
+  }),
+  ...[registerPhone, attachPhoneToProtocol].map((register) =>
+    answerAnyone(
+      register,
+      (visit) => {
+        const { numeroDiscagemDiretaDistanciaCelula: ddd, numeroCelula, numeroTarefaSolicitacaoConta: task } = visit.body;
+        const request = openings.requestOf(visit);
+        // A representative's number is only for being called.
+        if (task === TASKS.REPRESENTATIVE_CONTACT.code) request.applicant.phone = ddd + numeroCelula;
+        else claim(request, ddd + numeroCelula);
+      },
+      { fields: { ...OF_TASK, numeroDiscagemDiretaDistanciaCelula: ANY, numeroCelula: ANY } },
+    ),
+  ),
+  answerAnyone(findHolderPhone, (visit) => {
+    const request = openings.requestOf(visit);
+    const phone = openings.fileOf(request).claimedPhone ?? request.known?.phone ?? '';
+    const number = { numeroDiscagemDiretaDistancia: Number(phone.slice(0, 2)), numeroTelefone: Number(phone.slice(2)) };
+    return { listaOcorrencia: [{ numeroSequencialTitularidade: 1, ...number }] };
+  }),
+  answerAnyone(releaseCode, (visit) => void openings.requestOf(visit), {
+    fields: {
+      codigoInterface: ANY,
+      codigoProtocolo: ANY,
+      codigoTipoEquipamentoAnterior: ANY,
+      codigoTipoEquipamentoAtual: ANY,
+      codigoTipoPessoa: ANY,
+    },
+  }),
+  answerAnyone(
+    sendActivationLink,
+    ({ bank, body }) => {
+      const request = openings.requestOf({ bank, body });
+      bank.clock.at(new Date(bank.clock.now().getTime() + LINK_TAPPED_AFTER_MS), () => release(request));
+    },
+    {
+      fields: {
+        codigoTitular: 0,
+        codigoFornecedorTelecomunicacao: 0,
+        codigoCanal: ANY,
+        codigoTipoEquipamento: ANY,
+        numeroDiscagemDiretaInternacional: ANY,
+      },
+    },
+  ),
+  answerAnyone(findActivation, (visit) => ({
+    indicadorAtivacao: openings.isPhoneReleased(openings.requestOf(visit)) ? ('S' as const) : ('N' as const),
+  })),
+  answerAnyone(findRepresentativeData, (visit) => {
+    const { applicant, known } = openings.requestOf(visit);
+    const phone = applicant.phone ?? known?.phone;
+    return {
+      numeroDiscagemDiretaDistanciaCliente: phone?.slice(0, 2),
+      numeroTelefoneCliente: phone?.slice(2),
+      textoEmailCliente: applicant.email ?? known?.email,
+    };
+  }),
 ];

@@ -13,7 +13,7 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
 
 /** A choice from one of the bank's lists. A list that doesn't come says so at its field; the rest of the form stays. */
 export function ListField({ of, load, ...field }: Props) {
-  const query = useQuery({ queryKey: ['opening list', field.name, of], queryFn: load, gcTime: 0 }, queryClient);
+  const query = useQuery({ queryKey: ['list field', field.name, of], queryFn: load, gcTime: 0 }, queryClient);
   const hasFailed = query.isError && !query.isFetching;
   return (
     <>

@@ -1,0 +1,91 @@
+import { TASKS } from '@/onboarding/core/tasks';
+import { fileOf, isPhoneReleased } from './file';
+import type { OpeningRequest } from './requests';
+import type { TaskRow } from './tasks';
+
+const isKnown = ({ known }: OpeningRequest) => known;
+const hasPhone = (request: OpeningRequest) => fileOf(request).claimedPhone;
+const hasHome = (request: OpeningRequest) => fileOf(request).home;
+
+/** Whom the bank doesn't know gives everything; a customer of before chooses from what it has. */
+const either = (stranger: TaskRow[], customer: TaskRow[]): TaskRow[] => [
+  ...stranger.map((row) => ({
+    ...row,
+    applies: (request: OpeningRequest) => !request.known && (row.applies?.(request) ?? true),
+  })),
+  ...customer.map((row) => ({ applies: isKnown, ...row })),
+];
+
+const knownContacts: TaskRow[] = [
+  { task: TASKS.SECURITY_VERIFICATION },
+  {
+    task: TASKS.PHONE_LIST,
+    needs: isPhoneReleased,
+    // Who has proved their identity by SMS has released the phone with it.
+    applies: (request) => request.known && (!isPhoneReleased(request) || fileOf(request).isAttached),
+  },
+  { task: TASKS.WHATSAPP_OPT_IN },
+];
+
+/** Phone, its release and e-mail, in the three ways that the products have. */
+export const CONTACTS = {
+  bySms: either([{ task: TASKS.CONTACT, needs: isPhoneReleased }], knownContacts),
+  byLink: either(
+    [
+      { task: TASKS.CONTACT_BY_LINK, needs: hasPhone },
+      { task: TASKS.ACTIVATION_LINK, needs: isPhoneReleased },
+    ],
+    knownContacts,
+  ),
+  withLocation: either(
+    [{ task: TASKS.PHONE_ENTRY, needs: hasPhone }, { task: TASKS.HOLDER_SMS, needs: isPhoneReleased }, { task: TASKS.EMAIL }],
+    knownContacts,
+  ),
+};
+
+const personal = (...fields: number[]): TaskRow => ({
+  task: TASKS.PERSONAL_DATA,
+  fields,
+  needs: (request) => fileOf(request).basic.nomeMae,
+});
+const identity: TaskRow = {
+  task: TASKS.IDENTITY_DOCUMENT,
+  needs: (request) => fileOf(request).basic.numeroDocumentoIdentificacao,
+};
+const address: TaskRow = { task: TASKS.ADDRESS, needs: hasHome };
+const occupation: TaskRow = { task: TASKS.OCCUPATION, fields: [11, 12, 13], needs: (request) => fileOf(request).occupation };
+
+/** Personal data, identity document, address, occupation and income. */
+export const PERSON = {
+  full: [
+    personal(1, 2, 3),
+    identity,
+    ...either(
+      [address, occupation],
+      [{ task: TASKS.ADDRESS_LIST, needs: hasHome }, { task: TASKS.OCCUPATION_SUMMARY }, { task: TASKS.DATA_SUMMARY }],
+    ),
+  ],
+  simplified: [
+    personal(1),
+    identity,
+    ...either(
+      [address, { task: TASKS.INCOME, needs: (request) => fileOf(request).occupation }],
+      [{ task: TASKS.VALID_ADDRESS, needs: hasHome }, { task: TASKS.INCOME_UPDATE }],
+    ),
+  ],
+  forCredit: [
+    personal(1),
+    { task: TASKS.ADDITIONAL_DATA, needs: (request) => fileOf(request).basic.codigoEscolaridade },
+    identity,
+    ...either([address], [{ task: TASKS.VALID_ADDRESS, needs: hasHome }]),
+    occupation,
+    { task: TASKS.INCOME_PROOF, applies: (request) => fileOf(request).occupation?.valorRenda },
+  ],
+} satisfies Record<string, TaskRow[]>;
+
+/** The adult's consent, phone and identity document. */
+export const TEEN: TaskRow[] = [
+  { task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian },
+  ...either([{ task: TASKS.PHONE, needs: isPhoneReleased }], [{ task: TASKS.PHONE_LIST, needs: isPhoneReleased }]),
+  identity,
+];

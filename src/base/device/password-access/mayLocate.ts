@@ -1,2 +1,0 @@
-/** An iPhone asks its owner by itself. */
-export const mayLocate = async (): Promise<boolean> => true;

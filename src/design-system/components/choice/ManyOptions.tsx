@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { matchesText } from '../../search/matchesText';
+import { SearchField } from '../field/SearchField';
+import { List } from '../line/List';
+import { Paragraph } from '../text/Paragraph';
+import { OptionRow } from './OptionRow';
+import type { Option } from './options';
+
+interface Props {
+  options: Option[];
+  chosen: Set<string>;
+  /** Without it there is no search. */
+  searchHint?: string;
+  onChoose(id: string): void;
+}
+
+/** Many options, of which only those near the screen are drawn. */
+export function ManyOptions({ options, chosen, searchHint, onChoose }: Props) {
+  const [term, setTerm] = useState('');
+  const found = term ? options.filter(({ label }) => matchesText(term, label)) : options;
+  const row = ({ item }: { item: Option }) => (
+    <OptionRow kind="radio" option={item} chosen={chosen.has(item.id)} onPress={onChoose} borderless />
+  );
+  return (
+    <>
+      {searchHint && <SearchField placeholder={searchHint} value={term} onChangeText={setTerm} style={{ marginBottom: 8 }} />}
+      {found.length === 0 && <Paragraph>{`Nada encontrado para "${term}"`}</Paragraph>}
+      <List data={found} keyExtractor={(option) => option.id} renderItem={row} keyboardShouldPersistTaps="handled" />
+    </>
+  );
+}

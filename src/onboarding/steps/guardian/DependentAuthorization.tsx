@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { addressOptions, findValidAddresses } from '../address/addresses';
+import { writeDay } from '../personal/personal-data';
+import { authorizeDependent, type Dependent } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { dependent: Dependent } };
+}
+
+/** The adult says at which of their addresses the minor lives, and signs. */
+export default function DependentAuthorization({ navigation, route }: Props) {
+  const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
+  const query = useQuery(
+    { queryKey: ['valid addresses'], queryFn: () => findValidAddresses(Number(KovUser.currentClient?.mci)), gcTime: 0 },
+    queryClient,
+  );
+  const [index, setIndex] = useState('0');
+  const address = query.data?.[Number(index)];
+
+  async function authorize() {
+    const consent = { numeroProtocoloDependente, codigoSequencialEndereco: address?.codigoSequencialEndereco };
+    const ending = await sign({
+      title: `Autorizar a conta de ${name}`,
+      send: (password) => authorizeDependent(consent, password),
+    });
+    void queryClient.invalidateQueries({ queryKey: ['dependents'] });
+    if (ending.kind !== 'done') return;
+    navigation.goBack();
+    showToast({ message: `${name} já pode continuar o pedido`, status: 'success' });
+  }
+
+  const sendToCadastroE = { label: 'Cadastrar endereço', onPress: () => navigation.replace('RegistrationAddresses') };
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Autorizar Conta Brotal" />}
+      footer={address && <Button label="Autorizar" width="auto" onPress={() => void authorize()} />}
+    >
+      <Details details={[...fact('Dependente', name), ...fact('Abrir a conta até', writeDay(dataLimiteAberturaConta))]} />
+      <Loaded query={query}>
+        {(addresses) =>
+          address ? (
+            <RadioButtonGroup
+              label="Onde seu dependente mora?"
+              options={addressOptions(addresses)}
+              selectedId={index}
+              onSelect={setIndex}
+            />
+          ) : (
+            <Message
+              title="Falta um endereço no seu cadastro"
+              text="Ele será também o do seu dependente."
+              action={sendToCadastroE}
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

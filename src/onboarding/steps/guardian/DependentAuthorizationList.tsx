@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { kit } from '@/core/ports';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { KovSimpleItem } from '@/ui-kit';
+import { ParameterConstants } from '../../core/codes';
+import { checkDependent, DEPENDENT_STATE, type Dependent, listDependents } from './operations';
+
+const { WAITING, AUTHORISED, OPENED } = DEPENDENT_STATE;
+const inStates = (dependents: Dependent[], ...states: number[]) =>
+  dependents.filter(({ codigoEstadoSolicitacaoDependente }) => states.includes(codigoEstadoSolicitacaoDependente));
+
+/** The minors whose requests name the customer as their adult. */
+export default function DependentAuthorizationList({ navigation }: { navigation: Navigation }) {
+  const query = useQuery({ queryKey: ['dependents'], queryFn: () => listDependents() }, queryClient);
+
+  async function begin(dependent: Dependent) {
+    const codigoProduto = ParameterConstants.TEEN_ACCOUNT_PRODUCT_CODE;
+    const check = await run(() => checkDependent({ numeroCpf: dependent.numeroCpfDependente, codigoProduto }));
+    if (!check) return;
+    if (check.handcrash) kit().KovAlert.alert(check.handcrash);
+    else if (check.ocorrencia)
+      kit().KovAlert.alert('Há uma pendência no cadastro deste dependente. Procure uma agência para continuar.');
+    else navigation.navigate('DependentAuthorization', { dependent });
+  }
+
+  function lists(dependents: Dependent[]) {
+    const [waiting, authorised] = [inStates(dependents, WAITING), inStates(dependents, AUTHORISED, OPENED)];
+    return (
+      <>
+        {waiting.length === 0 && (
+          <Message
+            iconName="ui-information"
+            title="Nenhum pedido esperando por você"
+            text="Quando alguém pedir a Conta Brotal com o seu CPF como responsável, o pedido aparece aqui."
+          />
+        )}
+        <CardRows title="Esperando sua autorização">
+          {waiting.map((dependent) => (
+            <KovSimpleItem
+              key={dependent.numeroProtocoloDependente}
+              letter={dependent.nomeClienteDependente[0]}
+              title={dependent.nomeClienteDependente}
+              iconStyle="medium"
+              enabledChevron
+              onPress={() => void begin(dependent)}
+            />
+          ))}
+        </CardRows>
+        <CardRows title="Autorizados">
+          {authorised.map(({ numeroProtocoloDependente, nomeClienteDependente, codigoEstadoSolicitacaoDependente: state }) => (
+            <SimpleLine
+              key={numeroProtocoloDependente}
+              label={nomeClienteDependente}
+              value={state === OPENED ? 'Conta aberta' : 'Em andamento'}
+            />
+          ))}
+        </CardRows>
+      </>
+    );
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Autorizar dependentes" />}>
+      <Loaded query={query}>{lists}</Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,36 @@
+import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep } from '../form/FormStep';
+import { findConsent } from './operations';
+
+/** A teenager's request waits here for the adult. */
+export default function GuardianConsentStep(props: TaskProps) {
+  const task = useTask(props);
+
+  async function look() {
+    const consent = await run(() => findConsent({ numeroProtocoloSolicitacaoConta: task.client.protocol }));
+    if (consent?.indicadorAutorizacao === 'S') await task.complete();
+    else if (consent) kit().KovAlert.alert('Seu pedido fica guardado até lá.', 'INFO', 'A autorização ainda não chegou');
+  }
+
+  const authorizeHere = {
+    label: 'Sou responsável e quero autorizar',
+    onPress: () => task.navigation.navigate('DependentAuthorizationList'),
+  };
+  return (
+    <FormStep
+      task={task}
+      title="Falta a autorização de quem é responsável por você"
+      text="Assim que ela for dada, você continua daqui."
+      asksToLeave={false}
+      button="Já foi autorizado"
+      other={KovUser.isUserLoggedIn() ? authorizeHere : undefined}
+      onSubmit={look}
+    >
+      <Note>Quem é responsável entra no Kov com a própria conta e abre Autorizar dependentes, no menu Serviços.</Note>
+    </FormStep>
+  );
+}

@@ -1,0 +1,34 @@
+import { opening } from '../../core/operations';
+
+export interface Dependent {
+  nomeClienteDependente: string;
+  numeroCpfDependente: string | number;
+  codigoClienteDependente: number;
+  numeroProtocoloDependente: number;
+  codigoEstadoSolicitacaoDependente: number;
+  /** "31.12.2026" */
+  dataLimiteAberturaConta?: string;
+}
+
+/** `codigoEstadoSolicitacaoDependente` */
+export const DEPENDENT_STATE = { WAITING: 0, AUTHORISED: 2, OPENED: 100 };
+
+/** Of the customer who is logged in. */
+export const listDependents = opening.post<void, Dependent[], { listaDependente?: Dependent[] }>('v1/dependente/listar', {
+  read: ({ listaDependente = [] }) => listaDependente,
+});
+
+/** A text is a refusal; an occurrence is something that only a branch can clear up. */
+export const checkDependent = opening.post<
+  { numeroCpf: string | number; codigoProduto: number },
+  { handcrash?: string; ocorrencia?: boolean }
+>('v1/dependente/verificar');
+
+export const authorizeDependent = opening.post<{ numeroProtocoloDependente: number; codigoSequencialEndereco?: number }>(
+  'v1/dependente/autorizar',
+  { signed: true, mayBeEmpty: true },
+);
+
+export const findConsent = opening.post<{ numeroProtocoloSolicitacaoConta?: number }, { indicadorAutorizacao?: 'S' | 'N' }>(
+  'v1/dependente/autorizacao',
+);

@@ -1,0 +1,69 @@
+import { DateUtil } from '@/core/date';
+import {
+  ANY,
+  answer,
+  answerAnyone,
+  type Bank,
+  type Customer,
+  type MenuEntry,
+  type OpeningRequest,
+  openings,
+  refuse,
+} from '@/sandbox';
+import { addressesOnFile } from '../address/sandbox';
+import { authorizeDependent, checkDependent, DEPENDENT_STATE, findConsent, listDependents } from './operations';
+
+const DAYS_TO_OPEN = 30;
+
+const dependentsOf = (bank: Bank, { document }: Customer) =>
+  openings.requestsOf(bank).filter(({ guardianCpf, isCancelled }) => guardianCpf === document && !isCancelled);
+
+function stateOf({ customer, guardian }: OpeningRequest) {
+  if (customer) return DEPENDENT_STATE.OPENED;
+  return guardian ? DEPENDENT_STATE.AUTHORISED : DEPENDENT_STATE.WAITING;
+}
+
+export const answers = [
+  answer(listDependents, ({ bank, customer }) => ({
+    listaDependente: dependentsOf(bank, customer).map((request) => ({
+      nomeClienteDependente: request.applicant.name,
+      numeroCpfDependente: request.applicant.cpf,
+      codigoClienteDependente: request.applicant.mci,
+      numeroProtocoloDependente: request.protocol,
+      codigoEstadoSolicitacaoDependente: stateOf(request),
+      dataLimiteAberturaConta: request.records('last day', () =>
+        DateUtil.format(DateUtil.addDays(bank.clock.now(), DAYS_TO_OPEN), 'DD.MM.YYYY'),
+      ),
+    })),
+  })),
+  answer(
+    checkDependent,
+    ({ bank, customer, body }) => {
+      const isThere = dependentsOf(bank, customer).some(({ applicant }) => applicant.cpf === body.numeroCpf);
+      return { handcrash: isThere ? '' : 'Este pedido foi cancelado.' };
+    },
+    { fields: { numeroCpf: ANY, codigoProduto: 36 } },
+  ),
+  answer(authorizeDependent, ({ bank, customer, body, password: _signed }) => {
+    const request = dependentsOf(bank, customer).find(({ protocol }) => protocol === body.numeroProtocoloDependente);
+    const home = addressesOnFile(bank, customer.mci).find(
+      (each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco,
+    );
+    if (!request || !home) throw refuse(422, 'Este pedido não pode mais ser autorizado');
+    request.guardian = customer;
+    openings.fileOf(request).home = home;
+  }),
+  answerAnyone(findConsent, (visit) => ({
+    indicadorAutorizacao: openings.requestOf(visit).guardian ? ('S' as const) : ('N' as const),
+  })),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Autorizar dependentes',
+    description: 'Pedidos de Conta Brotal',
+    screen: 'DependentAuthorizationList',
+    kinds: ['PF'],
+  },
+];

@@ -1,0 +1,92 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { queryClient } from '@/core/query';
+import { Button } from '@/design-system/components/press/Button';
+import { Message } from '@/journeys/pages/Message';
+import { useCountdown } from '@/journeys/sms-code/useCountdown';
+import { run } from '@/journeys/task/run';
+import { cancelRequest } from '../../core/leave';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { activationTexts } from './activation';
+import { findActivation, type Phone } from './operations';
+import { readHolderPhone, sendLink } from './requests';
+import { finishRelease } from './usePhoneRelease';
+
+const WAIT_SECONDS = 60;
+const ASKS_EVERY_MS = 3000;
+
+/** With `isSentByWhatsapp` the task before has sent the link; otherwise it goes by SMS now. */
+export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp?: boolean }>) {
+  const task = useTask(props);
+  const { isSentByWhatsapp = false } = task.params;
+  const query = useTaskQuery(task, 'holder', async () => {
+    const phone = await readHolderPhone(task);
+    if (!isSentByWhatsapp) await sendLink(task, phone, false);
+    return phone;
+  });
+  return (
+    <LoadedStep task={task} query={query}>
+      {(phone) => <Waiting task={task} phone={phone} isSentByWhatsapp={isSentByWhatsapp} />}
+    </LoadedStep>
+  );
+}
+
+function useActivation({ client: { protocol } }: OpeningTask): boolean {
+  const { data } = useQuery(
+    {
+      queryKey: ['opening', protocol, 'activation'],
+      queryFn: async () => (await findActivation({ numeroProtocoloProduto: protocol })).indicadorAtivacao === 'S',
+      refetchInterval: ({ state }) => !state.data && ASKS_EVERY_MS,
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  return data === true;
+}
+
+function Waiting({ task, phone, isSentByWhatsapp }: { task: OpeningTask; phone: Phone; isSentByWhatsapp: boolean }) {
+  const [isByWhatsapp, setByWhatsapp] = useState(isSentByWhatsapp);
+  const [left, start] = useCountdown(WAIT_SECONDS);
+  const isActivated = useActivation(task);
+  const texts = activationTexts(isByWhatsapp, phone);
+
+  const finish = useEffectEvent(() => void finishRelease(task));
+  useEffect(() => {
+    if (isActivated) finish();
+  }, [isActivated]);
+
+  const sendAgain = (byWhatsapp: boolean) =>
+    void run(async () => {
+      await sendLink(task, phone, byWhatsapp);
+      setByWhatsapp(byWhatsapp);
+      start(WAIT_SECONDS);
+    });
+
+  if (isActivated) {
+    const footer = <Button label="Continuar" width="auto" onPress={() => void finishRelease(task)} />;
+    return <TaskScreen task={task} title="Link confirmado" footer={footer} />;
+  }
+  return (
+    <TaskScreen
+      task={task}
+      title={texts.screenTitle}
+      text={texts.screenDescription}
+      footer={
+        <Button label="Cancelar pedido" kind="transparent" width="auto" onPress={() => void cancelRequest(task.navigation)} />
+      }
+    >
+      {left > 0 ? (
+        <Message iconName="ui-clock" title="Aguardando o seu toque" text="Depois dele, o pedido continua sozinho." />
+      ) : (
+        <>
+          <Message iconName="ui-information" title={texts.screenTimeoutDescription} text="Se o link não chegou, peça outro." />
+          <Button label="Enviar por SMS" kind="secondary" width="auto" onPress={() => sendAgain(false)} />
+          <Button label="Enviar por WhatsApp" kind="secondary" width="auto" onPress={() => sendAgain(true)} />
+        </>
+      )}
+    </TaskScreen>
+  );
+}

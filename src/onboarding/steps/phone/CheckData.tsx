@@ -1,0 +1,27 @@
+import { StringUtil } from '@/core/text';
+import { formatPhone } from '@/core/text/phone-number';
+import { Details, fact } from '@/journeys/pages/Details';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep } from '../form/FormStep';
+import { registerPhone } from './operations';
+import { typedPhone } from './requests';
+
+/** The last look at the typed number before this phone is checked by it. */
+export default function CheckData(props: TaskProps) {
+  const task = useTask(props);
+  const { name, ddd = '', phone: phoneNumber = '' } = task.client;
+  return (
+    <FormStep
+      task={task}
+      title="Está tudo certo?"
+      text="Em seguida enviamos um código por SMS para este número."
+      button="Confirmar"
+      other={{ label: 'Corrigir o número', onPress: () => task.navigation.popTo('PhoneEntryScreen', task.params) }}
+      onSubmit={() => task.complete(() => registerPhone(typedPhone(task, { ddd, phoneNumber })))}
+    >
+      <Details
+        details={[...fact('Nome', name && StringUtil.capitalizeWords(name)), ...fact('Celular', formatPhone(ddd + phoneNumber))]}
+      />
+    </FormStep>
+  );
+}

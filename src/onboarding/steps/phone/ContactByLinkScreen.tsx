@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
+import { json, persisted } from '@/core/storage';
+import { splitPhone } from '@/core/text/phone-number';
+import type { Values } from '@/design-system/form';
+import { KovClientManager } from '../../core/client';
+import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants as EVENTS } from '../../core/events';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { deviceType } from '../../core/variant';
+import { FormStep } from '../form/FormStep';
+import { EmailField, PhoneField } from './fields';
+import { attachPhoneToProtocol, type Phone, releaseCode } from './operations';
+import { emailRegister, sendLink, typedPhone } from './requests';
+
+const RELEASE = { codigoInterface: 1, codigoProtocolo: 0, codigoTipoPessoa: 1 };
+
+/** The phone's fraud protection leaves it there. The bank wants to know of requests that are made without it. */
+const sessionMark = persisted('VSK_ID_SESSION', json<string | null>(null), 'device');
+
+async function checkSessionMark(numeroProtocoloSolicitacaoConta?: number, codigoCliente?: number) {
+  if (!(await sessionMark.get())) {
+    const request = { numeroProtocoloSolicitacaoConta, codigoCliente };
+    AnalyticsCentral.getInstance().sendPiwikEventWithParameters('Onboarding', 'VSK_ID_SESSION', 'AUSENTE', request);
+  }
+  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_VSK_ID_SESSION);
+}
+
+/** The link goes last: all before it is harmless twice. */
+async function register(task: OpeningTask, phone: Phone, email: string) {
+  await attachPhoneToProtocol(typedPhone(task, phone));
+  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_REG_PHONE);
+  KovClientManager.update({ ddd: phone.ddd, phone: phone.phoneNumber });
+
+  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_ATTACH_PHONE);
+  const device = { codigoTipoEquipamentoAnterior: deviceType(), codigoTipoEquipamentoAtual: deviceType() };
+  await releaseCode({ ...RELEASE, ...device, codigoProtocoloOnboarding: task.client.protocol });
+
+  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_EMAIL);
+  await emailRegister(task, email);
+
+  // The last digits tell a corrected number from the former one, and nobody who it is.
+  await task.once('link', () => sendLink(task, phone, true).then(() => true), phone.phoneNumber.slice(-4));
+  checkAndSendFireBaseEvent(EVENTS.BTN_TYPEPHONECD_SEND_LINK);
+}
+
+/** Phone and e-mail in one step. The number is proved afterwards, by a link. */
+export default function ContactByLinkScreen(props: TaskProps) {
+  const task = useTask(props);
+  const { protocol, mci } = task.client;
+  useEffect(() => void checkSessionMark(protocol, mci), [protocol, mci]);
+
+  const submit = ({ cell_phone, email }: Values) =>
+    task.complete(() => register(task, splitPhone(cell_phone), email), { params: { isSentByWhatsapp: true } });
+
+  return (
+    <FormStep
+      task={task}
+      title="Como entramos em contato com você?"
+      text="Vamos enviar um link de ativação pelo WhatsApp."
+      onSubmit={submit}
+    >
+      <PhoneField />
+      <EmailField />
+    </FormStep>
+  );
+}

@@ -1,0 +1,26 @@
+import { KovPermissionSettings } from '@/core/shell';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { cancelRequest } from '../../core/leave';
+import type { TaskProps } from '../../core/useTask';
+
+/** The applicant has refused the location. With `cancelProtocol` the request can be given up here. */
+export default function ErrorScreenCDCNC({ navigation, route }: TaskProps<{ cancelProtocol?: boolean }>) {
+  function openSettings() {
+    navigation.goBack();
+    KovPermissionSettings.openAppSettings();
+  }
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="notice"
+      iconName="ui-location"
+      title="Precisamos da sua localização"
+      text="Permita o acesso nos ajustes do celular e volte para continuar."
+      next={{ label: 'Abrir ajustes', onPress: openSettings }}
+      other={
+        route.params?.cancelProtocol ? { label: 'Cancelar pedido', onPress: () => void cancelRequest(navigation) } : undefined
+      }
+      onClose={() => navigation.goBack()}
+    />
+  );
+}

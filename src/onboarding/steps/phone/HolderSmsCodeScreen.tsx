@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import { maskPhone } from '@/journeys/sms-code/maskPhone';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { run } from '@/journeys/task/run';
+import { KovClientManager } from '../../core/client';
+import { cancelRequest } from '../../core/leave';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import type { Phone } from './operations';
+import { authorizeDevice, readHolderPhone, resendSMS } from './requests';
+import { finishRelease } from './usePhoneRelease';
+
+/** The code for the first holder's number, or for the `phone` to which the screen before has sent one. */
+export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>) {
+  const task = useTask(props);
+  const [isAccepted, setAccepted] = useState(false);
+  const query = useTaskQuery(task, 'holder', async () => {
+    if (task.params.phone) return task.params.phone;
+    const phone = await readHolderPhone(task);
+    await resendSMS(task, phone);
+    return phone;
+  });
+
+  function finish({ ddd, phoneNumber }: Phone) {
+    setAccepted(true);
+    KovClientManager.update({ ddd, phone: phoneNumber });
+    void finishRelease(task);
+  }
+
+  return (
+    <LoadedStep task={task} query={query}>
+      {(phone) => (
+        <TaskScreen
+          task={task}
+          title={isAccepted ? 'Código confirmado' : 'Digite o código que você recebeu'}
+          text={isAccepted ? undefined : `Enviamos um SMS para ${maskPhone(phone.ddd + phone.phoneNumber)}.`}
+          footer={
+            isAccepted ? (
+              <Button label="Continuar" width="auto" onPress={() => finish(phone)} />
+            ) : (
+              <Button
+                label="Cancelar pedido"
+                kind="transparent"
+                width="auto"
+                onPress={() => void cancelRequest(task.navigation)}
+              />
+            )
+          }
+        >
+          {!isAccepted && (
+            <SmsCode
+              check={(code) => authorizeDevice(task, code)}
+              resend={async () => (await run(() => resendSMS(task, phone).then(() => true))) ?? false}
+              onDone={() => finish(phone)}
+            />
+          )}
+        </TaskScreen>
+      )}
+    </LoadedStep>
+  );
+}

@@ -1,0 +1,25 @@
+import type { ComponentProps } from 'react';
+import { kit } from '@/core/ports';
+import { splitPhone } from '@/core/text/phone-number';
+import type { Values } from '@/design-system/form';
+import { FormStep } from '../form/FormStep';
+import { PhoneField } from './fields';
+import type { Phone } from './operations';
+
+interface Props extends Pick<ComponentProps<typeof FormStep>, 'task' | 'title' | 'text'> {
+  onPhone(phone: Phone): unknown;
+}
+
+/** For a number that no code proves at once, so that a slip of the finger shows. */
+export function PhoneTwice({ onPhone, ...frame }: Props) {
+  function submit({ cell_phone, cellPhoneConfirm }: Values) {
+    if (cell_phone === cellPhoneConfirm) onPhone(splitPhone(cell_phone));
+    else kit().KovAlert.alert('Os números informados devem ser iguais!', 'WARNING');
+  }
+  return (
+    <FormStep {...frame} onSubmit={submit}>
+      <PhoneField />
+      <PhoneField name="cellPhoneConfirm" label="Repita o celular" />
+    </FormStep>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { formatPhone, splitPhone } from '@/core/text/phone-number';
+import { Switch } from '@/design-system/components/choice/Switch';
+import type { Values } from '@/design-system/form';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { alertError } from '@/journeys/task/run';
+import type { OpeningClient } from '../../core/client';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { EmailField, PhoneField, validateEmail } from './fields';
+import { findRepresentativeData, registerPhone } from './operations';
+import { emailRegister, typedPhone } from './requests';
+
+interface Known {
+  phone?: string;
+  email?: string;
+}
+
+async function findKnown({ ddd, phone, email, protocol, mciCompany }: OpeningClient): Promise<Known> {
+  if (ddd && phone && email) return { phone: ddd + phone, email };
+  try {
+    const known = await findRepresentativeData({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany });
+    const { numeroDiscagemDiretaDistanciaCliente: area, numeroTelefoneCliente: number } = known;
+    return { phone: area && number ? `${area}${number}` : undefined, email: known.textoEmailCliente };
+  } catch (error) {
+    // Both can still be typed.
+    alertError(error as Error);
+    return {};
+  }
+}
+
+/** How the bank reaches whoever answers for a company. What it knows already can be used again. */
+export default function RepresentativeContactScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'representative', () => findKnown(task.client));
+  return (
+    <LoadedStep task={task} query={query}>
+      {(known) => <Form task={task} known={known} />}
+    </LoadedStep>
+  );
+}
+
+function Form({ task, known }: { task: OpeningTask; known: Known }) {
+  const [usesPhone, setUsesPhone] = useState(Boolean(known.phone));
+  const [usesEmail, setUsesEmail] = useState(Boolean(known.email));
+
+  function submit({ cell_phone = known.phone, email = known.email, emailConfirmation = known.email }: Values) {
+    if (!validateEmail(email, emailConfirmation)) return;
+    void task.complete(async () => {
+      await registerPhone(typedPhone(task, splitPhone(cell_phone)));
+      await emailRegister(task, email);
+    });
+  }
+
+  return (
+    <FormStep task={task} title="Como falamos com quem representa a empresa?" onSubmit={submit}>
+      <CardRows>
+        {known.phone ? (
+          <Switch
+            label="Usar este celular"
+            description={formatPhone(known.phone)}
+            value={usesPhone}
+            onValueChange={setUsesPhone}
+          />
+        ) : null}
+        {known.email ? (
+          <Switch label="Usar este e-mail" description={known.email} value={usesEmail} onValueChange={setUsesEmail} />
+        ) : null}
+      </CardRows>
+      {!usesPhone && <PhoneField />}
+      {!usesEmail && (
+        <>
+          <EmailField />
+          <EmailField name="emailConfirmation" label="Repita o e-mail" />
+        </>
+      )}
+    </FormStep>
+  );
+}

@@ -1,0 +1,19 @@
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
+import { askToLeave } from '../../core/leave';
+import { type TaskProps, useTask } from '../../core/useTask';
+
+/** Its task is marked already. */
+export default function SMSReceived(props: TaskProps) {
+  const task = useTask(props);
+  const { title, text, buttonTitle, firebaseButton } = PhoneReleasedMessage;
+  return (
+    <ResultScreen
+      navigation={task.navigation}
+      title={title}
+      text={text}
+      next={{ label: buttonTitle, event: firebaseButton, onPress: () => void task.complete(undefined, { marks: false }) }}
+      onClose={() => void askToLeave(task.navigation)}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { phoneOf, requestPhoneList } from './known-phones';
+import { recordOptInWhatsapp } from './requests';
+
+const OTHERS = [
+  { id: 'NotInList', label: 'Meu número não está na lista' },
+  { id: 'NotReceive', label: 'Não quero receber' },
+];
+
+export default function WhatsappOptInScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'phones', () => requestPhoneList(task));
+  const [choice, setChoice] = useState<string>();
+
+  function submit() {
+    if (choice === 'NotInList') task.navigate('RegisterOptInWhatsapp');
+    else void task.complete(() => choice && choice !== 'NotReceive' && recordOptInWhatsapp(task, phoneOf(choice)));
+  }
+
+  return (
+    <LoadedStep task={task} query={query}>
+      {(phones) => (
+        <FormStep task={task} title="Quer receber avisos pelo WhatsApp?" text="Escolha em qual número." onSubmit={submit}>
+          <RadioButtonGroup
+            name="whatsapp"
+            accessibilityLabel="Números"
+            required
+            options={[...phones, ...OTHERS]}
+            selectedId={choice}
+            onSelect={setChoice}
+          />
+        </FormStep>
+      )}
+    </LoadedStep>
+  );
+}

@@ -1,0 +1,30 @@
+import { StringUtil } from '@/core/text';
+import { maskPhone } from '@/journeys/sms-code/maskPhone';
+import type { OpeningTask } from '../../core/useTask';
+import { deviceType } from '../../core/variant';
+import { attachDevice, listCellphones, listDevicePhones, listHardware, type Phone } from './operations';
+
+function listOf({ client: { variant, protocol, mci, mciCompany }, variant: { requestType } }: OpeningTask) {
+  if (mciCompany) return listHardware({ codigoTipoEquipamento: 14, mci, codigoMciPj: mciCompany });
+  if (variant !== 'teen') return listCellphones({ numeroProtocoloSolicitacaoConta: protocol });
+  return listDevicePhones({
+    codigoTipoEquipamento: 14,
+    numeroProtocoloSolicitacaoConta: protocol,
+    codigoTipoSolicitacaoConta: requestType,
+  });
+}
+
+/** As options whose ids are the digits. What is too short to be a number isn't offered. */
+export async function requestPhoneList(task: OpeningTask) {
+  const numbers = new Set((await listOf(task)).map((number) => StringUtil.keepOnlyNumbers(number)));
+  return [...numbers].map((id) => ({ id, label: maskPhone(id) })).filter(({ label }) => label);
+}
+
+export const phoneOf = (digits: string): Phone => ({ ddd: digits.slice(0, 2), phoneNumber: digits.slice(2) });
+
+export function attachPhone({ client: { variant, protocol, mci, mciCompany }, jobCode }: OpeningTask) {
+  const tipoEquipamento = deviceType();
+  if (mciCompany) return attachDevice({ tipoEquipamento, mci, mciEmpresa: mciCompany });
+  if (variant === 'teen') return attachDevice({ tipoEquipamento, codigoTarefa: jobCode, numeroProtocoloSolicitacao: protocol });
+  return attachDevice({ tipoEquipamento, numeroProtocoloProduto: protocol });
+}

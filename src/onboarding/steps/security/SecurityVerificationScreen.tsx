@@ -1,0 +1,52 @@
+import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { alertError, run } from '@/journeys/task/run';
+import { goToLoginCpf } from '../../core/logins';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep } from '../form/FormStep';
+import { findRegistrationType } from './operations';
+
+/** `codigoTipoCadastro` of those who have a password. */
+const WITH_LOGIN = [2, 3];
+
+type Somebody = { mci?: string | number } | null | undefined;
+
+export const isSamePerson = (one: Somebody, other: Somebody) => Boolean(one?.mci) && Number(one?.mci) === Number(other?.mci);
+
+/** Somebody whom the bank knows proves who they are. The task is done only then, so leaving the login passes nothing. */
+export default function SecurityVerificationScreen(props: TaskProps) {
+  const task = useTask(props);
+  const { client } = task;
+
+  function onLoginComplete({ currentClient }: { currentClient?: Somebody }) {
+    if (isSamePerson(currentClient, client)) void task.complete();
+    else alertError(new KovError('Informe o mesmo CPF do início da solicitação.'));
+  }
+
+  async function getVerifySecurity() {
+    if (KovUser.isUserLoggedIn() && isSamePerson(KovUser.currentClient, client)) return void task.complete();
+    const answer = await run(() => findRegistrationType({ codigoCliente: client.mci }));
+    if (!answer) return;
+    if (WITH_LOGIN.includes(Number(answer.codigoTipoCadastro))) {
+      return goToLoginCpf(task.navigation, client.cpf, { navigateToHome: false, onLoginSuccess: onLoginComplete });
+    }
+    tellInSheet({
+      id: 'info_password',
+      icon: 'ui-information',
+      title: 'Você ainda não tem senha para entrar com o CPF',
+      text: 'Confirme que é você com um código enviado ao celular do seu cadastro.',
+      close: 'Receber código',
+      onConfirm: () => task.navigate('SmsPhoneChoiceScreen'),
+    });
+  }
+
+  return (
+    <FormStep
+      task={task}
+      title="Vamos confirmar que é você"
+      text="Você já tem cadastro no Kovara. Para proteger seus dados, entre com a sua senha antes de continuar."
+      onSubmit={getVerifySecurity}
+    />
+  );
+}

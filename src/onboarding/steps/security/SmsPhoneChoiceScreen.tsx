@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { customerText } from '@/core/errors';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import type { Phone } from '../phone/operations';
+import { sendSMS } from '../phone/requests';
+import { type ListedPhone, listSecurityPhones } from './operations';
+
+/** Whoever sees it hasn't proved anything yet, so not even the area code shows. */
+function optionOf({ numeroDiscagemDiretaInternacional, numeroDiscagemDiretaDistancia, numeroTelefone }: ListedPhone) {
+  const phone = { ddd: String(numeroDiscagemDiretaDistancia), phoneNumber: String(numeroTelefone) };
+  const id = `${numeroDiscagemDiretaInternacional}${phone.ddd}${phone.phoneNumber}`;
+  return { id, label: `(xx) xxxxx - ${phone.phoneNumber.slice(-4)}`, phone };
+}
+
+export default function SmsPhoneChoiceScreen(props: TaskProps) {
+  const task = useTask(props);
+  const { mci, protocol } = task.client;
+  const query = useTaskQuery(task, 'security phones', async () =>
+    (await listSecurityPhones({ codigoCliente: mci, numeroProtocoloSolicitacaoConta: protocol })).map(optionOf),
+  );
+  const [id, setId] = useState<string>();
+  const selected = query.data?.find((option) => option.id === id) ?? query.data?.[0];
+
+  const { error, refetch } = query;
+  useEffect(() => {
+    if (!error) return;
+    const words = { title: 'Não foi possível buscar seus telefones', text: customerText(error), close: 'TENTAR NOVAMENTE' };
+    tellInSheet({ id: 'BOTTOM_SHEET_ERROR_SMS', icon: 'ui-warning', ...words, onConfirm: () => void refetch() });
+  }, [error, refetch]);
+
+  const send = (phone: Phone) =>
+    run(async () => {
+      await sendSMS(task, phone);
+      task.navigate('HolderSmsCodeScreen', { phone });
+    });
+
+  return (
+    <LoadedStep task={task} query={query}>
+      {(options) =>
+        selected ? (
+          <FormStep task={task} title="Para qual telefone enviamos o código?" onSubmit={() => send(selected.phone)}>
+            <RadioButtonGroup accessibilityLabel="Telefones" options={options} selectedId={selected.id} onSelect={setId} />
+          </FormStep>
+        ) : (
+          <TaskScreen task={task}>
+            <Message
+              iconName="ui-warning"
+              title="Não há celular no seu cadastro"
+              text="Cadastre um número em uma agência e volte para continuar."
+            />
+          </TaskScreen>
+        )
+      }
+    </LoadedStep>
+  );
+}

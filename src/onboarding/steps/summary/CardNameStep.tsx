@@ -1,0 +1,29 @@
+import { Details, fact } from '@/journeys/pages/Details';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { FormStep, LoadedStep } from '../form/FormStep';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { findPersonalName, saveCardName } from './operations';
+
+export default function CardNameStep(props: TaskProps) {
+  const task = useTask(props);
+  const { name, protocol } = task.client;
+  const query = useTaskQuery(task, 'card name', () =>
+    findPersonalName({ funcaoE: 1, tipoPessoaE: 1, nomeE: name, tamanhoE: 20 }),
+  );
+  const confirm = (nomePersonalizadoCartaoVirtual: string) =>
+    task.complete(() => saveCardName({ numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual }));
+  return (
+    <LoadedStep task={task} query={query}>
+      {({ nomePersonalizado }) => (
+        <FormStep
+          task={task}
+          title="Assim fica o seu nome no cartão"
+          text="Nomes longos são abreviados para caber."
+          onSubmit={() => confirm(nomePersonalizado)}
+        >
+          <Details details={fact('Cartão virtual', nomePersonalizado)} />
+        </FormStep>
+      )}
+    </LoadedStep>
+  );
+}

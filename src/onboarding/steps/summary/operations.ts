@@ -1,0 +1,21 @@
+import { opening } from '../../core/operations';
+
+/** Gives the preferred ones. */
+export const listClientEmails = opening.post<
+  { codigoClienteOperador?: number; codigoClienteConsultar?: number },
+  string[],
+  { listaEmail?: { textoEmail: string; indicadorEmailPreferencial?: string }[] }
+>('v1/email/listar', {
+  read: ({ listaEmail = [] }) =>
+    listaEmail.filter((each) => each.indicadorEmailPreferencial === 'S').map((each) => each.textoEmail),
+});
+
+/** Shortens a name to what fits on a card. */
+export const findPersonalName = opening.post<
+  { funcaoE: 1; tipoPessoaE: 1; nomeE?: string; tamanhoE: 20 },
+  { nomePersonalizado: string }
+>('v1/cartao/nome-personalizado', { empty: 'Não foi possível preparar o nome do seu cartão.' });
+
+export const saveCardName = opening.post<{ numeroProtocoloSolicitacaoConta?: number; nomePersonalizadoCartaoVirtual: string }>(
+  'v1/cartao/nome',
+);
