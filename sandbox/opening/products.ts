@@ -3,8 +3,8 @@ import { ParameterConstants as CODES } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import { refuse } from '../bank/refuse';
 import { verdict } from './analysis';
+import { CONTACTS, PERSON, TEEN } from './applicant';
 import { openCustomer } from './customer';
-import { fileOf, isPhoneReleased } from './file';
 import type { TaskRow } from './tasks';
 
 export interface Product {
@@ -18,22 +18,6 @@ export interface Product {
 }
 
 const greeting: TaskRow = { task: TASKS.PRODUCT_RESUME, applies: ({ isResumed }) => isResumed, fields: [41] };
-
-/** Phone, its release by SMS, e-mail. */
-const contacts: TaskRow[] = [{ task: TASKS.CONTACT, needs: isPhoneReleased }];
-
-const identity: TaskRow = {
-  task: TASKS.IDENTITY_DOCUMENT,
-  needs: (request) => fileOf(request).basic.numeroDocumentoIdentificacao,
-};
-
-/** Personal data, identity document, address, occupation and income. */
-const person: TaskRow[] = [
-  { task: TASKS.PERSONAL_DATA, fields: [1, 2, 3], needs: (request) => fileOf(request).basic.nomeMae },
-  identity,
-  { task: TASKS.ADDRESS, needs: (request) => fileOf(request).home },
-  { task: TASKS.OCCUPATION, fields: [11, 12, 13], needs: (request) => fileOf(request).occupation },
-];
 
 /** The documents' pictures and the selfie. */
 const documents: TaskRow[] = [];
@@ -59,7 +43,7 @@ export const PRODUCTS = {
     code: CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
     name: 'Conta Digital',
     accountType: KovAccountType.PADRAO,
-    tasks: [greeting, ...contacts, ...person, ...documents, ...analysis, offer, ...card, ...signing, opened],
+    tasks: [greeting, ...CONTACTS.bySms, ...PERSON.full, ...documents, ...analysis, offer, ...card, ...signing, opened],
   },
 
   simplara: {
@@ -67,7 +51,16 @@ export const PRODUCTS = {
     name: 'Conta Simplara',
     icon: 'wallet',
     accountType: KovAccountType.SIMPLARA,
-    tasks: [greeting, ...contacts, ...person, ...documents, ...analysis, { task: TASKS.FREE_SERVICES }, ...signing, opened],
+    tasks: [
+      greeting,
+      ...CONTACTS.byLink,
+      ...PERSON.simplified,
+      ...documents,
+      ...analysis,
+      { task: TASKS.FREE_SERVICES },
+      ...signing,
+      opened,
+    ],
   },
 
   creditCard: {
@@ -76,12 +69,13 @@ export const PRODUCTS = {
     icon: 'credit-card',
     tasks: [
       greeting,
-      ...contacts,
-      ...person,
+      ...CONTACTS.withLocation,
+      ...PERSON.forCredit,
       ...documents,
       ...analysis,
       offer,
       ...card,
+      { task: TASKS.CARD_NAME, applies: ({ card }) => card },
       ...signing,
       { task: TASKS.CARD_ISSUED, onReach: openCustomer },
     ],
@@ -93,11 +87,7 @@ export const PRODUCTS = {
     accountType: KovAccountType.BROTAL,
     tasks: [
       greeting,
-      // The responsible adult's consent.
-
-      // Phone and its release, identity document.
-      { task: TASKS.PHONE, needs: isPhoneReleased },
-      identity,
+      ...TEEN,
 
       // The document's pictures, terms and passwords.
 

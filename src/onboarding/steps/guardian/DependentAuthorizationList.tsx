@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { KovSimpleItem } from '@/ui-kit';
+import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { ParameterConstants } from '../../core/codes';
 import { checkDependent, DEPENDENT_STATE, type Dependent, listDependents } from './operations';
 

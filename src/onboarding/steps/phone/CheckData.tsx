@@ -1,6 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { formatPhone } from '@/core/text/phone-number';
 import { Details, fact } from '@/journeys/pages/Details';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { registerPhone } from './operations';
@@ -16,7 +17,10 @@ export default function CheckData(props: TaskProps) {
       title="Está tudo certo?"
       text="Em seguida enviamos um código por SMS para este número."
       button="Confirmar"
-      other={{ label: 'Corrigir o número', onPress: () => task.navigation.popTo('PhoneEntryScreen', task.params) }}
+      other={{
+        label: 'Corrigir o número',
+        onPress: () => OnboardingJobManager.resetStackToScreen(task.jobCode, task.navigation, task.params),
+      }}
       onSubmit={() => task.complete(() => registerPhone(typedPhone(task, { ddd, phoneNumber })))}
     >
       <Details
