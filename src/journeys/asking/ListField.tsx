@@ -21,6 +21,7 @@ export function ListField({ of, load, ...field }: Props) {
         {...field}
         optionsList={query.data ?? []}
         disabled={!query.data}
+        accessibilityLabel={query.isLoading ? `Aguarde: ${field.label}` : undefined}
         selectionLabel={query.isFetching ? 'Carregando…' : undefined}
         error={hasFailed ? 'Falha ao tentar recuperar opções' : undefined}
       />

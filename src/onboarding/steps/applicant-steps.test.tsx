@@ -34,9 +34,7 @@ async function at(task: Task, { product = digital, cpf = NEWCOMER, client, sandb
 }
 
 async function choose(label: string, option: string) {
-  const box = () => screen.getAllByLabelText(new RegExp(`^${label}`)).at(-1) as HTMLElement;
-  await waitFor(() => expect(box().getAttribute('aria-disabled')).not.toBe('true'));
-  box().click();
+  (await field(new RegExp(`^${label}, `))).click();
   await press(option);
 }
 

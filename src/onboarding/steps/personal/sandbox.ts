@@ -12,7 +12,10 @@ import {
   saveBasicData,
 } from './operations';
 
-const MINAS = 'Araxá,Barbacena,Belo Horizonte,Betim,Contagem,Diamantina,Ipatinga,Jacutinga,Juiz de Fora,Mariana,Ouro Preto,Poços de Caldas,Uberaba,Uberlândia'.split(',');
+const MINAS =
+  'Araxá,Barbacena,Belo Horizonte,Betim,Contagem,Diamantina,Ipatinga,Jacutinga,Juiz de Fora,Mariana,Ouro Preto,Poços de Caldas,Uberaba,Uberlândia'.split(
+    ',',
+  );
 const STATES = [
   { siglaUf: 'BA', nomeUf: 'Bahia', cities: ['Feira de Santana', 'Ilhéus', 'Salvador'] },
   { siglaUf: 'DF', nomeUf: 'Distrito Federal', cities: ['Brasília'] },
