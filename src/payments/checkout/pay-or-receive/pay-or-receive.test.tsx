@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ratingsOf } from '@/base/shared/rating/sandbox';
+import { consumerCreditScreens } from '@/bundles/base/screens';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -33,7 +34,10 @@ const others = {
   ServiceRatingScreen: empty,
   DocumentPreviewScreen: empty,
 };
-defineBundle({ name: BASE_BUNDLE, scenes: { ...others, ...checkoutPayerScreens, ...payOrReceiveScreens } });
+defineBundle({
+  name: BASE_BUNDLE,
+  scenes: { ...others, ...checkoutPayerScreens, ...consumerCreditScreens, ...payOrReceiveScreens },
+});
 
 prepareStage(new Date(2026, 4, 15, 12));
 
@@ -300,7 +304,10 @@ test('a paid slip counts as a payment; instalments cost what was estimated; the 
   expect(requestOf(bentos).charge.payments).toMatchObject([{ kind: 'BLT', amount: 10_000 }]);
   KovNavigation.navigation?.goBack();
   await press('Parcelado');
-  await see(/^Financiar em 2x de R\$\s52,12/);
+  await press('Ver todas as opções');
+  await press(/^2 x de R\$\s52,12/);
+  await press('Continuar');
+  await seeScreen('CDCModuleDebitAuthorization');
 
   marina.pilots.push(PAY_OR_RECEIVE_NEW_CHECKOUT);
   await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos });
