@@ -37,7 +37,8 @@ export {
   quote,
   yearlyRateOf,
 } from './bank/interest';
-export { freeOf, type Investment } from './bank/investments';
+export * as investing from './bank/investing';
+export { freeOf, type Investment, type Movement } from './bank/investments';
 export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/invoices';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { Page } from './bank/letters';
@@ -60,6 +61,7 @@ export { cents, reais } from './bank/money';
 export { ANY, type Needs } from './bank/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/passwords';
 export { type PastPix, pixWords } from './bank/past-pix';
+export type { Product as InvestmentProduct } from './bank/products';
 export { Refusal, refuse } from './bank/refuse';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/sample-slips';
 export type { Scheduled } from './bank/schedule';

@@ -5,6 +5,7 @@ import { habitsOf } from './habits';
 import { invoicesOf, keepInvoices } from './invoices';
 import type { Account } from './ledger';
 import { FINANCING_LINE } from './loans';
+import { findProduct, rateIn } from './products';
 import type { World } from './world';
 
 /** As far as a statement goes back. */
@@ -17,7 +18,8 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   const today = new Date();
   keepAccounts(customers, world, today);
   followHabits(customers, world, today);
-  borrowAndInvest(customers, world, today);
+  borrow(customers, world, today);
+  investYearAgo(customers, world, today);
   shop(customers, world, today);
   payInvoices(customers, world, today);
   plan(customers, world, today);
@@ -66,7 +68,7 @@ function followHabits(customers: SampleCustomers, { clock, move }: World, today:
   }
 }
 
-function borrowAndInvest({ marina }: SampleCustomers, { clock, move, lend, invest }: World, today: Date) {
+function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today: Date) {
   const [account] = marina.accounts;
   clock.at(monthsAgo(today, 8, 15, 10), () => {
     const line = { code: 2874, name: 'Crédito para reforma' };
@@ -74,11 +76,33 @@ function borrowAndInvest({ marina }: SampleCustomers, { clock, move, lend, inves
     move({ to: account, amount, description: line.name, reference: contract });
     move({ from: account, amount, description: 'Pagamento de boleto', counterpart: 'Construtora Pedra Lisa' });
   });
-  clock.at(monthsAgo(today, 14, 19, 11), () => {
-    move({ to: account, amount: 2_058_044, description: 'Transferência recebida', counterpart: 'Revenda Estrada Nova' });
-    invest({ account, amount: 318_044, product: { code: '5501', name: 'LCI Aplix', redemptionCode: '105' } });
-    invest({ account, amount: 1_200_000, product: { code: '3001', name: 'Renda Fixa Simples', redemptionCode: '301' } });
-    invest({ account, amount: 540_000, product: { code: '3002', name: 'CDB Liquidez Diária', redemptionCode: '302' } });
+}
+
+const INVESTED_MONTHS = 14;
+
+/** Marina's investments have grown to round figures by today, and yield next in a month. */
+function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: World, today: Date) {
+  const [account] = marina.accounts;
+  const began = shift(shift(today, -INVESTED_MONTHS, 'M'), -1, 'm');
+  const months = Array.from({ length: INVESTED_MONTHS }, (_, passed) => shift(began, passed + 1, 'M'));
+  const wanted = [
+    { product: findProduct('5501'), worth: 318_044 },
+    { product: findProduct('3001'), worth: 1_200_000 },
+    { product: findProduct('3002'), worth: 540_000 },
+  ].map((each) => ({
+    ...each,
+    amount: Math.round(months.reduce((left, month) => left / (1 + rateIn(each.product, month) / 100), each.worth)),
+  }));
+  clock.at(began, () => {
+    const total = wanted.reduce((sum, { amount }) => sum + amount, 0);
+    move({ to: account, amount: total, description: 'Transferência recebida', counterpart: 'Revenda Estrada Nova' });
+    for (const { product, amount, worth } of wanted) {
+      const investment = invest({ account, product, amount });
+      // The roundings of the months may be a cent or two off.
+      clock.at(today, () => {
+        investment.movements[investment.movements.length - 1].amount += worth - investment.balance;
+      });
+    }
   });
 }
 

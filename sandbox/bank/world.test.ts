@@ -4,6 +4,7 @@ import { findBalances } from '@/journeys/balances/operations';
 import { startSandbox } from '@/sandbox';
 import { issueCard } from './cards';
 import { invoicesOf } from './invoices';
+import { findProduct } from './products';
 
 const DAY = 86_400_000;
 afterEach(() => vi.useRealTimers());
@@ -127,7 +128,7 @@ test.each([
 test('investing and redeeming move the account’s money, and no more than there is', () => {
   const { bank, lia, account } = start();
   const before = account.balance;
-  const order = (amount: number) => ({ account, amount, product: { code: '1', name: 'Cofrinho' } });
+  const order = (amount: number) => ({ account, amount, product: findProduct('3002') });
   expect(() => bank.invest(order(before + 1))).toThrow('Saldo insuficiente');
   expect(lia.investments).toEqual([]);
   bank.invest(order(300));

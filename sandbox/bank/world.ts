@@ -1,6 +1,6 @@
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './cards';
 import { type Clock, createClock } from './clock';
-import { type Investing, type Investment, invest, redeem } from './investments';
+import { cancelMovement, type Investing, type Investment, invest, type Movement, redeem } from './investments';
 import { type Paying, payInvoice } from './invoices';
 import { type Move, move } from './ledger';
 import { type Loan, lend, type NewLoan, postpone, type Repaying, repay } from './loans';
@@ -19,7 +19,8 @@ export interface World {
   repay(paying: Repaying): number;
   postpone(loan: Loan, number: number): void;
   invest(investing: Investing): Investment;
-  redeem(investing: Investing): void;
+  redeem(investing: Investing): Movement;
+  cancelMovement(movement: Movement): void;
 }
 
 export function createWorld(): World {
@@ -37,5 +38,6 @@ export function createWorld(): World {
     postpone: (loan, number) => postpone(clock, loan, number),
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),
+    cancelMovement: (movement) => cancelMovement(clock, movement),
   };
 }

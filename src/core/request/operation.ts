@@ -53,7 +53,8 @@ export function gateway(system: string) {
 
 /** The operations of one of the older services: `service('ServicoATO').post('consultaEstadoLiberacaoDispositivo')`. */
 export function service(name: string) {
-  return { post: declare('POST', { host: HOST_CENTRALIZADOR, base: `/servico/${name}`, versioned: true }) };
+  const at = { host: HOST_CENTRALIZADOR, base: `/servico/${name}` };
+  return { get: declare('GET', at), post: declare('POST', { ...at, versioned: true }) };
 }
 
 /** The operations of the server that describes screens. */

@@ -5,6 +5,8 @@ import type { GlyphNode } from './glyph-node';
 export interface GlyphProps {
   glyph: GlyphNode;
   size: number | '100%';
+  /** With it the shapes lie on a field of `size` by `height`, as those of a chart do. */
+  height?: number;
   color: string;
   strokeWidth?: number;
 }
@@ -19,12 +21,12 @@ const elements: Record<string, ComponentType<any>> = {
   ellipse: Ellipse,
 };
 
-export function Glyph({ glyph, size, color, strokeWidth = 2 }: GlyphProps) {
+export function Glyph({ glyph, size, height, color, strokeWidth = 2 }: GlyphProps) {
   return (
     <Svg
       width={size}
-      height={size}
-      viewBox="0 0 24 24"
+      height={height ?? size}
+      viewBox={height ? `0 0 ${size} ${height}` : '0 0 24 24'}
       fill="none"
       color={color}
       stroke={color}

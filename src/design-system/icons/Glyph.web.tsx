@@ -2,13 +2,13 @@ import { createElement } from 'react';
 import type { GlyphProps } from './Glyph';
 
 /** The browser draws SVG by itself, which spares it a library. */
-export function Glyph({ glyph, size, color, strokeWidth = 2 }: GlyphProps) {
+export function Glyph({ glyph, size, height, color, strokeWidth = 2 }: GlyphProps) {
   return createElement(
     'svg',
     {
       width: size,
-      height: size,
-      viewBox: '0 0 24 24',
+      height: height ?? size,
+      viewBox: height ? `0 0 ${size} ${height}` : '0 0 24 24',
       fill: 'none',
       stroke: 'currentColor',
       strokeWidth,

@@ -21,6 +21,11 @@ const isSavings = ({ type }: Account) => type === KovAccountType.POUPANCA;
 const redemptions = ({ records }: Customer) => records('redemptions', () => ({ order: ['301'] }));
 
 const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
+
+/** What the account takes of when it runs short, from the first to the last. */
+export const automaticRedemptionsOf = (customer: Customer) =>
+  redemptions(customer).order.flatMap((code) => redeemable(customer).filter((each) => each.redemptionCode === code));
+
 const isRedeemable = (customer: Customer, code: string) => redeemable(customer).some((each) => each.redemptionCode === code);
 
 export function groupsOf(account: Account): BalanceGroup[] {

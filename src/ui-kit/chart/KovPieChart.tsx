@@ -11,6 +11,8 @@ export interface KovPieChartProps extends Box {
   data: { value: number; hexColor?: string }[];
   /** Stands in the middle. */
   innerLabel?: string;
+  /** Stands under the label. */
+  innerValue?: string;
   /** Writes the sum under the label. */
   showInnerTotal?: boolean;
   showCurrencySymbol?: boolean;
@@ -39,7 +41,15 @@ function slices(data: KovPieChartProps['data'], total: number): GlyphNode {
   });
 }
 
-export function KovPieChart({ data, innerLabel, showInnerTotal, showCurrencySymbol, style, ...props }: KovPieChartProps) {
+export function KovPieChart({
+  data,
+  innerLabel,
+  innerValue,
+  showInnerTotal,
+  showCurrencySymbol,
+  style,
+  ...props
+}: KovPieChartProps) {
   const { ColorBackgroundPressed } = useTokens();
   const total = data.reduce((sum, { value }) => sum + Math.max(0, value || 0), 0);
   const empty: GlyphNode = [['circle', { ...RING, stroke: ColorBackgroundPressed }]];
@@ -53,6 +63,7 @@ export function KovPieChart({ data, innerLabel, showInnerTotal, showCurrencySymb
         <KovText small secondaryText style={{ textAlign: 'center' }}>
           {innerLabel}
         </KovText>
+        {innerValue ? <KovText bold>{innerValue}</KovText> : null}
         {showInnerTotal && <KovText smallTitle>{showCurrencySymbol ? `R$ ${sum}` : sum}</KovText>}
       </View>
     </View>

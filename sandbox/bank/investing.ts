@@ -1,0 +1,2 @@
+export { checkRedemption, holdingOf, isCancellable, sumOf, yieldOf } from './investments';
+export * from './products';

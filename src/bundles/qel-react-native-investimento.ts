@@ -1,0 +1,19 @@
+import { BUNDLES, joinScreens } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { orderScreens } from '@/wealth/investments/order/screens';
+import { profileScreens } from '@/wealth/investments/profile/screens';
+
+// biome-ignore format: one feature a line, so that they can be added side by side
+const scenes = joinScreens(
+  // Investments. The bundle starts on the first screen of the first table.
+  profileScreens,
+  orderScreens,
+
+  // Goals and advice.
+
+  // Stock wallets and the registration.
+
+  // The finance manager.
+);
+
+defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes });

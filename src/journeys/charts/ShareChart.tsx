@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { LineBody } from '@/design-system/components/line/LineBody';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
+import { type Share, totalOf, writePercent } from './shares';
+
+interface Props {
+  /** What the whole is. Stands in the middle. */
+  title: string;
+  shares: Share[];
+  /** Writes a value. Without it only the percentages show. */
+  write?(value: number): string;
+  /** The name of the share that stands out. */
+  selected?: string;
+  /** Makes the rows of the legend pressable. */
+  onPress?(share: Share): void;
+}
+
+/** A ring, and below it each share by name and figure. It belongs in a `Card`. */
+export function ShareChart({ title, shares, write, selected, onPress }: Props) {
+  const styles = useStyles(ShareChartStyles);
+  const chosen = shares.find(({ name }) => name === selected);
+  const colorOf = (share: Share) => (chosen && share !== chosen ? styles.paleColor : share.color);
+  return (
+    <View>
+      <KovPieChart
+        data={shares.map((share) => ({ value: share.value, hexColor: colorOf(share) }))}
+        innerLabel={chosen?.name ?? title}
+        innerValue={write?.(chosen?.value ?? totalOf(shares))}
+      />
+      {shares.map((share) => {
+        const row = (
+          <>
+            <View style={[styles.dot, { backgroundColor: colorOf(share) }]} />
+            <LineBody label={share.name} description={write?.(share.value)} value={writePercent(share.percent, 1)} />
+          </>
+        );
+        return onPress ? (
+          <PressArea
+            key={share.name}
+            debounceTime={0}
+            feedback="opacity"
+            aria-pressed={chosen && share === chosen}
+            onPress={() => onPress(share)}
+            style={styles.row}
+          >
+            {row}
+          </PressArea>
+        ) : (
+          <View key={share.name} accessible style={styles.row}>
+            {row}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const ShareChartStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: tokens.SizeSpaceSmall },
+  dot: { width: 12, height: 12, borderRadius: 6, marginRight: tokens.SizeSpaceSemiregular },
+  paleColor: tokens.ColorBackgroundPressed,
+}));

@@ -1,0 +1,104 @@
+import { type ReactNode, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { type Detail, Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { getProductType } from '../shared/products';
+import type { Asset } from './operations';
+import { type Framing, needsAdhesion, useFraming } from './suitability';
+import type { TermParams } from './TabTerm';
+
+interface Props {
+  navigation: Navigation;
+  heading?: string;
+  /** In cents. */
+  amount: number;
+  /** What is invested in. */
+  name: string;
+  details: Detail[];
+  /** One product or a whole plan. A name tells the terms of several funds apart. */
+  assets: { asset: Asset; name?: string }[];
+  /** By default "Investir" and the amount. */
+  label?: string;
+  /** Goes on to `placeOrder(sign(…), framing)`. */
+  onConfirm(framing: Framing): void;
+  children?: ReactNode;
+}
+
+const AGREED = 'agreed';
+const ADHESION_TERMS = 'Termo de adesão';
+const INVESTOR_PROFILE = 'Perfil do investidor';
+
+function agreementOf(hasTerms: boolean, isFramed: boolean): string | undefined {
+  if (isFramed) return hasTerms ? 'Li e aceito as condições de adesão' : undefined;
+  return hasTerms ? 'Aceito as condições de adesão e quero investir fora do meu perfil' : 'Quero investir fora do meu perfil';
+}
+
+/** The screen before an investment. Nobody goes on until the bank has said whether it suits, and what must be agreed to is. */
+export function InvestConfirmation({ navigation, amount, name, details, assets, onConfirm, children, ...texts }: Props) {
+  const { heading = 'Confirmar investimento', label = `Investir ${writeReais(amount)}` } = texts;
+  const query = useFraming(assets.map(({ asset }) => asset));
+  const [isAgreed, setAgreed] = useState(false);
+  const framing = query.data;
+  const unsigned = assets.filter(({ asset }) => needsAdhesion(asset));
+  const agreement = framing && agreementOf(unsigned.length > 0, framing.framedClient);
+
+  const termLine = (title: string, found: Framing, { asset, name: description }: Partial<Props['assets'][0]> = {}) => {
+    const productType = asset && getProductType(asset.codigoProdutoInvestimentoFinanceiro);
+    const params: TermParams = { ...found, product: asset, productType, showTerm: Boolean(asset) };
+    return (
+      <NavigationLine
+        key={asset?.codigoAtivoFinanceiro ?? title}
+        chevron
+        label={title}
+        description={description}
+        prefixIconProps={{ name: 'file-document' }}
+        onPress={() => navigation.push('TabTerm', params)}
+      />
+    );
+  };
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={heading} />}
+      footer={
+        <Button
+          label={label}
+          width="auto"
+          disabled={!framing || (!!agreement && !isAgreed)}
+          onPress={() => framing && onConfirm(framing)}
+        />
+      }
+    >
+      <AmountHead amount={writeReais(amount)} text={name} />
+      <Details details={details} />
+      {children}
+      <Loaded query={query} shapes={1}>
+        {(found) => (
+          <>
+            {!found.framedClient && <Note>Este investimento não é adequado ao seu perfil de investidor.</Note>}
+            <CardRows title="Antes de investir">
+              {unsigned.map((each) => termLine(ADHESION_TERMS, found, each))}
+              {!found.framedClient && termLine(INVESTOR_PROFILE, found)}
+            </CardRows>
+            {agreement && (
+              <CheckboxGroup
+                options={[{ id: AGREED, label: agreement }]}
+                checkedIds={new Set(isAgreed ? [AGREED] : [])}
+                onCheck={(ids) => setAgreed(ids.has(AGREED))}
+              />
+            )}
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

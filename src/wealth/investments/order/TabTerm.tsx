@@ -1,0 +1,56 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import type { ProductType } from '../shared/products';
+import { NotFramed } from './NotFramed';
+import { type AssetKey, requestTermAdhesion } from './operations';
+import type { Framing } from './suitability';
+
+export interface TermParams extends Partial<Framing> {
+  product?: Pick<AssetKey, 'textoSubModalidadeInvestimento'>;
+  productType?: ProductType;
+  /** The adhesion term has yet to be signed. */
+  showTerm?: boolean;
+}
+
+const ADHESION = 'ADESÃO AO FUNDO';
+
+function AdhesionTerm({ codigoFundo }: { codigoFundo: number }) {
+  const query = useQuery(
+    { queryKey: ['adhesion term', codigoFundo], queryFn: () => requestTermAdhesion({ codigoFundo }) },
+    queryClient,
+  );
+  return <Loaded query={query}>{({ texto }) => <Paragraph>{texto?.[1]?.replaceAll('<br>', '\n')}</Paragraph>}</Loaded>;
+}
+
+/** The fund's adhesion term and the notice about the profile: in tabs when both apply, else the one under its heading. */
+export default function TabTerm({ route }: { route: { params: TermParams } }) {
+  const { product, showTerm, framedClient, ...notice } = route.params;
+  const term = {
+    title: ADHESION,
+    heading: ADHESION,
+    body: <AdhesionTerm codigoFundo={Number(product?.textoSubModalidadeInvestimento)} />,
+  };
+  const profile = { title: 'PERFIL DO INVESTIDOR', heading: 'Perfil do investidor', body: <NotFramed {...notice} /> };
+  const parts = framedClient ? [term] : showTerm ? [term, profile] : [profile];
+  const tabs = parts.map(({ title, heading, body }) => ({
+    title,
+    content: (
+      <TabPage>
+        {parts.length === 1 && <SectionHeading>{heading}</SectionHeading>}
+        {body}
+      </TabPage>
+    ),
+  }));
+  return (
+    <ScreenContainer header={<NavbarHeader title="Termos" />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+      <Tabs tabs={tabs} />
+    </ScreenContainer>
+  );
+}

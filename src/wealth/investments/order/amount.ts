@@ -1,0 +1,26 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { INVESTED } from '../shared/queries';
+import { getBalance } from './operations';
+
+async function readBalance() {
+  const { saldoTotal, saldoContaCorrente, saldoResgateAutomatico } = await getBalance();
+  return {
+    available: Money.cents(saldoTotal),
+    account: Money.cents(saldoContaCorrente),
+    automaticRedemption: Money.cents(saldoResgateAutomatico),
+  };
+}
+
+/** What there is to invest, in cents. */
+export const useAvailableBalance = () => useQuery({ queryKey: [INVESTED, 'available'], queryFn: readBalance }, queryClient);
+
+/** For the `check` of an `AmountField`. Without `available` the money comes from elsewhere. */
+export function amountProblem(cents: number, { least = 0, available }: { least?: number; available?: number }) {
+  if (!(cents > 0)) return 'Informe um valor maior que zero.';
+  if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;
+  if (available !== undefined && cents > available) return 'O valor é maior que o saldo disponível.';
+  return undefined;
+}

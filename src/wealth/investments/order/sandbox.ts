@@ -1,0 +1,180 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { automaticRedemptionsOf } from '@/journeys/balances/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  freeOf,
+  type InvestmentProduct,
+  investing,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { toleranceOf } from '../profile/sandbox';
+import { WIRE_DAY } from '../shared/format';
+import {
+  type AssetKey,
+  type AssetList,
+  consultComplementaryDataForApplicationInInvestmentFund,
+  consultFramingSuggestedCustomerPortfolio,
+  consultFramingSuggestedPortfolioCustomerDetail,
+  getBalance,
+  requestTermAdhesion,
+  saveUnsuitableProfileNotification,
+} from './operations';
+
+const { KINDS, findProduct } = investing;
+
+export const flag = (isOn: unknown) => (isOn ? 'S' : 'N');
+export const wireDay = (date: Date) => DateUtil.format(date, WIRE_DAY);
+
+/** The first application in a fund signs its term. */
+export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer, now: Date): AssetKey => ({
+  codigoProdutoInvestimentoFinanceiro: KINDS[product.kind][0],
+  codigoModalidadeInvestimentoFinanceiro: KINDS[product.kind][1],
+  textoSubModalidadeInvestimento: product.code,
+  indicadorAssinaturaTermoAdesao: flag(product.kind !== 'fund' || investments.some(({ code }) => code === product.code)),
+  dataInicioOperacao: wireDay(now),
+  dataVencimentoOperacao: product.kind === 'fund' ? '01.01.0001' : wireDay(shift(now, 36, 'M')),
+  codigoAtivoFinanceiro: Number(product.code),
+});
+
+/** What the account may take of investments by itself, without those that are being bought. */
+const reserves = (account: Account, bought: InvestmentProduct[] = []) =>
+  automaticRedemptionsOf(account.owner).filter(({ code }) => bought.every((product) => product.code !== code));
+
+const freeIn = (account: Account, bought?: InvestmentProduct[]) =>
+  reserves(account, bought).reduce((sum, each) => sum + freeOf(each), 0);
+
+export interface Purchase {
+  product: InvestmentProduct;
+  amount: number;
+}
+
+/** Throws what the bank has against an application. */
+export function checkPurchases(bank: Bank, account: Account, purchases: Purchase[], isPaidElsewhere = false) {
+  toleranceOf(account.owner, bank.clock.now());
+  for (const { product, amount } of purchases) {
+    if (!(amount >= product.least)) throw refuse(422, `Valor abaixo da aplicação mínima de ${product.name}`);
+  }
+  const total = purchases.reduce((sum, { amount }) => sum + amount, 0);
+  const available =
+    account.balance +
+    freeIn(
+      account,
+      purchases.map(({ product }) => product),
+    );
+  if (!isPaidElsewhere && total > available) throw refuse(422, 'Saldo insuficiente');
+  return total;
+}
+
+/** All of them or none. What the account lacks comes from its automatic redemptions, never from the overdraft. */
+export function applyAll(bank: Bank, account: Account, purchases: Purchase[], purpose?: string) {
+  const total = checkPurchases(bank, account, purchases);
+  for (const reserve of reserves(
+    account,
+    purchases.map(({ product }) => product),
+  )) {
+    const amount = Math.min(total - account.balance, freeOf(reserve));
+    if (amount > 0) bank.redeem({ product: reserve, account, amount });
+  }
+  return purchases.map((purchase) => bank.invest({ ...purchase, account, purpose }));
+}
+
+export const purchasesOf = ({ listaAtivo }: Pick<AssetList, 'listaAtivo'>): Purchase[] =>
+  listaAtivo.map((asset) => ({ product: findProduct(asset.codigoAtivoFinanceiro), amount: cents(asset.valorAplicacaoAtivo) }));
+
+/** What the customer was told lies outside the profile, and bought all the same. */
+export const unsuitableNoticesOf = ({ records }: Customer) => records('unsuitable notices', (): object[] => []);
+
+const ofAssets = { fields: { quantidadeAtivo: ANY, listaAtivo: ANY } };
+const percentOf = (part: number, whole: number) => (whole > 0 ? Math.round((10_000 * part) / whole) / 100 : 0);
+
+export const answers = [
+  answer(
+    consultFramingSuggestedCustomerPortfolio,
+    ({ body, customer, bank }) => {
+      const tolerance = toleranceOf(customer, bank.clock.now());
+      const products = purchasesOf(body).map(({ product }) => product);
+      const outside = products.filter(({ risk }) => risk > tolerance);
+      const why =
+        tolerance === 0
+          ? 'Você preferiu não informar seu perfil de investidor.'
+          : 'O risco desta aplicação é maior do que o indicado para o seu perfil.';
+      return {
+        indicadorEnquadramentoCliente: flag(outside.length === 0),
+        descricaoEnquadramento:
+          outside.length === 0
+            ? 'A aplicação é adequada ao seu perfil.'
+            : `${why} Ao continuar, você declara que conhece os riscos, inclusive o de perder parte do valor aplicado, e que a decisão é sua.`,
+        listaOcorrenciaClasse: [...new Set(products.map(({ assetClass }) => assetClass))].map((each) => ({
+          nomeClasse: each.name,
+          numeroNivelRiscoClasse: each.code,
+          indicadorEnquadramentoClasseAtual: flag(outside.every(({ assetClass }) => assetClass !== each)),
+        })),
+      };
+    },
+    ofAssets,
+  ),
+  answer(
+    consultFramingSuggestedPortfolioCustomerDetail,
+    ({ body, customer, bank }) => {
+      const tolerance = toleranceOf(customer, bank.clock.now());
+      const purchases = purchasesOf(body);
+      const before = customer.investments.reduce((sum, { balance }) => sum + balance, 0);
+      const after = purchases.reduce((sum, { amount }) => sum + amount, before);
+      const listaOcorrenciaAtivo = purchases.map(({ product, amount }) => {
+        const held = investing.holdingOf(customer, product)?.balance ?? 0;
+        const suits = product.risk <= tolerance;
+        return {
+          nomeAtivo: product.name,
+          codigoProdutoAtivo: KINDS[product.kind][0],
+          codigoModalidadeAtivo: KINDS[product.kind][1],
+          codigoSubModalidadeAtivo: product.kind === 'fund' ? Number(product.code) : 0,
+          percentualAlocacaoAtivoAtual: percentOf(held, before),
+          percentualAlocacaoAtivoFim: percentOf(held + amount, after),
+          percentualMaximoClasseAtivo: suits ? 100 : 0,
+          percentualMinimoClasseAtivo: 0,
+          valorAplicadoAtivo: reais(held),
+          valorSugestaoAtivo: reais(amount),
+          indicadorEnquadramentoClasseAtivoAtual: flag(suits || held === 0),
+          indicadorEnquadramentoClasseAtivoFim: flag(suits),
+          numeroNivelRiscoClasseAtivo: product.assetClass.code,
+        };
+      });
+      return { listaOcorrenciaAtivo };
+    },
+    ofAssets,
+  ),
+  answer(
+    saveUnsuitableProfileNotification,
+    ({ body, customer }) => void unsuitableNoticesOf(customer).push(...body.listaOcorrencia),
+    {
+      fields: { listaOcorrencia: ANY },
+    },
+  ),
+  answer(getBalance, ({ account }) => ({
+    saldoTotal: reais(account.balance + freeIn(account)),
+    saldoContaCorrente: reais(account.balance),
+    saldoResgateAutomatico: reais(freeIn(account)),
+  })),
+  answer(requestTermAdhesion, ({ body, customer }) => {
+    const { name, days } = findProduct(body.codigoFundo);
+    const term = [
+      `Eu, ${customer.name}, declaro que tive acesso ao regulamento e à lâmina do fundo ${name} e estou ciente de que:`,
+      '1. A rentabilidade passada não garante a rentabilidade futura.',
+      '2. O fundo não conta com garantia do administrador nem do Fundo Garantidor de Créditos.',
+      `3. O valor de um resgate chega à conta em D+${days}.`,
+    ];
+    return { texto: ['Termo de adesão e ciência de risco', term.join('<br><br>')] };
+  }),
+  answer(
+    consultComplementaryDataForApplicationInInvestmentFund,
+    ({ body }) => ({ quantidadeDiaPrazoFinanceiroResgate: findProduct(body.codigoFundo).days }),
+    { fields: { codigoFundo: ANY, dataInicioAplicacao: ANY } },
+  ),
+];

@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const orderScreens = screens({ TabTerm: () => import('./TabTerm') });

@@ -1,0 +1,134 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { useBack } from '@/journeys/flow/useBack';
+import { fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { run } from '@/journeys/task/run';
+import { writeDay } from '../shared/format';
+import { INVESTED } from '../shared/queries';
+import { type ProfileParams, profileQuery } from './gate';
+import { getClientApi, type InvestorProfile, type Reply, saveAnswers, saveRefusal } from './operations';
+import { ProfileQuestion } from './ProfileQuestion';
+
+const TITLE = 'Perfil de investidor';
+const START = -1;
+
+/** What suits the customer follows from the profile, so that is asked anew too. */
+async function keep(saving: () => Promise<InvestorProfile>) {
+  const profile = await run(saving);
+  if (!profile) return undefined;
+  queryClient.setQueryData(profileQuery.queryKey, profile);
+  void queryClient.invalidateQueries({ queryKey: [INVESTED] });
+  return profile;
+}
+
+const confirmRefusal = () =>
+  askInSheet({
+    id: 'ID_BOTTOMSHEET:SURVEY_INIT',
+    icon: 'ui-information',
+    title: 'Investir sem responder?',
+    text: 'Sem o seu perfil, não podemos recomendar investimentos nem dizer se um produto combina com você. A escolha fica por sua conta.',
+    yes: 'Seguir sem responder',
+    no: 'Voltar',
+  });
+
+const confirmExit = () =>
+  askInSheet({
+    id: 'ID_BOTTOMSHEET:SURVEY_QUESTIONS',
+    title: 'Sair do questionário?',
+    text: 'As respostas que você já deu não serão guardadas.',
+    yes: 'Sair',
+    no: 'Continuar respondendo',
+  });
+
+export default function KovInvestorProfileV2({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params?: ProfileParams };
+}) {
+  const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params ?? {};
+  const query = useQuery({ queryKey: ['investor questions'], queryFn: () => getClientApi() }, queryClient);
+  const [place, setPlace] = useState(START);
+  const [replies, setReplies] = useState<Reply[]>([]);
+  const [obtained, setObtained] = useState<InvestorProfile>();
+  const questions = query.data?.listaPergunta ?? [];
+
+  const end = (profile?: InvestorProfile) => (onCallback ? onCallback(navigation, profile) : navigation.goBack());
+  const exit = async () => (replies.length === 0 || (await confirmExit())) && end();
+
+  useBack(navigation, () => {
+    if (obtained) end(obtained);
+    else if (place > START) setPlace(place - 1);
+    else (goBackAction ?? end)();
+  });
+
+  async function refuse() {
+    const profile = (await confirmRefusal()) && (await keep(() => saveRefusal()));
+    if (profile) end(profile);
+  }
+
+  async function reply(given: Reply) {
+    const listaResposta = Object.assign([...replies], { [place]: given });
+    setReplies(listaResposta);
+    if (place < questions.length - 1) setPlace(place + 1);
+    else setObtained(await keep(() => saveAnswers({ listaResposta })));
+  }
+
+  if (obtained) {
+    return (
+      <ResultScreen
+        navigation={navigation}
+        lead="Seu perfil de investidor é"
+        title={obtained.textoDescricaoPerfil}
+        text={obtained.textoExplicacaoPerfil}
+        details={fact('Válido até', writeDay(obtained.dataValidadePerfil))}
+        next={{ label: 'Continuar', onPress: () => end(obtained) }}
+        onClose={() => end(obtained)}
+      />
+    );
+  }
+
+  const header = <NavbarHeader title={TITLE} onClose={hideExit ? undefined : exit} />;
+  if (questions[place]) {
+    const step = { place, count: questions.length, question: questions[place], given: replies[place] };
+    return <ProfileQuestion key={place} {...step} header={header} onReply={reply} />;
+  }
+
+  return (
+    <ScreenContainer
+      header={header}
+      footer={
+        <View style={{ gap: 8 }}>
+          <Button label="Responder questionário" width="auto" disabled={questions.length === 0} onPress={() => setPlace(0)} />
+          {typeCall === 'REFUSAL' && <Button label="Prefiro não responder" kind="secondary" width="auto" onPress={refuse} />}
+          {!hideDismiss && <Button label="Agora não" kind="transparent" width="auto" onPress={() => end()} />}
+        </View>
+      }
+    >
+      <Loaded query={query} shapes={1}>
+        {() => (
+          <>
+            <Message
+              iconName="user-check"
+              title="Descubra seu perfil de investidor"
+              text={`Com ${questions.length} perguntas rápidas sabemos quais investimentos combinam com você.`}
+            />
+            <Note>Usamos suas respostas apenas para avaliar investimentos, conforme a Lei Geral de Proteção de Dados.</Note>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

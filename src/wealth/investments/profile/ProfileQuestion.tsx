@@ -1,0 +1,44 @@
+import { type ReactNode, useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import type { Question, Reply } from './operations';
+
+interface Props {
+  header: ReactNode;
+  question: Question;
+  place: number;
+  count: number;
+  /** What the customer said before going back. */
+  given?: Reply;
+  onReply(reply: Reply): void;
+}
+
+export function ProfileQuestion({ header, question, place, count, given, onReply }: Props) {
+  const { codigoPergunta, textoPergunta, listaResposta } = question;
+  const [chosen, setChosen] = useState(given && String(given.codigoResposta));
+  return (
+    <ScreenContainer
+      header={header}
+      footer={
+        <Button
+          label={place === count - 1 ? 'Ver meu perfil' : 'Próxima'}
+          width="auto"
+          disabled={chosen === undefined}
+          onPress={() => onReply({ codigoPergunta, codigoResposta: Number(chosen) })}
+        />
+      }
+    >
+      <ProgressBar half still value={(100 * (place + 1)) / count} description={`Pergunta ${place + 1} de ${count}`} />
+      <Title size="large">{textoPergunta}</Title>
+      <RadioButtonGroup
+        accessibilityLabel={textoPergunta}
+        options={listaResposta.map(({ codigoResposta, textoResposta }) => ({ id: String(codigoResposta), label: textoResposta }))}
+        selectedId={chosen}
+        onSelect={setChosen}
+      />
+    </ScreenContainer>
+  );
+}

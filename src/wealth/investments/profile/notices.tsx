@@ -1,0 +1,22 @@
+import { Message } from '@/journeys/pages/Message';
+
+/** Stands in the place of a screen's content while the customer has no current profile. */
+export const ProfileNotice = ({ onAnswer }: { onAnswer(): void }) => (
+  <Message
+    iconName="happy-sweat-face"
+    title="Ops..."
+    text="Conte-nos um pouco mais sobre seu perfil de investimento antes de continuar."
+    action={{ label: 'RESPONDER QUESTIONÁRIO', onPress: onAnswer }}
+  />
+);
+
+/** The same for a registration that is out of date. */
+export const IrregularityNotice = () => (
+  <Message
+    iconName="happy-sweat-face"
+    title="Ops..."
+    text={
+      'Seu cadastro precisa ser atualizado.\nAtualize seus dados na opção Perfil >> Meus dados. Permanecendo a desatualização, contate o seu gerente via mensagem'
+    }
+  />
+);

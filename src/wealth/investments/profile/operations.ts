@@ -1,0 +1,43 @@
+import { gateway, service } from '@/core/request';
+
+export interface InvestorProfile {
+  /** 1, conservative, to 4, aggressive. 0 without a profile. */
+  codigoPerfilInvestidor: number;
+  codigoPerfil: number;
+  /** 1 for a person, 2 for a company. */
+  codigoTipoPerfil: number;
+  textoDescricaoPerfil: string;
+  textoExplicacaoPerfil?: string;
+  /** "VIGENTE", "VENCIDO" or "NAO CADSTRADO". */
+  textoEstadoQuestionarioCliente: string;
+  indicadorRecusaRespostaQuestionario: string;
+  dataValidadePerfil?: string;
+}
+
+export const getProfile = service('ServicoPerfilInvestidor').post<void, InvestorProfile, { perfilInvestidor: InvestorProfile }>(
+  'consultarPerfilInvestidor',
+  { empty: 'Não foi possível consultar seu perfil de investidor.', read: (answer) => answer.perfilInvestidor },
+);
+
+export interface Question {
+  codigoPergunta: number;
+  textoPergunta: string;
+  listaResposta: { codigoResposta: number; textoResposta: string }[];
+}
+
+export interface Reply {
+  codigoPergunta: number;
+  codigoResposta: number;
+}
+
+/** The questionnaire of the investor profile analysis, "API" for short. */
+export const getClientApi = service('ServicoPerfilInvestidor').post<void, { listaPergunta: Question[] }>('consultarAPICliente', {
+  empty: 'O questionário não está disponível agora.',
+});
+
+const gpf = gateway('gpf');
+const saving = { changes: true, empty: 'Não foi possível confirmar seu perfil.' };
+
+export const saveAnswers = gpf.post<{ listaResposta: Reply[] }, InvestorProfile>('v2/perfil-investidor/responder', saving);
+
+export const saveRefusal = gpf.post<void, InvestorProfile>('v2/perfil-investidor/recusar', saving);

@@ -1,0 +1,87 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { getClientApi, getProfile, type InvestorProfile, saveAnswers, saveRefusal } from './operations';
+
+/** By their codes, from 1. `risk` is the highest that suits them. */
+export const PROFILES = [
+  { name: 'Conservador', risk: 20, text: 'Você põe a segurança em primeiro lugar e prefere investimentos que oscilam pouco.' },
+  { name: 'Moderado', risk: 30, text: 'Você valoriza a segurança, mas aceita alguma oscilação para ganhar mais com o tempo.' },
+  { name: 'Arrojado', risk: 40, text: 'Você aceita perdas no curto prazo em troca de ganhos maiores no longo prazo.' },
+  { name: 'Agressivo', risk: 50, text: 'Você conhece o mercado e assume riscos altos em busca dos maiores ganhos.' },
+];
+
+/** The answers go from the most careful to the boldest. */
+// biome-ignore format: a table
+const QUESTIONS = [
+  ['Por quanto tempo você pretende deixar o dinheiro investido?', 'Até 1 ano', 'De 1 a 3 anos', 'De 3 a 5 anos', 'Mais de 5 anos'],
+  ['O que você mais busca ao investir?', 'Proteger o que tenho', 'Ganhar um pouco acima da inflação', 'Aumentar meu patrimônio', 'O maior ganho possível'],
+  ['O que você faria se seu investimento caísse 10% em um mês?', 'Resgataria tudo', 'Resgataria uma parte', 'Esperaria a recuperação', 'Investiria mais'],
+  ['Com quais investimentos você já tem experiência?', 'Só poupança, ou nenhum', 'Renda fixa', 'Fundos multimercado', 'Ações e derivativos'],
+  ['Quanto do que você investe pode fazer falta nos próximos 12 meses?', 'Quase tudo', 'Cerca de metade', 'Uma pequena parte', 'Nada'],
+];
+
+const MONTHS_VALID = 24;
+
+/** Who has invested before has answered before; so has the bakery. */
+const answered = (customer: Customer, now: Date) =>
+  customer.records('investor profile', () => ({
+    code: customer.investments.length > 0 ? 2 : Number(customer.mode === 'PJ'),
+    date: shift(now, -14, 'M'),
+    hasRefused: false,
+  }));
+
+/** For a test or a sample customer who needs no questionnaire. */
+export const giveProfile = (customer: Customer, code: number, date: Date) =>
+  void Object.assign(answered(customer, date), { code, date, hasRefused: false });
+
+export function profileOf(customer: Customer, now: Date): InvestorProfile {
+  const { code, date, hasRefused } = answered(customer, now);
+  const until = shift(date, MONTHS_VALID, 'M');
+  const known = PROFILES[code - 1];
+  return {
+    codigoPerfilInvestidor: code,
+    codigoPerfil: code,
+    codigoTipoPerfil: customer.mode === 'PJ' ? 2 : 1,
+    textoDescricaoPerfil: known?.name ?? 'SEM QUESTIONARIO',
+    textoExplicacaoPerfil: known?.text,
+    textoEstadoQuestionarioCliente: known ? (until < now ? 'VENCIDO' : 'VIGENTE') : 'NAO CADSTRADO',
+    indicadorRecusaRespostaQuestionario: hasRefused ? 'S' : 'N',
+    dataValidadePerfil: known && DateUtil.format(until, 'DD.MM.YYYY'),
+  };
+}
+
+/** The highest risk that suits the customer. Nothing suits who has declined to answer; without any word nobody invests. */
+export function toleranceOf(customer: Customer, now: Date): number {
+  const profile = profileOf(customer, now);
+  if (profile.textoEstadoQuestionarioCliente === 'VIGENTE') return PROFILES[profile.codigoPerfil - 1].risk;
+  if (profile.indicadorRecusaRespostaQuestionario === 'S') return 0;
+  throw refuse(422, 'Responda ao questionário de perfil de investidor antes de investir');
+}
+
+export const answers = [
+  answer(getProfile, ({ customer, bank }) => ({ perfilInvestidor: profileOf(customer, bank.clock.now()) })),
+  answer(getClientApi, () => ({
+    listaPergunta: QUESTIONS.map(([textoPergunta, ...replies], place) => ({
+      codigoPergunta: place + 1,
+      textoPergunta,
+      listaResposta: replies.map((textoResposta, boldness) => ({ codigoResposta: boldness + 1, textoResposta })),
+    })),
+  })),
+  answer(
+    saveAnswers,
+    ({ body, customer, bank }) => {
+      const given = QUESTIONS.map(
+        (_, place) => body.listaResposta.find((each) => each.codigoPergunta === place + 1)?.codigoResposta ?? 0,
+      );
+      if (given.some((code) => !PROFILES[code - 1])) throw refuse(422, 'Responda a todas as perguntas');
+      giveProfile(customer, Math.round(given.reduce((sum, code) => sum + code) / given.length), bank.clock.now());
+      return profileOf(customer, bank.clock.now());
+    },
+    { fields: { listaResposta: ANY } },
+  ),
+  answer(saveRefusal, ({ customer, bank }) => {
+    answered(customer, bank.clock.now()).hasRefused = true;
+    return profileOf(customer, bank.clock.now());
+  }),
+];

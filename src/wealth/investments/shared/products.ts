@@ -1,0 +1,17 @@
+export const PRODUCT = { CDB: 1, STOCKS: 70, FUND: 352, LCA_LCI: 354, PENSION: 955 };
+
+export type ProductType = 'FUND' | 'LCA_LCI' | 'CDB' | '';
+
+export const getProductType = (code: number): ProductType =>
+  (['FUND', 'LCA_LCI', 'CDB'] as const).find((type) => PRODUCT[type] === code) ?? '';
+
+export const RiskLevelLabels: Record<number, string | undefined> = {
+  10: 'Risco Muito Baixo',
+  20: 'Risco Baixo',
+  30: 'Risco Médio',
+  40: 'Risco Alto',
+  50: 'Risco Muito Alto',
+};
+
+/** After how many days a redemption reaches the account: "D+1". */
+export const writeSettlement = (days: number) => `D+${days}`;
