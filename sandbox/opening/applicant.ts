@@ -79,7 +79,6 @@ export const PERSON = {
     identity,
     ...either([address], [{ task: TASKS.VALID_ADDRESS, needs: hasHome }]),
     occupation,
-    { task: TASKS.INCOME_PROOF, applies: (request) => fileOf(request).occupation?.valorRenda },
   ],
 } satisfies Record<string, TaskRow[]>;
 

@@ -1,6 +1,10 @@
+export { FIRST_CARD_ENDING } from '../samples';
 export { ANALYSED_CPF, REFUSED_CPF } from './analysis';
+export { creditOf, grantLimit, packageOf } from './card-rows';
 export { openCustomer } from './customer';
+export { filesOf, RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
 export { fileOf, isPhoneReleased } from './file';
 export { PRODUCTS, productOf } from './products';
 export { allOpen, begin, cancel, describe, findOpen, requestOf, requestsOf } from './requests';
+export { signatureOf } from './signing-rows';
 export { comeBack, finishTask, returnTask, skipTo, tasksOf } from './tasks';

@@ -4,7 +4,10 @@ import { TASKS } from '@/onboarding/core/tasks';
 import { refuse } from '../bank/refuse';
 import { verdict } from './analysis';
 import { CONTACTS, PERSON, TEEN } from './applicant';
+import { cardChoice, newCard } from './card-rows';
 import { openCustomer } from './customer';
+import { documents, proofs, teenDocuments } from './document-rows';
+import { signing, teenSigning, termLinks } from './signing-rows';
 import type { TaskRow } from './tasks';
 
 export interface Product {
@@ -19,9 +22,6 @@ export interface Product {
 
 const greeting: TaskRow = { task: TASKS.PRODUCT_RESUME, applies: ({ isResumed }) => isResumed, fields: [41] };
 
-/** The documents' pictures and the selfie. */
-const documents: TaskRow[] = [];
-
 const analysis: TaskRow[] = [
   { task: TASKS.OPEN_FINANCE },
   ...verdict,
@@ -31,10 +31,7 @@ const analysis: TaskRow[] = [
 const offer: TaskRow = { task: TASKS.CARD_OFFER, applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE };
 
 /** The card, where it is delivered, and the package of services. */
-const card: TaskRow[] = [{ task: TASKS.DELIVERY_ADDRESS, applies: ({ card }) => card }];
-
-/** Agreements and passwords. */
-const signing: TaskRow[] = [];
+const card: TaskRow[] = [cardChoice, { task: TASKS.DELIVERY_ADDRESS, applies: ({ card }) => card }];
 
 const opened: TaskRow = { task: TASKS.ACCOUNT_OPENED, onReach: openCustomer };
 
@@ -56,8 +53,10 @@ export const PRODUCTS = {
       ...CONTACTS.byLink,
       ...PERSON.simplified,
       ...documents,
+      ...proofs,
       ...analysis,
       { task: TASKS.FREE_SERVICES },
+      termLinks,
       ...signing,
       opened,
     ],
@@ -72,10 +71,12 @@ export const PRODUCTS = {
       ...CONTACTS.withLocation,
       ...PERSON.forCredit,
       ...documents,
+      ...proofs,
       ...analysis,
       offer,
       ...card,
       { task: TASKS.CARD_NAME, applies: ({ card }) => card },
+      ...newCard,
       ...signing,
       { task: TASKS.CARD_ISSUED, onReach: openCustomer },
     ],
@@ -85,14 +86,7 @@ export const PRODUCTS = {
     code: CODES.TEEN_ACCOUNT_PRODUCT_CODE,
     name: 'Conta Brotal',
     accountType: KovAccountType.BROTAL,
-    tasks: [
-      greeting,
-      ...TEEN,
-
-      // The document's pictures, terms and passwords.
-
-      opened,
-    ],
+    tasks: [greeting, ...TEEN, ...teenDocuments, ...teenSigning, opened],
   },
 } satisfies Record<string, Product>;
 

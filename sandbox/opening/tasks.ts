@@ -16,6 +16,8 @@ export interface TaskRow {
   onReach?(request: OpeningRequest, bank: Bank): void;
   /** The codes of the fields that its screen asks. */
   fields?: number[];
+  /** What the list of tasks says of it besides code and state. */
+  describe?(request: OpeningRequest): Partial<TaskEntry>;
 }
 
 const stateOf = ({ states }: OpeningRequest, { task }: TaskRow) => states.get(task.code) ?? TASK_STATE.PENDING;
@@ -27,7 +29,11 @@ export function tasksOf(bank: Bank, request: OpeningRequest): TaskEntry[] {
     reached = nextRow(request);
     reached?.onReach?.(request, bank);
   }
-  return rowsOf(request).map((row) => ({ codigoTarefa: row.task.code, codigoEstadoTarefa: stateOf(request, row) }));
+  return rowsOf(request).map((row) => ({
+    codigoTarefa: row.task.code,
+    codigoEstadoTarefa: stateOf(request, row),
+    ...row.describe?.(request),
+  }));
 }
 
 /** Also for a service that closes its task by itself. */

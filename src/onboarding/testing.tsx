@@ -5,7 +5,8 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { prepareStage, see } from '@/journeys/flow/testing';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { clientOf, KovClientManager, type OpeningClient } from './core/client';
 import { OnboardingJobManager } from './core/OnboardingJobManager';
@@ -43,3 +44,15 @@ export async function openRequest(answer: Parameters<typeof clientOf>[0], client
   KovClientManager.begin({ variant: 'individual', initialRoute: 'Onboarding', ...clientOf(answer), ...client });
   await OnboardingJobManager.navigateToNextScreen(navigation());
 }
+
+/** Shows what the sandbox's `requestAt` has prepared, behind a gateway that counts what is sent. */
+export async function show<Stage extends { bank: Parameters<typeof standBefore>[0]; answer: Parameters<typeof clientOf>[0] }>(
+  stage: Stage,
+  client?: Partial<OpeningClient>,
+) {
+  const gateway = standBefore(stage.bank);
+  await openRequest(stage.answer, client);
+  return { ...stage, gateway };
+}
+
+export const closeAlert = () => press(/^ok$/i);

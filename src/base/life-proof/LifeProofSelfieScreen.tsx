@@ -3,13 +3,12 @@ import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { KovSelfie } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { Icon } from '@/design-system/components/icon/Icon';
-import { Image } from '@/design-system/components/icon/Image';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { LifeProofAnalytics } from './LifeProofAnalytics';
@@ -77,15 +76,7 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
       }
     >
       <Title>{sent ? 'Sua selfie já chegou' : selfie ? 'Ficou boa?' : 'Mostre que é você'}</Title>
-      <View style={styles.place}>
-        <View style={styles.round}>
-          {selfie ? (
-            <Image source={{ base64: selfie.image }} width={SIDE} height={SIDE} accessibilityLabel="Sua selfie" />
-          ) : (
-            <Icon name={sent ? 'check' : 'seguranca-facial-biometric'} size="display" color={styles.iconColor} />
-          )}
-        </View>
-      </View>
+      <SelfieFrame image={selfie?.image} iconName={sent && 'check'} />
       {!isTaken && (
         <CardRows>
           {tips.map((tip) => (
@@ -97,19 +88,6 @@ export default function LifeProofSelfieScreen({ navigation }: { navigation: Navi
   );
 }
 
-const SIDE = 208;
-
 const SelfieStyles = createStyles((tokens) => ({
-  place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: tokens.SizeSpaceRegular },
-  round: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: SIDE,
-    height: SIDE,
-    overflow: 'hidden',
-    borderRadius: SIDE / 2,
-    backgroundColor: tokens.ColorBackgroundHighlightSoft,
-  },
-  iconColor: tokens.ColorIconHighlight,
   buttons: { gap: tokens.SizeSpaceSmall },
 }));

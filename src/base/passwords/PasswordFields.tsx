@@ -6,6 +6,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { NewSecretFields } from '@/journeys/order/NewSecretFields';
 import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
 import type { PasswordForm } from './forms';
 import type { Typed } from './sendPassword';
@@ -21,7 +22,6 @@ export function PasswordFields({ form, onSubmit }: Props) {
   const { title, text, warning, digits, alphanumeric, signedWith, createsNew } = form;
   const styles = useStyles(PasswordFieldsStyles);
   const current = useRef<SecretFieldHandle>(null);
-  const next = useRef<SecretFieldHandle>(null);
   const asksCurrent = signedWith === 'current';
   return (
     <ScreenForm onSubmit={(typed) => onSubmit(typed, current.current)}>
@@ -48,20 +48,7 @@ export function PasswordFields({ form, onSubmit }: Props) {
           autoFocus
         />
       )}
-      {createsNew && (
-        <>
-          <SecretField
-            ref={next}
-            name="next"
-            label="Nova senha"
-            accessibilityLabel={`Nova senha de ${digits} dígitos`}
-            length={digits}
-            alphanumeric={alphanumeric}
-            autoFocus={!asksCurrent}
-          />
-          <SecretField name="repeated" repeats={next} label="Repita a nova senha" length={digits} alphanumeric={alphanumeric} />
-        </>
-      )}
+      {createsNew && <NewSecretFields length={digits} alphanumeric={alphanumeric} autoFocus={!asksCurrent} />}
     </ScreenForm>
   );
 }

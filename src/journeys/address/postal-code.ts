@@ -1,5 +1,5 @@
-import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
+import { holdsToday } from '../day/holdsToday';
 
 /** Servers also send a postal code (CEP) as a number, which has lost the zeros in front. */
 function digits(value?: string | number | null): string {
@@ -21,13 +21,8 @@ export interface Validity {
   dataFimValidade?: string;
 }
 
-const DAY = 'DD.MM.YYYY';
-
 /** What is wrong with a postal code that was looked up; "" when nothing is. */
 export function postalCodeError(found?: Validity | null, outsideItsDates = 'CEP expirado'): string {
   if (!found?.dataInicioValidade || !found.dataFimValidade) return 'CEP inválido';
-  const today = DateUtil.format(new Date(), DAY);
-  const holds =
-    DateUtil.isSameOrBefore(found.dataInicioValidade, today, DAY) && DateUtil.isSameOrBefore(today, found.dataFimValidade, DAY);
-  return holds ? '' : outsideItsDates;
+  return holdsToday(found.dataInicioValidade, found.dataFimValidade) ? '' : outsideItsDates;
 }

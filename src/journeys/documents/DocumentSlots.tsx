@@ -6,7 +6,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import { KovDocumentSelector, type SelectorOptions } from '@/ui-kit/document/KovDocumentSelector';
 import { isPdf, PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { CardRows } from '../pages/CardRows';
 
@@ -22,27 +22,30 @@ export type DocumentFiles = Record<string, DocumentFile | undefined>;
 interface Props {
   navigation: Navigation;
   /** What is asked for. Pictures are taken unless the slot names other kinds. */
-  slots: { id: string; label: string; kinds?: ('image' | 'pdf')[] }[];
+  slots: { id: string; label: string; kinds?: ('image' | 'pdf')[]; options?: SelectorOptions }[];
   files: DocumentFiles;
   onChange(change: (files: DocumentFiles) => DocumentFiles): void;
+  /** Asked at each press. It tells the customer itself why not. */
+  mayOpen?(): boolean;
 }
 
 // Sharp enough to read, small enough to send from a phone.
 export const picture = { maximumDimension: 1600, maximumFileSizeKB: 4096 };
 
 /** The documents that a journey asks for: each can be photographed or chosen, looked at, replaced and taken away. */
-export function DocumentSlots({ navigation, slots, files, onChange }: Props) {
-  function press({ id, kinds = ['image'] }: Props['slots'][number]) {
+export function DocumentSlots({ navigation, slots, files, onChange, mayOpen }: Props) {
+  function press({ id, kinds = ['image'], options = picture }: Props['slots'][number]) {
+    if (mayOpen?.() === false) return;
     const keep = (file?: DocumentFile) => onChange((others) => ({ ...others, [id]: file }));
     const choose = (base64: string, type: string, mimetype: string) => keep({ base64, type, mimetype });
     const selector = new KovDocumentSelector(navigation, 'DocumentPreviewScreen');
     const file = files[id];
     if (!file) {
-      selector.beginPicker(kinds, choose, picture);
+      selector.beginPicker(kinds, choose, options);
       return;
     }
     selector.acceptedOrigins = kinds;
-    selector.configuration = picture;
+    selector.configuration = options;
     const shownAs = isPdf(file.type) ? PREVIEW_TYPES.PDF_BASE64 : PREVIEW_TYPES.IMAGE;
     selector.showPreviewForExclusion(file.base64, shownAs, () => keep(undefined), choose);
   }

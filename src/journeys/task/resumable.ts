@@ -21,6 +21,8 @@ function markOf(content: string): string {
  */
 export function resumable(name: string, scope: Scope = 'customer') {
   const results = persisted(`@RESUMABLE:${name}`, json<Results>({}), scope);
+  // Steps may run side by side. Each notes its result after the other's, or one would overwrite it.
+  let noted: Promise<unknown> = Promise.resolve();
 
   return {
     /** Gives what the step gave before, or takes it: for the first time, again after a failure, or because `content` is another now. */
@@ -30,7 +32,9 @@ export function resumable(name: string, scope: Scope = 'customer') {
       if (known?.of === of) return known.result as T;
       // Whoever logged in meanwhile must not go on with somebody else's results.
       const result = await inLogin(take());
-      await inLogin(results.set({ ...(await inLogin(results.get())), [step]: { result, of } }));
+      const before = noted.catch(() => {});
+      noted = inLogin(before).then(async () => results.set({ ...(await inLogin(results.get())), [step]: { result, of } }));
+      await inLogin(noted);
       return result;
     },
     /** What a step gave, if it is behind the customer. */

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,6 +19,8 @@ interface Props {
   scrollable?: boolean;
   /** False where leaving loses nothing. */
   asksToLeave?: boolean;
+  /** False takes the header's arrow away. */
+  goesBack?: boolean;
   children?: ReactNode;
 }
 
@@ -28,17 +31,17 @@ function shareDone(jobList: TaskEntry[]) {
 }
 
 /** The frame of every task: the product and the way out, how far the request has come, and what is asked now. */
-export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave = true, children }: Props) {
+export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave = true, goesBack = true, children }: Props) {
   const styles = useStyles(TaskScreenStyles);
   const { navigation, client, params } = task;
   const leave = () => (asksToLeave ? void askToLeave(navigation) : leaveOpening(navigation));
   return (
     <ScreenContainer
       scrollable={scrollable}
-      footer={footer}
+      footer={footer && <View style={styles.buttons}>{footer}</View>}
       header={
         <>
-          <NavbarHeader title={client.productTitle} onClose={leave} />
+          <NavbarHeader title={client.productTitle} onClose={leave} showCloseButtonOnly={!goesBack} />
           {params.jobList && (
             <ProgressBar half still value={shareDone(params.jobList)} accessibilityLabel="Seu pedido" style={styles.progress} />
           )}
@@ -52,5 +55,6 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
 }
 
 const TaskScreenStyles = createStyles((tokens) => ({
+  buttons: { gap: tokens.SizeSpaceSmall },
   progress: { marginHorizontal: tokens.SizeSpaceRegular },
 }));

@@ -51,9 +51,10 @@ interface Cancelling {
 }
 
 /** Gives the request up for good, and leaves. When the bank refuses, the customer is told and stays. */
-export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<void> {
-  if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return;
-  if (!(await run(() => sendCancellation(requestType).then(() => true)))) return;
+export async function cancelRequest(navigation: Navigation, { question, requestType }: Cancelling = {}): Promise<boolean> {
+  if (question !== false && !(await ask({ ...GIVE_UP, ...question }))) return false;
+  if (!(await run(() => sendCancellation(requestType).then(() => true)))) return false;
   void acceptedOf(KovClientManager.getClient()).clear();
   leaveOpening(navigation);
+  return true;
 }

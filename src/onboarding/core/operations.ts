@@ -9,6 +9,8 @@ export interface TaskEntry {
   codigoTarefa: number;
   codigoEstadoTarefa: number;
   nomeTarefa?: string;
+  /** Of the document that it asks for. */
+  codigoTipoDocumento?: number;
   /** Whom it concerns, where that isn't the applicant. */
   codigoClienteTarefa?: number;
   numeroCpfCnpjTarefa?: string;

@@ -44,15 +44,35 @@ export const TASKS = {
   DELIVERY_ADDRESS: { code: 145, name: 'AddressList', property: { source: 'delivery' } },
   OCCUPATION: { code: 150, name: 'OccupationStep' },
   OCCUPATION_SUMMARY: { code: 151, name: 'OccupationSummary' },
-  INCOME_PROOF: { code: 152, name: 'IncomeProofStep' },
+  INCOME_PROOF: { code: 152, name: 'IncomeProofScreen' },
   INCOME: { code: 209, name: 'IncomeStep' },
   INCOME_UPDATE: { code: 153, name: 'IncomeStep' },
   DATA_SUMMARY: { code: 154, name: 'RegisteredDataSummary' },
   CARD_NAME: { code: 155, name: 'CardNameStep' },
 
   // Documents, selfie and card: 160 to 189.
+  RETURNED_DOCUMENTS_NOTICE: { code: 160, name: 'ReturnedDocumentsNoticeScreen' },
+  RETURNED_DOCUMENTS: { code: 161, name: 'ReturnedDocumentsScreen' },
+  DOCUMENT_PHOTOS: { code: 162, name: 'DocumentPhotosScreen' },
+  REGISTERED_DOCUMENT_PHOTOS: { code: 163, name: 'RegisteredDocumentPhotoScreen' },
+  TEEN_DOCUMENT_PHOTO: { code: 164, name: 'TeenDocumentPhotoScreen' },
+  SELFIE: { code: 165, name: 'SelfieGuidanceScreen' },
+  SKIP_DOCUMENT: { code: 166, name: 'SkipDocumentScreen' },
+  ADDRESS_PROOF: { code: 168, name: 'ProofPhotoScreen' },
+  COMPANY_ADDRESS_PROOF: { code: 169, name: 'CompanyAddressProofScreen' },
+  CARD_CHOICE: { code: 180, name: 'CardChoiceScreen' },
+  CARD_LIMIT: { code: 181, name: 'LumenoCreditLimitScreen' },
+  VIRTUAL_CARD: { code: 182, name: 'VirtualCardPresentationStep' },
+  CARD_UNLOCK: { code: 183, name: 'CreditCardUnlockStep' },
+  BENEFIT_PACKAGE: { code: 184, name: 'BenefitPackagesScreen' },
 
   // Agreements and passwords: 190 to 208, 68 and 171.
+  LOGIN_PASSWORD: { code: 171, name: 'AccountPasswordScreen' },
+  NON_HOLDER_PASSWORD: { code: 68, name: 'AccountPasswordScreen' },
+  CARD_PASSWORD: { code: 190, name: 'AccountPasswordScreen', property: { digits: 6 } },
+  TERM_LINKS: { code: 191, name: 'TermLinksScreen' },
+  AGREEMENTS: { code: 192, name: 'AgreementDocumentsScreen' },
+  TEEN_AGREEMENTS: { code: 193, name: 'TeenAccountPasswordScreen' },
 
   // Companies: 270 to 299, 45 and 91.
 } satisfies Record<string, Task>;

@@ -11,7 +11,6 @@ export interface Occupation {
   /** In reais a month. */
   valorRenda?: number;
   anoInicioOcupacao?: number;
-  codigoTipoComprovanteRenda?: number;
 }
 
 interface OfTask {
@@ -54,7 +53,6 @@ export const listIncomeProofs = opening.post<
 });
 
 export const saveOccupation = opening.post<OfTask & Occupation>('v1/ocupacao/gravar');
-export const saveIncomeProof = opening.post<OfTask & { codigoTipoComprovanteRenda: number }>('v1/ocupacao/comprovante');
 
 /** What is registered. `referencia` is the month in which the income was declared. */
 export const requestIncome = opening.post<OfTask, { profissao?: string; renda?: number; referencia?: string }>(

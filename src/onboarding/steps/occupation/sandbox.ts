@@ -12,7 +12,6 @@ import {
   type Occupation,
   requestIncome,
   saveIncome,
-  saveIncomeProof,
   saveOccupation,
 } from './operations';
 
@@ -64,9 +63,6 @@ export const answers = [
       fields: { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY },
     },
   ),
-  answerAnyone(saveIncomeProof, (visit) => amend(openings.requestOf(visit), visit.body), {
-    fields: { codigoTipoComprovanteRenda: ANY },
-  }),
   answerAnyone(requestIncome, (visit) => {
     const occupation = occupationOf(openings.requestOf(visit));
     const profissao = PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];

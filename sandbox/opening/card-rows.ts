@@ -1,0 +1,39 @@
+import { ParameterConstants as CODES } from '@/onboarding/core/codes';
+import { TASKS } from '@/onboarding/core/tasks';
+import { cents } from '../bank/money';
+import { refuse } from '../bank/refuse';
+import type { OpeningRequest } from './requests';
+import type { TaskRow } from './tasks';
+
+const COME_WITH_A_CARD = [CODES.CLIENT_CREDIT_CARD_PRODUCT_CODE, CODES.CLIENT_CDC_PRODUCT_CODE];
+
+export const cardChoice: TaskRow = {
+  task: TASKS.CARD_CHOICE,
+  applies: ({ product, features }) => COME_WITH_A_CARD.includes(product.code) || features.has(CODES.FEATURE_CODE_TO_CREDIT_CARD),
+  needs: ({ card }) => card,
+};
+
+/** For who asks for a card alone. Its plastic may have reached those who come back later. */
+export const newCard: TaskRow[] = [
+  { task: TASKS.CARD_LIMIT, needs: ({ card }) => card?.dueDay },
+  { task: TASKS.VIRTUAL_CARD },
+  {
+    task: TASKS.CARD_UNLOCK,
+    applies: ({ isResumed, features }) => isResumed && !features.has(CODES.FEATURE_CODE_TO_DIGITAL_CARD),
+  },
+];
+
+/** In reais. It follows from the card that was chosen. */
+export const creditOf = ({ records }: OpeningRequest) => records('credit', () => ({ highestLimit: 0 }));
+
+/** Gives the card, with the limit that was asked for in reais. */
+export function grantLimit(request: OpeningRequest, limit = 0) {
+  if (!request.card) throw refuse(422, 'Escolha primeiro o seu cartão');
+  if (limit > creditOf(request).highestLimit) throw refuse(422, 'Este limite não está disponível');
+  request.card.limit = cents(limit);
+  return request.card;
+}
+
+export const packageOf = ({ records }: OpeningRequest) => records<{ code?: number; debitDay?: number }>('package', () => ({}));
+
+export const benefitPackage: TaskRow = { task: TASKS.BENEFIT_PACKAGE, needs: (request) => packageOf(request).code };

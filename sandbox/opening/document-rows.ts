@@ -1,0 +1,72 @@
+import { ParameterConstants as CODES, TASK_STATE } from '@/onboarding/core/codes';
+import { TASKS, type Task } from '@/onboarding/core/tasks';
+import type { OpeningRequest } from './requests';
+import { returnTask, type TaskRow } from './tasks';
+
+/** This applicant's document comes back once, also when they speak for a company. */
+export const RETURNED_DOCUMENT_CPF = '39053344705';
+
+/** What has arrived for a task, by the document's type. */
+export const filesOf = ({ records }: OpeningRequest, task: number) => records(`files ${task}`, () => new Map<number, string>());
+
+export const refusalsOf = ({ records }: OpeningRequest) =>
+  records<{ codigoDocumento: number; motivoRecusa: string }[]>('refused documents', () => []);
+
+const typeSentFor = (request: OpeningRequest, { code }: Task) => [...filesOf(request, code).keys()].at(-1);
+
+const picture = (task: Task, nomeTarefa: string, applies?: TaskRow['applies']): TaskRow => ({
+  task,
+  applies,
+  needs: (request) => filesOf(request, task.code).size > 0,
+  describe: (request) => ({ nomeTarefa, codigoTipoDocumento: typeSentFor(request, task) }),
+});
+
+/** The row of the `notice`, the pictures, and the bank's look at them before it names the task `after`. */
+function reviewed(notice: Task, pictures: TaskRow[], after: TaskRow): TaskRow[] {
+  const isReturned = ({ states }: OpeningRequest) => pictures.some(({ task }) => states.get(task.code) === TASK_STATE.RETURNED);
+  function review(request: OpeningRequest) {
+    if (request.applicant.cpf !== RETURNED_DOCUMENT_CPF || refusalsOf(request).length > 0) return;
+    for (const { task } of pictures) {
+      const codigoDocumento = typeSentFor(request, task);
+      if (codigoDocumento === undefined) continue;
+      refusalsOf(request).push({ codigoDocumento, motivoRecusa: 'A foto ficou desfocada e não conseguimos ler os dados.' });
+      returnTask(request, task);
+    }
+  }
+  return [{ task: notice, applies: isReturned }, ...pictures, { ...after, onReach: review }];
+}
+
+const selfie = picture(TASKS.SELFIE, 'Selfie');
+
+/** Of who is known, the bank has a document on file. */
+const identityPictures = [
+  picture(TASKS.DOCUMENT_PHOTOS, 'Documento de identidade', ({ known }) => !known),
+  picture(TASKS.REGISTERED_DOCUMENT_PHOTOS, 'Documento de identidade', ({ known }) => known),
+];
+
+export const documents = reviewed(TASKS.RETURNED_DOCUMENTS_NOTICE, identityPictures, selfie);
+
+export const teenDocuments = reviewed(
+  TASKS.RETURNED_DOCUMENTS_NOTICE,
+  [picture(TASKS.TEEN_DOCUMENT_PHOTO, 'Documento de identidade')],
+  selfie,
+);
+
+export const companyDocuments = reviewed(
+  TASKS.RETURNED_DOCUMENTS,
+  [...identityPictures, picture(TASKS.COMPANY_ADDRESS_PROOF, 'Comprovante de endereço')],
+  selfie,
+);
+
+const sendsProofs = ({ features }: OpeningRequest) => !features.has(CODES.FEATURE_CODE_TO_SKIP_DOCUMENT);
+
+/** They may be skipped. */
+export const proofs: TaskRow[] = [
+  { task: TASKS.SKIP_DOCUMENT },
+  picture(TASKS.ADDRESS_PROOF, 'Comprovante de endereço', sendsProofs),
+  picture(
+    TASKS.INCOME_PROOF,
+    'Comprovante de renda',
+    (request) => sendsProofs(request) && request.product.code !== CODES.SIMPLARA_ACCOUNTL_PRODUCT_CODE,
+  ),
+];

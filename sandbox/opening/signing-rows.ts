@@ -1,0 +1,31 @@
+import { TASKS, type Task } from '@/onboarding/core/tasks';
+import { filesOf } from './document-rows';
+import type { OpeningRequest } from './requests';
+import type { TaskRow } from './tasks';
+
+/** `awaited`: the types of the documents that must come back signed. */
+export const signatureOf = ({ records }: OpeningRequest) =>
+  records('signature', () => ({ isGiven: false, awaited: [] as number[] }));
+
+const hasLoginPassword = ({ passwords }: OpeningRequest) => passwords[8];
+
+/** Who is known to the bank and gets no account sets a non-holder's password. */
+const isNonHolder = ({ known, product }: OpeningRequest) => known && !product.accountType;
+
+const passwords: TaskRow[] = [
+  { task: TASKS.LOGIN_PASSWORD, applies: (request) => !isNonHolder(request), needs: hasLoginPassword },
+  { task: TASKS.NON_HOLDER_PASSWORD, applies: isNonHolder, needs: hasLoginPassword },
+  { task: TASKS.CARD_PASSWORD, needs: (request) => request.passwords[6] },
+];
+
+const signed = (task: Task): TaskRow => ({
+  task,
+  needs(request) {
+    const { isGiven, awaited } = signatureOf(request);
+    return isGiven && awaited.every((type) => filesOf(request, task.code).has(type));
+  },
+});
+
+export const signing = [...passwords, signed(TASKS.AGREEMENTS)];
+export const teenSigning = [...passwords, signed(TASKS.TEEN_AGREEMENTS)];
+export const termLinks: TaskRow = { task: TASKS.TERM_LINKS };

@@ -1,0 +1,16 @@
+import { type ComponentProps, useRef } from 'react';
+import { SecretField, type SecretFieldHandle } from './SecretField';
+
+type Props = Pick<ComponentProps<typeof SecretField>, 'length' | 'alphanumeric' | 'autoFocus' | 'errors'>;
+
+/** A new password, typed twice. The form's record holds the two handles as `next` and `repeated`. */
+export function NewSecretFields({ autoFocus, errors, ...kind }: Props) {
+  const next = useRef<SecretFieldHandle>(null);
+  const spoken = `Nova senha de ${kind.length} dígitos`;
+  return (
+    <>
+      <SecretField ref={next} name="next" label="Nova senha" accessibilityLabel={spoken} autoFocus={autoFocus} {...kind} />
+      <SecretField name="repeated" repeats={next} errors={errors} label="Repita a nova senha" {...kind} />
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ParameterConstants } from '../../core/codes';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { AgreementList } from './AgreementList';
+import { ForgottenPassword } from './ForgottenPassword';
+import { listAgreements, listTeenTerms } from './operations';
+import { loadSigningAccount, type Signing, signAgreements } from './signing';
+
+const SIGNED_HERE = [
+  ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
+  ParameterConstants.CLIENT_UPGRADE_ACCOUNT_PRODUCT_CODE,
+];
+
+/** The documents of the contract, a teenager's too. Some products have a screen of their own for the signature. */
+export default function AgreementDocumentsScreen(props: TaskProps) {
+  const task = useTask(props);
+  const { protocol, productCode, variant } = task.client;
+  const isSignedHere = variant === 'teen' || SIGNED_HERE.includes(Number(productCode));
+  const query = useTaskQuery(task, 'agreements', async () => {
+    const list = variant === 'teen' ? listTeenTerms : listAgreements;
+    const [agreements, account] = await Promise.all([
+      list({ numeroProtocoloSolicitacao: protocol, codigoTarefa: task.jobCode }),
+      loadSigningAccount(task),
+    ]);
+    return { agreements, account };
+  });
+
+  function confirmAgreements(signing: Signing) {
+    if (isSignedHere) void signAgreements(task, signing);
+    else task.navigate('AgreementToSign', { agreementList: signing.agreements });
+  }
+
+  const { data } = query;
+  return (
+    <TaskScreen
+      task={task}
+      title="Leia e assine seu contrato"
+      text="A assinatura é a sua senha de 6 dígitos."
+      footer={data?.agreements[0] && <Button label="Confirmar" width="auto" onPress={() => confirmAgreements(data)} />}
+    >
+      <Loaded query={query}>
+        {({ agreements }) => (
+          <>
+            <AgreementList agreements={agreements} navigation={task.navigation} />
+            {isSignedHere && <ForgottenPassword task={task} />}
+          </>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { onlyFor } from '@/journeys/order/secret';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { ForgottenPassword } from './ForgottenPassword';
+import type { Agreement } from './operations';
+import { loadSigningAccount, signAgreements } from './signing';
+
+export default function AgreementToSign(props: TaskProps<{ agreementList?: Agreement[] }>) {
+  const task = useTask(props);
+  const { agreementList: agreements = [] } = task.params;
+  const query = useTaskQuery(task, 'account', () => loadSigningAccount(task));
+  const field = useRef<SecretFieldHandle>(null);
+  return (
+    <TaskScreen
+      task={task}
+      title="Assine com sua senha"
+      text="Ela vale como sua assinatura nos documentos da tela anterior."
+      footer={query.data && <Button label="Assinar contrato" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(account) => (
+          <ScreenForm
+            onSubmit={({ secret }) =>
+              void onlyFor(secret, signAgreements(task, { account, agreements, typed: { secret, field: field.current } }))
+            }
+          >
+            <SecretField ref={field} name="secret" label="Senha de 6 dígitos" length={6} autoFocus />
+            <ForgottenPassword task={task} />
+          </ScreenForm>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,24 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { AgreementList } from './AgreementList';
+import { listTermLinks } from './operations';
+
+/** Terms that are agreed to without a signature. */
+export default function TermLinksScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'terms', () =>
+    listTermLinks({ numeroProtocoloSolicitacao: task.client.protocol, codigoTarefa: task.jobCode }),
+  );
+  return (
+    <TaskScreen
+      task={task}
+      title={task.params.jobTitle || 'Termos e condições'}
+      footer={query.data?.[0] && <Button label="Confirmar" width="auto" onPress={() => void task.complete()} />}
+    >
+      <Loaded query={query}>{(terms) => <AgreementList agreements={terms} navigation={task.navigation} />}</Loaded>
+    </TaskScreen>
+  );
+}

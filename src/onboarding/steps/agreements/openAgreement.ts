@@ -1,0 +1,60 @@
+import type { Navigation } from '@/core/navigation';
+import { choose } from '@/journeys/asking/choose';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { holdsToday } from '@/journeys/day/holdsToday';
+import { savePdf, sharePdf, showDocument } from '@/journeys/documents/showDocument';
+import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
+import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import type { Agreement } from './operations';
+import { getDocumentPdf } from './pdf';
+
+/** What is wrong with a link; nothing when it may be opened. */
+export function getErrorMessage({ textoLinkContrato = '', dataInicioValidade, dataFimValidade }: Partial<Agreement> = {}) {
+  if (!dataInicioValidade || !dataFimValidade || !/^https:\/\//i.test(textoLinkContrato)) return 'URL inválido';
+  return holdsToday(dataInicioValidade, dataFimValidade) ? undefined : 'URL expirado';
+}
+
+function openLink(agreement: Agreement, navigation: Navigation): boolean {
+  const problem = getErrorMessage(agreement);
+  const preview = {
+    documentType: PREVIEW_TYPES.PDF_URL,
+    buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+    resource: agreement.textoLinkContrato ?? '',
+  };
+  if (problem) KovAlert.alert(problem, 'ERROR');
+  else navigation.navigate('DocumentPreviewScreen', preview satisfies PreviewParams);
+  return !problem;
+}
+
+async function openDocumentOptions(agreement: Agreement, navigation: Navigation): Promise<boolean> {
+  const pdf = () => getDocumentPdf(agreement);
+  const fileName = `${agreement.nomeTipoDocumento}.pdf`;
+  async function save() {
+    if (await savePdf(pdf, fileName)) KovAlert.alert('O arquivo foi salvo no seu dispositivo!', 'SUCCESS', 'Arquivo salvo!');
+  }
+  const action = await choose<() => Promise<unknown>>({
+    title: agreement.nomeTipoDocumento,
+    options: [
+      {
+        label: 'Visualizar',
+        iconName: 'password-opened-eye',
+        value: () => showDocument(pdf, { fileName, buttonMode: BUTTON_MODE.NONE }, navigation),
+      },
+      { label: 'Compartilhar', iconName: 'share', value: () => sharePdf(pdf, fileName) },
+      { label: 'Salvar', iconName: 'files', value: save },
+    ],
+  });
+  return (await action?.()) === true;
+}
+
+/** Gives whether the customer has had it before their eyes. */
+export function openAgreement(agreement: Agreement, navigation: Navigation): boolean | Promise<boolean> {
+  const { termoAssinaturaEletronica: term, textoLinkContrato, formBase64 } = agreement;
+  if (term) {
+    const text = [term.subtitulo, ...(term.items ?? [])].filter(Boolean).join('\n\n');
+    tellInSheet({ id: 'signatureTerm', title: term.titulo, text, close: 'VOLTAR' });
+    return true;
+  }
+  return textoLinkContrato && !formBase64 ? openLink(agreement, navigation) : openDocumentOptions(agreement, navigation);
+}

@@ -1,0 +1,129 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { openings, type Product, requestAt } from '@/sandbox';
+import type { VariantName } from '../../core/client';
+import { TASK_STATE } from '../../core/codes';
+import { finishTask } from '../../core/operations';
+import { TASKS, type Task } from '../../core/tasks';
+import { openingScreens } from '../../screens';
+import { closeAlert, prepareOpening, show } from '../../testing';
+import { includePassword, listRequestAccounts } from '../passwords/operations';
+import { sendDocument } from '../photos/operations';
+import { getErrorMessage } from './openAgreement';
+import { fetchDocumentPdf, sendImage } from './operations';
+import { getDocumentPdf } from './pdf';
+
+prepareOpening(openingScreens);
+
+async function create(password: string, repeated = password) {
+  await type(`Nova senha de ${password.length} dígitos`, password);
+  await type('Repita a nova senha', repeated);
+  await press('Criar senha');
+}
+
+async function signWith(password: string, button = 'CONFIRMAR') {
+  await type('Senha de 6 dígitos', password);
+  await press(button);
+}
+
+async function atContract(product: Product = openings.PRODUCTS.digital, variant: VariantName = 'individual') {
+  const stage = await show(requestAt(TASKS.CARD_PASSWORD, { product }), { variant });
+  await create('135790');
+  await see('Proposta e contrato');
+  const isDone = ({ code }: Task) => waitFor(() => expect(stage.request.states.get(code)).toBe(TASK_STATE.DONE));
+  return { ...stage, isDone };
+}
+
+test('a password leaves once, and only when both fields hold it in full', async () => {
+  const { bank, request, gateway } = await show(requestAt(TASKS.LOGIN_PASSWORD, { product: openings.PRODUCTS.creditCard }));
+  await press('ENTENDI');
+  await press('Criar senha');
+  await see('Digite os 8 dígitos');
+  await create('24681357', '24681358');
+  await see('Senha não confere.');
+  expect(gateway.sent(includePassword)).toBe(0);
+
+  const mend = bank.misbehave(finishTask, 'fail');
+  await create('24681357');
+  await closeAlert();
+  mend();
+  await press('Continuar');
+  await see('Crie sua senha de 6 dígitos');
+  expect([gateway.sent(includePassword), request.passwords[8]]).toEqual([1, '24681357']);
+  expect(AccountManagerPersistenceAS.getAccountByCpf('52998224725')).toBeTruthy();
+});
+
+test('a wrong password sends no document; a failed upload is resumed without a second signature', async () => {
+  const { gateway, isDone } = await atContract();
+  await press('Confirmar');
+  await signWith('000001');
+  await see(/Senha incorreta/);
+  expect(gateway.sent(sendDocument)).toBe(0);
+
+  let uploads = 0;
+  gateway.at(sendDocument, (pass) => (++uploads === 2 ? answering(422, { error: 'Dossiê fora do ar' })(pass) : pass()));
+  await signWith('135790');
+  await see(/Dossiê fora do ar/);
+  expect(gateway.sent(finishTask)).toBe(1);
+  await closeAlert();
+  await press('Confirmar');
+  await isDone(TASKS.AGREEMENTS);
+  expect([sendDocument, fetchDocumentPdf, includePassword].map(gateway.sent)).toEqual([3, 2, 3]);
+});
+
+test('other products sign on a screen of their own, also with a password that was made anew', async () => {
+  const { isDone } = await atContract(openings.PRODUCTS.simplara);
+  await press('Confirmar');
+  await press('Esqueci minha senha de 6 dígitos');
+  await create('975310');
+  await waitFor(() => expect(screen.queryByText('Crie uma nova senha de 6 dígitos')).toBeNull());
+  await signWith('975310', 'Assinar contrato');
+  await isDone(TASKS.AGREEMENTS);
+});
+
+test("a teenager's terms go one by one, and stop at a failure", async () => {
+  const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, 'teen');
+  const mend = bank.misbehave(sendImage, 'fail');
+  await press('Confirmar');
+  await signWith('135790');
+  await closeAlert();
+  expect(gateway.sent(sendImage)).toBe(1);
+  mend();
+  await press('Confirmar');
+  await isDone(TASKS.TEEN_AGREEMENTS);
+});
+
+test('without an account nothing can be signed', async () => {
+  const { gateway } = await show(requestAt(TASKS.CARD_PASSWORD));
+  await see('Criar senha');
+  gateway.at(listRequestAccounts, answering(200, { listaConta: [] }));
+  await create('135790');
+  await see(/Estamos com problemas técnicos/);
+  expect(screen.queryByText('Confirmar')).toBeNull();
+});
+
+test('two documents of one name keep their own PDFs', async () => {
+  await show(requestAt(TASKS.AGREEMENTS));
+  const [one, other] = [61, 62].map((codigoTipoDocumento) => ({ nomeTipoDocumento: 'Contrato', codigoTipoDocumento }));
+  expect(await getDocumentPdf(one)).not.toBe(await getDocumentPdf(other));
+});
+
+const day = (fromToday: number) => DateUtil.format(new Date(Date.now() + fromToday * 86_400_000), 'DD.MM.YYYY');
+
+test.each([
+  ['https', -1, 1, undefined],
+  ['https', -1, 0, undefined],
+  ['https', 1, 2, 'URL expirado'],
+  ['https', -2, -1, 'URL expirado'],
+  ['https', -1, undefined, 'URL inválido'],
+  ['http', -1, 1, 'URL inválido'],
+])('a link by %s, valid from day %s to day %s: %s', (scheme, first, last, problem) => {
+  const dataFimValidade = last === undefined ? undefined : day(last);
+  expect(
+    getErrorMessage({ textoLinkContrato: `${scheme}://kovara.test/a`, dataInicioValidade: day(first), dataFimValidade }),
+  ).toBe(problem);
+});

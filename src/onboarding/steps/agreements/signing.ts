@@ -1,0 +1,84 @@
+import { noticeUncertain } from '@/journeys/order/order';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { sign } from '@/journeys/order/sign';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../core/events';
+import type { OpeningTask } from '../../core/useTask';
+import { findAccount, MissingAccount, type NewAccount, sendPassword } from '../passwords/account';
+import { SERVICE } from '../passwords/operations';
+import { uploadDocument } from '../photos/operations';
+import { type Agreement, sendImage } from './operations';
+import { getDocumentPdf } from './pdf';
+
+/** Without an account there is nothing to sign: the customer is told, and led back to the beginning. */
+export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount> {
+  try {
+    return await findAccount(task);
+  } catch (error) {
+    if (error instanceof MissingAccount)
+      KovAlert.alert(error.message, 'ERROR', undefined, () => task.navigation.navigate(task.client.initialRoute));
+    throw error;
+  }
+}
+
+/** Side by side. All are waited for, so that the next try knows which have arrived. */
+async function sendSignedDocuments(task: OpeningTask, agreements: Agreement[]) {
+  const upload = async (agreement: Agreement) =>
+    uploadDocument({
+      codigoTarefaSolicitacao: Number(task.jobCode),
+      codigoTipoDocumento: agreement.codigoTipoDocumento,
+      nomeExtensao: 'pdf',
+      textoBase64FrenteArquivo: await getDocumentPdf(agreement),
+    });
+  const uploads = agreements.map(
+    (agreement, place) =>
+      agreement.indicadorEnvioImagem === 'S' &&
+      task.once(`upload ${place}`, () => upload(agreement), String(agreement.codigoTipoDocumento)),
+  );
+  await Promise.allSettled(uploads);
+  await Promise.all(uploads);
+}
+
+/** One after the other. */
+async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
+  for (const [place, term] of terms.entries()) {
+    const numeroProtocoloFilho = term.numeroProtocoloVinculado;
+    const upload = async () =>
+      sendImage({ numeroProtocoloFilho, textoBase64FrenteArquivo: await getDocumentPdf(term), textoBase64FundoArquivo: '' });
+    await task.once(`upload ${place}`, upload, String(numeroProtocoloFilho));
+  }
+}
+
+export interface Signing {
+  account: NewAccount;
+  agreements: Agreement[];
+  /** A password that was typed on the screen. Without it a sheet asks. */
+  typed?: { secret: string; field: SecretFieldHandle | null };
+}
+
+/** The signature, the signed documents, the next task. Who has signed isn't asked again because an upload failed. */
+export async function signAgreements(task: OpeningTask, { account, agreements, typed }: Signing): Promise<void> {
+  const isTeen = task.client.variant === 'teen';
+  async function askSignature() {
+    const ending = await sign({
+      title: 'Assinar o contrato',
+      text: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
+      length: 6,
+      typed,
+      checksDevice: false,
+      tellUnknown: noticeUncertain,
+      send: (password) => sendPassword(task, account, SERVICE.SIGN, password),
+    });
+    // The customer has been told; only a signature that was given may be remembered.
+    if (ending.kind !== 'done') throw ending;
+    return true;
+  }
+  const subject = String(agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento));
+  if (!(await task.once('signature', askSignature, subject).catch(() => false))) return;
+
+  if (isTeen) await task.complete(() => sendTeenTerms(task, agreements));
+  else {
+    const afterwards = () => checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
+    await task.complete(() => sendSignedDocuments(task, agreements), { afterwards });
+  }
+}

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { KovError } from '@/core/errors';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { checkAndSendFireBaseEvent } from '../../core/events';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { listInterests, listModalities, type Modality } from './operations';
+
+async function requestInterests(codigoCliente?: number) {
+  const { listaInteresse } = await listInterests({ codigoCliente });
+  if (!listaInteresse?.length) throw new KovError('Não foi possível carregar os dados. Tente novamente mais tarde.');
+  return listaInteresse;
+}
+
+export default function CardChoiceScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'interests', () => requestInterests(task.client.mci));
+  const [chosen, setChosen] = useState<string>();
+  const tagsSent = useRef(new Set<string>()).current;
+
+  function open(modality: Modality) {
+    const tags = { cartao_sem_anuidade: modality.indicadorSemAnuidade, cartao_universitario: modality.indicadorUniversitario };
+    for (const [tag, applies] of Object.entries(tags)) {
+      if (applies !== 'S' || tagsSent.has(tag)) continue;
+      tagsSent.add(tag);
+      checkAndSendFireBaseEvent(tag);
+    }
+    task.navigate('CardOfferScreen', { modality });
+  }
+
+  return (
+    <TaskScreen task={task} title="Escolha seu cartão." text="O que é mais importante para você?">
+      <Loaded query={query}>
+        {(interests) => {
+          const tabs = interests.map(({ codigoInteresse, nomeInteresse }) => ({
+            id: String(codigoInteresse),
+            label: nomeInteresse,
+          }));
+          const shown = chosen ?? tabs[0].id;
+          return (
+            <>
+              <SelectButtons stacked options={tabs} checkedIds={new Set([shown])} onSelect={([id]) => setChosen(id ?? shown)} />
+              <Offers task={task} codigoInteresse={Number(shown)} onOpen={open} />
+            </>
+          );
+        }}
+      </Loaded>
+    </TaskScreen>
+  );
+}
+
+/** Each interest loads, and fails, by itself. */
+function Offers({
+  task,
+  codigoInteresse,
+  onOpen,
+}: {
+  task: OpeningTask;
+  codigoInteresse: number;
+  onOpen(modality: Modality): void;
+}) {
+  const query = useTaskQuery(task, `cards ${codigoInteresse}`, () =>
+    listModalities({ codigoCliente: task.client.mci, codigoInteresse }),
+  );
+  return (
+    <Loaded query={query} shapes={1}>
+      {({ listaOfertaModalidade: offers = [] }) =>
+        offers.length === 0 ? (
+          <Message iconName="credit-card" title="Nenhum cartão por aqui" text="Veja as outras opções acima." />
+        ) : (
+          <CardRows>
+            {offers.map((offer) => (
+              <NavigationLine
+                key={offer.codigoModalidade}
+                chevron
+                label={offer.nomeModalidade}
+                description={offer.textoModalidade}
+                prefixIconProps={{ name: 'credit-card' }}
+                onPress={() => onOpen(offer)}
+              />
+            ))}
+          </CardRows>
+        )
+      }
+    </Loaded>
+  );
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { KovImage } from '@/ui-kit/picture/KovImage';
+import type { CardDesign } from './operations';
+
+/** The designs of a card. A drawing stands in when none can be shown. */
+export function CardPictures({ designs = [] }: { designs?: CardDesign[] }) {
+  const styles = useStyles(CardPicturesStyles);
+  const [failed, setFailed] = useState<number[]>([]);
+  const shown = designs.filter(({ codigoPeso, urlImagem }) => urlImagem && !failed.includes(codigoPeso));
+  return (
+    <View style={styles.designs}>
+      {shown.map(({ codigoPeso, urlImagem }) => (
+        <KovImage
+          key={codigoPeso}
+          source={{ uri: String(urlImagem) }}
+          cacheKey={`card-design-${codigoPeso}`}
+          resizeMode="contain"
+          style={styles.design}
+          onError={() => setFailed((before) => [...before, codigoPeso])}
+        />
+      ))}
+      {shown.length === 0 && <Illustration illustration="card" size="small" />}
+    </View>
+  );
+}
+
+const CardPicturesStyles = createStyles((tokens) => ({
+  designs: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: tokens.SizeSpaceSemiregular },
+  design: { width: 222, height: 140, borderRadius: 14 },
+}));

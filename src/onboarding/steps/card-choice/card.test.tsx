@@ -1,0 +1,116 @@
+import { fireEvent, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { pressBack } from '@/core/navigation';
+import { field, press, see, type } from '@/journeys/flow/testing';
+import { answering } from '@/journeys/testing';
+import { openings, requestAt } from '@/sandbox';
+import { ParameterConstants as CODES } from '../../core/codes';
+import { addFeature, finishTask } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import { openingScreens } from '../../screens';
+import { closeAlert, prepareOpening, show, stack } from '../../testing';
+import { requestCreditCardUnlock } from '../new-card/operations';
+import { chooseCard, queryCardLimit, updateCardLimit } from './operations';
+import { formatDescription } from './rules';
+
+prepareOpening(openingScreens);
+
+const product = openings.PRODUCTS.creditCard;
+const hasLeft = (route: string) => waitFor(() => expect(stack()).not.toContain(route));
+
+test.each([
+  [12, 10.5, 0, 'Anuidade R$ 126,00 (12x R$ 10,50) '],
+  ['12', '10.5', 0, 'Anuidade R$ 126,00 (12x R$ 10,50) '],
+  [3, 0.1, 0.3, 'Cartão zero anuidade'],
+  [0, undefined, 0, 'Cartão zero anuidade'],
+  [undefined, undefined, 0, undefined],
+  [12, '', 0, undefined],
+  [12, 'abc', 0, undefined],
+])('%s instalments of %s, free up to %s: %s', (quantidadeParcelaTitulo, valorParcelaTitulo, limit, line) => {
+  expect(formatDescription({ quantidadeParcelaTitulo, valorParcelaTitulo }, limit)).toBe(line);
+});
+
+async function atOffer() {
+  const stage = await show(
+    requestAt(TASKS.CARD_CHOICE, { prepare: ({ features }) => features.add(CODES.FEATURE_CODE_TO_CREDIT_CARD) }),
+  );
+  await press('Pontos');
+  await press('Lumeno Pontos');
+  await see(/Anuidade R\$.126,00/);
+  return stage;
+}
+
+test('a failed look at the limit holds the step, and nothing before it is repeated', async () => {
+  const { bank, request, gateway } = await atOffer();
+  fireEvent.click(await field('Dia 16'));
+  await press('Quero só o cartão digital');
+  const mend = bank.misbehave(queryCardLimit, 'fail');
+  await press('Quero este cartão');
+  await closeAlert();
+  mend();
+  await press('Quero este cartão');
+  await hasLeft('CardOfferScreen');
+  expect(request.card).toEqual({ name: 'Lumeno Pontos', limit: 250_000, dueDay: 16 });
+  expect(request.features).toContain(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
+  expect([chooseCard, addFeature, finishTask].map(gateway.sent)).toEqual([1, 2, 1]);
+});
+
+test('a limit that could not be raised is told, and the request goes on', async () => {
+  const { bank } = await atOffer();
+  bank.misbehave(updateCardLimit, 'fail');
+  await press('Quero este cartão');
+  await see(/Serviço indisponível/);
+  await hasLeft('CardOfferScreen');
+});
+
+test('a card alone: limit and day without a way back, then the virtual card', async () => {
+  const { request } = await show(
+    requestAt(TASKS.CARD_LIMIT, {
+      product,
+      prepare(request) {
+        request.card = { name: 'Lumeno Livre', limit: 0 };
+        openings.creditOf(request).highestLimit = 1500;
+      },
+    }),
+  );
+  await see(/1\.500,00/);
+  pressBack();
+  await press('Continuar');
+  await see('Cartão Virtual!');
+  expect(request.card).toMatchObject({ limit: 150_000, dueDay: 1 });
+  await press('Ver meu cartão');
+  await see('Todo dia 1');
+  await press('Continuar');
+  await see('Crie sua senha de 8 dígitos');
+});
+
+test('a card that is unlocked already counts as unlocked; another number does not', async () => {
+  const { request, gateway } = await show(
+    requestAt(TASKS.CARD_UNLOCK, {
+      product,
+      prepare: (request) => Object.assign(request, { isResumed: true }),
+    }),
+  );
+  await type('Número do cartão', '4111111111111111');
+  await press('Desbloquear');
+  await see(/Este não é o número/);
+  await closeAlert();
+  openings.finishTask(request, TASKS.CARD_UNLOCK.code);
+  gateway.at(requestCreditCardUnlock, answering(422, { error: 'Cartão já desbloqueado', errorCode: '6' }));
+  await press('Desbloquear');
+  await hasLeft('CreditCardUnlockStep');
+});
+
+test.each([
+  [['Completo', 'Quero o Completo'], 1002],
+  [['Completo', 'Não quero pacote', 'Continuar sem pacote'], 1000],
+])('a package: %s', async (presses, code) => {
+  const tasks = [{ task: TASKS.BENEFIT_PACKAGE }, { task: TASKS.OPEN_FINANCE }];
+  const { request } = await show(requestAt(TASKS.BENEFIT_PACKAGE, { product: { ...product, tasks } }), {
+    variant: 'company',
+    mciCompany: 7,
+  });
+  for (const text of presses) await press(text);
+  await hasLeft('BenefitPackagesScreen');
+  expect(openings.packageOf(request)).toEqual({ code, debitDay: 5 });
+});

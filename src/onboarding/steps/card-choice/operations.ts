@@ -1,0 +1,52 @@
+import { opening } from '../../core/operations';
+
+export interface Interest {
+  codigoInteresse: number;
+  nomeInteresse: string;
+}
+
+export interface Annuity {
+  quantidadeParcelaTitulo?: number | string;
+  valorParcelaTitulo?: number | string;
+}
+
+export interface CardDesign {
+  codigoPeso: number;
+  urlImagem?: string;
+}
+
+export interface Modality {
+  codigoModalidade: number;
+  nomeModalidade: string;
+  textoModalidade?: string;
+  indicadorSemAnuidade?: string;
+  indicadorUniversitario?: string;
+  listaBeneficio?: string[];
+  listaImagem?: CardDesign[];
+  /** What the request must note for this card. */
+  listaCaracteristica?: { codigoCaracteristica: number }[];
+}
+
+export const listInterests = opening.post<{ codigoCliente?: number }, { listaInteresse?: Interest[] }>('v1/cartao/interesses');
+
+export const listModalities = opening.post<
+  { codigoCliente?: number; codigoInteresse: number },
+  { listaOfertaModalidade?: Modality[] }
+>('v1/cartao/modalidades');
+
+export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
+
+export const chooseCard = opening.post<{
+  numeroProtocoloSolicitacaoConta?: number;
+  codigoModalidade: number;
+  diaVencimentoFatura?: number;
+}>('v1/cartao/escolher');
+
+export const queryCardLimit = opening.post<
+  { numeroProtocoloSolicitacaoConta?: number; codigoCliente?: number },
+  { indicadorProcessamentoLimiteUnico?: string; valorLimiteMaximo?: number }
+>('v1/cartao/limite/consultar');
+
+export const updateCardLimit = opening.post<{ valorLimiteSolicitado?: number; codigoCliente?: number }>(
+  'v1/cartao/limite/alterar',
+);

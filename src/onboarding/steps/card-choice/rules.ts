@@ -1,0 +1,20 @@
+import { StringUtil } from '@/core/text';
+import type { Annuity } from './operations';
+
+/** No invoice is due on the 14th or the 15th. */
+export const diasVencimentoOptions = () =>
+  Array.from({ length: 28 }, (_, place) => place + 1).filter((day) => day !== 14 && day !== 15);
+
+const numberOf = (sent?: number | string) => (String(sent ?? '').trim() === '' ? Number.NaN : Number(sent));
+
+/** The price of a card, which is free up to `limit`. Of a price that can't be read nothing is said. */
+export function formatDescription(
+  { quantidadeParcelaTitulo: count, valorParcelaTitulo }: Annuity,
+  limit = 0,
+): string | undefined {
+  const each = numberOf(valorParcelaTitulo);
+  const total = numberOf(count) === 0 ? 0 : Math.round(numberOf(count) * each * 100) / 100;
+  if (!Number.isFinite(total)) return undefined;
+  if (total <= limit) return 'Cartão zero anuidade';
+  return `Anuidade ${StringUtil.formatMoneyInReal(total)} (${count}x ${StringUtil.formatMoneyInReal(each)}) `;
+}

@@ -1,0 +1,31 @@
+import { alertError } from '@/journeys/task/run';
+import { ParameterConstants } from '../../core/codes';
+import { includeFeature } from '../../core/operations';
+import type { OpeningTask } from '../../core/useTask';
+import { chooseCard, type Modality, queryCardLimit, updateCardLimit } from './operations';
+
+interface Choice {
+  modality: Modality;
+  dueDay?: number;
+  isDigitalOnly: boolean;
+}
+
+/** Where the bank doesn't set the limit by itself, the highest is asked for. The card is good without that too. */
+async function settleLimit({ client: { protocol, mci } }: OpeningTask) {
+  const limit = await queryCardLimit({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mci });
+  if (limit.indicadorProcessamentoLimiteUnico !== 'N') return;
+  await updateCardLimit({ valorLimiteSolicitado: limit.valorLimiteMaximo, codigoCliente: mci }).catch(alertError);
+}
+
+export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }: Choice) {
+  const { codigoModalidade, listaCaracteristica = [] } = modality;
+  const features = listaCaracteristica.map(({ codigoCaracteristica }) => codigoCaracteristica);
+  if (isDigitalOnly) features.push(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
+
+  async function save() {
+    const card = { numeroProtocoloSolicitacaoConta: task.client.protocol, codigoModalidade, diaVencimentoFatura: dueDay };
+    await task.once('card', () => chooseCard(card), `${codigoModalidade} ${dueDay}`);
+    for (const code of features) await task.once(`feature ${code}`, () => includeFeature(code));
+  }
+  return task.complete(save, { afterwards: () => settleLimit(task) });
+}

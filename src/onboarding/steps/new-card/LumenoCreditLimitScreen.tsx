@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react';
+import { StringUtil } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { diasVencimentoOptions } from '../card-choice/rules';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { consultNextPage, executeConsultCreditLimit, executeIncludeCreditLimit } from './operations';
+
+/** The card's limit and due day. Here the card service names the next screen, and there is no way back. */
+export default function LumenoCreditLimitScreen(props: TaskProps) {
+  const task = useTask(props);
+  const request = { numeroProtocoloSolicitacaoConta: task.client.protocol };
+  const query = useTaskQuery(task, 'limit', () => executeConsultCreditLimit(request));
+  const [dueDay, setDueDay] = useState(1);
+  const acceptedDay = useRef<number>(undefined);
+  useBack(task.navigation, () => {});
+
+  async function submit(valorLimiteConta: number) {
+    if (acceptedDay.current !== dueDay)
+      await executeIncludeCreditLimit({ ...request, diaVencimentoFatura: dueDay, valorLimiteConta });
+    acceptedDay.current = dueDay;
+    OnboardingJobManager.resetStackToScreen(await consultNextPage(request), task.navigation, { jobList: task.params.jobList });
+  }
+
+  const limit = query.data;
+  return (
+    <TaskScreen
+      task={task}
+      goesBack={false}
+      title="Seu limite de crédito"
+      footer={limit !== undefined && <Button label="Continuar" width="auto" onPress={() => void run(() => submit(limit))} />}
+    >
+      <Loaded query={query}>
+        {(valorMaximoDisponivel) => (
+          <>
+            <Title size="display">{StringUtil.formatMoneyInReal(valorMaximoDisponivel)}</Title>
+            <DayPicker label="Dia de vencimento da fatura" days={diasVencimentoOptions()} value={dueDay} onChange={setDueDay} />
+          </>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,30 @@
+import { StringUtil } from '@/core/text';
+import { Button } from '@/design-system/components/press/Button';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import type { VirtualCard } from './operations';
+
+/** The virtual card. Its task was marked by the screen before. */
+export default function ShowLumenoE(props: TaskProps<{ virtualCard: VirtualCard }>) {
+  const task = useTask(props);
+  const { nomeModalidade, nomePortador, numeroFinalCartao, valorLimite, diaVencimentoFatura } = task.params.virtualCard;
+  const details = [
+    { label: 'Cartão', value: nomeModalidade },
+    { label: 'Nome', value: nomePortador },
+    { label: 'Final', value: numeroFinalCartao },
+    { label: 'Limite', value: StringUtil.formatMoneyInReal(valorLimite) },
+    ...(diaVencimentoFatura ? [{ label: 'Vencimento', value: `Todo dia ${diaVencimentoFatura}` }] : []),
+  ];
+  return (
+    <TaskScreen
+      task={task}
+      title="Seu cartão virtual"
+      footer={<Button label="Continuar" width="auto" onPress={() => void task.complete(undefined, { marks: false })} />}
+    >
+      <Details details={details} />
+      <Note>O número completo e o código de segurança ficam em Cartões, depois que você entrar com sua senha.</Note>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,40 @@
+import { opening } from '../../core/operations';
+
+type OfRequest = { numeroProtocoloSolicitacaoConta?: number };
+
+export const executeConsultCreditLimit = opening.post<
+  OfRequest,
+  number,
+  { consultarLimiteCredito: { valorMaximoDisponivel: string } }
+>('v1/lumeno/limite/consultar', { read: ({ consultarLimiteCredito }) => Number(consultarLimiteCredito.valorMaximoDisponivel) });
+
+export const executeIncludeCreditLimit = opening.post<OfRequest & { diaVencimentoFatura: number; valorLimiteConta: number }>(
+  'v1/lumeno/limite/incluir',
+);
+
+export const consultNextPage = opening.post<OfRequest, number, { consultaCartaoCorrentista: { codigoProximaTela: number } }>(
+  'v1/lumeno/proxima-tela',
+  { read: ({ consultaCartaoCorrentista }) => Number(consultaCartaoCorrentista.codigoProximaTela) },
+);
+
+/** Its full number shows only after the login. */
+export interface VirtualCard {
+  nomeModalidade: string;
+  nomePortador: string;
+  numeroFinalCartao: string;
+  valorLimite: number;
+  diaVencimentoFatura?: number;
+}
+
+export const findVirtualCard = opening.post<OfRequest, VirtualCard>('v1/lumeno/cartao-virtual');
+
+export const requestCreditCardUnlock = opening.post<{
+  numeroProtocoloSolicitacao?: number;
+  codigoCliente?: number;
+  numeroPlastico: string;
+  numeroVerificadorValidadeCartaoIdentificado: 0;
+  codigoTarefaSolicitacao: number;
+}>('v1/cartao/desbloquear', { changes: true });
+
+/** The code of the refusal that says so. */
+export const ALREADY_UNLOCKED = '6';

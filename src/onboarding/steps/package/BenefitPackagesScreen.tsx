@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StringUtil } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import type { OpeningClient } from '../../core/client';
+import { listAccount } from '../../core/operations';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type ServicePackage } from './operations';
+
+async function loadPackages({ protocol, mci, mciCompany }: OpeningClient) {
+  const account = await listAccount({
+    numeroProtocoloSolicitacaoConta: protocol,
+    codigoCliente: mciCompany,
+    codigoClienteRepresentante: mci,
+  });
+  return (await loadPackageList({ agencia: account.codigoAgencia, conta: account.numeroConta })).listaPackage ?? [];
+}
+
+const optionOf = ({ codigoPackage, nomePackage, valorMensal }: ServicePackage) => ({
+  id: String(codigoPackage),
+  label: nomePackage,
+  description: `${StringUtil.formatMoneyInReal(valorMensal)} por mês`,
+});
+
+/** A company chooses its package of services, or none. */
+export default function BenefitPackagesScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'packages', () => loadPackages(task.client));
+  const [chosen, setChosen] = useState<ServicePackage & { advantage?: number }>();
+  const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
+
+  async function choose(id: string) {
+    const wanted = query.data?.find(({ codigoPackage }) => String(codigoPackage) === id);
+    if (!wanted) return;
+    const benefit = await run(() =>
+      calculateBenefit({ codigoPackageServico: wanted.codigoPackage, numeroProximoPosicaoOcorrenciaPesquisa: 0 }),
+    );
+    if (benefit) setChosen({ ...wanted, advantage: benefit.valorFranquiaTotalLiquido });
+  }
+
+  function include(choice: typeof NO_PACKAGE) {
+    const whose = { numeroProtocoloSolicitacaoConta: task.client.protocol, codigoCliente: task.mciTask };
+    return task.complete(() => includeBenefits({ ...whose, ...choice }), { marks: false });
+  }
+
+  async function confirmNoBenefit() {
+    const goesWithout = await askInSheet({
+      id: 'BenefitPackagesModal',
+      title: 'Continuar sem pacote?',
+      text: 'Sem pacote não há mensalidade, e cada serviço é cobrado quando a empresa usa.',
+      yes: 'Continuar sem pacote',
+      no: 'Ver os pacotes',
+    });
+    if (goesWithout) await include(NO_PACKAGE);
+  }
+
+  return (
+    <TaskScreen
+      task={task}
+      title="Escolha o pacote de serviços"
+      footer={
+        query.data && (
+          <>
+            {chosen && (
+              <Button
+                label={`Quero o ${chosen.nomePackage}`}
+                width="auto"
+                onPress={() => void include({ codigoPackage: chosen.codigoPackage, diaDebito })}
+              />
+            )}
+            <Button label="Não quero pacote" kind="transparent" width="auto" onPress={() => void confirmNoBenefit()} />
+          </>
+        )
+      }
+    >
+      <Loaded query={query}>
+        {(packages) => (
+          <RadioButtonGroup
+            accessibilityLabel="Pacotes"
+            options={packages.map(optionOf)}
+            selectedId={String(chosen?.codigoPackage ?? '')}
+            onSelect={choose}
+          />
+        )}
+      </Loaded>
+      {chosen && (
+        <>
+          <CardRows title="O que está incluído">
+            {chosen.includedBenefitList?.map((benefit) => (
+              <SimpleLine key={benefit} label={benefit} prefixIconProps={{ name: 'check' }} />
+            ))}
+          </CardRows>
+          {chosen.advantage !== undefined && (
+            <Note>{`Sem o pacote, estes serviços custariam ${StringUtil.formatMoneyInReal(chosen.advantage)} por mês.`}</Note>
+          )}
+          <DayPicker label="Dia do débito" value={diaDebito} onChange={setDebitDay} />
+        </>
+      )}
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,29 @@
+import { opening } from '../../core/operations';
+
+export interface ServicePackage {
+  codigoPackage: number;
+  nomePackage: string;
+  valorMensal: number;
+  includedBenefitList?: string[];
+}
+
+export const loadPackageList = opening.post<
+  { agencia: string | number; conta: string | number },
+  { listaPackage?: ServicePackage[] }
+>('v1/pacote/listar');
+
+/** What the package's services would cost one by one. */
+export const calculateBenefit = opening.post<
+  { codigoPackageServico: number; numeroProximoPosicaoOcorrenciaPesquisa: 0 },
+  { valorFranquiaTotalLiquido?: number }
+>('v1/pacote/beneficios');
+
+/** It closes its task. A second one takes the place of the first. */
+export const includeBenefits = opening.post<{
+  numeroProtocoloSolicitacaoConta?: number;
+  codigoCliente?: number;
+  codigoPackage: number;
+  diaDebito: number;
+}>('v1/pacote/incluir');
+
+export const NO_PACKAGE = { codigoPackage: 1000, diaDebito: 5 };

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { NewPasswordTask } from './NewPasswordTask';
+import { SERVICE } from './operations';
+import { persistAccount } from './persistAccount';
+
+const ADVICE = {
+  id: 'info_password',
+  icon: 'ui-lock',
+  title: 'Suas senhas são só suas',
+  text: 'Evite datas de nascimento, sequências e números repetidos. O Kov nunca pede suas senhas por telefone ou mensagem.',
+};
+
+export default function AccountPasswordScreen(props: TaskProps<object, { digits?: 6 | 8 }>) {
+  const task = useTask(props);
+  const { digits = 8 } = task.property;
+  // The card's password comes right after the first one: once is enough.
+  useEffect(() => {
+    if (digits === 8) tellInSheet(ADVICE);
+  }, [digits]);
+
+  function goOn() {
+    // Whoever isn't remembered just types the CPF at the login.
+    persistAccount(task.client, task.jobCode).catch(() => {});
+    return task.complete();
+  }
+
+  return (
+    <NewPasswordTask
+      task={task}
+      title={`Crie sua senha de ${digits} dígitos`}
+      digits={digits}
+      service={SERVICE.CREATE}
+      goOn={goOn}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { withCaptcha } from '../../core/captcha';
+import { opening } from '../../core/operations';
+
+interface Accounts {
+  listaConta?: {
+    codigoUnidadeOrganizacional?: number | string;
+    /** The branch of a teenager's account. */
+    codigoDependencia?: number | string;
+    numeroConta: number | string;
+  }[];
+}
+
+type OfTask = { numeroProtocoloSolicitacao?: number; codigoTarefa: number };
+
+export const listRequestAccounts = opening.post<OfTask & { codigoCliente?: number }, Accounts>(
+  'v1/conta/listar-do-pedido',
+  withCaptcha,
+);
+
+export const listTeenAccounts = opening.post<OfTask, Accounts>('v1/kovcash/conta/listar');
+
+/** `servico`: what is done with the password. */
+export const SERVICE = { SIGN: 7, CREATE: 11, RECREATE: 15 };
+
+export const includePassword = opening.post<{
+  senha: string;
+  servico: number;
+  cartao: '';
+  titular: '';
+  dataNasc: '';
+  agencia?: number | string;
+  conta?: number | string;
+}>('v1/senha/incluir', { ...withCaptcha, mayBeEmpty: true });

@@ -1,0 +1,47 @@
+import { ANY, answerAnyone, checkPassword, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { includePassword, listRequestAccounts, listTeenAccounts, SERVICE } from './operations';
+
+const numbersOf = ({ account }: OpeningRequest) => [account.branch, account.number].map((text) => Number(text.split('-')[0]));
+
+/** Counts the wrong ones, as the bank will once the account is open. */
+const triesOf = (request: OpeningRequest) => request.records('password tries', () => newPasswords('', '', ''));
+
+const fields = { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY };
+
+export const answers = [
+  answerAnyone(
+    listRequestAccounts,
+    (visit) => {
+      const [codigoUnidadeOrganizacional, numeroConta] = numbersOf(openings.requestOf(visit));
+      return { listaConta: [{ codigoUnidadeOrganizacional, numeroConta }] };
+    },
+    { fields: { ...fields, codigoCliente: ANY } },
+  ),
+  answerAnyone(
+    listTeenAccounts,
+    (visit) => {
+      const [codigoDependencia, numeroConta] = numbersOf(openings.requestOf(visit));
+      return { listaConta: [{ codigoDependencia, numeroConta }] };
+    },
+    { fields },
+  ),
+  answerAnyone(
+    includePassword,
+    (visit) => {
+      const request = openings.requestOf(visit);
+      const { senha, servico, agencia, conta } = visit.body;
+      if ('mci' in visit.body && String([agencia, conta]) !== String(numbersOf(request)))
+        throw refuse(422, 'Conta não encontrada');
+      if (servico === SERVICE.SIGN) {
+        checkPassword(triesOf(request), senha);
+        openings.signatureOf(request).isGiven = true;
+        return;
+      }
+      if (!/^(\d{6}|\d{8})$/.test(senha)) throw refuse(422, 'A senha deve ter 6 ou 8 dígitos');
+      if (new Set(senha).size === 1) throw refuse(422, 'Escolha uma senha que não repita sempre o mesmo número');
+      request.passwords[senha.length as 6] = senha;
+      triesOf(request)[senha.length as 6] = { text: senha, wrong: 0 };
+    },
+    { fields: { senha: ANY, servico: ANY } },
+  ),
+];

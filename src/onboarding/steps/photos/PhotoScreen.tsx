@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Button } from '@/design-system/components/press/Button';
+import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { KovColors } from '@/ui-kit';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { Guidance } from './Guidance';
+import { sendPictures } from './sendPictures';
+import { type Side, SUBJECTS } from './subjects';
+
+function slotOf({ id, label, before, word, after = '' }: Side) {
+  const titleHTML = `${before} <strong><font color=${KovColors.KovYellow}>${word}</font></strong>${after}`;
+  return { id, label, options: { showCutView: false, maximumDimension: 1000, titleHTML } };
+}
+
+/** Asks for the pictures of a document or a proof: of which, its route says. They leave as soon as the last one is kept. */
+export default function PhotoScreen(props: TaskProps) {
+  const task = useTask(props);
+  const { title, text, sides, choice, load, onOpen } = SUBJECTS[props.route.name ?? ''];
+  const query = useTaskQuery(task, 'kinds', () => load(task.client));
+  const [chosen, setChosen] = useState<string>();
+  const [files, setFiles] = useState<DocumentFiles>({});
+
+  const { options = [], selected } = query.data ?? {};
+  const option = choice ? options.find(({ id }) => id === (chosen ?? selected)) : options[0];
+  const hasAll = (taken: DocumentFiles) => sides.every(({ id }) => taken[id]);
+
+  function send({ front, back }: DocumentFiles) {
+    if (option && front) void sendPictures(task, { ...option, front: front.base64, back: back?.base64 });
+  }
+
+  function keep(change: (files: DocumentFiles) => DocumentFiles) {
+    const taken = change(files);
+    setFiles(taken);
+    if (hasAll(taken)) send(taken);
+  }
+
+  function choose(id: string) {
+    // The pictures were those of another paper.
+    if (id !== option?.id) setFiles({});
+    setChosen(id);
+  }
+
+  function mayOpen() {
+    if (option) onOpen?.();
+    else if (choice) KovAlert.alert(choice.missing.text, 'ERROR', choice.missing.title);
+    return option !== undefined;
+  }
+
+  return (
+    <TaskScreen
+      task={task}
+      title={title}
+      text={text}
+      footer={hasAll(files) && <Button label="Enviar" width="auto" onPress={() => send(files)} />}
+    >
+      <Loaded query={query}>
+        {() => (
+          <>
+            {choice && (
+              <SelectField
+                label={choice.label}
+                selectionLabel={choice.placeholder}
+                optionsList={options}
+                value={option?.id}
+                onSelect={choose}
+              />
+            )}
+            <DocumentSlots
+              navigation={task.navigation}
+              slots={sides.map(slotOf)}
+              files={files}
+              onChange={keep}
+              mayOpen={mayOpen}
+            />
+            <Guidance title={option?.documentTitleOrientation} items={option?.guidance} />
+          </>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,66 @@
+import { KovClientManager } from '../../core/client';
+import { opening } from '../../core/operations';
+import { currentVariant } from '../../core/variant';
+
+export interface GuidanceItem {
+  /** The number in front of the tip. */
+  icone: number | string;
+  textoOrientacao: string;
+}
+
+export interface DocumentType {
+  codigoTipoDocumento: number;
+  textoTipoDocumento: string;
+  tituloOrientacoes?: string;
+  documentosOrientacoes?: GuidanceItem[];
+}
+
+export const listDocuments = opening.post<void, { items?: DocumentType[] }>('v1/documento/tipos');
+
+export const consultDocuments = opening.post<
+  {
+    codigoClienteOperador?: number;
+    codigoCliente?: number;
+    codigoClienteRelacionado?: number;
+    codigoOrigemCadastramento: number;
+  },
+  { codigoTipoDocumento?: number }
+>('v1/documento/consultar');
+
+export const geTypesOfAddressProof = opening.post<
+  void,
+  { listaOcorrencia?: { codigoTipoComprovante: number; textoTipoComprovante: string }[] }
+>('v1/comprovante/endereco/tipos');
+
+interface Upload {
+  codigoTarefaSolicitacao: number;
+  codigoTipoDocumento: number;
+  codigoTipoComprovante?: number;
+  nomeExtensao: string;
+  textoBase64FrenteArquivo: string;
+  textoBase64FundoArquivo?: string;
+  /** Whose document it is, where that isn't the applicant. */
+  codigoCliente?: number;
+}
+
+/** A second one of the same task and type takes the place of the first. */
+export const sendDocument = opening.post<Upload & Record<string, unknown>>('v1/documento/enviar', { timeoutMs: Infinity });
+
+/** Adds a file to the request's dossier. */
+export function uploadDocument({ codigoCliente, codigoTipoComprovante = 0, textoBase64FundoArquivo = '', ...file }: Upload) {
+  const { protocol, imageProtocol, mci } = KovClientManager.getClient();
+  return sendDocument({
+    numeroProtocoloSolicitacao: protocol,
+    codigoTipoSolicitacao: currentVariant().requestType,
+    codigoCliente: codigoCliente ?? mci,
+    codigoClienteExecutante: mci,
+    numeroProtocoloVinculador: imageProtocol,
+    indicadorEnvioDossie: 'S',
+    codigoTipoComprovante,
+    textoBase64FundoArquivo,
+    ...file,
+  });
+}
+
+/** The dossier's codes for what isn't an identity document. */
+export const DOCUMENT_CODES = { SELFIE: 50, INCOME_PROOF: 51, ADDRESS_PROOF: 52 };

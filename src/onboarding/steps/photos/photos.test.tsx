@@ -1,0 +1,103 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { openings, requestAt } from '@/sandbox';
+import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
+import { finishTask } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import { openingScreens } from '../../screens';
+import { closeAlert, prepareOpening, show, stack } from '../../testing';
+import { returnedDocuments } from '../required-documents/returned';
+import { checkDataPrev } from '../selfie/operations';
+import { sendDocument } from './operations';
+
+vi.mock('@/ui-kit/document/shrink-picture', () => ({ shrinkPicture: async (base64: string) => base64 }));
+prepareOpening(openingScreens);
+
+async function photograph(slot: string) {
+  await press(slot);
+  await press('Tirar uma foto');
+  await press(/^Usar essa$/i);
+  await waitFor(() => expect(stack()).not.toContain('DocumentPreviewScreen'));
+}
+
+async function photographBothSides() {
+  await photograph('Frente do documento');
+  await photograph('Verso do documento');
+}
+
+test('no picture before the type is chosen; pictures that arrived are not sent again', async () => {
+  const { bank, request, gateway } = await show(requestAt(TASKS.DOCUMENT_PHOTOS));
+  await press('Frente do documento');
+  await see('É necessário escolher o tipo do documento.');
+  expect(screen.queryByText('Tirar uma foto')).toBeNull();
+  await closeAlert();
+  await press('Selecione o tipo de documento');
+  await press('Passaporte');
+
+  const mend = bank.misbehave(finishTask, 'fail');
+  await photographBothSides();
+  await closeAlert();
+  mend();
+  await press('Enviar');
+  await see('Agora, uma selfie');
+  expect(gateway.sent(sendDocument)).toBe(1);
+  expect([...openings.filesOf(request, TASKS.DOCUMENT_PHOTOS.code).keys()]).toEqual([4]);
+});
+
+test('a returned document is explained and asked for once more', async () => {
+  const { gateway } = await show(
+    requestAt(TASKS.DOCUMENT_PHOTOS, {
+      cpf: openings.RETURNED_DOCUMENT_CPF,
+      prepare: (request) => Object.assign(openings.fileOf(request).basic, { codigoTipoDocumentoIdentificacao: 2 }),
+    }),
+  );
+  await see(/Dobre a carteira/);
+  await photographBothSides();
+  await see('Joana, precisamos de uma nova foto');
+  await see(/A foto ficou desfocada/);
+  await press('Enviar de novo');
+  await photographBothSides();
+  await see('Agora, uma selfie');
+  expect(gateway.sent(sendDocument)).toBe(2);
+});
+
+test('a reason is the first of exactly the same code', () => {
+  const job = (code: number, state = TASK_STATE.RETURNED) => ({
+    codigoTarefa: code,
+    codigoEstadoTarefa: state,
+    codigoTipoDocumento: code,
+  });
+  const listaOcorrencia = [
+    { codigoDocumento: 1, motivoRecusa: 'Cortado' },
+    { codigoDocumento: 1, motivoRecusa: 'Vencido' },
+    { codigoDocumento: '2', motivoRecusa: 'Escuro' },
+  ];
+  const rows = returnedDocuments([job(1), job(2), job(3, TASK_STATE.DONE)], { listaOcorrencia });
+  expect(rows.map(({ description }) => description)).toEqual(['Cortado', 'Não foi encontrado o motivo da devolução.']);
+});
+
+test.each([false, true])(
+  'the selfie confirms the records of who is known, and a failed check (%s) holds nobody up',
+  async (fails) => {
+    const { bank, phone, request } = await show(requestAt(TASKS.SELFIE));
+    request.known = Object.values(bank.customers)[0];
+    if (fails) bank.misbehave(checkDataPrev, 'fail');
+    vi.spyOn(phone.holder, 'chooseFile').mockResolvedValueOnce(undefined);
+    await press('Tirar selfie');
+    await see('Não foi possível obter a selfie');
+    await closeAlert();
+    await press('Tirar selfie');
+    await waitFor(() => expect(request.states.get(TASKS.SELFIE.code)).toBe(TASK_STATE.DONE));
+    expect(request.features.has(CODES.FEATURE_CODE_TO_CONFIRM_DATA)).toBe(!fails);
+  },
+);
+
+test('who skips the proofs is not asked for them', async () => {
+  await show(requestAt(TASKS.SKIP_DOCUMENT, { product: openings.PRODUCTS.simplara }));
+  await see('Comprovante de endereço');
+  expect(screen.queryByText('Comprovante de renda')).toBeNull();
+  await press('Pular esta etapa');
+  await press('Continuar sem enviar');
+  await waitFor(() => expect(stack().at(-1)).toBe('OpenFinanceStep'));
+});

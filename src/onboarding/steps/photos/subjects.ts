@@ -1,0 +1,141 @@
+import { KovError } from '@/core/errors';
+import { alertError } from '@/journeys/task/run';
+import type { OpeningClient } from '../../core/client';
+import { listIncomeProofs } from '../occupation/operations';
+import { loadUserData } from '../personal/operations';
+import {
+  consultDocuments,
+  DOCUMENT_CODES,
+  type DocumentType,
+  type GuidanceItem,
+  geTypesOfAddressProof,
+  listDocuments,
+} from './operations';
+
+/** One kind of paper that a step takes. */
+export interface DocumentOption {
+  id: string;
+  label: string;
+  documentTypeCode: number;
+  proofTypeCode?: number;
+  documentTitleOrientation?: string;
+  guidance?: GuidanceItem[];
+}
+
+/** All that differs between the steps that ask for a photograph. */
+export interface PhotoSubject {
+  title: string;
+  text: string;
+  sides: Side[];
+  load(client: OpeningClient): Promise<{ options: DocumentOption[]; selected?: string }>;
+  /** Where the customer says which paper it is; `missing` is told to who begins without. */
+  choice?: { label: string; placeholder: string; missing: { title: string; text: string } };
+  /** Each time that the camera is asked for. */
+  onOpen?(): void;
+}
+
+/** The camera's title is `before`, `word` in the accent colour, `after`. */
+export type Side = { id: 'front' | 'back'; label: string; before: string; word: string; after?: string };
+
+const FRONT: Side = { id: 'front', label: 'Frente do documento', before: 'Foto da', word: 'frente', after: ' do documento' };
+const BACK: Side = { id: 'back', label: 'Verso do documento', before: 'Foto do', word: 'verso', after: ' do documento' };
+const PROOF: Side = { id: 'front', label: 'Foto do comprovante', before: 'Foto do', word: 'comprovante' };
+
+const optionOf = (type: DocumentType): DocumentOption => ({
+  id: String(type.codigoTipoDocumento),
+  label: type.textoTipoDocumento,
+  documentTypeCode: type.codigoTipoDocumento,
+  documentTitleOrientation: type.tituloOrientacoes,
+  guidance: type.documentosOrientacoes,
+});
+
+const ADDRESS_TIP = 'Confira se os dados estão legíveis e se o endereço completo aparece na foto';
+const INCOME_TIP = 'Confira se seu nome, a data e o valor aparecem na foto';
+
+function proofOption(documentTypeCode: number, proofTypeCode: number, label: string): DocumentOption {
+  const tips = [
+    'Verifique se o documento está completo e sem cortes',
+    documentTypeCode === DOCUMENT_CODES.ADDRESS_PROOF ? ADDRESS_TIP : INCOME_TIP,
+    'Escolha um lugar bem iluminado',
+    'Evite sombras no documento',
+  ];
+  const guidance = tips.map((textoOrientacao, place) => ({ icone: place + 1, textoOrientacao }));
+  const documentTitleOrientation = 'Dicas para a foto do comprovante';
+  return { id: String(proofTypeCode), label, documentTypeCode, proofTypeCode, documentTitleOrientation, guidance };
+}
+
+const identity: PhotoSubject = {
+  title: 'Fotografe seu documento',
+  text: 'Use o documento original, fora do plástico.',
+  sides: [FRONT, BACK],
+  choice: {
+    label: 'Tipo de documento',
+    placeholder: 'Selecione o tipo de documento',
+    missing: { title: 'Comprovante', text: 'É necessário escolher o tipo do documento.' },
+  },
+  async load(client) {
+    const { items = [] } = await listDocuments();
+    // Without it the customer just chooses by hand.
+    const known = await loadUserData(client).catch(alertError);
+    return { options: items.map(optionOf), selected: known ? String(known.codigoTipoDocumentoIdentificacao) : undefined };
+  },
+};
+
+const registeredIdentity: PhotoSubject = {
+  title: 'Fotografe seu documento',
+  text: 'Use o mesmo documento que está no seu cadastro.',
+  sides: [FRONT, BACK],
+  async load({ mci }) {
+    const whose = { codigoClienteOperador: mci, codigoCliente: mci, codigoClienteRelacionado: mci };
+    const { codigoTipoDocumento = 0 } = await consultDocuments({ ...whose, codigoOrigemCadastramento: 5021 });
+    const { items = [] } = await listDocuments();
+    const type = items.find((each) => each.codigoTipoDocumento === codigoTipoDocumento);
+    return { options: [optionOf(type ?? { codigoTipoDocumento, textoTipoDocumento: '' })] };
+  },
+};
+
+const proofChoice = {
+  label: 'Tipo de comprovante',
+  placeholder: 'Selecione',
+  missing: { title: 'Tipo de comprovante', text: 'Escolha o tipo de comprovante' },
+};
+
+/** By the name of the route. */
+export const SUBJECTS: Record<string, PhotoSubject> = {
+  DocumentPhotosScreen: identity,
+  RegisteredDocumentPhotoScreen: registeredIdentity,
+  TeenDocumentPhotoScreen: { ...registeredIdentity, text: 'Basta a frente, com a sua foto.', sides: [FRONT] },
+
+  IncomeProofScreen: {
+    title: 'Comprove sua renda',
+    text: 'Vale um comprovante em seu nome, dos últimos três meses.',
+    sides: [PROOF],
+    choice: proofChoice,
+    async load() {
+      const kinds = await listIncomeProofs();
+      return { options: kinds.map(({ id, label }) => proofOption(DOCUMENT_CODES.INCOME_PROOF, Number(id), label)) };
+    },
+  },
+
+  ProofPhotoScreen: {
+    title: 'Comprove seu endereço',
+    text: 'Vale um comprovante dos últimos três meses.',
+    sides: [PROOF],
+    choice: proofChoice,
+    async load() {
+      const { listaOcorrencia } = await geTypesOfAddressProof();
+      if (!listaOcorrencia) throw new KovError('Os tipos de comprovante não estão disponíveis agora.');
+      const options = listaOcorrencia.map((type) =>
+        proofOption(DOCUMENT_CODES.ADDRESS_PROOF, type.codigoTipoComprovante, type.textoTipoComprovante),
+      );
+      return { options };
+    },
+  },
+
+  CompanyAddressProofScreen: {
+    title: 'Comprove o endereço',
+    text: 'Vale uma conta de água, luz, gás ou telefone dos últimos três meses.',
+    sides: [PROOF],
+    load: async () => ({ options: [proofOption(DOCUMENT_CODES.ADDRESS_PROOF, 1, '')] }),
+  },
+};

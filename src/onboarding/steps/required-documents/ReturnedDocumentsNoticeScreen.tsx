@@ -1,0 +1,33 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TaskScreen } from '../../core/TaskScreen';
+import { capitalizeName } from '../../core/texts';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useReturnedDocuments } from './returned';
+
+/** Tells a person why documents came back. Their own tasks follow. */
+export default function ReturnedDocumentsNoticeScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useReturnedDocuments(task);
+  const [firstName] = capitalizeName(task.client.name?.trim() ?? '').split(' ');
+  return (
+    <TaskScreen
+      task={task}
+      title={firstName ? `${firstName}, precisamos de uma nova foto` : 'Precisamos de uma nova foto'}
+      text="Não conseguimos usar o que você enviou. O restante do seu pedido continua guardado."
+      footer={<Button label="Enviar de novo" width="auto" onPress={() => void task.complete()} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(documents) => (
+          <CardRows>
+            {documents.map(({ id, label, description }) => (
+              <SimpleLine key={id} label={label} description={description} prefixIconProps={{ name: 'ui-warning' }} />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { cancelRequest, leaveOpening } from '../../core/leave';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
+import type { TaskEntry } from '../../core/operations';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useReturnedDocuments } from './returned';
+
+const INFO = {
+  CANCEL: { icon: 'check', title: 'Pedido cancelado', text: 'Você pode fazer um novo pedido para a empresa quando quiser.' },
+  FINISH: {
+    icon: 'ui-information',
+    title: 'Seu pedido fica guardado',
+    text: 'Com os documentos em mãos, informe o CNPJ da empresa para continuar.',
+  },
+};
+
+/** A company's documents came back: it sends one again, leaves that for later, or gives the request up. */
+export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: number }>) {
+  const task = useTask(props);
+  const { navigation, params } = task;
+  const query = useReturnedDocuments(task);
+  const [taskCode, setTaskCode] = useState<string>();
+  const chosen = query.data?.find(({ id }) => id === taskCode) ?? query.data?.[0];
+
+  const confirm = (job: TaskEntry) =>
+    OnboardingJobManager.resetStackToScreen(job.codigoTarefa, navigation, {
+      codigoTipoSolicitacaoConta: task.variant.requestType,
+      jobList: params.jobList,
+      imaCode: params.imaCode ?? 0,
+      mciTask: job.codigoClienteTarefa,
+      nameClientTask: job.nomeClienteTarefa,
+      cpfCnpjTask: job.numeroCpfCnpjTarefa,
+    });
+
+  const postpone = () => tellInSheet({ id: 'FINISH', ...INFO.FINISH, onConfirm: () => leaveOpening(navigation) });
+
+  async function giveUp() {
+    if (await cancelRequest(navigation)) tellInSheet({ id: 'CANCEL', ...INFO.CANCEL });
+  }
+
+  return (
+    <TaskScreen
+      task={task}
+      title="Precisamos rever alguns documentos"
+      footer={chosen && <Button label="Enviar documento agora" width="auto" onPress={() => confirm(chosen.job)} />}
+    >
+      <Loaded query={query} shapes={1}>
+        {(documents) =>
+          chosen ? (
+            <RadioButtonGroup options={documents} selectedId={chosen.id} onSelect={setTaskCode} />
+          ) : (
+            <Message
+              iconName="check"
+              title="Nenhum documento pendente"
+              action={{ label: 'Continuar', onPress: () => void task.complete() }}
+            />
+          )
+        }
+      </Loaded>
+      <CardRows>
+        <NavigationLine chevron label="Enviar depois" onPress={postpone} />
+        <NavigationLine chevron label="Desistir do pedido" onPress={() => void giveUp()} />
+      </CardRows>
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,59 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ParameterConstants } from '../../core/codes';
+import { includeFeature } from '../../core/operations';
+import { TaskScreen } from '../../core/TaskScreen';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../form/useTaskQuery';
+import { listSkippableDocuments } from './operations';
+
+/** Names the documents that may be left out. Who sends them finds their tasks next. */
+export default function SkipDocumentScreen(props: TaskProps) {
+  const task = useTask(props);
+  const indicadorSimplara = Number(task.client.productCode) === ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE;
+  const query = useTaskQuery(task, 'documents', () => listSkippableDocuments({ indicadorSimplara }));
+
+  async function confirmSkipDocument() {
+    const skips = await askInSheet({
+      id: 'skipDocumentConfirmModal',
+      title: 'Continuar sem enviar?',
+      text: 'Seu pedido segue normalmente, mas os limites podem ficar menores.',
+      yes: 'Continuar sem enviar',
+      no: 'Voltar',
+    });
+    if (skips)
+      await task.complete(() => task.once('skip', () => includeFeature(ParameterConstants.FEATURE_CODE_TO_SKIP_DOCUMENT)));
+  }
+
+  return (
+    <TaskScreen
+      task={task}
+      title="Quer enviar comprovantes?"
+      text="Eles não são obrigatórios, mas ajudam na análise dos seus limites."
+      footer={
+        <>
+          <Button label="Enviar agora" width="auto" onPress={() => void task.complete()} />
+          <Button label="Pular esta etapa" kind="transparent" width="auto" onPress={() => void confirmSkipDocument()} />
+        </>
+      }
+    >
+      <Loaded query={query} shapes={1}>
+        {({ items = [] }) => (
+          <CardRows>
+            {items.map(({ nomeDocumento, textoDocumento }) => (
+              <SimpleLine
+                key={nomeDocumento}
+                label={nomeDocumento}
+                description={textoDocumento}
+                prefixIconProps={{ name: 'file-document' }}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </TaskScreen>
+  );
+}
