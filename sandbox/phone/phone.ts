@@ -219,6 +219,8 @@ export function createPhone({
       ...createHearing(),
     },
     KovRNAppToApp: { sendResult: async () => true },
+    // The parameters hold a token, which no screen may show.
+    ContainerAppLauncher: { isAppInstalled: async () => true, openContainerAppWithParameters: async (app) => void leave(app) },
     KovRNAnalyticsCentral: analytics(reported),
     KovRNSecureStorage: {
       get: async (key) => secrets.get(key) ?? null,

@@ -110,6 +110,7 @@ export const absent: NativeModules = {
   KovRNLoggingUtil: { logEntry: (tag, text) => console.info(tag, text) },
   KovRNVoiceAssistant: { requestPermission: (callback) => callback(false), listen: refuse, stopListening: nothing },
   KovRNAppToApp: { sendResult: refuse },
+  ContainerAppLauncher: { isAppInstalled: async () => false, openContainerAppWithParameters: refuse },
   KovRNAnalyticsCentral: {
     sendPiwikView: nothing,
     sendPiwikViewWithAgencyAccount: nothing,

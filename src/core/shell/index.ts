@@ -42,6 +42,7 @@ export const {
   KovRNClipboard,
   KovRNFiles,
   KovRNCaptcha,
+  ContainerAppLauncher,
 } = nativeModules;
 
 export const KovFileSelector = { FROM_CAMERA: 0, FROM_GALLERY: 1, FROM_PDF: 2, ...KovRNFileSelector } as const;

@@ -217,6 +217,11 @@ export interface NativeModules {
     stopListening(): void;
   };
   KovRNAppToApp: { sendResult: Answers };
+  /** Opens another application of the bank, or its page in the store. */
+  ContainerAppLauncher: {
+    isAppInstalled(scheme: string): Promise<boolean>;
+    openContainerAppWithParameters(app: string, parameters: object): Promise<unknown>;
+  };
   KovRNAnalyticsCentral: {
     sendPiwikView(screen: string): void;
     sendPiwikViewWithAgencyAccount(screen: string, branch: string, account: string): void;

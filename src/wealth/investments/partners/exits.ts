@@ -1,0 +1,74 @@
+import { KovError } from '@/core/errors';
+import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
+import { report } from '../shared/events';
+import { getToken } from './operations';
+
+const HBK_IOS_URL_SCHEME = 'kovinvestimentos://';
+const HBK_ANDROID_URL_SCHEME = 'kovinvestimentos';
+const IOS_APP_GROUP = 'group.br.com.kovara';
+
+const isIos = () => KovRNPlatform.getPlatform() === 'ios';
+
+/** Takes the customer, logged in, to the bank's investments app; the shell goes to the store where it is missing. */
+export async function openHBK(product = '', event?: Exit['event']): Promise<void> {
+  await run(async () => {
+    const token = (await getToken())?.ssoToken;
+    if (!token) throw new KovError('Não foi possível abrir o app de investimentos. Tente de novo.');
+    if (event) report(...event);
+    const parameters = isIos() ? { product, token, group: IOS_APP_GROUP } : { TOKEN: token, PRODUCT: product };
+    await ContainerAppLauncher.openContainerAppWithParameters('HOME_BROKER', parameters);
+  });
+}
+
+export interface Exit {
+  /** Where the other app opens. */
+  product: string;
+  /** What the customer finds there; it ends the title of the download sheet. */
+  insert: string;
+  exitSheet: string;
+  downloadSheet: string;
+  /** Action and label, sent with the hand-over. */
+  event?: [string, string];
+}
+
+/** Asks before leaving; without the app it offers the store. */
+export async function offerInvestmentsApp({ product, insert, exitSheet, downloadSheet, event }: Exit): Promise<void> {
+  const scheme = isIos() ? HBK_IOS_URL_SCHEME : HBK_ANDROID_URL_SCHEME;
+  // Where the shell can't say, the store's page opens the app just as well.
+  const isInstalled = await ContainerAppLauncher.isAppInstalled(scheme).catch(() => false);
+  const agrees = await askInSheet(
+    isInstalled
+      ? {
+          id: exitSheet,
+          icon: 'expand-4',
+          title: 'Você vai sair do Kov',
+          text: 'Vamos abrir o app Kov Investimentos, já com a sua conta.',
+          yes: 'Avançar',
+          no: 'Cancelar',
+        }
+      : {
+          id: downloadSheet,
+          icon: 'business-graph-line-2',
+          title: `Baixe o app Kov Investimentos para ver ${insert}`,
+          text: 'Ele é gratuito, e você entra com a sua conta.',
+          yes: 'Ir para a loja',
+          no: 'Agora não',
+        },
+  );
+  if (agrees) await openHBK(product, event);
+}
+
+/** The shorter question of the stock wallets. */
+export async function askToOpenInvestmentsApp(): Promise<void> {
+  const agrees = await askInSheet({
+    id: 'BOTTOM_SHEET_APP_INVEST_ID',
+    icon: 'expand-4',
+    title: 'Ir para o app de investimentos?',
+    text: 'No app Kov Investimentos você acompanha e negocia suas ações.',
+    yes: 'Sim',
+    no: 'Não',
+  });
+  if (agrees) await openHBK();
+}
