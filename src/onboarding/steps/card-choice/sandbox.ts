@@ -1,5 +1,4 @@
-import { HOST } from '@/core/request';
-import { ANY, type Answer, answerAnyone, cents, openings, Page, refuse } from '@/sandbox';
+import { ANY, type Answer, answerAnyone, cents, HOSTS, openings, Page, refuse } from '@/sandbox';
 import { ParameterConstants } from '../../core/codes';
 import {
   chooseCard,
@@ -69,7 +68,7 @@ const offerOf = ({ code, name, text, monthly, interest, benefit }: (typeof CARDS
   indicadorSemAnuidade: monthly === 0 ? 'S' : 'N',
   indicadorUniversitario: interest === 3 ? 'S' : 'N',
   listaBeneficio: [benefit, 'Pagamento por aproximação'],
-  listaImagem: [{ codigoPeso: code, urlImagem: `${HOST}${PICTURE}?codigoPeso=${code}` }],
+  listaImagem: [{ codigoPeso: code, urlImagem: `https://${HOSTS.DRAXEL_SERVER}${PICTURE}?codigoPeso=${code}` }],
   listaCaracteristica: [{ codigoCaracteristica: ParameterConstants.FEATURE_CODE_TO_CREDIT_CARD }],
 });
 
