@@ -13,8 +13,9 @@ import { clausesOf } from './authorisation/sandbox';
 import { includeProposal } from './contracting/back-end/operations';
 import { listBanks } from './destination/operations';
 import { consultarComprovantesFgtsTeto } from './fgts/operations';
+import { getCreditLinesForClient } from './lines/operations';
 import { getCompanyInfo, hire, simulateDeadlines } from './modalities/operations';
-import { SAMPLE_SELLER } from './modalities/sandbox';
+import { menu, SAMPLE_SELLER } from './modalities/sandbox';
 import * as payroll from './payroll/operations';
 import { consultPermissionShareData } from './shared/operations';
 import { authorise, enterCredit, nameAccount, routes, signContract } from './testing';
@@ -173,6 +174,17 @@ describe('limit transfer', () => {
     expect([routes().length, marina.accounts[0].overdraft]).toEqual([1, 40_000]);
   });
 
+  test('is offered by the centre to who has used up all lines', async () => {
+    const { listaLinhaCredito = [] } = await sandbox.logIn('marina').then(() => getCreditLinesForClient());
+    const usedUp = listaLinhaCredito.map((line) => ({ ...line, valorLimiteDisponivel: 0 }));
+    gateway.at(getCreditLinesForClient, answering(200, { listaLinhaCredito: usedUp }));
+    await enter('marina');
+    await press(/^Aumentar limite$/i);
+    await see('Você não tem limite disponível agora');
+    await press(/^Aumentar limite$/i);
+    await see('Cláusulas gerais do crédito');
+  });
+
   test('a modality offers it only to who has agreed to them', async () => {
     const marina = await enter('marina', 'CdcModalitiesLine', { codeLine: 2309 });
     await see('Seu limite');
@@ -255,6 +267,17 @@ describe('modalities', () => {
     await take(48);
     await conclude();
     expect([newest(marina).monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
+  });
+
+  test("a seller who has sent the customer isn't typed, and has terms of its own", async () => {
+    const [{ screen, params }] = menu;
+    await enter('marina', screen, params);
+    await press('Simular');
+    await type('Valor do projeto', '10.000,00');
+    await press('Buscar vendedor');
+    await press('Ver prazos');
+    await isOn('DeadlinesWithCNPJ');
+    await see('1,09% a.m.');
   });
 
   test('another CNPJ is looked up anew, and who goes on without one keeps the amount', async () => {

@@ -16,11 +16,13 @@ import { EntryList } from '@/journeys/entries/EntryList';
 import { openEntry } from '@/journeys/entries/openEntry';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { openLines, rangeOf } from '../contracting/amount/offers';
+import { meantLines, openLines, rangeOf } from '../contracting/amount/offers';
+import { useUnsigned } from '../contracting/confirmation/unsigned';
+import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
 import { CreditPilots } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
 import { linesQuery } from '../lines/operations';
-import { type CentreParams, CreditOffer, destinations, myLoans, NewLoan } from './destinations';
+import { type CentreParams, CreditOffer, destinations, myLoans, NewLoan, resuming } from './destinations';
 import { offersQuery } from './operations';
 
 interface Props {
@@ -31,14 +33,13 @@ interface Props {
 export default function CreditCentre({ navigation, route }: Props) {
   const lines = useQuery(linesQuery, queryClient);
   const hasOffers = useOffers(navigation);
+  const { proposal } = useUnsigned();
   return (
     <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
       <Loaded query={lines} shapes={1}>
-        {({ listaLinhaCredito = [] }) => (
-          <Available lines={openLines(listaLinhaCredito, {})} onSimulate={() => void NewLoan.target(navigation)} />
-        )}
+        {({ listaLinhaCredito = [] }) => <Available all={listaLinhaCredito} onSimulate={() => void NewLoan.target(navigation)} />}
       </Loaded>
-      <EntryList entries={[myLoans]} navigation={navigation} />
+      <EntryList entries={[...(proposal ? [resuming(proposal)] : []), myLoans]} navigation={navigation} />
       <EntryList
         title="Mais opções de crédito"
         entries={[...destinations(route.params ?? {}), ...(hasOffers ? [CreditOffer] : [])]}
@@ -69,12 +70,17 @@ function useOffers(navigation: Navigation): boolean {
   return hasOffers;
 }
 
-function Available({ lines, onSimulate }: { lines: CreditLine[]; onSimulate(): void }) {
+function Available({ all, onSimulate }: { all: CreditLine[]; onSimulate(): void }) {
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
+  const lines = openLines(all, {});
   if (lines.length === 0) {
     return (
-      <Message title="Sem limite para um novo empréstimo" text="Fale com o seu gerente ou com a Central de Relacionamento Kov." />
+      <Message
+        title="Sem limite para um novo empréstimo"
+        text="Fale com o seu gerente ou com a Central de Relacionamento Kov."
+        action={meantLines(all, {}).some(takesLimit) ? { label: RAISE_LIMIT, onPress: onSimulate } : undefined}
+      />
     );
   }
   const { most } = rangeOf(lines, {});

@@ -7,6 +7,7 @@ import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
+import type { HeldProposal } from '../contracting/confirmation/unsigned';
 import { CreditLineCodes, CreditPilots } from '../lines/codes';
 import { type CreditLines, getQueryLimits, linesQuery } from '../lines/operations';
 import { type Family, isOfFamily } from '../lines/registry';
@@ -75,6 +76,15 @@ export const myLoans: Entry = {
   description: 'Parcelas, contratos e propostas',
   target: screen('MyLoans'),
 };
+
+export const resuming = (proposal: HeldProposal): Entry => ({
+  id: 'ResumeProposal',
+  iconName: 'file-document',
+  label: 'Continuar proposta',
+  description: `${proposal.creditLine.nomeLinhaCredito}: falta só assinar`,
+  target: (navigation) =>
+    navigation.navigate('ResumeProposal', { ...proposal, ...trackingOf(proposal.creditLine.codigoLinhaCredito) }),
+});
 
 export const CreditOffer: Entry = {
   id: 'CreditOffer',

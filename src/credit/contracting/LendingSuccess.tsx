@@ -23,8 +23,8 @@ import { contractingFlow } from './flow';
 async function needsDocuments(draft: Draft, numeroContratoOperacao: string) {
   const { codigoLinhaCredito, numeroConvenio = 0 } = lineOf(draft);
   const operation = { codigoLinhaCredito, numeroConvenio, numeroContratoOperacao, valorSolicitado: toReais(draft.amount) };
-  if (isOfFamily(draft.line, 'fgts')) return false;
-  return !isOfFamily(draft.line, 'tax refund') || !(await isReceiptDismissed(operation));
+  if (isOfFamily(draft.line, 'tax refund')) return !(await isReceiptDismissed(operation));
+  return isOfFamily(draft.line, 'accessibility');
 }
 
 interface Props extends FlowProps {

@@ -6,6 +6,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
@@ -17,6 +18,7 @@ import { sendDocument } from '../documents/operations';
 import { linesQuery } from '../lines/operations';
 import { authorise, enterCredit, nameAccount, routes, signContract } from '../testing';
 import * as operations from './back-end/operations';
+import { useUnsigned } from './confirmation/unsigned';
 import { beginContracting } from './flow';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -32,7 +34,7 @@ beforeEach(() => {
 
 const AMOUNT = 'CentralCreditAccountHolderNewLoan';
 const automatic = { creditLineCodeToFilterOffers: 2997 };
-const enter = (who: 'marina' | 'bento', screen?: string, params?: object) =>
+const enter = (who: 'marina' | 'bento' | 'otavio', screen?: string, params?: object) =>
   enterCredit(() => sandbox.logIn(who), screen, params);
 const newest = ({ loans }: Customer) => loans.at(-1) as Loan;
 const losingTheAnswer: Gateway = (pass) => pass().then(() => answering(504)(pass));
@@ -138,6 +140,87 @@ test('by SMS: the clauses must be read first, and the sheet is back after a wron
   await confirm('112233');
   await see('Empréstimo contratado');
   expect(bento.loans.length - before).toBe(1);
+});
+
+test('a proposal that was left unsigned is taken up from the centre, changed or signed as the bank holds it', async () => {
+  const marina = await enter('marina');
+  await press('Simular empréstimo');
+  await ask('1.000,00');
+  await press('Crédito Salário');
+  await press('Ver parcelas');
+  await press(/^24 x de/);
+  await press('Continuar');
+  await press('Continuar sem seguro');
+  await authorise();
+  await see('Detalhes e custos');
+  await queryClient.invalidateQueries();
+  async function resume() {
+    KovNavigation.navigation?.popToTop();
+    await press('Continuar proposta');
+    await see('Simular de novo');
+  }
+
+  await resume();
+  await press('Simular de novo');
+  await see('De quanto você precisa?');
+  expect(routes().at(-1)?.params).toMatchObject({ valorSolicitado: 1000, creditLine: { codigoLinhaCredito: 2991 } });
+
+  // The details of a line with cashback need the CPF, which is asked for until it has come.
+  await resume();
+  gateway.at(operations.getBasicData, answering(200));
+  await press('Detalhes e custos');
+  await see(/Erro ao consultar os seus dados/);
+  await press(/^OK$/i);
+  gateway.at(operations.getBasicData);
+  await press('Detalhes e custos');
+  await see(StringUtil.formatCpf(marina.document));
+  KovNavigation.goBack();
+
+  await signContract();
+  await see('Empréstimo contratado');
+  await see(/^R\$\s1\.000,00$/);
+  expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: 'cdc2991-Cashback' });
+  expect([newest(marina).count, gateway.sent(cloud.acceptProposalV3), useUnsigned.getState().proposal]).toEqual([
+    24,
+    1,
+    undefined,
+  ]);
+});
+
+test('an amount that the bank has recalculated is told, and is what is borrowed', async () => {
+  const marina = await enter('marina', AMOUNT, automatic);
+  const listaPrazo = [{ quantidadeParcela: 24, valorParcela: 50, percentualJuroMensal: 3.49 }];
+  const recalculated = { listaPrazo, indicadorRecalculoValorFinanciado: 'S', valorTotalFinanciado: 800 };
+  gateway.at(cloud.simulateOfferV2, answering(200, recalculated));
+  await ask('1.000,00');
+  await press('Ver parcelas');
+  await see(/podemos emprestar R\$\s800,00/);
+  await press(/^Entendi$/i);
+  await press('Continuar');
+  await press('Continuar sem seguro');
+  await authorise();
+  await signContract();
+  await see('Empréstimo contratado');
+  expect(newest(marina).amount).toBe(80_000);
+});
+
+test('a phone that is not released gets no code in place of the password', async () => {
+  const otavio = await enter('otavio', AMOUNT, automatic);
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await press('Confirmar por SMS');
+  await see(/liber/i);
+  expect([gateway.sent(operations.confirmOperationSmsCodeStep1), otavio.loans]).toEqual([0, []]);
+});
+
+test('a summary without figures is not offered for signing', async () => {
+  await enter('marina', AMOUNT, automatic);
+  gateway.at(cloud.resumeV3, answering(200, { textoFormaCobranca: 'Débito em conta' }));
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await see(/Erro ao retornar dados do resumo/);
 });
 
 test('a summary without its texts is reported, and takes the customer back', async () => {

@@ -31,6 +31,8 @@ export interface Draft {
   limits?: Limits;
   /** The journey began among the investments, which are where it ends. */
   isCommingMenuCGIP?: boolean;
+  /** It begins at the summary of a proposal that the bank holds already. */
+  isResumed?: boolean;
 
   amount: number;
   /** The entry has the amount already, so that the step for it is passed over. */

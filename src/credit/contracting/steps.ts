@@ -1,7 +1,8 @@
 import type { Step } from '@/journeys/flow/steps';
 import { PayrollCovenants } from '../lines/codes';
 import { type Family, isOfFamily, isRenewable, traitsOf } from '../lines/registry';
-import type { Draft } from './draft';
+import { trackingOf } from '../shared/events';
+import { type Draft, trackingOfDraft } from './draft';
 import { checkSkipped, isFixedDate } from './schedule/firstDue';
 
 type Test = (draft: Draft) => boolean;
@@ -91,7 +92,11 @@ export const steps: Step<Draft>[] = [
   // Authorisations, and the signature
   ...under(
     { CentralCreditAccountHolderDebitAuthorizationCloud: isCloud, CentralCreditAccountHolderDebitAuthorization: always },
-    { applies: (draft) => !forNonHolder(draft) },
+    {
+      applies: (draft) => !forNonHolder(draft),
+      // Analytics doesn't count the way without insurance among those with cashback.
+      tracking: (draft) => (draft.isUninsurable ? trackingOf(draft.line?.codigoLinhaCredito) : trackingOfDraft(draft)),
+    },
   ),
   { name: 'CentralCreditAccountHolderGeneralClauses', applies: (draft) => draft.needsClauses !== false },
   ...under({

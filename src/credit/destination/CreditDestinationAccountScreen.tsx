@@ -1,9 +1,9 @@
-import { KovNavigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { AccountFields, type AccountValues } from '@/journeys/bank-account';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { adding, lineOf } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
+import { resetToMyLoans } from '../contracts/queries';
 import { type Family, traitsOf } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
 import { reportClose } from '../shared/events';
@@ -23,7 +23,7 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
     ...OWN,
     progress: 80,
     onClose: () => reportClose(' da tela listar bancos.'),
-    leave: () => KovNavigation.reset(0, [{ name: 'MyLoans' }], props.navigation),
+    leave: () => resetToMyLoans(props.navigation),
   };
   return (
     <CreditPage

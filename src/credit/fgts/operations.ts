@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import type { ProposalKey } from '../contracting/back-end/operations';
+import type { ProposalKey } from '../contracting/back-end/port';
 import type { Proposal } from '../contracting/draft';
 
 const cdc = gateway('cdc');

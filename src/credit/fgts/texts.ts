@@ -6,6 +6,8 @@ export const FgtsAnticipationStatusCodes = {
   SEM_CONTA_FGTS: '0008',
   SEM_ADESAO_FGTS: '0009',
   OP_NAO_PERMITIDA: '0010',
+  SEM_SALDO_DISPONIVEL: '0012',
+  DATAS_PREVISAO_NAO_CONFEREM: '0016',
 };
 
 const Status = FgtsAnticipationStatusCodes;
@@ -23,6 +25,14 @@ const OBSTACLES = {
   [Status.OP_NAO_PERMITIDA]: {
     title: 'O FGTS não permite antecipar agora',
     text: 'Isso acontece perto do mês do seu aniversário, ou com outra operação em andamento.',
+  },
+  [Status.SEM_SALDO_DISPONIVEL]: {
+    title: 'Você não tem saldo disponível no FGTS',
+    text: 'O saldo pode estar bloqueado como garantia de outra antecipação.',
+  },
+  [Status.DATAS_PREVISAO_NAO_CONFEREM]: {
+    title: 'As datas dos seus saques mudaram',
+    text: 'Consulte de novo para simular com as datas que o FGTS prevê agora.',
   },
 };
 

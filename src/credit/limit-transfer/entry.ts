@@ -14,9 +14,7 @@ export interface TransferParams {
 }
 
 export const takesLimit = (line: CreditLine) =>
-  line.indicadorTransferenciaAutomaticoAutorizado === 'S' &&
-  (line.valorLimiteRotativo ?? 0) > 0 &&
-  (line.valorLimiteDisponivel ?? 0) > 0;
+  line.indicadorTransferenciaAutomaticoAutorizado === 'S' && (line.valorLimiteRotativo ?? 0) > 0;
 
 /** From contracting. Whoever hasn't agreed to the general clauses does so first. */
 export async function openLimitTransfer(

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -14,6 +13,7 @@ import { getAdhesionContractStatus } from '../authorisation/operations';
 import { beginContracting } from '../contracting/flow';
 import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
 import { isOfFamily, isRenewable } from '../lines/registry';
+import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
 import { monthly } from '../shared/figures';
@@ -34,7 +34,7 @@ export default function ModalityLine({ navigation, route }: Props) {
   const { query, code, line } = useModality(route.params?.codeLine);
   const params = { ...trackingOf(code), cnpj: route.params?.cnpj };
   const isForGoods = isOfFamily(line, 'accessibility');
-  const couldRaise = line !== undefined && takesLimit(line);
+  const couldRaise = line !== undefined && takesLimit(line) && (line.valorLimiteDisponivel ?? 0) > 0;
   const adhesion = useQuery(
     { queryKey: ['credit', 'adhesion'], queryFn: () => getAdhesionContractStatus(), enabled: couldRaise },
     queryClient,
@@ -68,12 +68,12 @@ export default function ModalityLine({ navigation, route }: Props) {
       text={line && lookOf(line).text}
       footer={
         line && (
-          <View style={{ gap: 8 }}>
+          <Buttons>
             <Button label="Simular" width="auto" onPress={simulate} />
             {couldRaise && adhesion && !needsClauses(adhesion) && (
               <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={raiseLimit} />
             )}
-          </View>
+          </Buttons>
         )
       }
     >

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -19,6 +18,7 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';
+import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar, toReais } from '../shared/format';
 import { NO_LINE, useModality } from './lines';
@@ -89,7 +89,7 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
       text={withCNPJ ? WITH_SELLER : WITHOUT_SELLER}
       footer={
         query.data && (
-          <View style={{ gap: 8 }}>
+          <Buttons>
             {/* Beside the button, where a small phone shows it too. */}
             <Details details={fact('Vendedor', partner && nameOf(partner))} />
             <Button
@@ -98,7 +98,7 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
               debounceTime={500}
               onPressFormBehavior="submit"
             />
-          </View>
+          </Buttons>
         )
       }
     >

@@ -1,4 +1,4 @@
-import { ANY, answer, reais, refuse } from '@/sandbox';
+import { ANY, answer, type MenuEntry, reais, refuse } from '@/sandbox';
 import { contract, simulate, termsOf } from '../contracting/back-end/sandbox';
 import { getSummary } from '../contracts/operations';
 import { figuresOf, summaryOfContract } from '../contracts/sandbox';
@@ -23,6 +23,18 @@ export const SAMPLE_SELLER = {
   nomeConvenio: 'Casa do Sol',
   name: 'CASA DO SOL COMÉRCIO LTDA',
 };
+
+/** A seller's campaign: nobody types its CNPJ. */
+export const menu: MenuEntry[] = [
+  {
+    group: 'Empréstimos',
+    text: `Energia solar na ${SAMPLE_SELLER.nomeConvenio}`,
+    description: 'Financie com a taxa do conveniado',
+    screen: 'CdcModalitiesLine',
+    params: { codeLine: Line.CREDITO_ENERGIA_RENOVAVEL, cnpj: SAMPLE_SELLER.cnpj },
+    kinds: ['PF'],
+  },
+];
 
 const line = (code: number, name: string, monthlyRate: number, most: number, limit: number): SampleLine => ({
   code,

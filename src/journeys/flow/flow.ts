@@ -106,8 +106,8 @@ export function defineFlow<Draft extends object>({
         if (change(changes)) open(placeOf(steps, step), id, navigation);
       },
       /** Ends the flow on this screen: going back from there leads to where the flow was begun, never into its steps. */
-      finish(name: string, changes?: Partial<Draft>) {
-        if (change(changes)) replaceBy([{ name, params: { flow: id } }], (other) => other === id, navigation);
+      finish(name: string, changes?: Partial<Draft>, params?: object) {
+        if (change(changes)) replaceBy([{ name, params: { ...params, flow: id } }], (other) => other === id, navigation);
       },
     };
   }

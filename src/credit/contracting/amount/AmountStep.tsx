@@ -14,7 +14,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { withLine } from '../draft';
 import { newDraft } from '../flow';
 import { useJourney } from '../useJourney';
-import { checkAmount, linesLending, openLines, rangeOf } from './offers';
+import { checkAmount, linesLending, meantLines, openLines, rangeOf } from './offers';
 
 /** What other areas open the journey with. */
 interface Params {
@@ -38,7 +38,8 @@ const draftOf = ({ creditLineCodeToFilterOffers, creditLine, limits, valorSolici
 export default function AmountStep(props: FlowProps) {
   const { draft, next, page } = useJourney(props, draftOf);
   const query = useQuery(linesQuery, queryClient);
-  const lines = openLines(query.data?.listaLinhaCredito ?? [], draft);
+  const all = query.data?.listaLinhaCredito ?? [];
+  const lines = openLines(all, draft);
   const { least, most } = rangeOf(lines, draft);
 
   function submit(amount: number) {
@@ -48,7 +49,7 @@ export default function AmountStep(props: FlowProps) {
   }
 
   // A line that the entry has given keeps the limit that it came with.
-  const raisable = draft.givenLine ? undefined : lines.find(takesLimit);
+  const raisable = draft.givenLine ? undefined : meantLines(all, draft).find(takesLimit);
   const raiseLimit = (line: CreditLine) =>
     openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, props.route.params?.flow);
 

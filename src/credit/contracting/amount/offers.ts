@@ -15,12 +15,16 @@ export function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
   return { least, most: Math.min(ofRefund, ...caps) };
 }
 
-/** The lines that this journey is about, as far as they can lend anything. */
-export function openLines(lines: CreditLine[], wanted: Wanted): CreditLine[] {
-  const { givenLine, onlyLine } = wanted;
+/** The lines that this journey is about. */
+export function meantLines(lines: CreditLine[], { givenLine, onlyLine }: Wanted): CreditLine[] {
   const isMeant = (line: CreditLine) =>
     onlyLine ? line.codigoLinhaCredito === onlyLine : isOfFamily(line, 'new loan', 'payroll');
-  return (givenLine ? [givenLine] : lines.filter(isMeant)).filter((line) => {
+  return givenLine ? [givenLine] : lines.filter(isMeant);
+}
+
+/** Those of them that can lend anything. */
+export function openLines(lines: CreditLine[], wanted: Wanted): CreditLine[] {
+  return meantLines(lines, wanted).filter((line) => {
     const { least, most } = boundsOf(line, wanted);
     return most >= least;
   });

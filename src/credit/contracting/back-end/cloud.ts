@@ -8,8 +8,8 @@ import { getAboutInfoV2 } from '../../texts/operations';
 import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
 import { choosesDayOnly } from '../schedule/firstDue';
 import { once } from './once';
-import { type DebitAnswers, getINSSConfirmationData, type ProposalKey, CreditCloudJourneyService as service } from './operations';
-import type { BackEnd } from './port';
+import { type DebitAnswers, getINSSConfirmationData, CreditCloudJourneyService as service } from './operations';
+import type { BackEnd, ProposalKey } from './port';
 
 const ofLine = (draft: Draft) => ({ codigoLinhaCredito: lineOf(draft).codigoLinhaCredito });
 
@@ -61,6 +61,7 @@ export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): Ba
     recordDebits: async (draft, debits) => service.effectiveBacenV2({ ...(await keyOf(draft)), ...answersOf(debits) }),
     adhesion: (draft) => service.getAdhesionContractStatus(ofLine(draft)),
     adhere: (draft) => service.adhereContractClausules(ofLine(draft)),
+    proposalKey: keyOf,
     summary: async (draft) => service.resumeV3({ ...(await keyOf(draft)), ...ofLine(draft) }),
     texts: (draft) => getAboutInfoV2({ ...ofLine(draft), sgSistemaOrigem: 'SOL' }),
     async moreTexts(draft) {

@@ -3,16 +3,12 @@ import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Proposal, Wish } from '../draft';
 import type { InsurancePlan } from '../insurance/plans';
-import type { Simulation, Summary } from './port';
+import type { ProposalKey, Simulation, Summary } from './port';
 
 const cdc = gateway('cdc');
 
 interface OfLine {
   codigoLinhaCredito?: number;
-}
-export interface ProposalKey {
-  numeroPropostaContratoCredito: number;
-  numeroProtocoloAtendimento: number;
 }
 export interface DebitAnswers {
   indicadorDebitoParcela: string;
@@ -111,6 +107,10 @@ export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilida
 export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
   empty: NO_PLANS,
 });
+export const getBasicData = gateway('mci-cadastro-pf').post<{ codigoCliente: number }, { cpfCgc: number | string }>(
+  'v1/cliente/dadosBasicos',
+  { empty: 'Erro ao consultar os seus dados.' },
+);
 export const getINSSConfirmationData = cdc.post<Pick<ProposalKey, 'numeroPropostaContratoCredito'>, AboutInfo>(
   'v1/inss/consultarDadosConfirmacao',
 );

@@ -5,6 +5,11 @@ import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Draft } from '../draft';
 import type { InsurancePlan } from '../insurance/plans';
 
+export interface ProposalKey {
+  numeroPropostaContratoCredito: number;
+  numeroProtocoloAtendimento: number;
+}
+
 export interface Simulation {
   listaPrazo?: Deadline[];
   /** "S": the bank lends another amount than was asked for, `valorTotalFinanciado`. */
@@ -40,6 +45,8 @@ export interface BackEnd {
   recordDebits?(draft: Draft, debits: Debits): Promise<unknown>;
   adhesion(draft: Draft): Promise<Adhesion>;
   adhere(draft: Draft): Promise<object>;
+  /** Where the back end holds the proposal under a number. */
+  proposalKey?(draft: Draft): Promise<ProposalKey>;
   summary(draft: Draft): Promise<Summary>;
   texts(draft: Draft): Promise<AboutInfo>;
   /** Further texts, for the screen with the details. */

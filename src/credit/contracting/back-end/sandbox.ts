@@ -25,7 +25,8 @@ import { aboutSubject } from '../../texts/sandbox';
 import type { Contract } from '../draft';
 import { fixedDue } from '../schedule/firstDue';
 import * as older from './operations';
-import { type ProposalKey, CreditCloudJourneyService as service } from './operations';
+import { CreditCloudJourneyService as service } from './operations';
+import type { ProposalKey } from './port';
 
 /** A request about a loan that isn't made yet. */
 type Asking = Omit<Lending, 'terms'>;
@@ -269,6 +270,7 @@ export const answers = [
   answer(older.checkVulnerableAudience, ({ customer }) => ({
     indicadorVulnerabilidade: flag(customer.accounts.some(({ variation }) => variation === '73')),
   })),
+  answer(older.getBasicData, ({ customer }) => ({ cpfCgc: Number(customer.document) }), { fields: { codigoCliente: ANY } }),
   answer(older.getINSSConfirmationData, (visit) =>
     aboutSubject('Beneficio', 'Seu benefício do INSS', [
       `As parcelas são descontadas do benefício ${received(visit).body.numeroBeneficio}.`,

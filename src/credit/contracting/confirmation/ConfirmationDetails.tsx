@@ -26,6 +26,7 @@ const paymentOf = (summary: Summary) => [
 /** What the loan costs, piece by piece. */
 export default function ConfirmationDetails(props: FlowProps) {
   const { draft, page, show } = useJourney(props);
+  const { cpf } = props.route.params as { cpf?: string };
   async function load() {
     const [{ summary }, more] = await Promise.all([queryClient.fetchQuery(summaryQuery(draft)), draft.backEnd.moreTexts(draft)]);
     return { summary, texts: lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback'), stamp: dateTimeStamp() };
@@ -41,6 +42,7 @@ export default function ConfirmationDetails(props: FlowProps) {
             <Details title="O que é financiado" details={financedFigures(summary)} />
             <Details title="O que você paga" details={paymentOf(summary)} />
             <Details title="Taxas" details={rateFigures(summary)} />
+            <Details title="Cashback" details={fact('CPF de quem recebe', cpf)} />
             <Note>{`O custo efetivo total (CET) soma juros, IOF e seguro: use-o para comparar propostas. Valores de ${stamp}.`}</Note>
             <CardRows>
               {texts.map((text) => (

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,16 +14,18 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { showClauses } from '../../authorisation/clauses';
-import { isOfFamily } from '../../lines/registry';
+import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { mainFigures } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
 import type { LineText } from '../../texts/lineTexts';
-import { type Contract, type Draft, lineOf } from '../draft';
+import { type Contract, lineOf, trackingOfDraft } from '../draft';
 import { resultOf } from '../steps';
 import { useJourney } from '../useJourney';
+import { showDetails } from './details';
 import { hireWithCode, hireWithPassword } from './hire';
+import { forgetUnsigned, keepUnsigned, resumedDraft, simulateAgain } from './resume';
 import { CLAUSES_TITLE, conditionsOf, readerOf, summaryQuery } from './summary';
 
 const adviseCare = () =>
@@ -33,19 +35,17 @@ const adviseCare = () =>
     text: 'Veja se a parcela cabe no seu mês, e nunca pegue um empréstimo a pedido de outra pessoa. Se tiver dúvida, fale com a gente antes de assinar.',
   });
 
-function detailsRoute({ line, backEnd }: Draft) {
-  if (isOfFamily(line, 'accessibility')) return 'AccessibilityModalitiesDetails';
-  return backEnd.isCloud || isOfFamily(line, 'payroll') ? 'CentralCreditAccountHolderConfirmationDetails' : 'MoreDetailsGeneric';
-}
-
 /** The last look at the loan, and its signature. */
 export default function ProposalConfirmation(props: FlowProps) {
-  const { draft, change, finish, page, show } = useJourney(props);
+  const { draft, change, finish, page, show } = useJourney(props, resumedDraft);
   const line = lineOf(draft);
   const query = useQuery(summaryQuery(draft), queryClient);
   useBackOnFailure(query, props.navigation);
   const isVulnerable = query.data?.isVulnerable;
   useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);
+  const asked = query.data?.summary.valorSolicitado;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the summary has come
+  useEffect(() => void (asked && keepUnsigned(draft)), [asked]);
 
   const clauses = query.data?.texts.find(({ title }) => title === CLAUSES_TITLE);
   function read(text: LineText) {
@@ -58,10 +58,12 @@ export default function ProposalConfirmation(props: FlowProps) {
       return read(clauses);
     }
     const ending = await signature();
-    if (ending.kind === 'done') finish(resultOf(draft), { contract: ending.answer });
+    if (ending.kind === 'done' || ending.kind === 'unknown') forgetUnsigned();
+    if (ending.kind === 'done')
+      finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked ?? 0) }, trackingOfDraft(draft));
   }
 
-  const amount = formatNumberToCurrency(query.data?.summary.valorSolicitado);
+  const amount = formatNumberToCurrency(asked);
   const label = `Contratar ${amount}`;
   const byCode = () => void hire(() => hireWithCode(draft));
   const byPassword = () => void hire(() => hireWithPassword(draft, label));
@@ -78,10 +80,18 @@ export default function ProposalConfirmation(props: FlowProps) {
       heading="Confira e contrate"
       footer={
         query.data && (
-          <View style={{ gap: 8 }}>
+          <Buttons>
             <Button label={label} width="auto" onPress={isCodeOnly ? byCode : byPassword} />
             {hasCode && !isCodeOnly && <Button label="Confirmar por SMS" kind="transparent" width="auto" onPress={byCode} />}
-          </View>
+            {draft.isResumed && (
+              <Button
+                label="Simular de novo"
+                kind="transparent"
+                width="auto"
+                onPress={() => simulateAgain(draft, asked ?? 0, props.navigation)}
+              />
+            )}
+          </Buttons>
         )
       }
     >
@@ -91,7 +101,7 @@ export default function ProposalConfirmation(props: FlowProps) {
             <AmountHead amount={amount} text={line.nomeLinhaCredito} />
             <Details details={[...mainFigures(summary), ...conditionsOf(draft, summary)]} />
             <CardRows>
-              {row('Detalhes e custos', 'percent-box', () => show(detailsRoute(draft)))}
+              {row('Detalhes e custos', 'percent-box', () => void showDetails(draft, show))}
               {texts.map((text) => row(text.title, 'file-document', () => read(text)))}
               {draft.insurance &&
                 row('Sobre o seguro', 'file-document', () =>

@@ -1,4 +1,7 @@
+import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
+import { KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import { type Ending, GIVEN_UP } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
@@ -65,6 +68,8 @@ async function sendCode(params: object): Promise<boolean> {
 
 /** A code by SMS in place of the password. After a wrong code or a new SMS the sheet is there again. */
 export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
+  // A phone that may not sign with the account's password may not do it with a code either.
+  if (!KovUser.isNaoCorrentista() && !(await passGate(KovNavigation.navigation?.navigate))) return GIVEN_UP;
   const params = await run(async () => draft.backEnd.smsParams?.(draft));
   if (!params || !(await sendCode(params))) return GIVEN_UP;
 

@@ -1,7 +1,9 @@
 import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { paysCashback } from '../../lines/line';
 import { reportError } from '../../shared/events';
+import { formatNumberToCurrency } from '../../shared/format';
 import { type LineText, lineTexts } from '../../texts/lineTexts';
 import { keyOf } from '../back-end/once';
 import { checkVulnerableAudience } from '../back-end/operations';
@@ -15,6 +17,12 @@ const reporting = (doing: string) => (failure: Error) => {
   throw failure;
 };
 
+/** Nobody is asked to sign for "R$ 0,00" because an answer lacks its figures. */
+function checked(summary: Summary): Summary {
+  if (summary.valorSolicitado > 0 && summary.quantidadeParcela > 0 && summary.valorParcela > 0) return summary;
+  throw new KovError('Erro ao retornar dados do resumo.');
+}
+
 /** All that must be there before anybody signs. */
 export const summaryQuery = (draft: Draft) => ({
   queryKey: keyOf('summary', draft),
@@ -22,7 +30,7 @@ export const summaryQuery = (draft: Draft) => ({
   async queryFn() {
     const { codigoLinhaCredito } = lineOf(draft);
     const [summary, about, audience] = await Promise.all([
-      draft.backEnd.summary(draft),
+      draft.backEnd.summary(draft).then(checked),
       draft.backEnd.texts(draft).catch(reporting('listar termos')),
       // Analytics knows the event by this spelling.
       checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
@@ -46,7 +54,10 @@ export const readerOf = ({ subject, title, text }: LineText): [string, object] =
 
 /** What the customer has chosen besides amount and term. */
 export const conditionsOf = (draft: Draft, summary: Summary): Detail[] => [
-  ...fact('Seguro', draft.insurance?.nomePlano),
+  ...fact(
+    'Seguro',
+    draft.insurance?.nomePlano ?? (summary.valorSeguro ? formatNumberToCurrency(summary.valorSeguro) : undefined),
+  ),
   ...fact('Meses sem parcela', draft.skipped?.map((month) => DateUtil.convertNumberToMonthName(month - 1)).join(' e ')),
   ...fact('Você recebe em', summary.textoFormaLiberacao),
   ...fact('Você paga por', summary.textoFormaCobranca),

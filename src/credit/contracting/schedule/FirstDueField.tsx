@@ -30,7 +30,7 @@ export function FirstDueField({ draft, onChange }: { draft: Draft; onChange(chan
         selectionLabel="Selecione uma data"
         hint={`Escolha entre os meses ${months[0]?.label} e ${months.at(-1)?.label}.`}
         optionsList={months}
-        value={draft.firstDue}
+        value={months.find((month) => month.label === draft.firstDue?.slice(3))?.id}
         onSelect={(day: string) => change(dueOn(day))}
       />
     );

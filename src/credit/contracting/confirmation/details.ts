@@ -1,0 +1,25 @@
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
+import { paysCashback } from '../../lines/line';
+import { isOfFamily } from '../../lines/registry';
+import { getBasicData } from '../back-end/operations';
+import type { Draft } from '../draft';
+
+function detailsRoute({ line, backEnd }: Draft) {
+  if (isOfFamily(line, 'accessibility')) return 'AccessibilityModalitiesDetails';
+  return backEnd.isCloud || isOfFamily(line, 'payroll') ? 'CentralCreditAccountHolderConfirmationDetails' : 'MoreDetailsGeneric';
+}
+
+async function findCpf() {
+  const { cpfCgc } = await getBasicData({ codigoCliente: Number(KovUser.mci) });
+  return StringUtil.formatCpf(String(cpfCgc).padStart(11, '0'));
+}
+
+/** The details of a line with cashback say who gets it. Without that CPF the customer is told, and stays on the summary. */
+export async function showDetails(draft: Draft, show: (screen: string, params?: object) => void) {
+  if (!paysCashback(draft.line)) return show(detailsRoute(draft));
+  const cpf = await run(() => queryClient.fetchQuery({ queryKey: ['own cpf'], queryFn: findCpf, staleTime: Infinity }));
+  if (cpf) show(detailsRoute(draft), { cpf });
+}

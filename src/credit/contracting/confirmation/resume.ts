@@ -1,0 +1,35 @@
+import type { Navigation } from '@/core/navigation';
+import { isOfFamily } from '../../lines/registry';
+import { cloud, cloudWith } from '../back-end/cloud';
+import { type Draft, lineOf, trackingOfDraft } from '../draft';
+import { newDraft } from '../flow';
+import { type HeldProposal, useUnsigned } from './unsigned';
+
+/** The bank has all that was chosen: the draft only knows the proposal's number. */
+export function resumedDraft({ numeroPropostaContratoCredito, creditLine, limits, ...protocol }: HeldProposal): Draft {
+  const numeroProtocoloAtendimento = protocol.numeroProtocoloAtendimento ?? protocol.codigoProtocoloAtendimento;
+  if (!numeroPropostaContratoCredito || !numeroProtocoloAtendimento || !creditLine)
+    throw new TypeError('A summary needs its journey, or the number, protocol and line of a proposal');
+  const backEnd = cloudWith(async () => ({ numeroPropostaContratoCredito, numeroProtocoloAtendimento }));
+  return newDraft({ line: creditLine, limits, backEnd, isResumed: true });
+}
+
+/** Not where other steps have added to the proposal: the bank's summary alone wouldn't tell all that is signed. */
+export async function keepUnsigned(draft: Draft) {
+  if (draft.backEnd !== cloud || draft.additions || draft.skipped?.length) return;
+  const key = await draft.backEnd.proposalKey?.(draft);
+  if (key) useUnsigned.setState({ proposal: { ...key, creditLine: lineOf(draft), limits: draft.limits } });
+}
+
+export const forgetUnsigned = () => useUnsigned.setState({ proposal: undefined });
+
+/** A resumed proposal has no steps to go back to: another simulation begins with its amount, in reais. */
+export function simulateAgain(draft: Draft, valorSolicitado: number, navigation: Navigation) {
+  const isRenewal = isOfFamily(draft.line, 'renewal');
+  navigation.replace(isRenewal ? 'CentralCreditAccountHolderRenovationContracts' : 'CentralCreditAccountHolderNewLoan', {
+    creditLine: draft.line,
+    limits: draft.limits,
+    valorSolicitado,
+    ...trackingOfDraft(draft),
+  });
+}
