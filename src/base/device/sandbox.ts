@@ -1,5 +1,6 @@
 import { requestQuarantineDays } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
+import { findOpeningState, findTimeline, receiveCompanyKey } from '@/onboarding/company/tracking/operations';
 import { ANY, type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
 import {
   answerReversePush,
@@ -16,7 +17,6 @@ import {
   startComputerRelease,
   unregisterFromPush,
 } from './operations';
-import { findOpeningState, findTimeline, receiveCompanyKey } from './tracking/operations';
 
 /** Every SMS brings the same code, so that nobody has to look it up. */
 export const SMS_CODE = '112233';

@@ -27,7 +27,7 @@ export const kinds: Entry[] = [
     id: 'GUARDIX',
     label: 'Poupança social',
     description: 'Para receber benefícios e guardar dinheiro.',
-    iconName: 'wallet',
+    iconName: 'coins',
     target: { type: SCREEN, target: 'GuardixStartScreen', targetBundle: BUNDLES.POUPANCA_SOCIAL },
   },
   {
