@@ -1,0 +1,92 @@
+import { KovAccountType } from '@/core/accounts';
+import type { Company, Solicitation } from '@/onboarding/company/entry/operations';
+import { ParameterConstants, TASK_STATE } from '@/onboarding/core/codes';
+import { TASKS } from '@/onboarding/core/tasks';
+import type { Bank } from '../bank/bank';
+import { ANALYSED_CPF, ANALYSIS_TAKES_MS } from './analysis';
+import { openCustomer } from './customer';
+import { companyDocuments, signatureOf } from './document-rows';
+import { fileOf, isPhoneReleased } from './file';
+import type { Product } from './products';
+import { begin, type OpeningRequest, requestsOf } from './requests';
+import { returnTask, type TaskRow } from './tasks';
+
+/** A microentrepreneur. Every other CNPJ is a limited company. */
+export const MEI_CNPJ = '22333444000181';
+/** Begun at a branch, and waiting in the portal. */
+export const BRANCH_REQUEST = { cnpj: '33444555000181', cpf: '12345678909' };
+
+interface CompanyFile {
+  type?: number;
+  isInAnalysis?: boolean;
+  servicePackage?: number;
+  wantsAdvance?: boolean;
+  /** Its number at the board of trade. */
+  registration?: string;
+}
+
+export const companyFileOf = ({ records }: OpeningRequest) => records<CompanyFile>('company', () => ({}));
+
+const isNewcomer = ({ known }: OpeningRequest) => !known;
+
+const analysis: TaskRow = {
+  task: TASKS.COMPANY_ANALYSIS,
+  needs: () => false,
+  onReach(request, { clock }) {
+    const approve = () => void request.states.set(TASKS.COMPANY_ANALYSIS.code, TASK_STATE.DONE);
+    companyFileOf(request).isInAnalysis = true;
+    if (request.applicant.cpf === ANALYSED_CPF) clock.at(new Date(clock.now().getTime() + ANALYSIS_TAKES_MS), approve);
+    else approve();
+  },
+};
+
+const account = { code: ParameterConstants.ONBOARDING_CODE_PJ, name: 'Conta PJ Digital', accountType: KovAccountType.PADRAO };
+
+export const COMPANY_PRODUCTS = {
+  application: {
+    ...account,
+    tasks: [
+      { task: TASKS.COMPANY_ENTRY, applies: isNewcomer },
+      { task: TASKS.CONTACT, needs: isPhoneReleased },
+      { task: TASKS.PERSONAL_DATA, applies: isNewcomer, fields: [1, 2, 3], needs: (request) => fileOf(request).basic.nomeMae },
+      ...companyDocuments,
+      analysis,
+      { task: TASKS.COMPANY_PACKAGE, needs: (request) => companyFileOf(request).servicePackage },
+      { task: TASKS.COMPANY_ACCOUNT },
+      { task: TASKS.TERMINAL_PASSWORD, needs: ({ passwords }) => passwords[6] },
+      { task: TASKS.COMPANY_KEY, needs: ({ passwords }) => passwords[8] },
+      { task: TASKS.COMPANY_CONFIRMATION, needs: (request) => signatureOf(request).isGiven },
+      { task: TASKS.COMPANY_OPENED, onReach: openCustomer },
+    ],
+  },
+  portal: {
+    ...account,
+    tasks: [
+      { task: TASKS.PORTAL_SMS, title: 'Confirmar o celular', needs: isPhoneReleased },
+      { task: TASKS.PORTAL_REGISTRATION, title: 'Registro da empresa', needs: (request) => companyFileOf(request).registration },
+      { task: TASKS.PORTAL_CONCLUSION, title: 'Assinar os documentos', needs: () => false },
+    ],
+  },
+} satisfies Record<string, Product>;
+
+/** The real server takes the names from the tax office's register. */
+export const beginCompany = (bank: Bank, { cnpj, cpf }: Company, product: Product = COMPANY_PRODUCTS.application) =>
+  begin(bank, product, { cpf, name: 'Joana Reis' }, { cnpj, name: cnpj === MEI_CNPJ ? 'Doces da Joana' : 'Oficina Horizonte Ltda' });
+
+/** Also the one whose account is open. */
+export function findCompanyRequest(bank: Bank, cnpj: string): OpeningRequest | undefined {
+  const found = requestsOf(bank).findLast((request) => request.company?.cnpj === cnpj && !request.isCancelled);
+  if (found || cnpj !== BRANCH_REQUEST.cnpj) return found;
+  const request = beginCompany(bank, BRANCH_REQUEST, COMPANY_PRODUCTS.portal);
+  returnTask(request, TASKS.PORTAL_REGISTRATION);
+  return request;
+}
+
+export const describeCompany = ({ protocol, applicant, company }: OpeningRequest): Solicitation => ({
+  numeroProtocoloSolicitacaoConta: protocol,
+  numeroProtocoloSolicitacaoImagem: protocol,
+  codigoNaturezaJuridico: company?.cnpj === MEI_CNPJ ? 2135 : 2062,
+  codigoClientePessoaJuridicaTitular: Number(company?.mci),
+  listaCpfLista: [{ codigoClienteLista: applicant.mci, numeroCpfLista: Number(applicant.cpf), nomeClienteLista: applicant.name }],
+  indicadorTitularidade: 1,
+});

@@ -1,0 +1,5 @@
+import { BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { portalEnding, portalScreens } from '@/onboarding/portal/screens';
+
+defineBundle({ name: BUNDLES.PORTAL_PJ, isBusiness: true, scenes: portalScreens, shared: portalEnding });

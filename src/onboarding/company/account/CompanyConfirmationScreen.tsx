@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { onlyFor } from '@/journeys/order/secret';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { AgreementList } from '../../steps/agreements/AgreementList';
+import { signAgreements } from '../../steps/agreements/signing';
+import { FormStep, LoadedStep } from '../../steps/form/FormStep';
+import { useTaskQuery } from '../../steps/form/useTaskQuery';
+import { isPilot } from '../pilot';
+import { ofCompany } from './account';
+import { type Confirmation, includeAdtIntention, loadConfirmation } from './confirmation';
+import { excludeOptInWhatsapp } from './operations';
+
+export default function CompanyConfirmationScreen(props: TaskProps<{ switchAdt?: boolean }>) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'confirmation', () => loadConfirmation(task));
+  return (
+    <LoadedStep task={task} query={query}>
+      {(loaded) => <Contract task={task} {...loaded} wantsAdt={task.params.switchAdt === true} />}
+    </LoadedStep>
+  );
+}
+
+function Contract({ task, account, agreements, details, ...more }: Confirmation & { task: OpeningTask; wantsAdt: boolean }) {
+  const { client, navigation } = task;
+  const [switchAdt, setSwitchAdt] = useState(more.wantsAdt);
+  const [keepsWhatsapp, setKeepsWhatsapp] = useState(true);
+  const [errorPassword, setErrorPassword] = useState(false);
+  const input = useRef<SecretFieldHandle>(null);
+
+  async function saveChoices() {
+    if (!keepsWhatsapp) await excludeOptInWhatsapp(ofCompany(client));
+    await includeAdtIntention(client, switchAdt);
+    return true;
+  }
+
+  async function confirm(secret: string) {
+    if (!(await run(saveChoices))) return;
+    function refuse(message: string) {
+      setErrorPassword(true);
+      input.current?.refuse(message);
+    }
+    await signAgreements(task, { account, agreements, typed: { secret, field: input.current && { ...input.current, refuse } } });
+  }
+
+  return (
+    <FormStep
+      task={task}
+      title="Confira e assine o contrato"
+      button="Assinar e abrir a conta"
+      onSubmit={({ password }) => onlyFor(password, confirm(password))}
+    >
+      <Details details={details} />
+      {more.hasOtherPhones && <Note>Outro celular seu já recebe avisos do Kov. Os da empresa chegam neste.</Note>}
+      <CardRows>
+        <Switch
+          label="Adiantamento a depositante"
+          description="Cobre um débito quando falta saldo, com tarifa."
+          value={switchAdt}
+          onValueChange={setSwitchAdt}
+        />
+        <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />
+      </CardRows>
+      <AgreementList agreements={agreements} navigation={navigation} />
+      <SecretField ref={input} name="password" label="Senha de 6 dígitos" length={6} />
+      {(errorPassword || isPilot(client)) && (
+        <LinkNavigation label="Esqueci minha senha" onPress={() => task.navigate('TerminalPasswordScreen', { changePassword: true })} />
+      )}
+    </FormStep>
+  );
+}

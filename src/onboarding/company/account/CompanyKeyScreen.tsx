@@ -1,0 +1,31 @@
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TASKS } from '../../core/tasks';
+import { type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../../steps/form/useTaskQuery';
+import { NewPasswordTask } from '../../steps/passwords/NewPasswordTask';
+import { SERVICE } from '../../steps/passwords/operations';
+import { receiveCompanyKey } from '../tracking/operations';
+import { handleAccount } from './account';
+
+/** The key and the password with which the company logs in. A key that doesn't come stops nobody: the phone gets it at the end. */
+export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
+  const task = useTask({ navigation, route: { params: { ...route.params, jobCode: TASKS.COMPANY_KEY.code } } });
+  const { protocol, mci, mciCompany } = task.client;
+  const pjKey = useTaskQuery(task, 'key', () => receiveCompanyKey({ numeroProtocolo: protocol, mciPF: mci, mciPJ: mciCompany }));
+  return (
+    <NewPasswordTask
+      task={task}
+      title="Agora, o acesso da empresa"
+      text="Você entra no aplicativo com esta chave e uma senha de 8 dígitos."
+      digits={8}
+      service={SERVICE.CREATE}
+      loadAccount={handleAccount}
+      goOn={() => task.complete()}
+    >
+      <Loaded query={pjKey} shapes={1}>
+        {(value) => <Details details={[{ label: 'Chave da empresa', value }]} />}
+      </Loaded>
+    </NewPasswordTask>
+  );
+}

@@ -1,0 +1,35 @@
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import type { OpeningClient } from '../../core/client';
+import { TASK_STATE } from '../../core/codes';
+import { leaveOpening } from '../../core/leave';
+import { listAccount, listTasks } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import type { OpeningTask } from '../../core/useTask';
+import { includeAccount } from './operations';
+
+export const ofCompany = ({ protocol, mciCompany }: OpeningClient) => ({
+  numeroProtocoloSolicitacaoConta: protocol,
+  codigoCliente: mciCompany,
+});
+
+export const withRepresentative = (client: OpeningClient) => ({ ...ofCompany(client), codigoClienteRepresentante: client.mci });
+
+/** Without the account nothing more can be done today. The bank keeps the request. */
+const closing = (task: OpeningTask) => (error: Error) => {
+  KovAlert.alert(error, 'ERROR');
+  leaveOpening(task.navigation);
+  throw error;
+};
+
+/** The application itself has the company's account included, once, before the first step that needs its number. */
+export async function handleAccount(task: OpeningTask, { staysUnlisted = false } = {}) {
+  const { client, jobCode } = task;
+  const tasks = await listTasks(ofCompany(client));
+  const inclusion = tasks.find(({ codigoTarefa }) => codigoTarefa === TASKS.COMPANY_ACCOUNT.code);
+  if (inclusion?.codigoEstadoTarefa !== TASK_STATE.DONE) {
+    await includeAccount({ ...ofCompany(client), numeroTarefaSolicitacaoConta: jobCode }).catch(closing(task));
+  }
+  const listing = listAccount(withRepresentative(client));
+  const { codigoAgencia, numeroConta } = await (staysUnlisted ? listing : listing.catch(closing(task)));
+  return { agencia: codigoAgencia, conta: numeroConta };
+}

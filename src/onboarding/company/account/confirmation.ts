@@ -1,0 +1,51 @@
+import { formatPhone } from '@/core/text/phone-number';
+import { fact } from '@/journeys/pages/fact';
+import { alertError } from '@/journeys/task/run';
+import type { OpeningClient } from '../../core/client';
+import type { OpeningTask } from '../../core/useTask';
+import { accountDetails } from '../../ending/account';
+import { listAgreements } from '../../steps/agreements/operations';
+import { ofCompany, withRepresentative } from './account';
+import { consultProtocol, includeProductIntention, listRequestDevices } from './operations';
+
+async function getAccount(client: OpeningClient) {
+  const data = await consultProtocol(withRepresentative(client));
+  const account = { agencia: data.codigoAgencia, conta: data.numeroConta };
+  const phone = data.numeroTelefone ? formatPhone(`${data.numeroDiscagemDiretaDistancia}${data.numeroTelefone}`) : undefined;
+  const written = {
+    agencia: `${account.agencia}-${data.digitoVerificadorAgencia}`,
+    conta: `${account.conta}-${data.digitoVerificadorConta}`,
+  };
+  return { account, details: [...accountDetails(written), ...fact('Celular', phone)] };
+}
+
+/** The contract can be signed without them. */
+const getPhoneListRme = ({ protocol }: OpeningClient) =>
+  listRequestDevices({ numeroProtocoloSolicitacaoConta: protocol, codigoSistemaMovel: 8 }).catch(alertError);
+
+export async function loadConfirmation({ client, jobCode }: OpeningTask) {
+  const [account, agreements, phones] = await Promise.all([
+    getAccount(client),
+    listAgreements({ numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode }),
+    getPhoneListRme(client),
+  ]);
+  return { ...account, agreements, hasOtherPhones: Boolean(phones?.listaDado?.length) };
+}
+
+export type Confirmation = Awaited<ReturnType<typeof loadConfirmation>>;
+
+/** Says whether the company wants the advance that covers a debit without funds. The account opens either way. */
+export const includeAdtIntention = (client: OpeningClient, switchAdt: boolean) =>
+  includeProductIntention({
+    ...ofCompany(client),
+    quantidadeProduto: 1,
+    listaProduto: [
+      {
+        codigoItemOfertadoConta: 37,
+        codigoProduto: 2000,
+        codigoModalidadeProduto: 2,
+        codigoEstadoIntencao: switchAdt ? 1 : 2,
+        diaDebitoProduto: '',
+      },
+    ],
+  }).catch(alertError);

@@ -1,0 +1,66 @@
+import { opening } from '../../core/operations';
+
+interface OfCompany {
+  numeroProtocoloSolicitacaoConta?: number;
+  /** The company's. */
+  codigoCliente?: number;
+}
+
+export const includeAccount = opening.post<OfCompany & { numeroTarefaSolicitacaoConta: number }>('v1/pj/conta/incluir');
+
+export interface ProtocolData {
+  codigoAgencia: string | number;
+  digitoVerificadorAgencia: string;
+  numeroConta: string | number;
+  digitoVerificadorConta: string;
+  numeroDiscagemDiretaDistancia?: string | number;
+  numeroTelefone?: string | number;
+}
+
+export const consultProtocol = opening.post<OfCompany & { codigoClienteRepresentante?: number }, ProtocolData>(
+  'v1/pj/protocolo/consultar',
+  { empty: 'Não foi possível obter os dados da conta.' },
+);
+
+export interface ServicePackage {
+  codigoPackage: number;
+  nomePackage: string;
+  /** In reais a month. */
+  valorMensalidade: number;
+  includedBenefitList: string[];
+}
+
+export const listPackages = opening.post<OfCompany, ServicePackage[], { listaPackage?: ServicePackage[] }>('v1/pacote/listar', {
+  read: ({ listaPackage = [] }) => listaPackage,
+});
+
+/** What the package's services would cost one by one. */
+export const calculateBenefits = opening.post<
+  { codigoPackageServico: number; numeroProximoPosicaoOcorrenciaPesquisa: 0 },
+  { valorFranquiaTotalLiquido: number }
+>('v1/pacote/calcular-beneficio');
+
+/** Closes its task by itself when it says that no package is wanted. */
+export const includeBenefits = opening.post<OfCompany & { codigoPackage: number; diaDebito: number }>('v1/pacote/incluir');
+export const NO_PACKAGE = { codigoPackage: 1000, diaDebito: 5 };
+
+/** The phones that get the representative's notices so far. */
+export const listRequestDevices = opening.post<
+  { numeroProtocoloSolicitacaoConta?: number; codigoSistemaMovel: 8 },
+  { listaDado?: object[] }
+>('v3/dispositivo/listar');
+
+export const excludeOptInWhatsapp = opening.post<OfCompany>('v1/whatsapp/opt-in/excluir');
+
+export const includeProductIntention = opening.post<
+  OfCompany & {
+    quantidadeProduto: 1;
+    listaProduto: {
+      codigoItemOfertadoConta: number;
+      codigoProduto: number;
+      codigoModalidadeProduto: number;
+      codigoEstadoIntencao: 1 | 2;
+      diaDebitoProduto: string;
+    }[];
+  }
+>('v1/produto/intencao');

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { CaptchaRefused } from '@/journeys/task/captcha';
+import { alertError, run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { KovClientManager } from '../../core/client';
+import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
+import { leaveOpening } from '../../core/leave';
+import { Tips } from '../../guided/Tips';
+import { PILOT_ROUTE } from '../pilot';
+import { CompanyForm } from './CompanyForm';
+import { enterCompany } from './enterCompany';
+import type { Company } from './operations';
+
+const PILOT_TIPS = [
+  { label: 'Seu celular já sai liberado', icon: 'unlocked-device' },
+  { label: 'Você escolhe o pacote de serviços', icon: 'box-handle' },
+];
+
+export default function CompanyEntryScreen({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
+  // It lies below all of the request's screens: when it goes, the request was left.
+  useEffect(() => KovClientManager.clear, []);
+
+  function tell(error: Error) {
+    if (error instanceof CaptchaRefused) KovAlert.alert(error.message, 'ERROR', 'Opa...', () => leaveOpening(navigation));
+    else alertError(error);
+  }
+
+  function submit(company: Company) {
+    sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_REGISTRO_CNPJ_CPF);
+    KovClientManager.begin({ variant: 'company', initialRoute: route.name, ...company });
+    return run(() => enterCompany(company, navigation), tell);
+  }
+
+  return (
+    <CompanyForm title="Qual é a sua empresa?" text="Se você já começou um pedido, continuamos de onde parou." onSubmit={submit}>
+      {route.name === PILOT_ROUTE && <Tips items={PILOT_TIPS} />}
+    </CompanyForm>
+  );
+}

@@ -1,0 +1,22 @@
+import { switchToCompanyOpening } from '@/base';
+import type { Navigation } from '@/core/navigation';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+
+const OPEN_ACCOUNT_PJ_FROM_PF_TITLE = 'Vamos abrir a conta da sua empresa.';
+const OPEN_ACCOUNT_PJ_FROM_PF_BODY =
+  'Ao avançar, você será direcionado para o processo de abertura da conta pessoa jurídica.\n\nPara retornar a sua conta pessoal, basta efetuar um novo acesso.';
+
+/** For who is logged in as a person. */
+export default function WelcomePJ({ navigation }: { navigation: Navigation }) {
+  return (
+    <ResultScreen
+      navigation={navigation}
+      kind="notice"
+      iconName="building"
+      title={OPEN_ACCOUNT_PJ_FROM_PF_TITLE}
+      text={OPEN_ACCOUNT_PJ_FROM_PF_BODY}
+      next={{ label: 'Avançar', onPress: () => void switchToCompanyOpening() }}
+      onClose={() => navigation.goBack()}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { KovClientManager } from '../../core/client';
+import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
+import { TASKS } from '../../core/tasks';
+import { isPilot } from '../pilot';
+import { findOpeningState, type OpeningState, TRACKING_STATE } from '../tracking/operations';
+import { type Company, openSolicitation, validateCompany } from './operations';
+import { consultClientIsMei, createClient } from './request';
+
+const showTracking = (state: OpeningState, navigation: Navigation, more?: object) =>
+  jobs.navigate('Tracking', navigation, { codigoEstadoRastreamento: state.codigoEstadoRastreamento - 1, ...more });
+
+/** Gives whether the representative goes on. */
+async function registerNonAccountHolder(): Promise<boolean> {
+  const agrees = await askInSheet({
+    id: 'BOTTOMSHEET',
+    icon: 'ui-user',
+    title: 'Vamos fazer também o seu cadastro',
+    text: 'Como você ainda não tem conta no Kov, pediremos seus dados e um documento com foto.',
+    yes: 'Fazer meu cadastro',
+    no: 'Agora não',
+  });
+  if (agrees) await jobs.markJobAsDone({ jobCode: TASKS.COMPANY_ENTRY.code, mciTask: KovClientManager.getClient().mci });
+  return agrees;
+}
+
+/** Leads to the first task of a new request, or to where the company's request stands. Call it under the loader. */
+export async function enterCompany(company: Company, navigation: Navigation): Promise<void> {
+  const { cnpj } = company;
+  await validateCompany(company);
+  const status = await findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
+  const isNew = status.indicadorExistenciaSolicitacao === 'N';
+  if (!isNew && !status.codigoEstadoRastreamento) throw new KovError('Não foi possível consultar o pedido. Tente novamente.');
+  if (status.codigoEstadoRastreamento === TRACKING_STATE.OPENED) return showTracking(status, navigation, { cnpj });
+
+  const solicitation = await openSolicitation(company);
+  createClient(solicitation);
+  // Also for a request that exists: its first try may have ended right here.
+  const isBeingFilled = isNew || status.codigoEstadoRastreamento === TRACKING_STATE.FILLING;
+  const souMei = isBeingFilled && (await consultClientIsMei());
+  if (solicitation.indicadorCadastroRepresentantePendente === 'S' && !(await registerNonAccountHolder())) return;
+
+  if (souMei && isPilot(KovClientManager.getClient())) jobs.navigate('SouMei', navigation);
+  else if (isNew) await jobs.navigateToNextScreen(navigation);
+  else showTracking(status, navigation);
+}

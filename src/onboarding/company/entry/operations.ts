@@ -1,0 +1,54 @@
+import { withCaptcha } from '../../core/captcha';
+import { opening } from '../../core/operations';
+
+export interface Company {
+  /** Digits only. */
+  cnpj: string;
+  /** Of who represents it. */
+  cpf: string;
+}
+
+export const validateCnpjCpf = opening.post<{
+  numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: string;
+  quantidadeRepresentante: 1;
+  quantidadeContaMultipla: 0;
+  listaCpfEmail: { cpfTitular: string; email: '' }[];
+}>('v1/pj/validar-cnpj-cpf', withCaptcha);
+
+export const validateCompany = ({ cnpj, cpf }: Company) =>
+  validateCnpjCpf({
+    numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj,
+    quantidadeRepresentante: 1,
+    quantidadeContaMultipla: 0,
+    listaCpfEmail: [{ cpfTitular: cpf, email: '' }],
+  });
+
+export interface Solicitation {
+  numeroProtocoloSolicitacaoConta: number;
+  numeroProtocoloSolicitacaoImagem?: number;
+  codigoNaturezaJuridico?: number;
+  codigoClientePessoaJuridicaTitular: number;
+  /** The representative comes first. */
+  listaCpfLista: { codigoClienteLista: number; numeroCpfLista: string | number; nomeClienteLista?: string }[];
+  indicadorTitularidade?: number;
+  /** "S" until a representative without an account of their own has agreed to be registered. */
+  indicadorCadastroRepresentantePendente?: 'S' | 'N';
+}
+
+/** Begins a request, or gives the one that is under way. */
+export const openSolicitation = opening.post<Company, Solicitation>('v1/pj/solicitacao/iniciar', {
+  empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
+});
+
+export interface RegistrationOption {
+  indicadorEnquadramentoMicroempreendedorIndividual?: string;
+}
+
+export const findMeiOptions = opening.post<
+  { numeroProtocoloSolicitacaoConta?: number; numeroSequencialOpcao: 1 },
+  { listaSequencial?: RegistrationOption[] }
+>('v1/pj/enquadramento/consultar');
+
+export const confirmCompanyType = opening.post<{ numeroProtocoloSolicitacaoConta?: number; codigoTipoEmpresa: number }>(
+  'v1/pj/enquadramento/confirmar',
+);

@@ -1,0 +1,31 @@
+import { KovClientManager } from '../../core/client';
+import { confirmCompanyType, findMeiOptions, type RegistrationOption, type Solicitation } from './operations';
+
+export function createClient(solicitation: Solicitation): void {
+  const [representative] = solicitation.listaCpfLista;
+  KovClientManager.update({
+    protocol: solicitation.numeroProtocoloSolicitacaoConta,
+    imageProtocol: solicitation.numeroProtocoloSolicitacaoImagem,
+    legalNature: solicitation.codigoNaturezaJuridico,
+    mciCompany: solicitation.codigoClientePessoaJuridicaTitular,
+    holder: solicitation.indicadorTitularidade,
+    mci: representative.codigoClienteLista,
+    cpf: String(representative.numeroCpfLista).padStart(11, '0'),
+    name: representative.nomeClienteLista,
+    productTitle: 'CONTA PJ DIGITAL',
+  });
+}
+
+export const COMPANY_TYPE = { MEI: 1, OTHER: 2 };
+
+export const companyTypeOf = (options: RegistrationOption[] = []) =>
+  options.some((option) => option.indicadorEnquadramentoMicroempreendedorIndividual === 'S') ? COMPANY_TYPE.MEI : COMPANY_TYPE.OTHER;
+
+/** Finds out whether the company is an individual microentrepreneur, and notes that on its request. */
+export async function consultClientIsMei(): Promise<boolean> {
+  const numeroProtocoloSolicitacaoConta = KovClientManager.getClient().protocol;
+  const answer = await findMeiOptions({ numeroProtocoloSolicitacaoConta, numeroSequencialOpcao: 1 });
+  const codigoTipoEmpresa = companyTypeOf(answer?.listaSequencial);
+  await confirmCompanyType({ numeroProtocoloSolicitacaoConta, codigoTipoEmpresa });
+  return codigoTipoEmpresa === COMPANY_TYPE.MEI;
+}

@@ -1,0 +1,48 @@
+import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
+import { type Company, confirmCompanyType, findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
+
+function check(bank: Bank, { cnpj, cpf }: Company) {
+  const request = openings.findCompanyRequest(bank, cnpj);
+  if (request && request.applicant.cpf !== cpf) throw refuse(422, 'Este CPF não representa a empresa no pedido');
+  if (!request && Object.values(bank.customers).some(({ document }) => document === cnpj)) {
+    throw refuse(422, 'Esta empresa já tem conta no Kov', { providencia: 'Entre com a chave da empresa.' });
+  }
+  return request;
+}
+
+export const answers = [
+  answerAnyone(
+    validateCnpjCpf,
+    ({ bank, body }) => {
+      const cnpj = body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal;
+      check(bank, { cnpj, cpf: body.listaCpfEmail[0].cpfTitular });
+    },
+    { fields: { quantidadeRepresentante: 1, quantidadeContaMultipla: 0, listaCpfEmail: ANY } },
+  ),
+  answerAnyone(openSolicitation, ({ bank, body }) => {
+    const request = check(bank, body) ?? openings.beginCompany(bank, body);
+    if (request.product === openings.COMPANY_PRODUCTS.portal) {
+      throw refuse(422, 'Este pedido foi feito na agência', { providencia: 'Continue em "Pedido feito na agência".' });
+    }
+    const isPending = !request.known && !request.states.has(TASKS.COMPANY_ENTRY.code);
+    return { ...openings.describeCompany(request), indicadorCadastroRepresentantePendente: isPending ? ('S' as const) : ('N' as const) };
+  }),
+  answerAnyone(
+    findMeiOptions,
+    (visit) => {
+      const isMei = openings.requestOf(visit).company?.cnpj === openings.MEI_CNPJ;
+      return { listaSequencial: [{ indicadorEnquadramentoMicroempreendedorIndividual: isMei ? 'S' : 'N' }] };
+    },
+    { fields: { numeroSequencialOpcao: 1 } },
+  ),
+  answerAnyone(
+    confirmCompanyType,
+    (visit) => void Object.assign(openings.companyFileOf(openings.requestOf(visit)), { type: visit.body.codigoTipoEmpresa }),
+    { fields: { codigoTipoEmpresa: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Serviços', text: 'Conta para sua empresa', description: 'Abrir uma conta pessoa jurídica', screen: 'WelcomePJ', kinds: ['PF'] },
+];

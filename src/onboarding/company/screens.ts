@@ -1,0 +1,13 @@
+import { screens } from '@/core/bundles';
+
+export const companyOpeningScreens = screens({
+  WelcomePJ: () => import('./entry/WelcomePJ'),
+  OnboardingPJ: () => import('./entry/CompanyEntryScreen'),
+  OnboardingPJPiloto: () => import('./entry/CompanyEntryScreen'),
+  SouMei: () => import('./entry/SouMei'),
+  Tracking: () => import('./tracking/Tracking'),
+  CompanyPackageScreen: () => import('./account/CompanyPackageScreen'),
+  TerminalPasswordScreen: () => import('./account/TerminalPasswordScreen'),
+  CompanyKeyScreen: () => import('./account/CompanyKeyScreen'),
+  CompanyConfirmationScreen: () => import('./account/CompanyConfirmationScreen'),
+});

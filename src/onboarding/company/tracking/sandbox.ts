@@ -1,0 +1,42 @@
+import { ANY, answerAnyone, type OpeningRequest, openings } from '@/sandbox';
+import { TASK_STATE } from '../../core/codes';
+import { TASKS } from '../../core/tasks';
+import { findOpeningState, findTimeline, type OpeningState, receiveCompanyKey, TRACKING_STATE } from './operations';
+
+const STEPS = [
+  ['Dados e documentos', 'Conte sobre você e a empresa.'],
+  ['Análise', 'Conferimos tudo e avisamos por SMS.'],
+  ['Senhas e contrato', 'Escolha o pacote, crie as senhas e assine.'],
+  ['Conta aberta', 'É só entrar com a chave da empresa.'],
+];
+
+function stateOf(request: OpeningRequest) {
+  if (request.customer) return TRACKING_STATE.OPENED;
+  if (request.states.get(TASKS.COMPANY_ANALYSIS.code) === TASK_STATE.DONE) return TRACKING_STATE.SIGNING;
+  return openings.companyFileOf(request).isInAnalysis ? TRACKING_STATE.IN_ANALYSIS : TRACKING_STATE.FILLING;
+}
+
+export const answers = [
+  answerAnyone(findOpeningState, ({ body, bank }): OpeningState => {
+    const request = openings.findCompanyRequest(bank, String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal));
+    if (!request) return { indicadorExistenciaSolicitacao: 'N' } as OpeningState;
+    const { applicant, account } = request;
+    return {
+      indicadorExistenciaSolicitacao: 'S',
+      indicadorDispositivoLiberado: request.customer ? 'S' : 'N',
+      codigoEstadoRastreamento: stateOf(request),
+      numeroProtocoloSolicitacaoConta: String(request.protocol),
+      codigoClientePessoaFisica: String(applicant.mci),
+      codigoClientePessoaJuridica: String(request.company?.mci),
+      nomeClientePessoaFisica: applicant.name,
+      codigoDependenciaConta: account.branch.replace('-', ''),
+      numeroConta: account.number.replace('-', ''),
+    };
+  }),
+  answerAnyone(receiveCompanyKey, (visit) => ({ chavePJ: openings.requestOf(visit).company?.key ?? '' }), {
+    fields: { numeroProtocolo: ANY, mciPF: ANY, mciPJ: ANY },
+  }),
+  answerAnyone(findTimeline, ({ body }) => ({
+    items: STEPS.map(([texto, subtexto], place) => ({ texto, subtexto, selecionado: place === body.indexSelecionado })),
+  })),
+];

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { Caption } from '@/design-system/components/text/Caption';
+import { showDocument } from '@/journeys/documents/showDocument';
+import { noticeUncertain } from '@/journeys/order/order';
+import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { sign } from '@/journeys/order/sign';
+import { run } from '@/journeys/task/run';
+import { type TaskProps, useTask } from '../core/useTask';
+import { DocumentRows } from '../guided/DocumentRows';
+import { FormStep, LoadedStep } from '../steps/form/FormStep';
+import { useTaskQuery } from '../steps/form/useTaskQuery';
+import { fetchDocument, finishRequest, takeOverNotices } from './conclusion';
+import { listDocuments, type PortalDocument, SIGNATURE, validatePassword } from './operations';
+
+const TITLE = 'Leia e assine os documentos';
+
+export default function PortalConclusionScreen(props: TaskProps) {
+  const task = useTask(props);
+  const query = useTaskQuery(task, 'documents', () => listDocuments(task.identity));
+  const [isSigned, setSigned] = useState(false);
+  const field = useRef<SecretFieldHandle>(null);
+
+  async function conclude(listaDocumento: PortalDocument[], secret: string) {
+    if (!isSigned) {
+      const documents = { quantidadeDocumento: listaDocumento.length, listaDocumento };
+      const ending = await sign({
+        title: TITLE,
+        typed: { secret, field: field.current },
+        checksDevice: false,
+        prepare: () => takeOverNotices(task).then(() => ({})),
+        send: (senha) => validatePassword({ ...task.identity, ...SIGNATURE, ...documents, senha }),
+        tellUnknown: noticeUncertain,
+      });
+      if (ending.kind !== 'done') return;
+      setSigned(true);
+    }
+    await run(() => finishRequest(task, listaDocumento));
+  }
+
+  const read = (document: PortalDocument) =>
+    showDocument(() => fetchDocument(task, document), { fileName: 'Documento da conta.pdf' }, task.navigation);
+
+  return (
+    <LoadedStep task={task} query={query}>
+      {(documents) => (
+        <FormStep
+          task={task}
+          title={TITLE}
+          button={isSigned ? 'Concluir o pedido' : 'Assinar e concluir'}
+          onSubmit={({ senha }) => conclude(documents, senha)}
+        >
+          <DocumentRows documents={documents} nameOf={(document) => document.nomeTipoDocumentoSolicitacao} onPress={read} />
+          {!isSigned && (
+            <>
+              <Caption>Ao assinar, você declara que leu e aceita estes documentos.</Caption>
+              <SecretField ref={field} name="senha" label="Senha de 6 dígitos" length={6} />
+            </>
+          )}
+        </FormStep>
+      )}
+    </LoadedStep>
+  );
+}

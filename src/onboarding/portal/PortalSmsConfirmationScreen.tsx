@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { SmsCode } from '@/journeys/sms-code/SmsCode';
+import { useCountdown } from '@/journeys/sms-code/useCountdown';
+import { alertError } from '@/journeys/task/run';
+import { TaskScreen } from '../core/TaskScreen';
+import { type TaskProps, useTask } from '../core/useTask';
+import { deviceType } from '../core/variant';
+import { checkPortalSms, sendPortalSms } from './operations';
+
+const WAIT = 60;
+
+/** "01:00" */
+const asClock = (seconds: number) => [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
+
+export default function PortalSmsConfirmationScreen(props: TaskProps) {
+  const task = useTask(props);
+  const [left, start] = useCountdown(0);
+  const [isAuthorised, setAuthorised] = useState(false);
+  const send = () => void sendPortalSms({ ...task.identity, codigoTipoEquipamento: deviceType(), codigoEquipamento: 14 }).catch(alertError);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first code goes when the screen opens
+  useEffect(send, []);
+
+  function resend() {
+    start(WAIT);
+    send();
+  }
+
+  function tellAuthorised() {
+    setAuthorised(true);
+    tellInSheet({
+      id: 'IDBottomSheetSmsConfirm',
+      title: 'Celular autorizado!',
+      text: 'Seu dispositivo foi autorizado com sucesso.\nAgora sua conta Kov está ainda mais segura.',
+      close: 'AVANÇAR',
+      onClose: () => void task.complete(),
+    });
+  }
+
+  if (isAuthorised) {
+    const goOn = <Button label="Continuar" width="auto" onPress={() => void task.complete()} />;
+    return <TaskScreen task={task} title="Celular confirmado" footer={goOn} />;
+  }
+  return (
+    <TaskScreen task={task} title="Confirme seu celular" text="Enviamos um código por SMS para o número que está no pedido.">
+      <SmsCode check={(codigoLiberacao) => checkPortalSms({ ...task.identity, codigoLiberacao })} onDone={tellAuthorised} />
+      <Button
+        kind="transparent"
+        width="auto"
+        disabled={left > 0}
+        label={left > 0 ? `Reenviar código em ${asClock(left)}` : 'Reenviar código'}
+        onPress={resend}
+      />
+    </TaskScreen>
+  );
+}

@@ -1,0 +1,39 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { run } from '@/journeys/task/run';
+import { OnboardingJobManager } from '../core/OnboardingJobManager';
+import { listTasks } from '../core/operations';
+import { type TaskProps, useTask } from '../core/useTask';
+import { FormStep, LoadedStep } from '../steps/form/FormStep';
+import { useTaskQuery } from '../steps/form/useTaskQuery';
+import { returnedAmong, STATE_LOOKS } from './tasks';
+
+export default function PortalTaskListScreen(props: TaskProps) {
+  const task = useTask(props);
+  const { protocol, mciCompany } = task.client;
+  const query = useTaskQuery(task, 'tasks', () => listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }));
+  return (
+    <LoadedStep task={task} query={query}>
+      {(tasks) => (
+        <FormStep
+          task={task}
+          title="O que falta no pedido"
+          text={returnedAmong(tasks).length > 0 ? 'A análise devolveu dados para você corrigir.' : undefined}
+          asksToLeave={false}
+          onSubmit={() => run(() => OnboardingJobManager.navigateToNextScreen(task.navigation))}
+        >
+          <CardRows>
+            {tasks.map(({ codigoTarefa, nomeTarefa = `Etapa ${codigoTarefa}`, codigoEstadoTarefa }) => {
+              const look = STATE_LOOKS[codigoEstadoTarefa];
+              return (
+                look && (
+                  <SimpleLine key={codigoTarefa} label={nomeTarefa} description={look.description} prefixIconProps={{ name: look.icon }} />
+                )
+              );
+            })}
+          </CardRows>
+        </FormStep>
+      )}
+    </LoadedStep>
+  );
+}

@@ -1,0 +1,57 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import { KovNavigation } from '@/core/navigation';
+import { alertError } from '@/journeys/task/run';
+import type { OpeningTask } from '../core/useTask';
+import { uploadDocument } from '../steps/photos/operations';
+import {
+  AUTHORISATION,
+  CHANNEL,
+  DEVICE,
+  downloadDocument,
+  excludeDeviceAuth,
+  finishSolicitation,
+  includeDeviceAuth,
+  listDevices,
+  MOBILE_SYSTEM,
+  type PortalDocument,
+} from './operations';
+
+export async function fetchDocument({ client, variant }: OpeningTask, document: PortalDocument): Promise<string> {
+  const answer = await downloadDocument({
+    numeroProtocoloSolicitacao: client.protocol,
+    codigoTipoSolicitacao: variant.requestType,
+    codigoTipoDocumentoSolicitacao: document.codigoTipoDocumentoSolicitacao,
+    codigoFormularioInternet: document.codigoFormularioInternet,
+    nomeTipoDocumentoSolicitacao: document.nomeTipoDocumentoSolicitacao,
+    indicadorTitularidade: client.holder,
+  });
+  if (!answer?.formBase64) throw new KovError('O documento ainda não está disponível.');
+  return answer.formBase64;
+}
+
+/** The notices that went to another phone come to this one. Only a former phone that stays authorised stops the conclusion. */
+export async function takeOverNotices({ identity }: OpeningTask): Promise<void> {
+  const devices = await listDevices({ ...identity, ...MOBILE_SYSTEM, codigoCanalSolicitacao: CHANNEL }).catch(alertError);
+  if (devices?.listaDado?.[0]?.listaIndicadorAutorizacaoNotificacao !== 'S') return;
+  await excludeDeviceAuth({ ...identity, ...DEVICE });
+  const dataAutorizacaoNotificacao = DateUtil.format(new Date(), 'DD.MM.YYYY');
+  await includeDeviceAuth({ ...identity, ...AUTHORISATION, dataAutorizacaoNotificacao }).catch(alertError);
+}
+
+/** The signed documents join the request one after the other; a second try goes on at the one that failed. */
+export async function finishRequest(task: OpeningTask, documents: PortalDocument[]): Promise<void> {
+  for (const [place, document] of documents.entries()) {
+    const codigoTipoDocumento = document.codigoTipoDocumentoSolicitacao;
+    const upload = async () =>
+      uploadDocument({
+        codigoTarefaSolicitacao: task.jobCode,
+        codigoTipoDocumento,
+        nomeExtensao: 'pdf',
+        textoBase64FrenteArquivo: await fetchDocument(task, document),
+      });
+    await task.once(`upload ${place}`, upload, String(codigoTipoDocumento));
+  }
+  await finishSolicitation(task.identity);
+  KovNavigation.reset(0, [{ name: 'Final' }], task.navigation);
+}

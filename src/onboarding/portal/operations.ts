@@ -1,0 +1,66 @@
+import type { Company, Solicitation } from '../company/entry/operations';
+import { opening } from '../core/operations';
+
+/** The request that was begun at a branch or on the bank's site. */
+export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
+  empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
+});
+
+/** Beside the fields named here, each body has the protocol and the holder: `task.identity`. */
+export const sendPortalSms = opening.post<{ codigoTipoEquipamento: number; codigoEquipamento: 14 }>('v1/portal/sms/enviar');
+export const checkPortalSms = opening.post<{ codigoLiberacao: string }>('v1/portal/sms/validar');
+
+export const listStates = opening.post<
+  void,
+  { id: string; label: string }[],
+  { listaUFInformacoesCompletas?: { codigoUf: number; nomeUf: string }[] }
+>('v1/portal/ufs', {
+  read: ({ listaUFInformacoesCompletas = [] }) =>
+    listaUFInformacoesCompletas.map(({ codigoUf, nomeUf }) => ({ id: String(codigoUf), label: nomeUf })),
+});
+export const saveRegistration = opening.post<{ codigoUf: number; numeroRegistro: string }>('v1/portal/registro');
+
+export interface PortalDocument {
+  codigoTipoDocumentoSolicitacao: number;
+  codigoFormularioInternet: number;
+  nomeTipoDocumentoSolicitacao: string;
+}
+
+export const listDocuments = opening.post<object, PortalDocument[], { listaDocumento?: PortalDocument[] }>('v1/portal/documentos', {
+  read: ({ listaDocumento = [] }) => listaDocumento,
+});
+export const downloadDocument = opening.post<
+  PortalDocument & { numeroProtocoloSolicitacao?: number; codigoTipoSolicitacao: number; indicadorTitularidade?: number | string },
+  { formBase64?: string }
+>('v1/portal/documento');
+
+export const MOBILE_SYSTEM = { codigoSistemaMovel: 8 };
+export const DEVICE = { ...MOBILE_SYSTEM, codigoPerfilClienteMovel: 1, codigoSistemaOperacionalDispositivo: 3 };
+export const CHANNEL = 20;
+
+export const listDevices = opening.post<
+  typeof MOBILE_SYSTEM & { codigoCanalSolicitacao: number },
+  { listaDado?: { listaIndicadorAutorizacaoNotificacao?: string }[] }
+>('v1/portal/dispositivo/listar');
+export const excludeDeviceAuth = opening.post<typeof DEVICE>('v1/portal/dispositivo/excluir');
+
+export const AUTHORISATION = {
+  ...DEVICE,
+  codigoVersaoSistemaMovel: '001.001.001',
+  indicadorAutorizacaoNotificacao: 'S',
+  numeroTitular: 1,
+  codigoTipoDispositivo: 8,
+  indicadorOpcaoNotificacaoCompleto: 'N',
+  codigoCanal: CHANNEL,
+};
+export const includeDeviceAuth = opening.post<typeof AUTHORISATION & { dataAutorizacaoNotificacao: string }>(
+  'v1/portal/dispositivo/incluir',
+);
+
+export const SIGNATURE = { atendimentoPresencial: 4, codigoOpcaoRecebimentoContrato: 1, funcao: 0, codigoCanalSolicitacaoConta: CHANNEL };
+export const validatePassword = opening.post<
+  typeof SIGNATURE & { senha: string; quantidadeDocumento: number; listaDocumento: PortalDocument[] },
+  object
+>('v1/portal/senha/validar', { mayBeEmpty: true });
+
+export const finishSolicitation = opening.post<object>('v1/portal/solicitacao/finalizar');

@@ -1,0 +1,90 @@
+import { SMS_CODE } from '@/base/device/sandbox';
+import { ANY, answerAnyone, type Bank, checkPassword, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
+import { drawTerm } from '../guided/sandbox';
+import * as server from './operations';
+
+const DOCUMENTS = ['Contrato de abertura de conta', 'Termo de assinatura eletrônica'];
+const STATES = { 29: 'Bahia', 53: 'Distrito Federal', 31: 'Minas Gerais', 33: 'Rio de Janeiro', 35: 'São Paulo' };
+const HOLDER = { numeroProtocoloSolicitacaoConta: ANY, indicadorTitularidade: ANY };
+
+/** The passwords were made at the branch, and the notices go to a former phone. */
+const portalOf = (request: OpeningRequest) =>
+  request.records('portal', () => ({ passwords: newPasswords('11223344', '112233', '1122'), notifies: true, isSigned: false }));
+
+function releasedRequest(visit: { bank: Bank; body: unknown }) {
+  const request = openings.requestOf(visit);
+  if (!openings.isPhoneReleased(request)) throw refuse(403, 'Confirme seu celular para continuar');
+  return request;
+}
+
+export const answers = [
+  answerAnyone(server.findPortalRequest, ({ bank, body }) => {
+    const request = openings.findCompanyRequest(bank, body.cnpj);
+    if (request?.product !== openings.COMPANY_PRODUCTS.portal || request.applicant.cpf !== body.cpf) {
+      throw refuse(422, 'Não encontramos um pedido feito na agência para este CNPJ');
+    }
+    if (request.customer) throw refuse(422, 'Este pedido já foi concluído');
+    return openings.describeCompany(request);
+  }),
+  answerAnyone(server.sendPortalSms, (visit) => void openings.requestOf(visit), {
+    fields: { ...HOLDER, codigoTipoEquipamento: ANY, codigoEquipamento: 14 },
+  }),
+  answerAnyone(server.checkPortalSms, (visit) => {
+    if (visit.body.codigoLiberacao !== SMS_CODE) throw refuse(403, 'Código incorreto');
+    openings.fileOf(openings.requestOf(visit)).isPhoneReleased = true;
+  }),
+  answerAnyone(server.listStates, () => ({
+    listaUFInformacoesCompletas: Object.entries(STATES).map(([code, nomeUf]) => ({ codigoUf: Number(code), nomeUf })),
+  })),
+  answerAnyone(
+    server.saveRegistration,
+    (visit) => {
+      openings.companyFileOf(releasedRequest(visit)).registration = visit.body.numeroRegistro;
+    },
+    { fields: { ...HOLDER, codigoUf: ANY, numeroRegistro: ANY } },
+  ),
+  answerAnyone(server.listDocuments, () => ({
+    listaDocumento: DOCUMENTS.map((name, place) => ({
+      codigoTipoDocumentoSolicitacao: 501 + place,
+      codigoFormularioInternet: place + 1,
+      nomeTipoDocumentoSolicitacao: name,
+    })),
+  })),
+  answerAnyone(
+    server.downloadDocument,
+    async (visit) => ({
+      formBase64: await drawTerm(visit.bank, DOCUMENTS[visit.body.codigoFormularioInternet - 1], releasedRequest(visit).company?.name ?? ''),
+    }),
+    { fields: { codigoTipoSolicitacao: 30, indicadorTitularidade: ANY } },
+  ),
+  answerAnyone(
+    server.listDevices,
+    (visit) => ({ listaDado: [{ listaIndicadorAutorizacaoNotificacao: portalOf(releasedRequest(visit)).notifies ? 'S' : 'N' }] }),
+    { fields: { ...HOLDER, codigoSistemaMovel: 8, codigoCanalSolicitacao: 20 } },
+  ),
+  answerAnyone(server.excludeDeviceAuth, (visit) => void Object.assign(portalOf(releasedRequest(visit)), { notifies: false }), {
+    fields: { ...HOLDER, ...server.DEVICE },
+  }),
+  answerAnyone(server.includeDeviceAuth, (visit) => void Object.assign(portalOf(releasedRequest(visit)), { notifies: true }), {
+    fields: { ...HOLDER, ...server.AUTHORISATION, dataAutorizacaoNotificacao: ANY },
+  }),
+  answerAnyone(
+    server.validatePassword,
+    (visit) => {
+      const portal = portalOf(releasedRequest(visit));
+      checkPassword(portal.passwords, visit.body.senha);
+      portal.isSigned = true;
+      return {};
+    },
+    { fields: { ...HOLDER, ...server.SIGNATURE, quantidadeDocumento: DOCUMENTS.length } },
+  ),
+  answerAnyone(
+    server.finishSolicitation,
+    (visit) => {
+      const request = releasedRequest(visit);
+      if (!portalOf(request).isSigned) throw refuse(422, 'Assine os documentos antes de concluir');
+      openings.openCustomer(request, visit.bank);
+    },
+    { fields: HOLDER },
+  ),
+];
