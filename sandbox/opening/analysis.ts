@@ -6,7 +6,7 @@ import type { TaskRow } from './tasks';
 /** Everybody else is approved at once. */
 export const ANALYSED_CPF = '16899535009';
 export const REFUSED_CPF = '71428793860';
-const ANALYSIS_TAKES_MS = 2 * 60_000;
+export const ANALYSIS_TAKES_MS = 2 * 60_000;
 
 const isAnalysed = ({ applicant }: OpeningRequest) => applicant.cpf === ANALYSED_CPF;
 const isRefused = ({ applicant }: OpeningRequest) => applicant.cpf === REFUSED_CPF;

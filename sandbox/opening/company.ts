@@ -4,11 +4,13 @@ import { ParameterConstants, TASK_STATE } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
 import { ANALYSED_CPF, ANALYSIS_TAKES_MS } from './analysis';
+import { benefitPackage } from './card-rows';
 import { openCustomer } from './customer';
-import { companyDocuments, signatureOf } from './document-rows';
+import { companyDocuments } from './document-rows';
 import { fileOf, isPhoneReleased } from './file';
 import type { Product } from './products';
 import { begin, type OpeningRequest, requestsOf } from './requests';
+import { signatureOf } from './signing-rows';
 import { returnTask, type TaskRow } from './tasks';
 
 /** A microentrepreneur. Every other CNPJ is a limited company. */
@@ -19,7 +21,6 @@ export const BRANCH_REQUEST = { cnpj: '33444555000181', cpf: '12345678909' };
 interface CompanyFile {
   type?: number;
   isInAnalysis?: boolean;
-  servicePackage?: number;
   wantsAdvance?: boolean;
   /** Its number at the board of trade. */
   registration?: string;
@@ -40,6 +41,8 @@ const analysis: TaskRow = {
   },
 };
 
+const named = (nomeTarefa: string) => () => ({ nomeTarefa });
+
 const account = { code: ParameterConstants.ONBOARDING_CODE_PJ, name: 'Conta PJ Digital', accountType: KovAccountType.PADRAO };
 
 export const COMPANY_PRODUCTS = {
@@ -47,11 +50,12 @@ export const COMPANY_PRODUCTS = {
     ...account,
     tasks: [
       { task: TASKS.COMPANY_ENTRY, applies: isNewcomer },
-      { task: TASKS.CONTACT, needs: isPhoneReleased },
+      { task: TASKS.PHONE, needs: isPhoneReleased },
+      { task: TASKS.REPRESENTATIVE_CONTACT, needs: ({ applicant }) => applicant.email },
       { task: TASKS.PERSONAL_DATA, applies: isNewcomer, fields: [1, 2, 3], needs: (request) => fileOf(request).basic.nomeMae },
       ...companyDocuments,
       analysis,
-      { task: TASKS.COMPANY_PACKAGE, needs: (request) => companyFileOf(request).servicePackage },
+      benefitPackage,
       { task: TASKS.COMPANY_ACCOUNT },
       { task: TASKS.TERMINAL_PASSWORD, needs: ({ passwords }) => passwords[6] },
       { task: TASKS.COMPANY_KEY, needs: ({ passwords }) => passwords[8] },
@@ -62,16 +66,25 @@ export const COMPANY_PRODUCTS = {
   portal: {
     ...account,
     tasks: [
-      { task: TASKS.PORTAL_SMS, title: 'Confirmar o celular', needs: isPhoneReleased },
-      { task: TASKS.PORTAL_REGISTRATION, title: 'Registro da empresa', needs: (request) => companyFileOf(request).registration },
-      { task: TASKS.PORTAL_CONCLUSION, title: 'Assinar os documentos', needs: () => false },
+      { task: TASKS.PORTAL_SMS, describe: named('Confirmar o celular'), needs: isPhoneReleased },
+      {
+        task: TASKS.PORTAL_REGISTRATION,
+        describe: named('Registro da empresa'),
+        needs: (request) => companyFileOf(request).registration,
+      },
+      { task: TASKS.PORTAL_CONCLUSION, describe: named('Assinar os documentos'), needs: () => false },
     ],
   },
 } satisfies Record<string, Product>;
 
 /** The real server takes the names from the tax office's register. */
 export const beginCompany = (bank: Bank, { cnpj, cpf }: Company, product: Product = COMPANY_PRODUCTS.application) =>
-  begin(bank, product, { cpf, name: 'Joana Reis' }, { cnpj, name: cnpj === MEI_CNPJ ? 'Doces da Joana' : 'Oficina Horizonte Ltda' });
+  begin(
+    bank,
+    product,
+    { cpf, name: 'Joana Reis' },
+    { cnpj, name: cnpj === MEI_CNPJ ? 'Doces da Joana' : 'Oficina Horizonte Ltda' },
+  );
 
 /** Also the one whose account is open. */
 export function findCompanyRequest(bank: Bank, cnpj: string): OpeningRequest | undefined {

@@ -1,6 +1,15 @@
 export { FIRST_CARD_ENDING } from '../samples';
 export { ANALYSED_CPF, REFUSED_CPF } from './analysis';
 export { creditOf, grantLimit, packageOf } from './card-rows';
+export {
+  BRANCH_REQUEST,
+  beginCompany,
+  COMPANY_PRODUCTS,
+  companyFileOf,
+  describeCompany,
+  findCompanyRequest,
+  MEI_CNPJ,
+} from './company';
 export { openCustomer } from './customer';
 export { filesOf, RETURNED_DOCUMENT_CPF, refusalsOf } from './document-rows';
 export { fileOf, isPhoneReleased } from './file';

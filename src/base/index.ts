@@ -6,5 +6,5 @@ export {
   recordOfCentralItem,
 } from './home/payment-central/PaymentCentralHomeController';
 export { handleSafeModeError } from './login';
-export { productsData } from './menu/services/products';
+export { productsData, switchToCompanyOpening } from './menu/services/products';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';

@@ -66,7 +66,6 @@ export const openingScreens = screens({
   VirtualCardPresentationStep: () => import('./steps/new-card/VirtualCardPresentationStep'),
   ShowLumenoE: () => import('./steps/new-card/ShowLumenoE'),
   CreditCardUnlockStep: () => import('./steps/new-card/CreditCardUnlockStep'),
-  BenefitPackagesScreen: () => import('./steps/package/BenefitPackagesScreen'),
 
   // Agreements and passwords.
   AccountPasswordScreen: () => import('./steps/passwords/AccountPasswordScreen'),

@@ -1,6 +1,5 @@
 import { requestQuarantineDays } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { findOpeningState, findTimeline, receiveCompanyKey } from '@/onboarding/company/tracking/operations';
 import { ANY, type Answer, answer, answerAnyone, type Customer, type FeatureSandbox, type MenuEntry, refuse } from '@/sandbox';
 import {
   answerReversePush,
@@ -92,31 +91,6 @@ export const answers: Answer[] = [
   answerAnyone(unregisterFromPush, () => {}),
 
   // Whoever opens an account isn't logged in.
-  answerAnyone(findOpeningState, ({ body, bank: { customers } }) => {
-    const { aurora } = customers;
-    const isOpen = String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal) === aurora.document;
-    const [{ branch, number }] = aurora.accounts;
-    return {
-      indicadorDispositivoLiberado: isOpen ? ('S' as const) : ('N' as const),
-      codigoEstadoRastreamento: isOpen ? 4 : 2,
-      numeroProtocoloSolicitacaoConta: '20260001',
-      codigoClientePessoaFisica: aurora.users[0].mci,
-      codigoClientePessoaJuridica: aurora.mci,
-      nomeClientePessoaFisica: aurora.users[0].name,
-      codigoDependenciaConta: branch.replace('-', ''),
-      numeroConta: number.replace('-', ''),
-    };
-  }),
-  answerAnyone(receiveCompanyKey, ({ bank }) => ({ chavePJ: bank.customers.aurora.users[0].key ?? '' }), {
-    fields: { numeroProtocolo: ANY, mciPF: ANY, mciPJ: ANY },
-  }),
-  answerAnyone(findTimeline, ({ body }) => ({
-    items: ['Pedido recebido', 'Documentos em análise', 'Celular liberado', 'Conta aberta'].map((texto, place) => ({
-      texto,
-      subtexto: place === body.indexSelecionado ? 'Você está aqui' : undefined,
-      selecionado: place === body.indexSelecionado,
-    })),
-  })),
 ];
 
 const screen = { rn: true, targetBundle: BASE_BUNDLE, loginRequired: true };

@@ -15,7 +15,6 @@ export const deviceScreens = screens({
   DeviceBlock: () => import('./status/DeviceBlock'),
   PasswordCentralAccess: () => import('./password-access/PasswordCentralAccessScreen'),
   StoredAccounts: () => import('./accounts/StoredAccounts'),
-  Tracking: () => import('@/onboarding/company/tracking/Tracking'),
   ReversePushQuestion: () => import('./reverse-push/ReversePushQuestionScreen'),
   ReversePushQuestionPJ: () => import('./reverse-push/ReversePushQuestionPJScreen'),
   ReversePushAuthorization: reversePushAnswer,

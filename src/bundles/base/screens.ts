@@ -17,6 +17,7 @@ export { overdraftScreens } from '@/credit/overdraft/screens';
 export { creditSigningScreens } from '@/credit/signing/screens';
 export { workingCapitalScreens } from '@/credit/working-capital/screens';
 export { chatScreens } from '@/engagement/attendance/screens';
+export { companyOpeningScreens } from '@/onboarding/company/screens';
 export { openingEntryScreens } from '@/onboarding/entry/screens';
 export { openingScreens } from '@/onboarding/screens';
 export { agreementScreens } from '@/payments/agreements/screens';

@@ -19,3 +19,20 @@ export const OnboardingFirebaseConstants = {
 /** `isPress` is false for what was only shown. */
 export const checkAndSendFireBaseEvent = (name: string, isPress = true) =>
   AnalyticsCentral.getInstance().sendFirebaseEvent(name, { isPress });
+
+interface CompanyEvent {
+  firebase?: string;
+  /** The event's token at the service that attributes installations. */
+  adjust?: string;
+}
+
+export const ContaDigitalPJEventConstants = {
+  PJ_BTN_REGISTRO_CNPJ_CPF: { firebase: 'pj_btn_registro_cnpj_cpf', adjust: 'pjreg1' },
+  PJ_BTN_CADASTRO_TELEFONE: { firebase: 'pj_btn_cadastro_telefone', adjust: 'pjtel1' },
+  PJ_BTN_COMPROVANTE_RESIDENCIA: { firebase: 'pj_btn_comprovante_residencia' },
+} satisfies Record<string, CompanyEvent>;
+
+export function sendContaDigitalPJEvents({ firebase, adjust }: CompanyEvent): void {
+  if (firebase) AnalyticsCentral.getInstance().sendFirebaseEvent(firebase);
+  if (adjust) AnalyticsCentral.getInstance().sendAdjustEventWithToken(adjust);
+}

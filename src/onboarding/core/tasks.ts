@@ -75,4 +75,15 @@ export const TASKS = {
   TEEN_AGREEMENTS: { code: 193, name: 'TeenAccountPasswordScreen' },
 
   // Companies: 270 to 299, 45 and 91.
+  COMPANY_ENTRY: { code: 288, name: 'OnboardingPJ' },
+  COMPANY_ANALYSIS: { code: 270, name: 'Tracking' },
+  // It has no screen of its own: the first one that needs the account has it included.
+  COMPANY_ACCOUNT: { code: 91, name: 'BenefitPackagesScreen' },
+  TERMINAL_PASSWORD: { code: 272, name: 'TerminalPasswordScreen' },
+  COMPANY_KEY: { code: 45, name: 'CompanyKeyScreen' },
+  COMPANY_CONFIRMATION: { code: 273, name: 'CompanyConfirmationScreen' },
+  COMPANY_OPENED: { code: 274, name: 'Tracking' },
+  PORTAL_SMS: { code: 280, name: 'PortalSmsConfirmationScreen' },
+  PORTAL_REGISTRATION: { code: 281, name: 'PortalRegistrationScreen' },
+  PORTAL_CONCLUSION: { code: 282, name: 'PortalConclusionScreen' },
 } satisfies Record<string, Task>;

@@ -10,6 +10,13 @@ const { SCREEN } = NavigationTypes;
 export const kinds: Entry[] = [
   ...productsData,
   {
+    id: 'PORTAL_PJ',
+    label: 'Pedido feito na agência',
+    description: 'Conclua aqui a conta da sua empresa.',
+    iconName: 'file-check',
+    target: { type: SCREEN, target: 'PortalIdentificationScreen', targetBundle: BUNDLES.PORTAL_PJ },
+  },
+  {
     id: 'SIMPLARA',
     label: 'Conta Simplara',
     description: 'O essencial, sem mensalidade.',

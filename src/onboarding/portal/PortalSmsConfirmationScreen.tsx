@@ -12,13 +12,15 @@ import { checkPortalSms, sendPortalSms } from './operations';
 const WAIT = 60;
 
 /** "01:00" */
-const asClock = (seconds: number) => [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
+const asClock = (seconds: number) =>
+  [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
 
 export default function PortalSmsConfirmationScreen(props: TaskProps) {
   const task = useTask(props);
   const [left, start] = useCountdown(0);
   const [isAuthorised, setAuthorised] = useState(false);
-  const send = () => void sendPortalSms({ ...task.identity, codigoTipoEquipamento: deviceType(), codigoEquipamento: 14 }).catch(alertError);
+  const send = () =>
+    void sendPortalSms({ ...task.identity, codigoTipoEquipamento: deviceType(), codigoEquipamento: 14 }).catch(alertError);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first code goes when the screen opens
   useEffect(send, []);
 

@@ -11,7 +11,9 @@ import { returnedAmong, STATE_LOOKS } from './tasks';
 export default function PortalTaskListScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol, mciCompany } = task.client;
-  const query = useTaskQuery(task, 'tasks', () => listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }));
+  const query = useTaskQuery(task, 'tasks', () =>
+    listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }),
+  );
   return (
     <LoadedStep task={task} query={query}>
       {(tasks) => (
@@ -27,7 +29,12 @@ export default function PortalTaskListScreen(props: TaskProps) {
               const look = STATE_LOOKS[codigoEstadoTarefa];
               return (
                 look && (
-                  <SimpleLine key={codigoTarefa} label={nomeTarefa} description={look.description} prefixIconProps={{ name: look.icon }} />
+                  <SimpleLine
+                    key={codigoTarefa}
+                    label={nomeTarefa}
+                    description={look.description}
+                    prefixIconProps={{ name: look.icon }}
+                  />
                 )
               );
             })}

@@ -26,11 +26,18 @@ export interface PortalDocument {
   nomeTipoDocumentoSolicitacao: string;
 }
 
-export const listDocuments = opening.post<object, PortalDocument[], { listaDocumento?: PortalDocument[] }>('v1/portal/documentos', {
-  read: ({ listaDocumento = [] }) => listaDocumento,
-});
+export const listDocuments = opening.post<object, PortalDocument[], { listaDocumento?: PortalDocument[] }>(
+  'v1/portal/documentos',
+  {
+    read: ({ listaDocumento = [] }) => listaDocumento,
+  },
+);
 export const downloadDocument = opening.post<
-  PortalDocument & { numeroProtocoloSolicitacao?: number; codigoTipoSolicitacao: number; indicadorTitularidade?: number | string },
+  PortalDocument & {
+    numeroProtocoloSolicitacao?: number;
+    codigoTipoSolicitacao: number;
+    indicadorTitularidade?: number | string;
+  },
   { formBase64?: string }
 >('v1/portal/documento');
 
@@ -57,7 +64,12 @@ export const includeDeviceAuth = opening.post<typeof AUTHORISATION & { dataAutor
   'v1/portal/dispositivo/incluir',
 );
 
-export const SIGNATURE = { atendimentoPresencial: 4, codigoOpcaoRecebimentoContrato: 1, funcao: 0, codigoCanalSolicitacaoConta: CHANNEL };
+export const SIGNATURE = {
+  atendimentoPresencial: 4,
+  codigoOpcaoRecebimentoContrato: 1,
+  funcao: 0,
+  codigoCanalSolicitacaoConta: CHANNEL,
+};
 export const validatePassword = opening.post<
   typeof SIGNATURE & { senha: string; quantidadeDocumento: number; listaDocumento: PortalDocument[] },
   object

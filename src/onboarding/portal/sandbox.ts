@@ -53,7 +53,11 @@ export const answers = [
   answerAnyone(
     server.downloadDocument,
     async (visit) => ({
-      formBase64: await drawTerm(visit.bank, DOCUMENTS[visit.body.codigoFormularioInternet - 1], releasedRequest(visit).company?.name ?? ''),
+      formBase64: await drawTerm(
+        visit.bank,
+        DOCUMENTS[visit.body.codigoFormularioInternet - 1],
+        releasedRequest(visit).company?.name ?? '',
+      ),
     }),
     { fields: { codigoTipoSolicitacao: 30, indicadorTitularidade: ANY } },
   ),

@@ -1,6 +1,7 @@
-import { toPF, toPJ } from '@/base/login';
+import { LogoutService, toPF, toPJ } from '@/base/login';
 import { BundleManager, hasScreen } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
+import { KovNavigation } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 
@@ -46,3 +47,11 @@ export const productsData = [
 ].map(entryOf);
 
 export const hasProducts = () => productsData.some(({ visibleWhen }) => visibleWhen?.());
+
+/** For who is logged in as a person: the phone can speak for only one kind of customer at a time. */
+export async function switchToCompanyOpening(): Promise<void> {
+  const routes = [{ name: 'LoginContainer' }, { name: companyOpening() }];
+  LogoutService.logout();
+  await run(toPJ);
+  KovNavigation.reset(1, routes);
+}

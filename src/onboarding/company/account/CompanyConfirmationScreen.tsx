@@ -70,7 +70,10 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
       <AgreementList agreements={agreements} navigation={navigation} />
       <SecretField ref={input} name="password" label="Senha de 6 dígitos" length={6} />
       {(errorPassword || isPilot(client)) && (
-        <LinkNavigation label="Esqueci minha senha" onPress={() => task.navigate('TerminalPasswordScreen', { changePassword: true })} />
+        <LinkNavigation
+          label="Esqueci minha senha"
+          onPress={() => task.navigate('TerminalPasswordScreen', { changePassword: true })}
+        />
       )}
     </FormStep>
   );

@@ -22,28 +22,6 @@ export const consultProtocol = opening.post<OfCompany & { codigoClienteRepresent
   { empty: 'Não foi possível obter os dados da conta.' },
 );
 
-export interface ServicePackage {
-  codigoPackage: number;
-  nomePackage: string;
-  /** In reais a month. */
-  valorMensalidade: number;
-  includedBenefitList: string[];
-}
-
-export const listPackages = opening.post<OfCompany, ServicePackage[], { listaPackage?: ServicePackage[] }>('v1/pacote/listar', {
-  read: ({ listaPackage = [] }) => listaPackage,
-});
-
-/** What the package's services would cost one by one. */
-export const calculateBenefits = opening.post<
-  { codigoPackageServico: number; numeroProximoPosicaoOcorrenciaPesquisa: 0 },
-  { valorFranquiaTotalLiquido: number }
->('v1/pacote/calcular-beneficio');
-
-/** Closes its task by itself when it says that no package is wanted. */
-export const includeBenefits = opening.post<OfCompany & { codigoPackage: number; diaDebito: number }>('v1/pacote/incluir');
-export const NO_PACKAGE = { codigoPackage: 1000, diaDebito: 5 };
-
 /** The phones that get the representative's notices so far. */
 export const listRequestDevices = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoSistemaMovel: 8 },

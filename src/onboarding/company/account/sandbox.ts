@@ -1,39 +1,6 @@
 import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import {
-  calculateBenefits,
-  consultProtocol,
-  excludeOptInWhatsapp,
-  includeAccount,
-  includeBenefits,
-  includeProductIntention,
-  listPackages,
-  listRequestDevices,
-  NO_PACKAGE,
-} from './operations';
-
-const PACKAGES = [
-  {
-    codigoPackage: 2101,
-    nomePackage: 'Empresa Essencial',
-    valorMensalidade: 29.9,
-    includedBenefitList: ['Pix sem tarifa', '10 boletos', '2 transferências'],
-    oneByOne: 56.4,
-  },
-  {
-    codigoPackage: 2102,
-    nomePackage: 'Empresa Completo',
-    valorMensalidade: 79.9,
-    includedBenefitList: ['Pix sem tarifa', '50 boletos', '10 transferências', '4 saques'],
-    oneByOne: 248,
-  },
-];
-
-function packageBy(code: number) {
-  const found = PACKAGES.find(({ codigoPackage }) => codigoPackage === code);
-  if (!found) throw refuse(422, 'Pacote indisponível');
-  return found;
-}
+import { consultProtocol, excludeOptInWhatsapp, includeAccount, includeProductIntention, listRequestDevices } from './operations';
 
 const OF_COMPANY = { numeroProtocoloSolicitacaoConta: ANY, codigoCliente: ANY };
 
@@ -57,21 +24,6 @@ export const answers = [
       return { codigoAgencia, digitoVerificadorAgencia, numeroConta, digitoVerificadorConta, ...phone };
     },
     { fields: { ...OF_COMPANY, codigoClienteRepresentante: ANY } },
-  ),
-  answerAnyone(listPackages, () => ({ listaPackage: PACKAGES.map(({ oneByOne, ...offered }) => offered) }), { fields: OF_COMPANY }),
-  answerAnyone(calculateBenefits, ({ body }) => ({ valorFranquiaTotalLiquido: packageBy(body.codigoPackageServico).oneByOne }), {
-    fields: { numeroProximoPosicaoOcorrenciaPesquisa: 0 },
-  }),
-  answerAnyone(
-    includeBenefits,
-    (visit) => {
-      const request = openings.requestOf(visit);
-      const { codigoPackage } = visit.body;
-      const wantsNone = codigoPackage === NO_PACKAGE.codigoPackage;
-      openings.companyFileOf(request).servicePackage = wantsNone ? codigoPackage : packageBy(codigoPackage).codigoPackage;
-      if (wantsNone) openings.finishTask(request, TASKS.COMPANY_PACKAGE.code);
-    },
-    { fields: { ...OF_COMPANY, diaDebito: ANY } },
   ),
   answerAnyone(
     listRequestDevices,

@@ -19,7 +19,9 @@ export function createClient(solicitation: Solicitation): void {
 export const COMPANY_TYPE = { MEI: 1, OTHER: 2 };
 
 export const companyTypeOf = (options: RegistrationOption[] = []) =>
-  options.some((option) => option.indicadorEnquadramentoMicroempreendedorIndividual === 'S') ? COMPANY_TYPE.MEI : COMPANY_TYPE.OTHER;
+  options.some((option) => option.indicadorEnquadramentoMicroempreendedorIndividual === 'S')
+    ? COMPANY_TYPE.MEI
+    : COMPANY_TYPE.OTHER;
 
 /** Finds out whether the company is an individual microentrepreneur, and notes that on its request. */
 export async function consultClientIsMei(): Promise<boolean> {

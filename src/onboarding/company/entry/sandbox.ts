@@ -26,7 +26,10 @@ export const answers = [
       throw refuse(422, 'Este pedido foi feito na agência', { providencia: 'Continue em "Pedido feito na agência".' });
     }
     const isPending = !request.known && !request.states.has(TASKS.COMPANY_ENTRY.code);
-    return { ...openings.describeCompany(request), indicadorCadastroRepresentantePendente: isPending ? ('S' as const) : ('N' as const) };
+    return {
+      ...openings.describeCompany(request),
+      indicadorCadastroRepresentantePendente: isPending ? ('S' as const) : ('N' as const),
+    };
   }),
   answerAnyone(
     findMeiOptions,
@@ -44,5 +47,11 @@ export const answers = [
 ];
 
 export const menu: MenuEntry[] = [
-  { group: 'Serviços', text: 'Conta para sua empresa', description: 'Abrir uma conta pessoa jurídica', screen: 'WelcomePJ', kinds: ['PF'] },
+  {
+    group: 'Serviços',
+    text: 'Conta para sua empresa',
+    description: 'Abrir uma conta pessoa jurídica',
+    screen: 'WelcomePJ',
+    kinds: ['PF'],
+  },
 ];

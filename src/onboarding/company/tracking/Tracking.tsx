@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { LOGIN_MODE } from '@/base/login';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -14,8 +13,19 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
+import { KovClientManager } from '../../core/client';
+import { leaveOpening } from '../../core/leave';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
+import { isPilot } from '../pilot';
 import { addAccount, COMPANY_HOLDER } from './addAccount';
-import { findOpeningState, findTimeline, type OpeningState, receiveCompanyKey, type TimelineItem } from './operations';
+import {
+  findOpeningState,
+  findTimeline,
+  type OpeningState,
+  receiveCompanyKey,
+  type TimelineItem,
+  TRACKING_STATE,
+} from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -39,13 +49,34 @@ async function storeCompany(state: OpeningState) {
   return chavePJ;
 }
 
+async function persistAccountAndOpenLogin(state: OpeningState, navigation: Navigation) {
+  const enterpriseKey = await run(() => storeCompany(state));
+  if (!enterpriseKey) return;
+  navigation.replace('LoginModal', {
+    loginMode: 'loginWithAccountMode',
+    enterpriseKey,
+    branch: state.codigoDependenciaConta,
+    number: state.numeroConta,
+    holder: COMPANY_HOLDER,
+    automaticLogin: true,
+    showNavigationHeader: true,
+    navigationHeaderTitle: 'Acesse sua conta',
+    navigateToHome: true,
+  });
+}
+
+const APPLICANTS_TURN = [TRACKING_STATE.FILLING, TRACKING_STATE.SIGNING];
+
 /** Where the opening of a company's account stands. Once the bank has released the phone, the account can log in from it. */
 export default function Tracking({ navigation, route: { params = {} } }: Props) {
-  const cnpj = params.client?.cnpj ?? params.cnpj ?? 0;
+  const [client] = useState(KovClientManager.getClient);
+  const cnpj = client.cnpj ?? params.client?.cnpj ?? params.cnpj ?? 0;
   const state = useQuery(
     {
       queryKey: ['account opening', cnpj],
       queryFn: () => findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj }),
+      gcTime: 0,
+      staleTime: 0,
     },
     queryClient,
   );
@@ -61,24 +92,21 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
   const isReleased = state.data?.indicadorDispositivoLiberado === 'S';
 
   useEffect(() => {
-    if (!isReleased || !state.data) return;
-    const opened = state.data;
-    void run(() => storeCompany(opened)).then((enterpriseKey) => {
-      const login = { enterpriseKey, loginMode: LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE, navigationHeaderTitle: 'Acesse sua conta' };
-      const account = {
-        automaticLogin: true,
-        branch: opened.codigoDependenciaConta,
-        number: opened.numeroConta,
-        holder: COMPANY_HOLDER,
-      };
-      if (enterpriseKey) navigation.replace('LoginModal', { ...login, ...account, showNavigationHeader: true });
-    });
+    if (isReleased && state.data) void persistAccountAndOpenLogin(state.data, navigation);
   }, [isReleased, state.data, navigation]);
+
+  const leave = () => leaveOpening(navigation);
+  function button() {
+    if (!state.data) return { label: 'CANCELAR', onPress: leave };
+    if (!APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) return { label: 'FECHAR', onPress: leave };
+    const onPress = () => void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
+    return { label: isPilot(client) ? 'CONTINUAR' : 'AVANÇAR', onPress };
+  }
 
   return (
     <ScreenContainer
-      header={<NavbarHeader />}
-      footer={<Button label={state.data ? 'FECHAR' : 'CANCELAR'} width="auto" onPress={navigation.goBack} />}
+      header={<NavbarHeader onClose={isPilot(client) ? undefined : leave} />}
+      footer={<Button {...button()} width="auto" />}
     >
       <Title size="large">Abertura da conta da empresa</Title>
       {timeline.data && <Timeline items={timeline.data} />}

@@ -1,9 +1,12 @@
-import { gateway } from '@/core/request';
+import { opening } from '../../core/operations';
 
-const opening = gateway('abertura-conta');
+/** `codigoEstadoRastreamento` */
+export const TRACKING_STATE = { FILLING: 1, IN_ANALYSIS: 2, SIGNING: 3, OPENED: 4 };
 
 /** Where the opening of a company's account stands. */
 export interface OpeningState {
+  /** "N": the company has no request, and the other fields are absent. */
+  indicadorExistenciaSolicitacao?: 'S' | 'N';
   /** "S": the phone of who opens the account is released. */
   indicadorDispositivoLiberado?: 'S' | 'N';
   /** Counted from 1. */
@@ -19,9 +22,9 @@ export interface OpeningState {
 export const findOpeningState = opening.post<
   { numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: string | number },
   OpeningState
->('v3/solicitacao/verificar');
+>('v3/solicitacao/verificar', { empty: 'Não foi possível consultar o pedido. Tente novamente.' });
 export const receiveCompanyKey = opening.post<
-  { numeroProtocolo: string; mciPF: string; mciPJ: string },
+  { numeroProtocolo?: string | number; mciPF?: string | number; mciPJ?: string | number },
   string,
   { chavePJ: string }
 >('v1/chave-pj/receber', { read: ({ chavePJ }) => chavePJ });

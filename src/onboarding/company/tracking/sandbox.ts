@@ -18,7 +18,10 @@ function stateOf(request: OpeningRequest) {
 
 export const answers = [
   answerAnyone(findOpeningState, ({ body, bank }): OpeningState => {
-    const request = openings.findCompanyRequest(bank, String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal));
+    const request = openings.findCompanyRequest(
+      bank,
+      String(body.numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal),
+    );
     if (!request) return { indicadorExistenciaSolicitacao: 'N' } as OpeningState;
     const { applicant, account } = request;
     return {

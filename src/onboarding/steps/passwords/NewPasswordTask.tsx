@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { takeSecret } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -15,10 +15,15 @@ import { findAccount, type NewAccount, sendPassword } from './account';
 interface Props {
   task: OpeningTask;
   title: string;
+  /** In place of what the password is usually good for. */
+  text?: string;
   digits: 6 | 8;
+  loadAccount?(task: OpeningTask): Promise<NewAccount>;
   service: number;
   /** What follows once the bank has the password. After a failure it is tried again alone. */
   goOn(): unknown;
+  /** Stands above the fields. */
+  children?: ReactNode;
 }
 
 const USES = {
@@ -26,8 +31,9 @@ const USES = {
   6: 'É a senha do cartão e do caixa eletrônico. Com ela você também assina o contrato.',
 };
 
-export function NewPasswordTask({ task, title, digits, service, goOn }: Props) {
-  const query = useTaskQuery(task, 'account', () => findAccount(task));
+export function NewPasswordTask({ task, title, digits, service, goOn, children, ...more }: Props) {
+  const { text = USES[digits], loadAccount = findAccount } = more;
+  const query = useTaskQuery(task, 'account', () => loadAccount(task));
   const [isCreated, setCreated] = useState(false);
 
   async function confirm(account: NewAccount, { next = '', repeated = '' }) {
@@ -46,7 +52,8 @@ export function NewPasswordTask({ task, title, digits, service, goOn }: Props) {
     <Button label="Criar senha" width="auto" debounceTime={500} onPressFormBehavior="submit" />
   );
   return (
-    <TaskScreen task={task} title={title} text={USES[digits]} footer={query.data && button}>
+    <TaskScreen task={task} title={title} text={text} footer={query.data && button}>
+      {children}
       <Loaded query={query}>
         {(account) =>
           isCreated ? (

@@ -3,6 +3,7 @@ import { splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { Values } from '@/design-system/form';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { EmailField, PhoneField } from './fields';
@@ -18,6 +19,7 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
   const [optinWhatsappSelected, setOptIn] = useState(offersWhatsapp);
 
   function submit({ cell_phone, email }: Values) {
+    if (task.client.variant === 'company') sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_CADASTRO_TELEFONE);
     const phone = splitPhone(cell_phone);
     async function send() {
       if (asksEmail) await emailRegister(task, email);

@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import { alertError } from '@/journeys/task/run';
 import type { OpeningClient } from '../../core/client';
+import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { listIncomeProofs } from '../occupation/operations';
 import { loadUserData } from '../personal/operations';
 import {
@@ -137,5 +138,6 @@ export const SUBJECTS: Record<string, PhotoSubject> = {
     text: 'Vale uma conta de água, luz, gás ou telefone dos últimos três meses.',
     sides: [PROOF],
     load: async () => ({ options: [proofOption(DOCUMENT_CODES.ADDRESS_PROOF, 1, '')] }),
+    onOpen: () => sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_COMPROVANTE_RESIDENCIA),
   },
 };

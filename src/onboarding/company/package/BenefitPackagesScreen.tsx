@@ -9,20 +9,15 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import type { OpeningClient } from '../../core/client';
-import { listAccount } from '../../core/operations';
 import { TaskScreen } from '../../core/TaskScreen';
-import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
+import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
+import { useTaskQuery } from '../../steps/form/useTaskQuery';
+import { handleAccount } from '../account/account';
 import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type ServicePackage } from './operations';
 
-async function loadPackages({ protocol, mci, mciCompany }: OpeningClient) {
-  const account = await listAccount({
-    numeroProtocoloSolicitacaoConta: protocol,
-    codigoCliente: mciCompany,
-    codigoClienteRepresentante: mci,
-  });
-  return (await loadPackageList({ agencia: account.codigoAgencia, conta: account.numeroConta })).listaPackage ?? [];
+async function loadPackages(task: OpeningTask) {
+  const account = await handleAccount(task, { staysUnlisted: true });
+  return (await loadPackageList(account)).listaPackage ?? [];
 }
 
 const optionOf = ({ codigoPackage, nomePackage, valorMensal }: ServicePackage) => ({
@@ -34,7 +29,7 @@ const optionOf = ({ codigoPackage, nomePackage, valorMensal }: ServicePackage) =
 /** A company chooses its package of services, or none. */
 export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'packages', () => loadPackages(task.client));
+  const query = useTaskQuery(task, 'packages', () => loadPackages(task));
   const [chosen, setChosen] = useState<ServicePackage & { advantage?: number }>();
   const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
 
