@@ -11,9 +11,7 @@ import { showAmounts } from '@/journeys/amounts/amounts';
 import { requestBalance } from '@/journeys/balances';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { fetchRecentEventsData } from './finance/data';
 import '@/ui-kit/register';
-import { fetchLinkedBanks, fetchPlanning } from './finance/operations';
 import { findLoans } from './loans/operations';
 import { homeScreens } from './screens';
 
@@ -126,34 +124,6 @@ test('an arrangement that is not saved is left only after a question', async () 
   expect(KovUser.account?.widgetsDefault).toBe(true);
 });
 
-test('a Pix stands among the last entries as one, and the others in the colours of the bank', async () => {
-  const { bank, logIn } = startSandbox();
-  await logIn('marina');
-  const from = bank.customers.marina.accounts[0];
-  bank.move({ from, amount: 990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' });
-  bank.move({ from, amount: 12_000, description: 'Pix enviado', counterpart: 'Caio Ventura' });
-  expect(await fetchRecentEventsData([])).toMatchObject([{ iconName: 'fin-pix', value: -120 }, { color: '#A23BA8' }, {}]);
-  render(<BundleStage />);
-  await screen.findByText('Caio Ventura');
-  await screen.findByText('Pix enviado · hoje');
-});
-
-test('a card of the finances reports its failure and the second try', async () => {
-  const { bank, phone, logIn } = startSandbox();
-
-  await logIn('marina');
-  const recover = bank.misbehave(fetchPlanning, 'fail');
-  render(<BundleStage />);
-  await screen.findByText('Tentar de novo');
-  recover();
-  await press('Tentar de novo');
-  await screen.findByText(/^(Ainda pode gastar|Você passou do planejado em)$/);
-  expect(phone.reported.filter(([, category]) => category === 'Tesvar').map(([, , action, name]) => [action, name])).toEqual([
-    ['Widget Home - Card Planejamento - Erro', '-'],
-    ['Widget Home - Card Planejamento - Tentar novamente', '-'],
-  ]);
-});
-
 test('a wish for another access logs out, whichever tab is in front', async () => {
   await openHome('marina');
   await balance();
@@ -172,7 +142,7 @@ test('a phone that is not released yet is released before it pays', async () => 
 test('a widget that hangs or fails leaves the others alone', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
-  bank.misbehave(fetchLinkedBanks, 'slow');
+  bank.misbehave({ method: 'POST', path: '/qor-gfp-multibanco-pj/api/openbanking/v1/instituicoes/listar' }, 'slow');
   bank.misbehave(findLoans, 'fail');
   render(<BundleStage />);
   await balance();

@@ -53,6 +53,9 @@ async function resetWhenAsked() {
 /** Whoever logs in finds the home on the phone already, and after it what most homes show first. */
 async function bringHome() {
   await Promise.all([findBundle(BASE_BUNDLE)?.scenes.HomeTabContainer?.load?.(), loadGlyphs()]);
-  await Promise.all([import('@/base/home/screen/WaitingPendencies'), import('@/base/home/finance')]);
+  await Promise.all([
+    import('@/base/home/screen/WaitingPendencies'),
+    import('@/wealth').then((area) => area.loadFinanceWidget()),
+  ]);
   await askBundles(); // the home shows only entries whose screens are on the phone
 }

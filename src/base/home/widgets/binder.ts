@@ -9,8 +9,8 @@ export const binder: Record<string, (() => Promise<Widget>) | undefined> = {
   billSchedule: () => import('../company').then((area) => area.billScheduleWidget),
   card: () => import('@/cards').then((area) => area.loadCardWidget()),
   companySolutions: () => import('../company').then((area) => area.solutionsWidget),
-  finance: () => import('../finance').then((area) => area.financeWidget),
+  finance: () => import('@/wealth').then((area) => area.loadFinanceWidget()),
   insurance: () => import('../insurance').then((area) => area.insuranceWidget),
   loans: () => import('../loans').then((area) => area.loanWidget),
-  recentEvents: () => import('../finance').then((area) => area.recentEventsWidget),
+  recentEvents: () => import('@/wealth').then((area) => area.loadRecentEventsWidget()),
 };

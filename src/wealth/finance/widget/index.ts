@@ -3,10 +3,11 @@ import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 import { defineWidget } from '@/journeys/widget';
+import type { Bank } from '../banks/institutions';
+import { loadLinkedBanks } from '../banks/store';
 import { fetchRecentEventsData, type RecentEvent } from './data';
 import { RecentEvents } from './EventRows';
 import { FinanceWidget } from './FinanceWidget';
-import { fetchLinkedBanks, type LinkedBank } from './operations';
 
 const manager = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.INVESTIMENTO };
 
@@ -37,11 +38,11 @@ export const recentEventsWidget = defineWidget<RecentEvent[]>({
   view: RecentEvents,
 });
 
-export const financeWidget = defineWidget<LinkedBank[]>({
+export const financeWidget = defineWidget<Bank[]>({
   id: 'finance',
   title: 'Minhas finanças',
   actions: seeMore,
-  load: async () => (await fetchLinkedBanks()).listaInstituicao ?? [],
+  load: async () => (await loadLinkedBanks('HOME')).banks,
   view: FinanceWidget,
   isRow: true,
 });

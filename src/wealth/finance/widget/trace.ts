@@ -1,8 +1,6 @@
 import { track } from '@/core/analytics';
 import { KovLoggingUtil } from '@/core/shell';
-
-/** The finance manager's category in the reports. */
-const PFM_NAME = 'Tesvar';
+import { PFM_NAME } from '../shared/tracking';
 
 export function traceUserEvent(what: string, name = '-'): void {
   const action = `Widget Home - ${what}`;

@@ -10,13 +10,7 @@ const SHOWN = 3;
 
 /** The last of what came in and went out. */
 export const RecentEvents = ({ data }: { data: RecentEvent[] }) => (
-  <EventRows
-    rows={data.map(({ day, value, ...event }) => ({
-      ...event,
-      day: day ? DateUtil.newDate(day) : undefined,
-      cents: value === undefined ? undefined : Money.cents(value),
-    }))}
-  />
+  <EventRows rows={data.map(({ day, ...event }) => ({ ...event, day: day ? DateUtil.newDate(day) : undefined }))} />
 );
 
 /** The next of what is scheduled. */

@@ -6,13 +6,13 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
 import { WIDGETS, WidgetContent } from '@/journeys/widget';
+import { type Bank, selectedOf } from '../banks/institutions';
 import type { FinanceCardRecord } from './cards';
-import type { LinkedBank } from './operations';
 import { traceCardEvent } from './trace';
 
 interface Props {
   card: FinanceCardRecord;
-  banks: LinkedBank[];
+  banks: Bank[];
   isInView: boolean;
 }
 
@@ -20,12 +20,13 @@ interface Props {
 export function FinanceCard({ card, banks, isInView }: Props) {
   const { title, load, view: View, hasNoData, emptyText } = card;
   const { ColorTextSoft } = useTokens();
+  const selected = selectedOf(banks);
   const queryFn = () =>
-    load(banks).catch((error) => {
+    load(selected).catch((error) => {
       traceCardEvent(card, 'Erro');
       throw error;
     });
-  const query = useQuery({ queryKey: [WIDGETS, 'finance', title], queryFn }, queryClient);
+  const query = useQuery({ queryKey: [WIDGETS, 'finance', title, selected], queryFn }, queryClient);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each coming, or a failure would ask for ever
   useEffect(() => {
     if (isInView && query.isError) void query.refetch();

@@ -4,8 +4,8 @@ import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
+import { useGroupColour } from '../categories/useGroupColour';
 import type { Spending } from './data';
-import { useGroupColour } from './useGroupColour';
 
 const SHOWN = 4;
 

@@ -1,14 +1,15 @@
 import type { ComponentType } from 'react';
 import { type FutureEntry, findFutureEntries } from '@/journeys/balances';
+import type { Bank } from '../banks/institutions';
 import { fetchConsumptionProfileData, fetchRecentEventsData } from './data';
 import { FutureEvents, RecentEvents } from './EventRows';
-import { fetchPlanning, type LinkedBank, type Planning } from './operations';
+import { fetchPlanning, type Planning } from './operations';
 import { PlanningView } from './PlanningView';
 import { SpendingBars } from './SpendingBars';
 
 export interface FinanceCardRecord<T = any> {
   title: string;
-  load(banks: LinkedBank[]): Promise<T>;
+  load(banks: Bank[]): Promise<T>;
   view: ComponentType<{ data: T }>;
   /** There is nothing to show yet. */
   hasNoData(data: T): boolean;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { journeyRecord } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { CardRow } from '@/journeys/lists/CardRow';
 import type { WidgetViewProps } from '@/journeys/widget';
+import type { Bank } from '../banks/institutions';
+import { CONSENT } from '../banks/ways';
 import { cards } from './cards';
 import { FinanceCard } from './FinanceCard';
-import type { LinkedBank } from './operations';
 import { traceCardEvent, traceUserEvent } from './trace';
 
 /** For who has only this bank here. */
@@ -16,12 +16,12 @@ const addBanks: Entry = {
   description: 'Traga suas contas com Open Finance',
   iconName: 'synchronize',
   visibleWhen: () => !KovUser.isBrotal(),
-  target: journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' }),
+  target: CONSENT,
   event: () => traceUserEvent('Ver atualizações', 'Adicionar bancos'),
 };
 
 /** The customer's money across all banks that are linked here, a card for each view. */
-export function FinanceWidget({ data: banks, navigation }: WidgetViewProps<LinkedBank[]>) {
+export function FinanceWidget({ data: banks, navigation }: WidgetViewProps<Bank[]>) {
   const shown = cards.filter(({ forYoung }) => forYoung || !KovUser.isBrotal());
   const [inView, setInView] = useState(0);
 

@@ -1,0 +1,75 @@
+import { ScrollView, View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { SelectButtonsItem } from '@/design-system/components/choice/SelectButtonsItem';
+import { IconButton } from '@/design-system/components/press/IconButton';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Caption } from '@/design-system/components/text/Caption';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { selectedOf } from './institutions';
+import { type LinkedBanks, toggleBank } from './store';
+import { linkBank } from './ways';
+
+interface Props {
+  linked: LinkedBanks;
+  navigation: Navigation;
+  onPressMoreInfo(): void;
+}
+
+const offerConsent = (navigation: Navigation) =>
+  tellInSheet({
+    id: 'BOTTOM_SHEET_INFO_CONSENT_MESSAGE_ID',
+    lead: 'OPEN FINANCE',
+    title: 'Veja todas as suas contas e cartões de outros bancos aqui!',
+    text: 'Você pode adicionar seus outros bancos agora mesmo. Mostraremos seus dados assim que estiverem disponíveis.',
+    close: 'VAMOS LÁ!',
+    onConfirm: () => linkBank(navigation),
+  });
+
+/** Which banks feed the screen, and how their synchronisation stands. */
+export function BankSelectionBar({ linked: { banks, message, isWaiting }, navigation, onPressMoreInfo }: Props) {
+  const styles = useStyles(BankSelectionBarStyles);
+  return (
+    <View style={styles.bar}>
+      <View style={styles.row}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.banks}>
+          {banks.map((bank) => (
+            <SelectButtonsItem
+              key={bank.brand}
+              label={bank.name}
+              selected={bank.selected}
+              onPress={() => void toggleBank(bank)}
+            />
+          ))}
+        </ScrollView>
+        {!KovUser.isBrotal() && (
+          <IconButton iconProps={{ name: 'add' }} accessibilityLabel="Adicionar banco" onPress={() => offerConsent(navigation)} />
+        )}
+      </View>
+      {message && !isWaiting && selectedOf(banks).length > 0 && (
+        <View accessibilityLiveRegion="polite" style={styles.message}>
+          <Caption size="small" color={styles.soft} style={styles.text}>
+            {message.text}
+          </Caption>
+          {message.hasMoreInfo && <LinkNavigation label="Saiba mais." size="small" onPress={onPressMoreInfo} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const BankSelectionBarStyles = createStyles((tokens) => ({
+  bar: { backgroundColor: tokens.ColorBackgroundNeutralDefault, paddingBottom: tokens.SizeSpaceXsmall },
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, paddingRight: tokens.SizeSpaceRegular },
+  banks: { gap: tokens.SizeSpaceSmall, paddingLeft: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceXsmall },
+  message: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: tokens.SizeSpaceSmall,
+    minHeight: 32,
+    paddingHorizontal: tokens.SizeSpaceRegular,
+  },
+  text: { flex: 1 },
+  soft: tokens.ColorTextSoft,
+}));

@@ -1,0 +1,75 @@
+import { ANY, answer, refuse } from '@/sandbox';
+import { hiddenBy, KOVARA, linksOf, stampOf, type Visit } from '../books/sources/sandbox';
+import { yesNo } from '../shared/gateway';
+import { fetchBankList, updateBankView } from './operations';
+
+/** So often the other banks are asked before they answer. */
+const POLLS = 2;
+const STAYS_FRESH = 3_600_000;
+
+export const synchronisationOf = ({ customer }: Visit) =>
+  customer.records('finance synchronisation', () => ({ askedAt: new Date(0), pollsLeft: 0 }));
+
+export function beginSynchronisation(visit: Visit) {
+  const pollsLeft = linksOf(visit).length > 0 ? POLLS + 1 : 0;
+  Object.assign(synchronisationOf(visit), { askedAt: visit.bank.clock.now(), pollsLeft });
+}
+
+/** One more question to the other banks. Tells whether their answers are still to come. */
+export function synchronise(visit: Visit): boolean {
+  const now = visit.bank.clock.now();
+  const state = synchronisationOf(visit);
+  if (+now - +state.askedAt > STAYS_FRESH) beginSynchronisation(visit);
+  if (state.pollsLeft === 0) return false;
+  state.pollsLeft -= 1;
+  if (state.pollsLeft > 0) return true;
+  for (const link of linksOf(visit)) if (!link.fails) link.syncedAt = now;
+  return false;
+}
+
+const institutionsOf = (visit: Visit) => [KOVARA, ...linksOf(visit).map(({ institution }) => institution)];
+
+export const answers = [
+  answer(
+    fetchBankList,
+    (visit) => {
+      const { customer, bank } = visit;
+      const isUnderWay = synchronise(visit);
+      const { brands } = hiddenBy(customer);
+      const shown = linksOf(visit).filter(({ institution }) => !brands.has(institution.brand));
+      const failed = shown.find(({ fails }) => fails);
+      const [code, text] = isUnderWay
+        ? ['2', 'Atualizando os dados dos seus outros bancos...']
+        : failed
+          ? ['3', `Não foi possível atualizar os dados do ${failed.institution.name}.`]
+          : [];
+      return {
+        quantidadeListaInstituicao: institutionsOf(visit).length,
+        listaInstituicao: institutionsOf(visit).map(({ code, brand, name }) => ({
+          codigoInstituicao: code,
+          numeroMarcaParticipanteOpenbanking: brand,
+          nomeInstituicao: name,
+          indicadorExibicaoDadoInstituicao: yesNo(!brands.has(brand)),
+        })),
+        indicadorAutorizacaoVincendoOpenFinance: yesNo(linksOf(visit).some(({ isExpiring }) => isExpiring)),
+        indicadorVisualizacaoInstrucao: yesNo(customer === bank.customers.bento),
+        indicadorVisualizacaoEspera: yesNo(isUnderWay && shown.some(({ syncedAt }) => !syncedAt)),
+        indicadorVisualizacaoSincronizacao: yesNo(isUnderWay),
+        timestampSolicitacaoSincronizacao: stampOf(synchronisationOf(visit).askedAt),
+        codigoMensagemSincronizacao: code,
+        textoMensagemSincronizacao: text,
+      };
+    },
+    { fields: { numeroSequencialAcionamento: ANY, codigoTipoAcionamentoOperacao: ANY } },
+  ),
+  answer(
+    updateBankView,
+    (visit) => {
+      const { numeroMarcaParticipanteOpenbanking: brand, indicadorExibicaoDadoInstituicao } = visit.body;
+      if (!institutionsOf(visit).some((each) => each.brand === brand)) throw refuse(404, 'Instituição não encontrada');
+      hiddenBy(visit.customer).brands[indicadorExibicaoDadoInstituicao === 'S' ? 'delete' : 'add'](brand);
+      return {};
+    },
+    { fields: { numeroMarcaParticipanteOpenbanking: ANY, indicadorExibicaoDadoInstituicao: ANY } },
+  ),
+];

@@ -1,0 +1,60 @@
+import type { Customer } from '@/sandbox';
+import type { Category, Group } from '../../categories/operations';
+
+// The groups and categories that the sandbox's manager knows, and how it sorts an entry by its words.
+
+/** A category: its code, its name, the words that lead to it. */
+type Row = [code: number, name: string, words?: RegExp];
+
+// biome-ignore format: one group a line
+const table: { group: number; name: string; colour: string; spent?: Row[]; earned?: Row[] }[] = [
+  { group: 12, name: 'Cartão de Crédito', colour: '#5A6E74', spent: [[111, 'Cartão de Crédito', /fatura/i]] },
+  { group: 1, name: 'Alimentação', colour: '#B4530A', spent: [[11, 'Supermercado', /mercado|feira/i], [12, 'Padaria', /padaria/i], [13, 'Restaurantes', /restaurante|café/i]] },
+  { group: 2, name: 'Moradia', colour: '#2F62C4', spent: [[21, 'Aluguel e financiamento', /aluguel|financiamento|condom|rent/i], [22, 'Contas da casa', /energia|internet|água/i], [23, 'Móveis e utensílios', /móveis|eletro/i]] },
+  { group: 3, name: 'Transporte', colour: '#6B46B8', spent: [[31, 'Combustível', /posto/i], [32, 'Táxi e ônibus', /táxi|metrô|locadora/i]] },
+  { group: 4, name: 'Saúde', colour: '#B8336A', spent: [[41, 'Farmácia', /farmácia|ótica/i], [42, 'Consultas e planos', /clínica|saúde/i]] },
+  { group: 5, name: 'Educação', colour: '#1F7A8C', spent: [[51, 'Cursos e escola', /curso|escola|colégio/i], [52, 'Livros', /livraria/i]] },
+  { group: 6, name: 'Lazer', colour: '#A23BA8', spent: [[61, 'Cinema e passeios', /cinema|museu/i], [62, 'Viagens', /passagens|pousada/i], [63, 'Assinaturas', /assinatura/i]] },
+  { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/i], [72, 'Academia e beleza', /academia/i], [73, 'Família', /mesada/i]] },
+  { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/i], [82, 'Tarifas e juros', /tarifa|juros/i]] },
+  { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/i], [102, 'Vendas e serviços', /venda|projeto/i], [103, 'Rendimentos', /rendimento|resgate/i], [104, 'Outros recebimentos', /./]] },
+  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos', /poupança|aplicação/i], [93, 'Saques', /saque/i], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
+];
+
+export const groups: Group[] = table
+  .toSorted((one, other) => one.group - other.group)
+  .map(({ group, name, colour }) => ({ codigoGrupoCategoria: group, nomeGrupoCategoria: name, codigoCorGrupoCategoria: colour }));
+
+const system = table.flatMap(({ group, spent = [], earned = [] }) =>
+  [...spent, ...earned].map((row) => {
+    const category: Category = {
+      codigoCategoria: row[0],
+      nomeCategoria: row[1],
+      codigoGrupoCategoriaVinculado: group,
+      codigoNaturezaContabilCategoria: earned.includes(row) ? 'C' : 'D',
+      indicadorCategoriaPadraoSistema: 'S',
+    };
+    return { category, words: row[2] };
+  }),
+);
+
+export const ownCategories = (customer: Customer) => customer.records('finance categories', () => new Map<number, Category>());
+
+export const categoriesOf = (customer: Customer): Category[] => [
+  ...system.map(({ category }) => category),
+  ...ownCategories(customer).values(),
+];
+
+export const groupOf = ({ codigoGrupoCategoriaVinculado }: Category) =>
+  groups.find(({ codigoGrupoCategoria }) => codigoGrupoCategoria === codigoGrupoCategoriaVinculado) as Group;
+
+/** The category that the customer has chosen, "Sem categoria" where that is gone, or else the one that the words lead to. */
+export function categoryFor(customer: Customer, description: string, amount: number, chosen?: number): Category {
+  const nature = amount > 0 ? 'C' : 'D';
+  const fitting = system.filter(({ category }) => category.codigoNaturezaContabilCategoria === nature);
+  const found =
+    chosen === undefined
+      ? fitting.find(({ words }) => words?.test(description))?.category
+      : categoriesOf(customer).find(({ codigoCategoria }) => codigoCategoria === chosen);
+  return found ?? fitting[fitting.length - 1].category;
+}

@@ -1,0 +1,167 @@
+import { type Customer, reais, refuse } from '@/sandbox';
+import { CARD_GROUP } from '../categories/groups';
+import type { Category } from '../categories/operations';
+import type { FinanceEntry } from '../entries/entry';
+import { type Dates, yesNo } from '../shared/gateway';
+import { categoryFor, groupOf } from './catalogue/sandbox';
+import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
+
+// The manager's books: what the banks tell, and over it what the customer has made of it. No money moves here.
+
+/** What the customer has said of an entry. */
+export interface Edit {
+  name?: string;
+  category?: number;
+  isHidden?: boolean;
+  taxGroup?: string;
+}
+
+export const notesOf = (customer: Customer) =>
+  customer.records('finance notes', () => ({
+    /** By the entry's number. */
+    edits: new Map<number, Edit>(),
+    /** The category of all entries that their bank describes alike. */
+    rules: new Map<string, number>(),
+    /** The `id` of these two is their number. */
+    manual: [] as Movement[],
+    divisions: [] as (Movement & { parent: number })[],
+    /** The last number given to an entry or a category. */
+    last: 1000,
+  }));
+
+export interface Line extends Edit {
+  number: number;
+  /** "A": a bank has told it. "M": added by hand. "D": a division. */
+  code: 'A' | 'M' | 'D';
+  /** Absent for what was added by hand. */
+  source?: Source;
+  date: Date;
+  day: string;
+  /** Cents, below zero when money left. Of a divided entry: what is left of it. */
+  amount: number;
+  /** Before any division. */
+  whole: number;
+  description: string;
+  /** As it was called at first. */
+  original: string;
+  sorted: Category;
+  parent?: Line;
+  divisions: Line[];
+}
+
+const NUMBERS_OF_A_SOURCE = 10_000_000;
+
+function lineOf(customer: Customer, movement: Movement, code: Line['code'], source?: Source): Line {
+  const { edits, rules, divisions } = notesOf(customer);
+  const { id, date, amount, description } = movement;
+  const number = code === 'A' && source ? source.sequence * NUMBERS_OF_A_SOURCE + id : id;
+  const edit = edits.get(number);
+  const line: Line = {
+    ...edit,
+    number,
+    code,
+    source,
+    date,
+    day: dayOf(date),
+    amount,
+    whole: amount,
+    description: edit?.name ?? description,
+    original: description,
+    sorted: categoryFor(customer, description, amount, edit?.category ?? rules.get(description)),
+    divisions: [],
+  };
+  for (const division of divisions.filter(({ parent }) => parent === number)) {
+    line.divisions.push({ ...lineOf(customer, division, 'D', source), parent: line });
+    line.amount -= division.amount;
+  }
+  return line;
+}
+
+const isIn =
+  ({ dataInicio, dataFim }: Dates) =>
+  (movement: Movement) =>
+    dayOf(movement.date) >= dataInicio && dayOf(movement.date) <= dataFim;
+
+function linesOf({ customer }: Visit, sources: Source[], keeps: (movement: Movement) => boolean): Line[] {
+  return [
+    ...sources.flatMap((source) => source.past.filter(keeps).map((movement) => lineOf(customer, movement, 'A', source))),
+    ...notesOf(customer)
+      .manual.filter(keeps)
+      .map((movement) => lineOf(customer, movement, 'M')),
+  ].flatMap((line) => [line, ...line.divisions]);
+}
+
+/** The entries of a period, the newest first. An entry that is all divided up shows as its divisions. */
+export const linesIn = (visit: Visit, dates: Dates, banks?: Named[]): Line[] =>
+  linesOf(visit, sourcesIn(visit, banks), isIn(dates))
+    .filter(({ amount }) => amount !== 0)
+    .sort((one, other) => +other.date - +one.date || other.number - one.number);
+
+/** What is scheduled for a period, the earliest first. These can't be opened or changed. */
+export const plannedIn = (visit: Visit, dates: Dates, banks?: Named[]): Line[] =>
+  sourcesIn(visit, banks)
+    .flatMap((source) =>
+      source.ahead.filter(isIn(dates)).map((plan) => lineOf(visit.customer, { ...plan, id: -plan.id }, 'A', source)),
+    )
+    .sort((one, other) => +one.date - +other.date);
+
+export const allLines = (visit: Visit) => linesOf(visit, sourcesOf(visit), () => true);
+
+export function findLine(visit: Visit, number: number, code?: string): Line {
+  const line = allLines(visit).find((each) => each.number === number && (code === undefined || each.code === code));
+  if (!line) throw refuse(404, 'Lançamento não encontrado');
+  return line;
+}
+
+/** For spending and plans. An invoice isn't: its purchases have counted already. */
+export const isSpent = ({ amount, isHidden, sorted }: Line) =>
+  amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
+
+/** For incomes and outcomes. A card's purchase isn't: its invoice will be. */
+export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;
+
+export const sumOf = (lines: Line[]) => lines.reduce((sum, { amount }) => sum + amount, 0);
+
+const types: [RegExp, string][] = [
+  [/^pix/i, 'PIX'],
+  [/boleto/i, 'BOLETO'],
+  [/salário/i, 'FOLHA_PAGAMENTO'],
+  [/saque/i, 'SAQUE'],
+  [/transferência|mesada/i, 'TRANSFERENCIA_MESMA_INSTITUICAO'],
+  [/rendimento/i, 'RENDIMENTO_APLIC_FINANCEIRA'],
+  [/energia|internet/i, 'CONVENIO_ARRECADACAO'],
+  [/no débito|fatura/i, 'CARTAO'],
+];
+
+/** As the gateway tells it. */
+export function entryOf(line: Line): FinanceEntry {
+  const { source, sorted } = line;
+  const group = groupOf(sorted);
+  const [number, digit] = source?.account?.number.split('-') ?? [];
+  return {
+    numeroTransacaoInstituicaoParticipante: line.number,
+    codigoTransacaoInclusao: line.code,
+    indicadorTransacaoInclusao: line.code,
+    codigoNaturezaContabilTransacao: line.whole > 0 ? 'C' : 'D',
+    valorTransacao: reais(Math.abs(line.amount)),
+    textoDescricaoTransacao: line.description,
+    dataTransacao: line.day,
+    codigoGrupoCategoriaTransacao: group.codigoGrupoCategoria,
+    codigoCorGrupoCategoria: group.codigoCorGrupoCategoria,
+    nomeGrupo: group.nomeGrupoCategoria,
+    codigoCategoria: sorted.codigoCategoria,
+    nomeCategoria: sorted.nomeCategoria,
+    codigoTipoTransacao: source?.card ? 'CARTAO' : types.find(([words]) => words.test(line.original))?.[1],
+    codigoOrigemTransacao: source?.card ? '9' : '6',
+    codigoAgenciaOrigem: source?.account && Number.parseInt(source.account.branch, 10),
+    numeroContaOrigem: source?.account && Number(number),
+    digitoVerificadorContaOrigem: digit,
+    textoBandeiraCartao: source?.card?.brand,
+    codigoIdentificadorCartaoTransacao: source?.card && Number(source.card.ending),
+    codigoCompensacaoInstituicao: source?.institution.code,
+    nomeInstituicao: source?.institution.name,
+    indicadorTransacaoImpostoRenda: line.taxGroup,
+    indicadorOcultarTransacao: yesNo(line.isHidden),
+    numeroTransacaoOrigem: line.parent?.number,
+  };
+}

@@ -1,0 +1,171 @@
+import { OWN_BANK } from '@/core/text';
+import type { Account, Customer, CustomerVisit } from '@/sandbox';
+import { KOV_ID } from '../../banks/institutions';
+
+// Where the manager's entries come from: this bank's ledger and cards, and two other banks that live by habits.
+
+export type Visit = Pick<CustomerVisit<unknown>, 'customer' | 'bank'>;
+
+export interface Institution {
+  code: number;
+  brand: number;
+  name: string;
+}
+
+export interface Movement {
+  id: number;
+  date: Date;
+  /** Cents, below zero when money left. */
+  amount: number;
+  description: string;
+}
+
+/** An account or a card. */
+export interface Source {
+  institution: Institution;
+  /** Its number among all of the customer's. */
+  sequence: number;
+  title: string;
+  /** `branch` and `number` have their check digits: "1234-5". */
+  account?: { branch: string; number: string; balance: number };
+  card?: { brand: string; ending: string };
+  past: Movement[];
+  /** What is scheduled. Other banks tell the next seven days. */
+  ahead: Movement[];
+}
+
+export const KOVARA: Institution = { code: Number(OWN_BANK.code), brand: KOV_ID, name: 'Kovara' };
+const SERRA_AZUL: Institution = { code: 318, brand: 21, name: 'Serra Azul' };
+const NUVEM: Institution = { code: 402, brand: 22, name: 'Nuvem' };
+
+/** Another bank that shares its data. */
+export interface Link {
+  institution: Institution;
+  /** Up to when its data have come. Absent: never. */
+  syncedAt?: Date;
+  /** It doesn't answer. */
+  fails?: boolean;
+  isExpiring?: boolean;
+}
+
+const DAY = 86_400_000;
+
+export const linksOf = ({ customer, bank }: Visit) =>
+  customer.records('finance links', (): Link[] => {
+    const daysAgo = (days: number) => new Date(+bank.clock.now() - days * DAY);
+    if (customer === bank.customers.marina)
+      return [SERRA_AZUL, NUVEM].map((institution) => ({ institution, syncedAt: daysAgo(1) }));
+    if (customer !== bank.customers.bento) return [];
+    return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
+  });
+
+type Habit = [days: number[], amount: number, description: string, varies?: boolean];
+
+// biome-ignore format: one habit a line
+const elsewhere: (Omit<Source, 'past' | 'ahead'> & { habits: Habit[] })[] = [
+  { institution: SERRA_AZUL, sequence: 21, title: 'Conta corrente', account: { branch: '312-0', number: '77104-6', balance: 126_045 }, habits: [
+    [[2], 180_000, 'Pix recebido - Projeto Casa Ramos'],
+    [[6], -48_900, 'Boleto pago - Plano de Saúde Viva'],
+    [[15], -32_000, 'Boleto pago - Curso de Aquarela'],
+    [[7, 21], -6_450, 'Pix enviado - Feira do Bosque', true],
+    [[28], -77_000, 'Pagamento de fatura'],
+  ] },
+  { institution: SERRA_AZUL, sequence: 22, title: 'Cartão de crédito', card: { brand: 'ELO', ending: '0937' }, habits: [
+    [[5, 13, 19, 25], -8_790, 'Restaurante Quintal', true],
+    [[9, 23], -18_600, 'Posto Asa Norte', true],
+    [[17], -3_990, 'Assinatura - Tela Aberta'],
+  ] },
+  { institution: NUVEM, sequence: 23, title: 'Conta digital', account: { branch: '1', number: '5520418-3', balance: 48_310 }, habits: [
+    [[1], 26_000, 'Rendimento da conta', true],
+    [[10], -12_990, 'Débito automático - Academia Pulso'],
+    [[4, 12, 20, 27], -2_780, 'Compra no débito - Táxi Capital', true],
+  ] },
+];
+
+const MONTHS = 24;
+
+function lived(habits: Habit[], now: Date): Movement[] {
+  const movements: Movement[] = [];
+  for (let back = MONTHS; back >= -1; back -= 1) {
+    for (const [place, [days, amount, description, varies]] of habits.entries()) {
+      for (const day of days) {
+        const date = new Date(now.getFullYear(), now.getMonth() - back, day, 6, place);
+        const id = ((date.getFullYear() % 100) * 12 + date.getMonth()) * 1000 + day * 10 + place;
+        const share = varies ? 0.8 + ((id * 37) % 41) / 100 : 1;
+        movements.push({ id, date, amount: Math.round(amount * share), description });
+      }
+    }
+  }
+  return movements;
+}
+
+function sharedBy({ institution, syncedAt }: Link, now: Date): Source[] {
+  if (!syncedAt) return [];
+  return elsewhere
+    .filter((source) => source.institution === institution)
+    .map(({ habits, ...source }) => {
+      const all = lived(habits, now);
+      const isAnnounced = ({ date, description }: Movement) =>
+        date > now && +date <= +now + 7 * DAY && /boleto|fatura|automático/i.test(description);
+      return { ...source, past: all.filter(({ date }) => date <= syncedAt), ahead: all.filter(isAnnounced) };
+    });
+}
+
+const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
+
+const ofAccount = (account: Account, place: number): Source => ({
+  institution: KOVARA,
+  sequence: 1 + place,
+  title: place === 0 ? 'Conta corrente' : 'Conta salário',
+  account,
+  past: account.entries.map((entry) => ({ ...entry, description: told(entry.description, entry.counterpart) })),
+  ahead: account.scheduled.map(({ id, date, amount, from, to, description, announcedAs, counterpart }) => ({
+    id,
+    date,
+    amount: from === account ? -amount : amount,
+    description: told(announcedAs ?? description, (from === account ? to : from)?.owner.name ?? counterpart),
+  })),
+});
+
+const ownSources = ({ accounts, cards }: Customer): Source[] => [
+  ...accounts.filter(({ variation }) => !variation).map(ofAccount),
+  ...cards.map(({ name, brand, ending, purchases }, place) => ({
+    institution: KOVARA,
+    sequence: 11 + place,
+    title: name,
+    card: { brand, ending },
+    past: purchases.map(({ id, date, amount, description }) => ({ id, date, amount: -amount, description })),
+    ahead: [],
+  })),
+];
+
+export const sourcesOf = (visit: Visit): Source[] => [
+  ...ownSources(visit.customer),
+  ...linksOf(visit).flatMap((link) => sharedBy(link, visit.bank.clock.now())),
+];
+
+/** What the customer has switched off: whole banks by their brand, accounts and cards by their sequence. */
+export const hiddenBy = (customer: Customer) =>
+  customer.records('finance hidden', () => ({ brands: new Set<number>(), sequences: new Set<number>() }));
+
+/** A bank as any of the gateway's three lists names it. */
+export type Named = Partial<
+  Record<'numeroMarcaOpenBank' | 'numeroMarcaParticipanteOpenbanking' | 'numeroMarcaInformacaoOpenbanking', string | number>
+>;
+
+/** Those of the named banks. Where none is named the customer's own choice holds. */
+export function sourcesIn(visit: Visit, banks: Named[] = []): Source[] {
+  const hidden = hiddenBy(visit.customer);
+  const brands = banks.map((bank) =>
+    Number(bank.numeroMarcaOpenBank ?? bank.numeroMarcaParticipanteOpenbanking ?? bank.numeroMarcaInformacaoOpenbanking),
+  );
+  return sourcesOf(visit).filter(
+    ({ institution: { brand }, sequence }) =>
+      !hidden.sequences.has(sequence) && (brands.length > 0 ? brands.includes(brand) : !hidden.brands.has(brand)),
+  );
+}
+
+const two = (value: number) => String(value).padStart(2, '0');
+export const dayOf = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+export const stampOf = (date: Date) =>
+  `${dayOf(date)}-${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;

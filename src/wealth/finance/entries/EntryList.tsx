@@ -1,0 +1,116 @@
+import { type ReactElement, type ReactNode, useMemo } from 'react';
+import { View } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { MoreRecords } from '@/journeys/lists/MoreRecords';
+import { defineRecords, useRecords } from '@/journeys/lists/records';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { type Grouping, sectionsOf } from '@/journeys/lists/sections';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import type { Bank } from '../banks/institutions';
+import type { Period } from '../period/period';
+import { ENTRY_LISTS, refreshFigures } from '../shared/cache';
+import { EntryRow } from './EntryRow';
+import { type FinanceEntry, idOf } from './entry';
+import { type EntriesQuery, type EntryFilter, entriesQuery, fetchEvents } from './operations';
+import { getSectionNameFromDate, withSign } from './texts';
+
+const PAGE_SIZE = 20;
+
+/** An entry, with the totals of the question that has found it. */
+type Found = FinanceEntry & { totals: { count: number; cents: number } };
+
+const entryLists = defineRecords<Found, EntriesQuery, number>({
+  name: ENTRY_LISTS,
+  idOf,
+  async loadPage(query, from = 0) {
+    const page = await fetchEvents({ ...query, codigoContinuidadeTabelaInstituicaoParticipante: from });
+    const totals = { count: page.quantidadeTotalLancamento ?? 0, cents: Money.cents(page.valorTotalLancamento ?? 0) };
+    return {
+      records: (page.listaLancamento ?? []).map((entry) => ({ ...entry, totals })),
+      next: page.codigoContinuidadeTabelaInstituicaoParticipante || undefined,
+    };
+  },
+});
+
+const byDay: Grouping<Found> = {
+  keyOf: ({ dataTransacao }) => dataTransacao,
+  titleOf: ({ dataTransacao }) => getSectionNameFromDate(dataTransacao),
+};
+
+interface Props {
+  period: Period;
+  banks: Bank[];
+  filter?: EntryFilter;
+  /** The gateway searches; `useSearch` gives the term and its field. */
+  search?: string;
+  showSearchTotals?: boolean;
+  /** Absent: the entries can't be pressed. */
+  navigation?: Navigation;
+  renderRow?(entry: FinanceEntry): ReactElement;
+  /** Scrolls with the list, and stays in every state. */
+  header?: ReactNode;
+  /** Follows the last page. */
+  footer?: ReactNode;
+}
+
+/** The entries of a period, day by day and page by page. It scrolls by itself and brings the screen's margins along. */
+export function EntryList({
+  period,
+  banks,
+  filter,
+  search = '',
+  showSearchTotals,
+  navigation,
+  renderRow,
+  header,
+  footer,
+}: Props) {
+  const list = useRecords(entryLists, entriesQuery(period, banks, PAGE_SIZE, { ...filter, textoFiltro: search }));
+  const { records, next, hasMoreFailed } = list;
+  // What couldn't be renewed may be wrong by now.
+  const shown = list.error && !hasMoreFailed ? undefined : records;
+  const sections = useMemo(() => sectionsOf(shown ?? [], byDay), [shown]);
+  const totals = showSearchTotals && search !== '' ? shown?.[0]?.totals : undefined;
+
+  const nothing = search ? (
+    <Message iconName="ui-search" title="Não existem lançamentos" text={`Nada foi encontrado para “${search}” neste período.`} />
+  ) : (
+    <Message iconName="calendar-empty" title="Não existem lançamentos" />
+  );
+
+  return (
+    <SectionCards<Found>
+      sections={sections}
+      keyExtractor={idOf}
+      renderRow={renderRow ?? ((entry) => <EntryRow entry={entry} navigation={navigation} />)}
+      onRefresh={refreshFigures}
+      onEndReached={next === undefined || list.error ? undefined : list.loadMore}
+      header={
+        <View style={stacked}>
+          {header}
+          {totals && <Details details={[{ label: countText(totals.count), value: withSign(totals.cents) }]} />}
+        </View>
+      }
+      footer={
+        <View style={[stacked, apart]}>
+          <Loaded query={{ data: shown, error: list.error, refetch: list.reload }}>
+            {({ length }) => (
+              <>
+                {length === 0 && nothing}
+                {next === undefined ? footer : <MoreRecords list={list} label="Carregar mais" />}
+              </>
+            )}
+          </Loaded>
+        </View>
+      }
+    />
+  );
+}
+
+const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
+
+const stacked = { gap: 12 };
+const apart = { marginTop: 16 };

@@ -1,0 +1,28 @@
+import { memo } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { groupLook } from '../categories/groups';
+import { centsOf, type FinanceEntry, keyOf } from './entry';
+import { MoneyRow } from './MoneyRow';
+import { withSign } from './texts';
+
+interface Props {
+  entry: FinanceEntry;
+  /** Absent: the row only tells. */
+  navigation?: Navigation;
+}
+
+/** The row opens the entry's detail, and its icon the categories. */
+export const EntryRow = memo(function EntryRow({ entry, navigation }: Props) {
+  const cents = centsOf(entry);
+  const isHidden = entry.indicadorOcultarTransacao === 'S';
+  return (
+    <MoneyRow
+      {...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}
+      title={entry.textoDescricaoTransacao}
+      notes={[entry.nomeInstituicao, isHidden && 'Oculto']}
+      amount={withSign(cents)}
+      tone={isHidden ? 'muted' : cents > 0 ? 'credit' : 'debit'}
+      onPress={navigation && (() => navigation.navigate('Details', { event: keyOf(entry) }))}
+    />
+  );
+});

@@ -1,0 +1,70 @@
+import { Text, View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { useIsNarrow } from '@/design-system/narrow';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, hexToRgba, textStyle, useStyles } from '@/design-system/theme';
+import { useGroupColour } from '../categories/useGroupColour';
+
+interface Props {
+  /** "Pix enviado - Paulo Menezes", or only one of the two. */
+  title: string;
+  /** Follow the kind of entry in the second line. */
+  notes?: (string | false | undefined)[];
+  iconName: string;
+  color?: string;
+  amount?: string;
+  /** "muted": it doesn't count. */
+  tone?: 'credit' | 'debit' | 'muted';
+  onPress?(): void;
+  /** The icon is a button of its own. */
+  iconAction?: { label: string; onPress(): void };
+}
+
+/** Money that came or went: who, what, how much. It takes few views, for lists of thousands. */
+export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'debit', onPress, iconAction }: Props) {
+  const styles = useStyles(MoneyRowStyles);
+  const colour = useGroupColour()({ iconName, color });
+  const isNarrow = useIsNarrow();
+  const [, kind, name = title] = /^(.+?) - (.+)$/.exec(title) ?? [];
+  const detail = [kind, ...notes].filter(Boolean).join(' · ');
+
+  return (
+    <View style={styles.row}>
+      <PressArea
+        accessibilityLabel={iconAction?.label}
+        onPress={iconAction?.onPress}
+        style={[styles.square, { backgroundColor: hexToRgba(colour, 0.12) }]}
+      >
+        <Icon name={iconName} color={colour} />
+      </PressArea>
+      <PressArea accessible onPress={onPress} feedback="opacity" style={[styles.texts, !isNarrow && styles.besideAmount]}>
+        <View style={styles.names}>
+          <Text style={styles.name}>{name}</Text>
+          {detail !== '' && <Text style={styles.detail}>{detail}</Text>}
+        </View>
+        {amount !== undefined && <Text style={[styles.amount, styles[tone]]}>{amount}</Text>}
+      </PressArea>
+    </View>
+  );
+}
+
+const MoneyRowStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular },
+  square: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  texts: {
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: 64,
+    paddingVertical: tokens.SizeSpaceSemiregular,
+    rowGap: 2,
+    columnGap: tokens.SizeSpaceSmall,
+  },
+  besideAmount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  names: { flexShrink: 1, gap: 2 },
+  name: { ...textStyle(14, '600'), color: tokens.ColorTextDefault },
+  detail: { ...textStyle(12), color: tokens.ColorTextSoft },
+  amount: { ...textStyle(14, '700'), flexShrink: 0 },
+  credit: { color: tokens.ColorFinancialValuePositive },
+  debit: { color: tokens.ColorTextDefault },
+  muted: { color: tokens.ColorTextSoft, textDecorationLine: 'line-through' },
+}));

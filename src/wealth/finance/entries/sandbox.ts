@@ -1,0 +1,49 @@
+import { ANY, answer, reais } from '@/sandbox';
+import { entryOf, isCash, isSpent, type Line, linesIn, sumOf } from '../books/sandbox';
+import { type EntriesQuery, fetchEvents } from './operations';
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+function passes(line: Line, query: EntriesQuery): boolean {
+  const { codigoGrupo, codigoCategoria, codigoNaturezaContabil, codigoImpostoRenda, numeroContaOrigem } = query;
+  const { sorted, taxGroup = '' } = line;
+  const wantsSpent = query.indicadorVisualizacaoConsumo === 'S' || query.indicadorVisualizacaoOrcamento === 'S';
+  return (
+    (!codigoGrupo || sorted.codigoGrupoCategoriaVinculado === codigoGrupo) &&
+    (!codigoCategoria || sorted.codigoCategoria === codigoCategoria) &&
+    (!codigoNaturezaContabil || line.amount > 0 === (codigoNaturezaContabil === 'C')) &&
+    (!wantsSpent || isSpent(line)) &&
+    (query.indicadorVisualizacaoCaixa !== 'S' || isCash(line)) &&
+    (query.indicadorImpostoRenda !== 'S' ||
+      (codigoImpostoRenda === '0' ? /^[1-4]$/.test(taxGroup) : taxGroup === codigoImpostoRenda)) &&
+    (!numeroContaOrigem || Number.parseInt(line.source?.account?.number ?? '', 10) === numeroContaOrigem) &&
+    plain(`${line.description} ${sorted.nomeCategoria}`).includes(plain(query.textoFiltro))
+  );
+}
+
+const fields = Object.fromEntries(
+  `listaInstituicaoParticipante dataInicio dataFim quantidadeRegistro indicadorDataContabil indicadorVisualizacaoCaixa
+  indicadorVisualizacaoConsumo indicadorVisualizacaoOrcamento codigoCategoria codigoGrupo indicadorImpostoRenda codigoImpostoRenda
+  codigoNaturezaContabil textoFiltro codigoContinuidadeTabelaInstituicaoParticipante`
+    .split(/\s+/)
+    .map((name) => [name, ANY]),
+);
+
+export const answers = [
+  answer(
+    fetchEvents,
+    (visit) => {
+      const { body } = visit;
+      const found = linesIn(visit, body, body.listaInstituicaoParticipante).filter((line) => passes(line, body));
+      const from = body.codigoContinuidadeTabelaInstituicaoParticipante;
+      const next = from + body.quantidadeRegistro;
+      return {
+        listaLancamento: found.slice(from, next).map(entryOf),
+        codigoContinuidadeTabelaInstituicaoParticipante: next < found.length ? next : 0,
+        quantidadeTotalLancamento: found.length,
+        valorTotalLancamento: reais(sumOf(found.filter(({ isHidden }) => !isHidden))),
+      };
+    },
+    { fields },
+  ),
+];

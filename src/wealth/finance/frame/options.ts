@@ -1,0 +1,46 @@
+import { choose } from '@/journeys/asking/choose';
+import { openSynchronization } from '../banks/ways';
+import { BTN_INSERT_EVENT_TEXT, type EntryKind, type Known, openInsertEvent } from '../insert/openInsertEvent';
+import { chooseReferenceDay } from '../period/chooseReferenceDay';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+
+export interface Host extends ScreenProps {
+  /** What the screen's clicks are called in the reports. */
+  events: { banksUpdate: string; insert?: string };
+  /** What an entry that is added from here begins with. */
+  newEntry?: Known;
+}
+
+interface Option {
+  label: string;
+  iconName: string;
+  act(host: Host): void;
+}
+
+const insert = (kind?: EntryKind) => (host: Host) =>
+  void openInsertEvent(host, host.events.insert ?? 'INSERIR_LANCAMENTO', host.newEntry, kind);
+
+const common = {
+  BanksView: {
+    label: 'Visualização de bancos',
+    iconName: 'bank',
+    act(host) {
+      financeClick(host.events.banksUpdate);
+      openSynchronization(host);
+    },
+  },
+  FinancialDay: { label: 'Dia de referência', iconName: 'calendar', act: chooseReferenceDay },
+  AddEvent: { label: BTN_INSERT_EVENT_TEXT, iconName: 'add-circle', act: insert() },
+  AddRevenue: { label: 'Adicionar receita', iconName: 'banking-money-receive', act: insert('1') },
+  AddExpense: { label: 'Adicionar despesa', iconName: 'banking-money-send', act: insert('2') },
+} satisfies Record<string, Option>;
+
+/** One that several screens have, by its name, or a screen's own. */
+export type ScreenOption = keyof typeof common | Option;
+
+export async function offerOptions(given: ScreenOption[], host: Host) {
+  const options = given.map((option): Option => (typeof option === 'string' ? common[option] : option));
+  const chosen = await choose({ title: 'Opções', options: options.map((option) => ({ ...option, value: option })) });
+  chosen?.act(host);
+}

@@ -1,0 +1,62 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { KovDeviceInfo } from '@/core/device';
+import type { Navigation } from '@/core/navigation';
+import { defineMark } from '@/journeys/task/mark';
+import { closeSmallBanner, showSmallBanner } from '@/ui-kit/overlays/smallBanner';
+import type { LinkedBanks } from '../banks/store';
+import { linkBank } from '../banks/ways';
+import { today } from '../period/period';
+
+export type OnboardingType = 'Extrato' | 'Agenda' | 'FinancialPlannings' | 'Meus gastos';
+
+const seen = (what: string) => defineMark('BANKS_FS', what, 'true');
+
+const warnOfDueDate = (navigation: Navigation) =>
+  showSmallBanner({
+    title: 'Atenção!',
+    description: 'O compartilhamento de dados de um dos seus outros bancos está prestes a vencer.',
+    primaryButton: { label: 'Vamos lá!', onPress: () => linkBank(navigation) },
+    duration: 10_000,
+    positionOffset: KovDeviceInfo.safeAreaInsets.bottom + (Platform.OS === 'ios' ? 0 : 20),
+  });
+
+/**
+ * What a screen tells unasked, one thing at a time: first its onboarding, and when the customer is back, once a day, that a
+ * consent is about to expire. Says whether it has warned of that.
+ */
+export function useNotices(navigation: Navigation, linked?: LinkedBanks, onboarding?: OnboardingType): boolean {
+  const isFocused = useIsFocused();
+  const [hasWarned, setWarned] = useState(false);
+  const type = linked?.wantsOnboarding ? onboarding : undefined;
+  const isExpiring = linked?.isConsentExpiring;
+
+  useEffect(() => {
+    if (!isFocused || !(type || isExpiring)) return;
+    let isInFront = true;
+    async function tell() {
+      let isOnboarding = false;
+      if (type) {
+        await seen(`ONBOARDING_${type}`).once(() => {
+          if (isInFront) navigation.navigate('OnboardingHandler', { type });
+          isOnboarding = isInFront;
+          return isOnboarding;
+        });
+      }
+      if (isOnboarding || !isExpiring) return;
+      await seen(`DUE_DATE_WARNING_${today()}`).once(() => {
+        if (!isInFront) return false;
+        setWarned(true);
+        warnOfDueDate(navigation);
+      });
+    }
+    tell().catch(() => {});
+    return () => {
+      isInFront = false;
+      closeSmallBanner();
+    };
+  }, [isFocused, type, isExpiring, navigation]);
+
+  return hasWarned;
+}

@@ -1,0 +1,52 @@
+import type { Day } from '@/design-system/calendar';
+import { choose } from '@/journeys/asking/choose';
+import { type Participant, participants, selectedOf } from '../banks/institutions';
+import { knownBanks } from '../banks/store';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+
+export const BTN_INSERT_EVENT_TEXT = 'Adicionar lançamento';
+
+/** "1": an income. "2": an expense. */
+export type EntryKind = '1' | '2';
+
+/** What the screen that the customer comes from already knows of the new entry. */
+export interface Known {
+  selectedDate?: Day;
+  codigoGrupo?: number;
+  nomeGrupo?: string;
+  codigoCorGrupo?: string;
+  codigoCategoria?: number;
+  nomeCategoria?: string;
+  codigoNaturezaContabilCategoria?: string;
+}
+
+export interface InsertParams extends Known {
+  id: EntryKind;
+  timestampSynchronization: string;
+  listaInstituicaoParticipante: Participant[];
+}
+
+const askKind = () =>
+  choose<EntryKind>({
+    title: 'Qual tipo de lançamento deseja adicionar?',
+    options: [
+      { label: 'Receita', description: 'Dinheiro que entrou', iconName: 'banking-money-receive', value: '1' },
+      { label: 'Despesa', description: 'Dinheiro que saiu', iconName: 'banking-money-send', value: '2' },
+    ],
+  });
+
+/** To the form for an entry that no bank knows of. Without a kind the customer is asked for it first. */
+export async function openInsertEvent({ navigation, route }: ScreenProps, event: string, known?: Known, kind?: EntryKind) {
+  const id = kind ?? (await askKind());
+  if (!id) return;
+  const linked = knownBanks();
+  const params: InsertParams = {
+    ...known,
+    id,
+    timestampSynchronization: linked?.timestamp ?? '',
+    listaInstituicaoParticipante: participants(selectedOf(linked?.banks ?? [])),
+  };
+  financeClick(event);
+  navigation.navigate('InsertEvent', { params, source: route.name });
+}

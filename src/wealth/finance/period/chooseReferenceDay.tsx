@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { queryClient } from '@/core/query';
+import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import { Button } from '@/design-system/components/press/Button';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { updateFinancialInitialDate } from '@/journeys/balances';
+import { DayPicker } from '@/journeys/day/DayPicker';
+import { run } from '@/journeys/task/run';
+import { DAY_KEY, refreshFigures } from '../shared/cache';
+
+const ID = 'BOTTOM_SHEETCHANGE_USER_DATE_ID';
+
+function save(day: number) {
+  const tellFailure = () =>
+    tellInSheet({
+      id: 'BOTTOM_SHEETCHANGE_USER_DATE_ERROR_ID',
+      title: 'Aconteceu um problema técnico.',
+      text: 'Não foi possível alterar a data de referência.',
+      close: 'TENTAR NOVAMENTE',
+      onConfirm: () => save(day),
+    });
+  void run(async () => {
+    await updateFinancialInitialDate(day);
+    queryClient.setQueryData(DAY_KEY, day);
+    void refreshFigures();
+  }, tellFailure);
+}
+
+function Days() {
+  const [day, setDay] = useState(() => queryClient.getQueryData<number>(DAY_KEY) ?? 1);
+  const confirm = () => {
+    closeBottomSheet(ID);
+    save(day);
+  };
+  return (
+    <>
+      <DayPicker value={day} onChange={setDay} />
+      <Button label="CONFIRMAR" width="auto" onPress={confirm} style={{ marginTop: 24 }} />
+    </>
+  );
+}
+
+/** Lets the customer say on which day their month begins. */
+export const chooseReferenceDay = () =>
+  openBottomSheet({
+    bottomSheetId: ID,
+    title: 'Qual dia do mês você quer utilizar como referência?',
+    paragraph: 'Este dia será utilizado como início do período financeiro nas visões do Tesvar.',
+    children: <Days />,
+  });

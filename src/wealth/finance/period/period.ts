@@ -1,0 +1,66 @@
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
+import type { Day } from '@/design-system/calendar';
+import { financialMonth } from '@/journeys/balances/month-bounds';
+import type { Dates } from '../shared/gateway';
+
+/** Both days belong to it. */
+export interface Period {
+  firstDay: Day;
+  lastDay: Day;
+}
+
+export const dayOf = (date: Date): Day => DateUtil.format(date, 'YYYY-MM-DD');
+
+/** By the bank's clock: the phone's may be wrong. */
+export const today = (): Day => dayOf(KovUser.serverNow());
+
+export const datesOf = ({ firstDay, lastDay }: Period): Dates => ({ dataInicio: firstDay, dataFim: lastDay });
+
+/** The customer's month in which that day lies. It ends on the day before the next one begins. */
+export function periodAround(referenceDay: number, day: Day = today()): Period {
+  const { begin, end } = financialMonth(referenceDay, DateUtil.newDate(day));
+  return { firstDay: dayOf(begin), lastDay: dayOf(end) };
+}
+
+export const isCurrent = ({ firstDay, lastDay }: Period, now = today()) => firstDay <= now && now <= lastDay;
+
+/** The manager has nothing older. */
+export const BASE_DATE = '2021-01-01';
+export const MAX_NUMBER_MONTHS = 24;
+
+/** How many months can be shown, the current one among them. */
+export function monthsOnOffer(wanted?: number, now = today()): number {
+  if (wanted) return wanted < 0 ? MAX_NUMBER_MONTHS : Math.min(wanted, MAX_NUMBER_MONTHS);
+  const count = (day: Day) => Number(day.slice(0, 4)) * 12 + Number(day.slice(5, 7));
+  return Math.min(count(now) - count(BASE_DATE) + 1, MAX_NUMBER_MONTHS);
+}
+
+/** From the oldest to the newest. `past` counts the current one too. */
+export function periodsOf(referenceDay: number, past: number, ahead = 0, now = today()): Period[] {
+  const periods = [periodAround(referenceDay, now)];
+  const beside = (day: Day, step: number) => periodAround(referenceDay, DateUtil.add(day, step, 'd'));
+  while (periods.length < past) periods.unshift(beside(periods[0].firstDay, -1));
+  while (periods.length < past + ahead) periods.push(beside(periods[periods.length - 1].lastDay, 1));
+  return periods;
+}
+
+const yearOf = (day: Day) => day.slice(0, 4);
+
+/** "MAR" in the current year, "MAR/2023" in others. A period is called after the month in which it begins. */
+export function monthTitle({ firstDay }: Pick<Period, 'firstDay'>, now = today()) {
+  const year = yearOf(firstDay) === yearOf(now) ? undefined : yearOf(firstDay);
+  return {
+    label: DateUtil.getMonthShortName(firstDay).toUpperCase() + (year ? `/${year}` : ''),
+    accessibilityLabel: DateUtil.getMonthName(firstDay) + (year ? ` de ${year}` : ''),
+  };
+}
+
+/** "05/MAR a 06/MAR" */
+export function rangeTitle({ firstDay, lastDay }: Period, now = today()) {
+  const days = [...new Set([firstDay, lastDay])];
+  return {
+    label: days.map((day) => `${day.slice(8)}/${monthTitle({ firstDay: day }, now).label}`).join(' a '),
+    accessibilityLabel: days.map((day) => `${day.slice(8)} de ${DateUtil.getMonthName(day)} de ${yearOf(day)}`).join(' a '),
+  };
+}

@@ -1,0 +1,5 @@
+import { screens } from '@/core/bundles';
+
+export const financeScreens = screens({
+  EventsStatement: () => import('./statement/EventsStatement'),
+});

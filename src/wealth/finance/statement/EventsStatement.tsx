@@ -1,0 +1,20 @@
+import { EntryList } from '../entries/EntryList';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import type { ScreenProps } from '../shared/leave';
+
+/** The statement of all the customer's banks. */
+export default function EventsStatement(screen: ScreenProps) {
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Extrato"
+      view="EXTRATO_MULTIBANCO"
+      periods={{ hasRange: true, endsToday: true }}
+      options={['BanksView', 'FinancialDay', 'AddEvent']}
+      events={{ banksUpdate: 'EXTRATO||VER_ATUALIZACAO_BANCOS', insert: 'EXTRATO||INSERIR_LANCAMENTO' }}
+      onboarding="Extrato"
+    >
+      {({ period, banks }) => <EntryList period={period} banks={banks} navigation={screen.navigation} />}
+    </FinanceScreen>
+  );
+}

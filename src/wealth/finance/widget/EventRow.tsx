@@ -1,0 +1,31 @@
+import { modeOf } from '@/core/accounts';
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
+import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
+import { MoneyRow } from '../entries/MoneyRow';
+
+export interface MoneyEvent {
+  title: string;
+  iconName: string;
+  color?: string;
+  day?: Date;
+  cents?: number;
+}
+
+/** Accounts abroad are held in dollars. */
+const currency = () => (modeOf(KovUser.account) === 'AAI' ? 'US$' : undefined);
+
+/** An entry on the home, where the customer may have hidden all amounts. */
+export function EventRow({ day, cents, ...row }: MoneyEvent) {
+  const reais = useReais();
+  const isCredit = useAmountsShown() && (cents ?? 0) > 0; // hidden amounts hide their direction too
+  const amount = cents === undefined ? undefined : `${isCredit ? '+ ' : ''}${reais(cents, currency())}`;
+  return <MoneyRow {...row} notes={[day && dayName(day)]} amount={amount} tone={isCredit ? 'credit' : 'debit'} />;
+}
+
+/** "hoje", "ontem", "amanhã" or "23/12". */
+function dayName(day: Date, today = new Date()): string {
+  const names: Record<number, string> = { [-1]: 'ontem', 0: 'hoje', 1: 'amanhã' };
+  const away = [-1, 0, 1].find((days) => DateUtil.isSameDate(day, DateUtil.addDays(today, days)));
+  return away === undefined ? DateUtil.format(day, 'DD/MM') : names[away];
+}

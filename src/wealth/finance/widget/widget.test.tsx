@@ -1,0 +1,42 @@
+import { render, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { Navigation } from '@/core/navigation';
+import { prepareStage, press } from '@/journeys/flow/testing';
+import { HomeWidget } from '@/journeys/widget';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { financeWidget } from '.';
+import { fetchRecentEventsData } from './data';
+import { fetchPlanning } from './operations';
+
+prepareStage();
+
+const show = () => render(<HomeWidget widget={financeWidget} navigation={{} as Navigation} seenUntil={800} onDone={() => {}} />);
+
+test('a Pix stands among the last entries as one, and the others in the colours of the bank', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const from = bank.customers.marina.accounts[0];
+  bank.move({ from, amount: 990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' });
+  bank.move({ from, amount: 12_000, description: 'Pix enviado', counterpart: 'Caio Ventura' });
+  expect(await fetchRecentEventsData([])).toMatchObject([{ iconName: 'fin-pix', cents: -12_000 }, { color: '#A23BA8' }, {}]);
+  show();
+  await screen.findByText('Caio Ventura');
+  await screen.findByText('Pix enviado · hoje');
+});
+
+test('a card of the finances reports its failure and the second try', async () => {
+  const { bank, phone, logIn } = startSandbox();
+
+  await logIn('marina');
+  const recover = bank.misbehave(fetchPlanning, 'fail');
+  show();
+  await screen.findByText('Tentar de novo');
+  recover();
+  await press('Tentar de novo');
+  await screen.findByText(/^(Ainda pode gastar|Você passou do planejado em)$/);
+  expect(phone.reported.filter(([, category]) => category === 'Tesvar').map(([, , action, name]) => [action, name])).toEqual([
+    ['Widget Home - Card Planejamento - Erro', '-'],
+    ['Widget Home - Card Planejamento - Tentar novamente', '-'],
+  ]);
+});
