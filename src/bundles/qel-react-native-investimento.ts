@@ -1,5 +1,6 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { financeScreens } from '@/wealth/finance/screens';
 import { orderScreens } from '@/wealth/investments/order/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 
@@ -14,6 +15,7 @@ const scenes = joinScreens(
   // Stock wallets and the registration.
 
   // The finance manager.
+  financeScreens,
 );
 
 defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes });
