@@ -56,6 +56,23 @@ test('an address that is deleted leaves the list', async () => {
   screen.getByText(/· 70297-410/);
 });
 
+test('a residence needs its kind of property and a first day', async () => {
+  await start('CepSearchScreen');
+  const type = async (label: string, value: string) =>
+    fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+  await type('CEP', '70297400');
+  await type('Número', '101');
+  const property = await screen.findByLabelText(/^Imóvel, /);
+  await press('Continuar');
+  await screen.findByText('O campo "Imóvel" é obrigatório');
+  await screen.findByText('O campo "Resido nesse endereço desde" é obrigatório');
+  fireEvent.click(property);
+  await press('Alugado');
+  await type('Resido nesse endereço desde', '01022020');
+  await press('Continuar');
+  await screen.findByText('Confira o novo endereço');
+});
+
 test('a life proof whose upload breaks off goes on from there', async () => {
   const { bank } = await start('LifeProofSelfieScreen');
   const repair = bank.misbehave(requestPublishFile, 'fail');

@@ -52,3 +52,9 @@ export const listDistricts = get<
 >('v1/cadastro/listarbairros', {
   read: ({ listaBairros = [] }) => listaBairros.map(({ nomeBairro }) => ({ nomeBairroComplemento: nomeBairro })),
 });
+export const listAddressTypes = get<void, { listaTipos?: { codigoTipoEndereco: number; textoDescricaoTipoEndereco: string }[] }>(
+  'v1/cadastro/listartiposendereco',
+);
+export const listProperties = get<void, { listaTipos?: { codigoTipoPropriedade: number; textoTipoPropriedade: string }[] }>(
+  'v1/cadastro/listartipospropriedade',
+);

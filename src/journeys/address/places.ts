@@ -1,12 +1,14 @@
 import { StringUtil } from '@/core/text';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
-import { listCounties, listDistricts, listStates } from './operations';
+import { listAddressTypes, listCounties, listDistricts, listProperties, listStates } from './operations';
 
-/** Where in the country something is. */
+/** Where in the country something is, and what kind of place. */
 export const AddressDataService = {
   getStates: () => listStates(),
   getCountiesByUf: ({ siglaUF }: { siglaUF: string }) => listCounties({ siglaUF }),
   getDistrictsByCounty: ({ codigoMunicipio }: { codigoMunicipio: string }) => listDistricts({ codigoMunicipio, codigoBairro: 0 }),
+  getAddressTypes: async () => (await listAddressTypes()).listaTipos ?? [],
+  getAddressProperties: async () => (await listProperties()).listaTipos ?? [],
 };
 
 /** For `DependentChoices`: a state, one of its counties and one of that county's districts. */

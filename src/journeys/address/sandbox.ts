@@ -1,6 +1,15 @@
 import { withoutAccents } from '@/core/text';
 import { answerAnyone, refuse } from '@/sandbox';
-import { type FoundAddress, findAddress, findPostalCodes, listCounties, listDistricts, listStates } from './operations';
+import {
+  type FoundAddress,
+  findAddress,
+  findPostalCodes,
+  listAddressTypes,
+  listCounties,
+  listDistricts,
+  listProperties,
+  listStates,
+} from './operations';
 
 type Row = [cep: number, street: string, district: string, county: string, code: number, state: string, lastDay?: string];
 
@@ -19,6 +28,15 @@ const rows: Row[] = [
 ];
 const names: Record<string, string> = { DF: 'DISTRITO FEDERAL', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
 const PAGE = 3;
+
+export const ADDRESS_TYPES = ['Residencial', 'Comercial', 'Outro'].map((name, place) => ({
+  codigoTipoEndereco: place + 1,
+  textoDescricaoTipoEndereco: name,
+}));
+export const OWNERSHIP = ['Próprio', 'Alugado', 'Financiado', 'De familiares'].map((name, place) => ({
+  codigoTipoPropriedade: place + 1,
+  textoTipoPropriedade: name,
+}));
 
 const addresses = rows.map(([numeroCep, street, district, county, codigoMunicipio, siglaUf, lastDay = '31.12.2099']) => {
   const place = { textoMunicipioEndereco: county, codigoMunicipio, siglaUf };
@@ -50,6 +68,8 @@ export const answers = [
       maisCeps: fitting.length > next + PAGE ? ('S' as const) : ('N' as const),
     };
   }),
+  answerAnyone(listAddressTypes, () => ({ listaTipos: ADDRESS_TYPES })),
+  answerAnyone(listProperties, () => ({ listaTipos: OWNERSHIP })),
   answerAnyone(listStates, () => ({
     listaUF: unique(addresses.map(({ siglaUf }) => siglaUf)).map((siglaUf) => ({ siglaUf, nomeUf: names[siglaUf] })),
   })),

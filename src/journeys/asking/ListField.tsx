@@ -9,17 +9,27 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
   /** What the options depend on, such as the state for its cities. */
   of?: string | number;
   load(): Promise<Option[]>;
+  /** For an owner that needs the label too. */
+  onOption?(option: Option): void;
 }
 
 /** A choice from one of the bank's lists. A list that doesn't come says so at its field; the rest of the form stays. */
-export function ListField({ of, load, ...field }: Props) {
+export function ListField({ of, load, onSelect, onOption, ...field }: Props) {
   const query = useQuery({ queryKey: ['list field', field.name, of], queryFn: load, gcTime: 0 }, queryClient);
   const hasFailed = query.isError && !query.isFetching;
+
+  function select(id: string) {
+    onSelect?.(id);
+    const option = query.data?.find((each) => each.id === id);
+    if (option) onOption?.(option);
+  }
+
   return (
     <>
       <SelectField
         {...field}
         optionsList={query.data ?? []}
+        onSelect={select}
         disabled={!query.data}
         accessibilityLabel={query.isLoading ? `Aguarde: ${field.label}` : undefined}
         selectionLabel={query.isFetching ? 'Carregando…' : undefined}

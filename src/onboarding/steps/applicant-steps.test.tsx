@@ -254,8 +254,8 @@ test("a teenager's request waits until the adult has signed", async () => {
   await press('Sou responsável e quero autorizar');
   await press('Joana Reis');
   await press('Autorizar');
-  await type(/senha/i, '112233');
-  await press(/^confirmar$/i);
+  await type('Senha de 8 dígitos', '11223344');
+  await press('CONFIRMAR');
   await see('Em andamento');
   navigation().goBack();
   await press('Já foi autorizado');

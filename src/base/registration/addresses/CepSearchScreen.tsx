@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type Review, Step } from './address';
-import { initialValues, kinds, RESIDENCE, readForm, sinceError } from './form';
+import { addressTypes, initialValues, missing, properties, RESIDENCE, readForm, sinceError } from './form';
 
 interface Props {
   navigation: Navigation;
@@ -20,12 +20,13 @@ interface Props {
 /** The postal code of an address, and what it doesn't tell. */
 export default function CepSearchScreen({ navigation, route: { params } }: Props) {
   const { address, step = Step.ADD_ADDRESS, cepFormatado = params.CEP ?? undefined } = params;
-  const [type, setType] = useState(address?.type.value ?? RESIDENCE);
+  const [type, setType] = useState(address?.type ?? { value: RESIDENCE, label: 'Residencial' });
+  const [imovel, setImovel] = useState(address?.imovel);
   const [data, setData] = useState(address?.data?.replaceAll('.', '/') ?? '');
   const [correspondencia, setCorrespondencia] = useState(address?.correspondencia ?? false);
 
   function review(values: AddressValues) {
-    const own = { type: kinds.find(({ value }) => value === Number(type)) ?? kinds[0], data, correspondencia };
+    const own = { type, imovel, data, correspondencia };
     navigation.navigate('CardInfos', readForm(values, { ...address, ...own }, step));
   }
 
@@ -36,22 +37,33 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
     >
       <ScreenForm onSubmit={(values) => review(values as AddressValues)}>
         <AddressFields key={cepFormatado} initial={initialValues(cepFormatado, address)} />
-        <SelectField
+        <ListField
+          name="type"
           label="Tipo de endereço"
-          optionsList={kinds.map(({ value, label }) => ({ id: String(value), label }))}
-          value={type}
-          onSelect={setType}
+          load={addressTypes}
+          value={type.value}
+          onOption={({ id, label }) => setType({ value: id, label })}
+          customValidation={missing('Tipo de endereço')}
         />
-        {Number(type) === RESIDENCE && (
-          <TextField
-            name="data"
-            label="Resido nesse endereço desde"
-            type="date"
-            required
-            value={data}
-            onChangeText={setData}
-            customValidation={sinceError}
-          />
+        {Number(type.value) === RESIDENCE && (
+          <>
+            <ListField
+              name="imovel"
+              label="Imóvel"
+              load={properties}
+              value={imovel?.value}
+              onOption={({ id, label }) => setImovel({ value: id, label })}
+              customValidation={missing('Imóvel')}
+            />
+            <TextField
+              name="data"
+              label="Resido nesse endereço desde"
+              type="date"
+              value={data}
+              onChangeText={setData}
+              customValidation={(day) => missing('Resido nesse endereço desde')(day) ?? sinceError(day)}
+            />
+          </>
         )}
         <Switch label="Receber correspondência aqui" value={correspondencia} onValueChange={setCorrespondencia} />
       </ScreenForm>

@@ -36,7 +36,7 @@ interface Option {
 /** An address on its way through the screens. Whoever hands it on may not know all of it. */
 export interface FlowAddress {
   type: Option;
-  /** The kind of property, where somebody has asked for it. */
+  /** The kind of property of a residence. Of a stored address only its code is known. */
   imovel?: Option;
   logradouro?: string;
   /** Number and complement. */
@@ -71,6 +71,7 @@ export const getErrorMessage = (found?: Validity | null): string | undefined =>
 
 export const toFlowAddress = (address: BankAddress): FlowAddress => ({
   type: { value: address.codigoTipoEndereco, label: address.textoTipoEndereco },
+  imovel: address.codigoTipoPropriedade ? { value: address.codigoTipoPropriedade, label: '' } : undefined,
   logradouro: address.textoLogradouro,
   numero: address.textoComplemento,
   bairro: address.textoBairro,

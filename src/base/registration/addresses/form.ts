@@ -1,15 +1,22 @@
 import { DateUtil } from '@/core/date';
 import type { AddressValues } from '@/journeys/address/AddressFields';
+import { AddressDataService } from '@/journeys/address/places';
 import type { FlowAddress, Review, Step } from './address';
 
 /** Only for the residence the bank asks since when. */
 export const RESIDENCE = 1;
 
-export const kinds = [
-  { value: RESIDENCE, label: 'Residencial' },
-  { value: 2, label: 'Comercial' },
-  { value: 3, label: 'Outro' },
-];
+export async function addressTypes() {
+  const types = await AddressDataService.getAddressTypes();
+  return types.map((type) => ({ id: String(type.codigoTipoEndereco), label: type.textoDescricaoTipoEndereco }));
+}
+
+export async function properties() {
+  const types = await AddressDataService.getAddressProperties();
+  return types.map((type) => ({ id: String(type.codigoTipoPropriedade), label: type.textoTipoPropriedade }));
+}
+
+export const missing = (name: string) => (value?: string) => (value?.trim() ? undefined : `O campo "${name}" é obrigatório`);
 
 export const sinceError = (day: string) =>
   DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
@@ -32,7 +39,7 @@ export function readForm(values: AddressValues, address: FlowAddress, step: Step
       bairro: values.bairro,
       cidade: `${values.cidade} - ${values.uf}`,
       codMunicipio: values.codigoMunicipio,
-      data: Number(address.type.value) === RESIDENCE ? address.data : '',
+      ...(Number(address.type.value) !== RESIDENCE && { imovel: undefined, data: '' }),
     },
   };
 }

@@ -1,6 +1,6 @@
+import { ADDRESS_TYPES } from '@/journeys/address/sandbox';
 import { type Answer, answer, type Customer, refuse } from '@/sandbox';
 import { NotificationCode } from './address';
-import { kinds } from './form';
 import {
   type BankAddress,
   deleteAddress,
@@ -12,7 +12,8 @@ import {
   validateAddress,
 } from './operations';
 
-const typeOf = (code: number) => kinds.find(({ value }) => value === code)?.label ?? '';
+const typeOf = (code: number) =>
+  ADDRESS_TYPES.find(({ codigoTipoEndereco }) => codigoTipoEndereco === code)?.textoDescricaoTipoEndereco ?? '';
 
 export const addressesOf = ({ records }: Customer) =>
   records('addresses', (): BankAddress[] => [
@@ -28,6 +29,7 @@ export const addressesOf = ({ records }: Customer) =>
       siglaUf: 'DF',
       numeroCep: 70297410,
       indicadorCorrespondencia: 'S',
+      codigoTipoPropriedade: 1,
       dataInicioEndereco: '10.03.2019',
       codigoNotificacao: NotificationCode.NORMAL,
     },

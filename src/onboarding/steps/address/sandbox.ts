@@ -1,8 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
-import { addressAt } from '@/journeys/address/sandbox';
+import { addressAt, OWNERSHIP } from '@/journeys/address/sandbox';
 import { ANY, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { listed } from '../form/sandbox';
 import {
   type Address,
   executeAddressData,
@@ -16,7 +15,6 @@ import {
   registerKnownAddress,
 } from './operations';
 
-const OWNERSHIP = listed('codigoTipoPropriedade', 'textoTipoPropriedade', ['Próprio', 'Alugado', 'Financiado', 'De familiares']);
 const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, codigoTipoSolicitacaoConta: ANY, codigoTarefaSolicitacaoConta: ANY };
 const OF_REQUEST = { fields: { numeroProtocolo: ANY, codigoCliente: ANY } };
 

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { formatPhone } from '@/core/text/phone-number';
+import { IconButton } from '@/design-system/components/press/IconButton';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
-import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovErrorHandler } from '@/ui-kit/overlays/KovAlert';
 import type { OpeningTask } from '../../core/useTask';
 import type { Phone } from './operations';
@@ -37,16 +38,13 @@ export function OnboardingDeviceAuthorizationModal({ task, phone, presentingPhon
   }
 
   return (
-    <View>
-      <KovNavigationHeader
-        title="Código por SMS"
-        leftButtons={[]}
-        rightButtons={{ imageName: 'close', accessibilityLabel: 'Voltar', onPress: closeModal }}
-      />
-      <View style={{ gap: 12, padding: 16 }}>
-        <Paragraph>{`Enviamos um SMS para ${presentingPhoneNumber ?? formatPhone(phone.ddd + phone.phoneNumber)}.`}</Paragraph>
-        <SmsCode check={check} resend={() => resendSMS(task, phone).catch(tell)} onDone={onSMSReceived} />
+    <View style={{ gap: 12, padding: 16 }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }}>
+        <Title size="small">Código por SMS</Title>
+        <IconButton iconProps={{ name: 'close' }} accessibilityLabel="Voltar" onPress={closeModal} />
       </View>
+      <Paragraph>{`Enviamos um SMS para ${presentingPhoneNumber ?? formatPhone(phone.ddd + phone.phoneNumber)}.`}</Paragraph>
+      <SmsCode check={check} resend={() => resendSMS(task, phone).catch(tell)} onDone={onSMSReceived} />
     </View>
   );
 }

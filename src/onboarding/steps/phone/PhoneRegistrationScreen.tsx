@@ -3,6 +3,7 @@ import { splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { Values } from '@/design-system/form';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { KovClientManager } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
@@ -25,9 +26,12 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
       if (asksEmail) await emailRegister(task, email);
       await sendSMS(task, phone);
     }
-    // Only for a number that has proved to be the applicant's.
-    const optIn = () => optinWhatsappSelected && recordOptInWhatsapp(task, phone);
-    return requestSMS({ phone, send, finish: () => finishRelease(task, optIn) });
+    async function afterCode() {
+      // It was corrected after the code had been accepted.
+      if (asksEmail && email.toLowerCase() !== KovClientManager.getClient().email) await emailRegister(task, email);
+      if (optinWhatsappSelected) await recordOptInWhatsapp(task, phone);
+    }
+    return requestSMS({ phone, send, finish: () => finishRelease(task, afterCode) });
   }
 
   return (
