@@ -25,7 +25,7 @@ export default function InitialStatements({ navigation, route }: Props) {
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
       <Heading title="Antes de começar" text="Confirme o que vale para você." />
       <ScreenForm onSubmit={() => navigation.replace('OnboardingLgpd', { productCode: route.params?.productSelected })}>
-        <CheckboxGroup name="statements" options={STATEMENTS} customValidation={allHold} />
+        <CheckboxGroup name="statements" inlineValidation={false} options={STATEMENTS} customValidation={allHold} />
       </ScreenForm>
     </ScreenContainer>
   );
