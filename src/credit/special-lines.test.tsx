@@ -90,6 +90,7 @@ describe('payroll', () => {
     await type(/^Código de validação/, '112233');
     await press(/^Confirmar$/i);
     await isOn('INSSResultNonAccountHolder');
+    await see(/tenha mais chances de novos limites/);
     expect(newest(rafael)).toMatchObject({ amount: 400_000, count: 48 });
   });
 
@@ -266,6 +267,9 @@ describe('modalities', () => {
     await isOn('DeadlinesInsertCNPJ');
     await take(48);
     await conclude();
+    await see(/todas as vantagens do Open Banking/);
+    await press(/^Agora não$/i);
+    await isOn('RenewableEnergySuccess');
     expect([newest(marina).monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
   });
 

@@ -1,13 +1,14 @@
 import { ANY, answer } from '@/sandbox';
+import { isRenewable } from '../lines/registry';
 import { flag } from './format';
 import { consultPermissionShareData } from './operations';
 
 export const answers = [
-  // The bank asks once, after a first loan, and only those without an account: it knows the least of them.
+  // The bank asks those without an account, of whom it knows the least, and those who take its largest loan.
   answer(
     consultPermissionShareData,
-    ({ customer }) => ({
-      indicadorPermissaoLinhaCredito: flag(customer.mode === 'NC' && customer.loans.length <= 1),
+    ({ customer, body }) => ({
+      indicadorPermissaoLinhaCredito: flag(customer.mode === 'NC' || isRenewable(body)),
       codigoTipoFinalidade: 3,
     }),
     { fields: { codigoLinhaCredito: ANY, numeroConvenio: ANY } },

@@ -58,7 +58,7 @@ export default function AmountStep(props: FlowProps) {
     <CreditPage
       {...page}
       onSubmit={({ amount }) => canAsk && submit(amount)}
-      progress={20}
+      progress={draft.beginsWithRefund ? 55 : 20}
       title="De quanto você precisa?"
       footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
     >

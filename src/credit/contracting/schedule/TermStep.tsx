@@ -49,6 +49,7 @@ export default function TermStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
   const line = lineOf(draft);
   const hasDate = isOfFamily(line, 'accessibility');
+  const isOnce = line.quantidadeMaximoParcela === 1;
   const query = useQuery(simulationQuery(draft, true), queryClient);
   const firstMonth = useQuery(firstMonthQuery(draft, query.data), queryClient).data ?? '-';
   useBackOnFailure(query, props.navigation);
@@ -74,8 +75,8 @@ export default function TermStep(props: FlowProps) {
     <CreditPage
       {...page}
       progress={60}
-      title={line.quantidadeMaximoParcela === 1 ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
-      text={`${writeReais(newValue ?? draft.amount)} · primeiro vencimento em ${draft.firstDue ?? firstMonth}`}
+      title={isOnce ? 'Você paga de uma só vez' : 'Em quantas parcelas você quer pagar?'}
+      text={`${writeReais(newValue ?? draft.amount)} · ${isOnce ? '' : 'primeiro '}vencimento em ${draft.firstDue ?? firstMonth}`}
       footer={terms.length > 0 && <Button label="Continuar" width="auto" onPress={() => void goOn()} />}
     >
       {hasDate && <FirstDueField draft={draft} onChange={change} />}

@@ -1,0 +1,80 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-central-credito-pf-qelapp';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { KovRenderer } from '@/core/navigation';
+import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { consultEnviroment } from '../contracting/back-end/operations';
+import { CreditPilots } from '../lines/codes';
+import { getQueryLimits } from '../lines/operations';
+import { enterCredit, routes } from '../testing';
+import { listarOfertaAtivaCliente } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage(new Date(2027, 0, 10, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+function enter(who: 'marina' | 'bento', pilot?: string) {
+  if (pilot) sandbox.bank.customers[who].pilots = [pilot];
+  return enterCredit(() => sandbox.logIn(who));
+}
+const watchRenderer = () => vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+
+test("offers are announced, and the chosen one is handed to the phone's own journey", async () => {
+  const render = watchRenderer();
+  await enter('bento');
+  await press('Ver propostas');
+  await press('Crédito Salário');
+  expect(render).toHaveBeenCalledWith(
+    'tela/CreditoNovo/listarSugestoes',
+    expect.objectContaining({ codLinhaCredito: '2991', indLinhaCredConsig: 'N', taxaJurosMinima: '2,79%' }),
+  );
+});
+
+test('who gets offers elsewhere is not asked about them here', async () => {
+  await enter('bento', CreditPilots.CENTRAL_OFERTAS);
+  await see('Simular empréstimo');
+  expect([gateway.sent(listarOfertaAtivaCliente), screen.queryByText('Propostas de crédito')]).toEqual([0, null]);
+});
+
+test("in its pilot a tax refund goes to the phone's own journey, without the question for the receipt", async () => {
+  const render = watchRenderer();
+  await enter('marina', CreditPilots.NOVA_IRPF);
+  await press('Antecipar');
+  await press('Restituição do IRPF');
+  await waitFor(() =>
+    expect(render).toHaveBeenCalledWith('tela/AntecipeSeusCreditos/listarLinhasFGTS', { codLinhaCredito: '2098' }),
+  );
+});
+
+test.each([
+  [{ existeOferta: false }, /não tem investimentos que possam servir/],
+  [undefined, /Erro ao consultar limites/],
+])('structured limits of %j lead nowhere', async (limits, told) => {
+  await enter('marina');
+  gateway.at(getQueryLimits, answering(200, limits));
+  await press('Crédito com garantia');
+  await see(told);
+  expect(routes()).toHaveLength(1);
+});
+
+test.each([
+  ['H', true],
+  ['P', false],
+])('in environment %s the cloud shows itself to testers: %s', async (environment, isShown) => {
+  await enter('marina');
+  gateway.at(consultEnviroment, answering(200, { environment }));
+  await press('Simular empréstimo');
+  await see(/^De R\$/);
+  await waitFor(() => expect(screen.queryByLabelText('Ícone indicador de fluxo Cloud') !== null).toBe(isShown));
+});
