@@ -92,7 +92,7 @@ const SlotStyles = createStyles((tokens) => ({
     borderRadius: 14,
     backgroundColor: tokens.ColorBackgroundHighlightSoft,
   },
-  texts: { flex: 1 },
+  texts: { flex: 1, paddingVertical: tokens.SizeSpaceSemiregular },
   iconColor: tokens.ColorIconHighlight,
   textColor: tokens.ColorTextSoft,
   doneColor: tokens.ColorIconSuccess,

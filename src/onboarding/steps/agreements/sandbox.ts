@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
-import { HOST } from '@/core/request';
 import {
   ANY,
   type Answer,
   answerAnyone,
   type Bank,
   drawPdf,
+  HOSTS,
   type OpeningRequest,
   openings,
   Page,
@@ -98,7 +98,7 @@ export const answers: Answer[] = [
     return LINKS.map((nomeTipoDocumento, place) => ({
       nomeTipoDocumento,
       codigoTipoDocumento: 70 + place,
-      textoLinkContrato: `${HOST}${LINKED}?numero=${place}`,
+      textoLinkContrato: `https://${HOSTS.DRAXEL_SERVER}${LINKED}?numero=${place}`,
       dataInicioValidade: `01.01.${year - 1}`,
       dataFimValidade: `31.12.${year + 1}`,
     }));

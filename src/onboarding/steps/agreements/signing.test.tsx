@@ -4,7 +4,8 @@ import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering } from '@/journeys/testing';
-import { openings, type Product, requestAt } from '@/sandbox';
+import { openings, type Product, readPdf, requestAt } from '@/sandbox';
+import { loadDocument } from '@/ui-kit/document/load-document';
 import type { VariantName } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
 import { finishTask } from '../../core/operations';
@@ -14,7 +15,7 @@ import { closeAlert, prepareOpening, show } from '../../testing';
 import { includePassword, listRequestAccounts } from '../passwords/operations';
 import { sendDocument } from '../photos/operations';
 import { getErrorMessage } from './openAgreement';
-import { fetchDocumentPdf, sendImage } from './operations';
+import { fetchDocumentPdf, listTermLinks, sendImage } from './operations';
 import { getDocumentPdf } from './pdf';
 
 prepareOpening(openingScreens);
@@ -110,6 +111,13 @@ test('two documents of one name keep their own PDFs', async () => {
   await show(requestAt(TASKS.AGREEMENTS));
   const [one, other] = [61, 62].map((codigoTipoDocumento) => ({ nomeTipoDocumento: 'Contrato', codigoTipoDocumento }));
   expect(await getDocumentPdf(one)).not.toBe(await getDocumentPdf(other));
+});
+
+test("the sandbox's links are valid and lead to a PDF", async () => {
+  const { request } = requestAt(TASKS.TERM_LINKS, { product: openings.PRODUCTS.simplara });
+  const [, term] = await listTermLinks({ numeroProtocoloSolicitacao: request.protocol, codigoTarefa: TASKS.TERM_LINKS.code });
+  expect(getErrorMessage(term)).toBeUndefined();
+  expect(String(await readPdf(await loadDocument(term.textoLinkContrato ?? '')))).toContain('Política de privacidade');
 });
 
 const day = (fromToday: number) => DateUtil.format(new Date(Date.now() + fromToday * 86_400_000), 'DD.MM.YYYY');

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
+import { journeyScreens } from '@/journeys/screens';
 import { openings, requestAt } from '@/sandbox';
 import { ParameterConstants as CODES, TASK_STATE } from '../../core/codes';
 import { finishTask } from '../../core/operations';
@@ -12,7 +13,7 @@ import { checkDataPrev } from '../selfie/operations';
 import { sendDocument } from './operations';
 
 vi.mock('@/ui-kit/document/shrink-picture', () => ({ shrinkPicture: async (base64: string) => base64 }));
-prepareOpening(openingScreens);
+prepareOpening(openingScreens, journeyScreens);
 
 async function photograph(slot: string) {
   await press(slot);

@@ -1,6 +1,6 @@
 import { mimetypeOf } from '@/ui-kit/document/kinds';
 import type { OpeningTask } from '../../core/useTask';
-import { uploadDocument } from './operations';
+import { DOCUMENT_CODES, uploadDocument } from './operations';
 
 interface Pictures {
   documentTypeCode: number;
@@ -14,7 +14,8 @@ export function sendPictures(task: OpeningTask, { documentTypeCode, proofTypeCod
   const upload = () =>
     uploadDocument({
       codigoTarefaSolicitacao: task.jobCode,
-      codigoCliente: task.mciTask,
+      // The address is the company's; document and selfie are those of who speaks for it.
+      codigoCliente: documentTypeCode === DOCUMENT_CODES.ADDRESS_PROOF ? task.mciTask : task.params.mciTask,
       codigoTipoDocumento: documentTypeCode,
       codigoTipoComprovante: proofTypeCode,
       nomeExtensao: mimetypeOf(front)?.split('/')[1] ?? 'jpeg',
