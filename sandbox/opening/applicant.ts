@@ -82,9 +82,10 @@ export const PERSON = {
   ],
 } satisfies Record<string, TaskRow[]>;
 
+export const PHONE_ALONE = either(
+  [{ task: TASKS.PHONE, needs: isPhoneReleased }],
+  [{ task: TASKS.PHONE_LIST, needs: isPhoneReleased }],
+);
+
 /** The adult's consent, phone and identity document. */
-export const TEEN: TaskRow[] = [
-  { task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian },
-  ...either([{ task: TASKS.PHONE, needs: isPhoneReleased }], [{ task: TASKS.PHONE_LIST, needs: isPhoneReleased }]),
-  identity,
-];
+export const TEEN: TaskRow[] = [{ task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian }, ...PHONE_ALONE, identity];

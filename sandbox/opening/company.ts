@@ -4,6 +4,7 @@ import { ParameterConstants, TASK_STATE } from '@/onboarding/core/codes';
 import { TASKS } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
 import { ANALYSED_CPF, ANALYSIS_TAKES_MS } from './analysis';
+import { PHONE_ALONE } from './applicant';
 import { benefitPackage } from './card-rows';
 import { openCustomer } from './customer';
 import { companyDocuments } from './document-rows';
@@ -50,7 +51,7 @@ export const COMPANY_PRODUCTS = {
     ...account,
     tasks: [
       { task: TASKS.COMPANY_ENTRY, applies: isNewcomer },
-      { task: TASKS.PHONE, needs: isPhoneReleased },
+      ...PHONE_ALONE,
       { task: TASKS.REPRESENTATIVE_CONTACT, needs: ({ applicant }) => applicant.email },
       { task: TASKS.PERSONAL_DATA, applies: isNewcomer, fields: [1, 2, 3], needs: (request) => fileOf(request).basic.nomeMae },
       ...companyDocuments,

@@ -176,6 +176,21 @@ test('who has no password proves their identity by SMS, also after the list of p
   await reaches('WhatsappOptInScreen');
 });
 
+test("a company's representative releases a number on file, and keeps it beside a new e-mail", async () => {
+  const { bank } = startSandbox();
+  const company = { cnpj: '22333444000181', name: 'Doces da Marina' };
+  const request = openings.begin(bank, openings.COMPANY_PRODUCTS.application, { cpf: ACCOUNT_HOLDER, name: '' }, company);
+  await openRequest(openings.describe(request), { variant: 'company', mciCompany: request.company?.mci });
+  await press('(61) *****-7777');
+  await press('Continuar');
+  await typeCode();
+  await press('AVANÇAR');
+  await press('Usar este e-mail');
+  for (const label of ['E-mail', 'Repita o e-mail']) await type(label, 'doces@exemplo.com.br');
+  await press('Continuar');
+  await waitFor(() => expect(request.applicant).toMatchObject({ phone: '61988887777', email: 'doces@exemplo.com.br' }));
+});
+
 test('without a number on file there is no going on, only giving up', async () => {
   const sandbox = startSandbox({ answers: [answerAnyone(listCellphones, () => ({ telefones: [] }))] });
   const { request } = await at(TASKS.PHONE_LIST, { cpf: CARD_HOLDER, sandbox });
