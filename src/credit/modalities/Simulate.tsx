@@ -56,7 +56,7 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
 
   const [amount, setAmount] = useState(Money.cents(params.valorSolicitado ?? 0));
   const [chosenDue, setChosenDue] = useState(params.dataPrimeiraParcela);
-  const [cnpj, setCnpj] = useState(params.cnpj ?? '');
+  const [cnpj, setCnpj] = useState(params.cnpj ? StringUtil.formatCNPJ(params.cnpj) : '');
   const [found, setFound] = useState<Partner>();
   const firstDue = chosenDue || DateUtilDotToBar(dataMinimoVencimento);
   // Another CNPJ is another seller.
@@ -136,7 +136,7 @@ export default function Simulate({ navigation, route }: { navigation: Navigation
                   onChangeText={setCnpj}
                 />
               )}
-              {withCNPJ && !partner && (
+              {withCNPJ && !partner && !params.cnpj && (
                 <LinkNavigation
                   label="Ainda não tenho um vendedor"
                   onPress={() =>

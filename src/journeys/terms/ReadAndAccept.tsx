@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
 import { Loaded } from '../pages/Loaded';
 import { type DocumentToRead, useReading } from './useReading';
 
@@ -39,7 +41,15 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
   return (
     <ScreenContainer
       header={header}
-      footer={data !== undefined && <Button label={signLabel} width="auto" disabled={!isAgreed} onPress={() => onSign(data)} />}
+      footer={
+        data !== undefined && (
+          <View style={{ gap: 8 }}>
+            {/* Beside the button: on a small phone the documents are out of sight at first. */}
+            {isLocked && <Caption style={{ textAlign: 'center' }}>{whyLocked(unread)}</Caption>}
+            <Button label={signLabel} width="auto" disabled={!isAgreed} onPress={() => onSign(data)} />
+          </View>
+        )
+      }
     >
       <Loaded query={query}>
         {(loaded) => (
@@ -49,7 +59,6 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
             <CheckboxGroup
               options={[{ id: AGREED, label: agreement }]}
               disabled={isLocked}
-              hint={isLocked ? whyLocked(unread) : undefined}
               checkedIds={new Set(isAgreed ? [AGREED] : [])}
               onCheck={(ids) => setAgreedTo(ids.has(AGREED) ? subject : undefined)}
             />
