@@ -11,6 +11,7 @@ const places: [RegExp, string][] = [
   [/tela\/\w+(CDB|LCI|LCA)\//, 'a tela deste investimento de renda fixa'],
   [/AplicacaoInvestimento/, 'a aplicação em fundos'],
   [/Investimento/, 'a simulação de investimentos'],
+  [/Portabilidade/, 'a simulação de portabilidade'],
   [/Pagamento/, 'o pagamento'],
   [/^Ajustes/, 'os ajustes do telefone'],
   [/loja de aplicativos/i, 'a loja de aplicativos'],

@@ -10,14 +10,15 @@ import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { consultCheckImage, consultReceivedImage } from './checks/operations';
+import { consultCheckImage, consultReceivedImage, listChecks } from './checks/operations';
 import { checkScreens } from './checks/screens';
 import { custodyScreens } from './custody/screens';
 import { showsUserMessage, stepIn } from './overdraft/limit';
-import { consultOverdraftLimit } from './overdraft/operations';
+import { changeOverdraftLimit, consultOverdraftLimit } from './overdraft/operations';
 import { reprocessDocumentsList, requestListPendingProposalDocuments, requestSignContract } from './signing/operations';
 import {
   confirmContracting,
+  getOffer,
   requestContractingExternalCannel,
   validateContractingPermission,
 } from './working-capital/operations';
@@ -138,6 +139,12 @@ test.each([
   expect(stack().at(-1)).toBe('SimulationGiro');
 });
 
+test('an offer without conditions is told before any amount is asked for', async () => {
+  gateway.at(getOffer, answering(200, { accountHabilitation: {}, businessCondition: { listaCondicaoNegocial: [] } }));
+  await enter('CdcRootGiro');
+  await see(/não tem uma oferta de capital de giro/);
+});
+
 test('a cancelled proposal lends nothing and waits for nobody', async () => {
   const { account, before } = await simulate('5.000,00');
   await readUpToSummary();
@@ -153,7 +160,8 @@ test('a cancelled proposal lends nothing and waits for nobody', async () => {
 test('a proposal that was left is signed among the pendencies, whatever becomes of the side requests', async () => {
   const { account, before } = await simulate('5.000,00');
   await press('Quero contratar');
-  await seeScreen('InitialContractingGiro');
+  await press('Autorizar e continuar');
+  await seeScreen('DocumentsContractingGiro');
   gateway.at(requestListPendingProposalDocuments, answering(500));
   gateway.at(reprocessDocumentsList, answering(500));
   KovNavigation.navigation?.push('PendingSignatures');
@@ -194,6 +202,14 @@ test('a rejected check comes from the archive, and a side that fails leaves the 
   expect(gateway.sent(consultCheckImage)).toBe(0);
 });
 
+test('a check is cashed on its day, unless it was rejected', async () => {
+  const { account } = await enter('CustodyChecks');
+  await see('Hotel Ipê Amarelo');
+  sandbox.bank.clock.advance(13);
+  expect((await listChecks()).map(({ nomeEmitente }) => nomeEmitente)).toEqual(['Escola Pequeno Saber', 'Bufê Dona Zélia']);
+  expect(account.entries.filter(({ description }) => description === 'Cheque compensado')).toMatchObject([{ amount: 428_000 }]);
+});
+
 test('the overdraft limit changes with the password, and not from a phone in quarantine', async () => {
   const { account } = await enter('OverdraftLimit');
   fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
@@ -206,6 +222,23 @@ test('the overdraft limit changes with the password, and not from a phone in qua
   await enter('OverdraftLimit', 'bento');
   await waitFor(() => expect(stack()).toEqual(['Start', 'OverdraftLimitQuarentine']));
   expect(gateway.sent(consultOverdraftLimit)).toBe(asked);
+});
+
+test('a limit that the bank has yet to decide on is not called changed', async () => {
+  gateway.at(changeOverdraftLimit, answering(200, { valorLimiteAtual: 1000, indicadorPendencia: 'S' }));
+  await enter('OverdraftLimit');
+  fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
+  await press('Alterar limite');
+  await givePassword();
+  await see('Pedido em análise');
+});
+
+test('limits that fail to come are told, and the customer is back where they came from', async () => {
+  gateway.at(consultOverdraftLimit, answering(422, { error: 'Fora do ar' }));
+  await enter('OverdraftLimit');
+  await see('Hmm...');
+  await press(/^(ok|fechar)$/i);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
 });
 
 test('the slider steps by a published number only, and the message shows only where nothing else is to say', () => {

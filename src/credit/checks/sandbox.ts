@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type CustomerVisit, drawPng, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, answer, type CustomerVisit, cents, drawPng, type MenuEntry, refuse } from '@/sandbox';
 import { wireDay } from '../lines/sandbox';
-import { flag, formatNumberToCurrency } from '../shared/format';
+import { flag, formatNumberToCurrency, readDay } from '../shared/format';
 import { type Check, consultCheckImage, consultReceivedImage, isRejected, listChecks } from './operations';
 
 export const menu: MenuEntry[] = [
@@ -14,19 +14,36 @@ const SAMPLES: [from: string, reais: number, inDays: number, rejection?: string]
   ['Bufê Dona Zélia', 760, 5, 'Assinatura ilegível'],
 ];
 
-const checksOf = ({ customer, bank }: CustomerVisit<unknown>) =>
-  customer.records('checks in custody', () =>
-    (customer.mode === 'PJ' ? SAMPLES : []).map(
-      ([nomeEmitente, valorCheque, inDays, textoMotivoRejeicao], place): Check => ({
-        numeroProtocolo: 5_520_101 + place,
-        numeroCheque: String(850_014 + 37 * place),
-        nomeEmitente,
-        valorCheque,
-        dataApresentacao: wireDay(shift(bank.clock.now(), inDays, 'd')),
-        indicadorChequeRejeitado: flag(Boolean(textoMotivoRejeicao)),
-        textoMotivoRejeicao,
-      }),
-    ),
+/** On its day a check that the bank has taken is cashed, and leaves the custody. */
+function cashWhenDue({ bank, account }: CustomerVisit<unknown>, checks: Check[]) {
+  for (const check of checks.filter((each) => !isRejected(each))) {
+    bank.clock.at(readDay(check.dataApresentacao), () => {
+      bank.move({
+        to: account,
+        amount: cents(check.valorCheque),
+        description: 'Cheque compensado',
+        counterpart: check.nomeEmitente,
+      });
+      checks.splice(checks.indexOf(check), 1);
+    });
+  }
+  return checks;
+}
+
+const checksOf = (visit: CustomerVisit<unknown>) =>
+  visit.customer.records('checks in custody', () => cashWhenDue(visit, samplesOf(visit)));
+
+const samplesOf = ({ customer, bank }: CustomerVisit<unknown>) =>
+  (customer.mode === 'PJ' ? SAMPLES : []).map(
+    ([nomeEmitente, valorCheque, inDays, textoMotivoRejeicao], place): Check => ({
+      numeroProtocolo: 5_520_101 + place,
+      numeroCheque: String(850_014 + 37 * place),
+      nomeEmitente,
+      valorCheque,
+      dataApresentacao: wireDay(shift(bank.clock.now(), inDays, 'd')),
+      indicadorChequeRejeitado: flag(Boolean(textoMotivoRejeicao)),
+      textoMotivoRejeicao,
+    }),
   );
 
 async function drawSide(visit: CustomerVisit<unknown>, protocol: number, { isFront, ofRejected }: Record<string, boolean>) {

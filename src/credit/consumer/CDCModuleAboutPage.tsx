@@ -1,5 +1,11 @@
-import TextReader from '../texts/CheckSimulationInfo';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { CreditPage } from '../shared/CreditPage';
+import { CdcModuleTexts } from './texts';
 
 export default function CDCModuleAboutPage({ route: { params } }: { route: { params: { header: string; texts: string } } }) {
-  return <TextReader route={{ params: { title: params.header, text: params.texts } }} />;
+  return (
+    <CreditPage heading={CdcModuleTexts.heading} title={params.header}>
+      <Paragraph>{params.texts}</Paragraph>
+    </CreditPage>
+  );
 }

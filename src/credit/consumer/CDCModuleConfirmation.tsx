@@ -26,7 +26,10 @@ const textsOf = (aboutInfo: AboutInfo) => [
 
 export default function CDCModuleConfirmation(props: FlowProps) {
   const { navigate } = props.navigation;
-  const { codigoLinhaCredito, payee, facts, figures, debits, field, pay } = useFlow(consumerCreditFlow, props).draft;
+  const { codigoLinhaCredito, payee, facts, figures, pulaParcelaProps, dataClient, debits, field, pay } = useFlow(
+    consumerCreditFlow,
+    props,
+  ).draft;
   const queryFn = () => getAboutInfo(codigoLinhaCredito);
   const about = useQuery({ queryKey: ['consumer credit', 'about', codigoLinhaCredito], queryFn }, queryClient);
   return (
@@ -44,7 +47,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
               <NavigationLine
                 chevron
                 label={CdcModuleTexts.moreDetails}
-                onPress={() => navigate('CDCModuleMoreDetails', { data: figures })}
+                onPress={() => navigate('CDCModuleMoreDetails', { data: { ...figures, pulaParcelaProps }, dataClient })}
               />
               {textsOf(aboutInfo).map(({ title, text }) => (
                 <NavigationLine

@@ -2,15 +2,29 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
 import { type Figures, financedFigures, rateFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
+import type { FinancedPurchase } from './flow';
 import { CdcModuleTexts } from './texts';
 
-export default function CDCModuleMoreDetails({ route }: { route: { params: { data: Figures } } }) {
-  const { data } = route.params;
+interface Params extends Pick<FinancedPurchase, 'dataClient'> {
+  data: Figures & Pick<FinancedPurchase, 'pulaParcelaProps'>;
+}
+
+export default function CDCModuleMoreDetails({ route }: { route: { params: Params } }) {
+  const { data, dataClient } = route.params;
+  const skipping = data.pulaParcelaProps?.indicadorPulaParcela;
   const total = fact('Soma das parcelas', formatNumberToCurrency(data.valorTotalSomatorioParcela));
   return (
     <CreditPage heading={CdcModuleTexts.moreDetails}>
       <Details title="Valores" details={[...financedFigures(data), ...total]} />
       <Details title="Taxas" details={rateFigures(data)} />
+      <Details
+        title="Pagamento"
+        details={[
+          ...fact('Titular', dataClient?.nomeCliente),
+          ...fact('Conta de débito', dataClient?.textoContaDebito),
+          ...fact('Pular parcela', skipping && (skipping === 'S' ? 'Disponível' : 'Não disponível')),
+        ]}
+      />
     </CreditPage>
   );
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { describeDeadline, type Figures, featuredTerms, monthly } from '../shared/figures';
+import { describeDeadline, type Figures, monthly } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
+import { filterFeaturedInstallments, longestFirst } from './featured';
 
 interface Props {
   options: Figures[];
@@ -13,7 +14,7 @@ interface Props {
 /** A few terms first, and all of them for who asks. */
 export function InstalmentChoice({ options, chosen, onChoose }: Props) {
   const [showsAll, setShowsAll] = useState(false);
-  const shown = showsAll ? [...options].reverse() : featuredTerms(options);
+  const shown = showsAll ? longestFirst(options) : filterFeaturedInstallments(options);
   return (
     <>
       <RadioButtonGroup

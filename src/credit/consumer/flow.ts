@@ -14,6 +14,10 @@ export interface FinancedPurchase {
   facts: Detail[];
   /** Of the chosen instalments. */
   figures: Figures;
+  /** Whether the offer lets an instalment be skipped later. */
+  pulaParcelaProps?: { indicadorPulaParcela?: string };
+  /** Who borrows, as the credit system knows them. */
+  dataClient?: { nomeCliente?: string; textoContaDebito?: string };
   /** Gets the confirmation's password field, for `sign`. */
   field: Ref<SecretFieldHandle>;
   /** Once it is paid, it takes these screens off the stack. */

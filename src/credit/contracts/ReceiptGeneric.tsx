@@ -2,7 +2,6 @@ import { KovShare } from '@/core/files';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { goHome } from '@/journeys/flow/goHome';
 import { alertError } from '@/journeys/task/run';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
@@ -13,11 +12,12 @@ interface Params {
   buttonLabel: string;
   hasSecondButton?: boolean;
   secondButtonLabel?: string;
+  actionSecondButton?(): void;
 }
 
 /** A receipt that the bank writes line by line. */
 export default function ReceiptGeneric({ route }: { route: { params: Params } }) {
-  const { title, receiptContent, buttonLabel, hasSecondButton, secondButtonLabel = '' } = route.params;
+  const { title, receiptContent, buttonLabel, hasSecondButton, secondButtonLabel = '', actionSecondButton } = route.params;
   const message = receiptContent.trim();
   const share = () => void KovShare.shareUrl({ title, message }).catch(alertError);
   return (
@@ -26,7 +26,9 @@ export default function ReceiptGeneric({ route }: { route: { params: Params } })
       footer={
         <Buttons>
           {message ? <Button label={buttonLabel} width="auto" onPress={share} /> : null}
-          {hasSecondButton && <Button label={secondButtonLabel} kind="transparent" width="auto" onPress={goHome} />}
+          {hasSecondButton && (
+            <Button label={secondButtonLabel} kind="transparent" width="auto" onPress={() => actionSecondButton?.()} />
+          )}
         </Buttons>
       }
     >

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
 import { trackingOf } from '../shared/events';
 import { listContractingTexts, type ReceiptTexts } from './operations';
@@ -13,6 +14,7 @@ export const followProposal = (receiptContent: string, codeLine: number | undefi
     buttonLabel: 'COMPARTILHAR',
     hasSecondButton: true,
     secondButtonLabel: 'IR PARA O INÍCIO',
+    actionSecondButton: goHome,
     receiptContent,
     ...trackingOf(codeLine),
   });

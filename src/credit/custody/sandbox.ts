@@ -95,9 +95,9 @@ export const answers = [
     ],
   })),
   answer(contractAdvance, (visit) => {
-    const { bank, customer, account, body, password } = visit;
+    const { bank, customer, account, body, password: _ } = visit;
     const { order, terms } = advanceOf(visit);
-    if (password && cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
+    if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
     order.contract = bank.lend({ ...terms, owner: customer, account, line: LINE }).contract;
     bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: order.contract });
     return { numeroContrato: order.contract };

@@ -5,6 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
@@ -48,11 +49,11 @@ function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financ
   const { numeroOperacao } = key;
   const query = useLoanQuery(['financing', key], () => getResume(key));
 
-  const issue = ({ isOverdue }: Bill) =>
+  const issue = ({ name, isOverdue }: Bill) =>
     run(async () => {
       if ((await verifyBillExists({ numeroOperacao })).billExists && !(await ask(REPLACE))) return;
       const slip = await getBill({ numeroOperacao, indicadorParcelaVencida: flag(isOverdue) });
-      navigation.navigate('GeneratedSlip', slipParamsOf(slip));
+      navigation.navigate('GeneratedSlip', slipParamsOf(slip, undefined, { details: fact('Você paga', name) }));
     });
 
   return (

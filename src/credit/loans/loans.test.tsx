@@ -12,11 +12,11 @@ import { type Customer, debtOf, type Loan, openInstalments, overdueInstalments, 
 import '@/ui-kit/register';
 import { type CreditOperation, getSummary, postListCreditOperations } from '../contracts/operations';
 import { waitingProposalsOf } from '../contracts/sandbox';
-import { AmortizationOptionsService, loadLimitedParcels, payLoan } from '../repayment/operations';
+import { AmortizationOptionsService, consultTicket, loadLimitedParcels, payLoan } from '../repayment/operations';
 import { openSlipOf } from '../repayment/sandbox';
 import { authorise, enterCredit, routes, signContract } from '../testing';
 import { loansOf } from './list/list';
-import { loadLimit, loadToken } from './operations';
+import { cancelOperation, loadLimit, loadToken } from './operations';
 
 defineBundle({
   name: BASE_BUNDLE,
@@ -130,13 +130,13 @@ test('an amount from the savings lowers every instalment to what was shown', asy
 test('the checkout pays the picked instalment, and an unknown means leads to the list', async () => {
   const listaAmortizacao = [{ codigoTipoAmortizacao: 10 }, { codigoTipoAmortizacao: 2 }];
   gateway.at(AmortizationOptionsService.loadList, answering(200, { listaAmortizacao }));
-  const { loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
+  const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
   await press('8 de 36');
   await press(/^Continuar/);
   await press('Kov Pay');
   await see('Checkout');
   const [charge] = charges(sandbox.bank).slice(-1);
-  payCharge(sandbox.bank, { charge, kind: 'PIX', from: { outside: { name: 'Marina', document: '12345678909' } } });
+  payCharge(sandbox.bank, { charge, kind: 'DEB', from: { account: marina.accounts[0] } });
   expect(numbersOf(loan)[0]).toBe(9);
   await press('Outra forma');
   await waitFor(() => expect(names()).toEqual(['MyLoans']));
@@ -198,6 +198,19 @@ test('a loan that was paid out is cancelled only by its slip; a proposal at once
   await cancel('Proposta nova', /^Esta ação não poderá ser desfeita/);
   await see('Empréstimo cancelado');
   expect(waitingProposalsOf(marina)).toEqual([]);
+});
+
+test('a slip that cannot be read leaves the loan its actions, and a cancellation that the bank denies is no success', async () => {
+  sandbox.bank.lend(termsFor(sandbox.bank.customers.marina));
+  gateway.at(consultTicket, answering(500));
+  gateway.at(cancelOperation, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
+  await enter('marina');
+  await press('Empréstimo novo');
+  await press('Cancelar empréstimo');
+  await press(/^CANCELAR EMPRÉSTIMO$/);
+  await signWith(/^Confirmar$/i);
+  await see(/O empréstimo não foi cancelado/);
+  expect(names().at(-1)).toBe('CancelLoan');
 });
 
 test('a renewal settles the marked loan, and only what is on top reaches the account', async () => {

@@ -17,7 +17,7 @@ import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { monthly } from '../shared/figures';
 import { formatNumberToCurrency as money } from '../shared/format';
-import { checkLimit, findStep, getSliderInfo, USUAL_STEP } from './limit';
+import { checkLimit, findStep, getSliderInfo, hasTaken, USUAL_STEP } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 import { useLimits } from './useLimits';
 
@@ -35,10 +35,13 @@ export default function OverdraftLimit({ navigation }: { navigation: Navigation 
     const ending = await sign({
       title: `Alterar o limite para ${money(valorLimite)}`,
       send: (password) => changeOverdraftLimit({ valorLimite }, password),
-      lookUp: () => consultOverdraftLimit().then((now) => (now.valorLimiteAtual === valorLimite ? now : undefined)),
+      lookUp: () => consultOverdraftLimit().then((now) => (hasTaken(now, valorLimite) ? now : undefined)),
     });
     if (ending.kind !== 'done') return;
-    navigation.replace('OverdraftLimitChanged', { limit: ending.answer.valorLimiteAtual });
+    navigation.replace('OverdraftLimitChanged', {
+      limit: valorLimite,
+      isPending: ending.answer.valorLimiteAtual !== valorLimite,
+    });
     showNewBalance();
   }
 

@@ -4,17 +4,23 @@ import { formatNumberToCurrency } from '../shared/format';
 
 interface Props {
   navigation: Navigation;
-  route: { params: { limit: number } };
+  route: { params: { limit: number; isPending: boolean } };
 }
+
+const CHANGED = { title: 'Limite alterado', text: 'O novo limite já vale. Você só paga juros pelo que usar.' };
+const PENDING = {
+  kind: 'waiting',
+  title: 'Pedido em análise',
+  text: 'Até a resposta do banco, vale o seu limite atual.',
+} as const;
 
 export default function OverdraftLimitChanged({ navigation, route }: Props) {
   const close = () => navigation.pop();
   return (
     <ResultScreen
       navigation={navigation}
-      title="Limite alterado"
+      {...(route.params.isPending ? PENDING : CHANGED)}
       amount={formatNumberToCurrency(route.params.limit)}
-      text="O novo limite já vale. Você só paga juros pelo que usar."
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />

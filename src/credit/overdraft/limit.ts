@@ -36,3 +36,7 @@ export function checkLimit(limit: number, { valorLimiteAtual, valorLimiteMinimo 
   if (limit === valorLimiteAtual) return 'Escolha um valor diferente do seu limite atual.';
   if (limit < valorLimiteMinimo) return `O limite não pode ficar abaixo de ${money(valorLimiteMinimo)}.`;
 }
+
+/** Nothing can be asked for while a change is pending, so one that is pending now is the one that was just sent. */
+export const hasTaken = (data: OverdraftData, limit: number) =>
+  data.valorLimiteAtual === limit || data.indicadorPendencia === 'S';

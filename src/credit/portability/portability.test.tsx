@@ -4,12 +4,13 @@ import { KovLinking } from '@/core/files';
 import '@/bundles/qel-central-credito-pf-qelapp';
 import { BASE_BUNDLE, frontBundle } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { KovRenderer } from '@/core/navigation';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { enterCredit, routes } from '../testing';
-import { includeIntention } from './operations';
+import { dismissSplash, includeIntention } from './operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -68,6 +69,27 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, an
     count: 10,
     debits: { usesOverdraft: false, paysOverdue: !isPayroll },
   });
+});
+
+test('the centre shows the introduction once, and sends the pilot to the simulator of the server', async () => {
+  const sandbox = startSandbox();
+  const rendered = vi.spyOn(KovRenderer, 'render').mockReturnValue();
+  async function opened() {
+    await enterCredit(() => sandbox.logIn('marina'));
+    await press('Portabilidade');
+    return () => routes().at(-1)?.name;
+  }
+  await expect.poll(await opened()).toBe('PortabilitySplashScreen');
+  await dismissSplash();
+  await expect.poll(await opened()).toBe('PortabilityHome');
+  await press('Dúvidas frequentes');
+  await see('Quanto tempo leva?');
+  expect(routes().at(-1)?.params?.trackingOptions).toEqual({ eventPrefix: 'cdc0000' });
+
+  sandbox.bank.customers.marina.pilots.push('CDC_NOVA_PORTABILIDADE');
+  const last = await opened();
+  await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/TelaSimuladorPortabilidade/entrada']]));
+  expect(last()).toBe('CentralCreditAccountHolderLoanOptions');
 });
 
 test('the consent to share data is given in the browser, and credit closes', async () => {

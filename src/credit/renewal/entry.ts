@@ -11,15 +11,13 @@ export interface RenewalParams {
   parcelSelected?: string;
 }
 
-/** From the list of loans, or from one of them. */
+/** From the list of loans, or from one of them. An account holder's loan comes with the line that would renew it. */
 export async function openRenewal(navigation: Navigation, { parcelSelected, codeLine }: RenewalParams = {}) {
-  if (!KovUser.isNaoCorrentista()) {
+  if (parcelSelected && !KovUser.isNaoCorrentista()) {
     return navigation.navigate('CentralCreditAccountHolderRenovationContracts', { parcelSelected, ...trackingOf(codeLine) });
   }
   const rules = await run(() => loadRules());
-  if (rules)
-    navigation.navigate('Contracts', {
-      parcelSelected,
-      ...trackingOf(parcelSelected ? CreditLineCodes.RENOVE_NC : rules.codeLine),
-    });
+  if (!rules) return;
+  const line = parcelSelected ? CreditLineCodes.RENOVE_NC : rules.codeLine;
+  navigation.navigate('Contracts', { parcelSelected, ...trackingOf(line) });
 }

@@ -209,7 +209,7 @@ export const answers = [
             account ? { codigoTipoAmortizacao: code, textoComplemento: `Conta ${account.number}` } : [],
           ),
           { codigoTipoAmortizacao: PaymentMeans.SLIP, textoComplemento: 'Para pagar hoje, em qualquer banco' },
-          { codigoTipoAmortizacao: PaymentMeans.CHECKOUT, textoComplemento: 'Com Pix ou pontos' },
+          { codigoTipoAmortizacao: PaymentMeans.CHECKOUT, textoComplemento: 'Com a conta ou com pontos' },
         ],
       };
     },
@@ -243,7 +243,7 @@ export const answers = [
       receiver: LENDER,
       name: loan.line.name,
       amount,
-      kinds: ['PIX', 'PTS'],
+      kinds: ['DEB', 'PTS'],
       isSingle: true,
       onPaid: settle,
     });

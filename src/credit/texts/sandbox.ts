@@ -17,7 +17,7 @@ const about = () => ({
   ]),
   ...aboutSubject('Cancelamento', 'Sobre o cancelamento', [
     'Você pode desistir em até sete dias.',
-    'Basta ter na conta o valor que recebeu.',
+    'O valor que recebeu é devolvido por boleto.',
   ]),
   ...aboutSubject('RegulamentoCashback', 'Regulamento do cashback', [
     'Quem paga todas as parcelas em dia recebe de volta parte dos juros, no fim do contrato.',

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
@@ -18,10 +19,16 @@ function checkAmount(cents: number, { valorMinimo, valorMaximo }: Offer['account
   if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
 }
 
+async function loadOffer() {
+  const offer = await getOffer({ codigoLinhaCredito: GIRO_CODE });
+  const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
+  if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer;
+  throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.');
+}
+
 /** The door of working capital: what the bank offers, and how much of it the company wants. */
 export default function CdcRootGiro({ navigation }: { navigation: Navigation }) {
-  const queryFn = () => getOffer({ codigoLinhaCredito: GIRO_CODE });
-  const query = useQuery({ queryKey: ['working capital', 'offer'], queryFn, gcTime: 0 }, queryClient);
+  const query = useQuery({ queryKey: ['working capital', 'offer'], queryFn: loadOffer, gcTime: 0 }, queryClient);
   return (
     <GiroPage
       progress={10}

@@ -103,7 +103,7 @@ export const simulateContracting = simulation.post<
 >('v1/giro/simular', failed);
 export const getRepositionSystem = simulation.post<
   OfSimulation,
-  { listaParcela: { numeroParcela: number; dataVencimento: string; valorParcela: number }[] }
+  { listaParcela?: { numeroParcela: number; dataVencimento: string; valorParcela: number }[] }
 >('v1/giro/sistemaReposicao', failed);
 export const getResumeGuarantees = simulation.post<{ numeroSimulacaoGarantia: number }, Guarantee[], Guarantees>(
   'v1/giro/garantias/resumo',

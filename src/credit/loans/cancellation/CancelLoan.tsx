@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -24,6 +25,7 @@ interface Props {
 const GIVES_BACK =
   'Vamos emitir um boleto para a devolução dos valores. \n\nO valor do empréstimo poderá ser acrescido de eventuais juros e tributos incidentes até a data da efetiva devolução.';
 const IS_FINAL = 'Esta ação não poderá ser desfeita. \n \nSe o empréstimo for cancelado você poderá fazer um novo futuramente.';
+const DENIED = 'O empréstimo não foi cancelado. Fale com o seu gerente.';
 
 async function loadCancelLoanInfo(key: ContractKey, isCredited: boolean) {
   if (isCredited) {
@@ -53,6 +55,7 @@ export default function CancelLoan({ navigation, route }: Props) {
       showsEnding: 'refusal',
       send: (password) => cancelOperation(key, password),
       lookUp: () => findCancellation(key),
+      refusalIn: ({ indicadorEfetivacaoTransacao }) => (indicadorEfetivacaoTransacao === 'N' ? new KovError(DENIED) : undefined),
     });
     if (ending.kind !== 'done') return;
     const { bloqueto } = ending.answer;

@@ -18,10 +18,10 @@ export async function openSlip(key: ContractKey) {
 export async function loadDetails(key: ContractKey) {
   const moreDetails = await loadMoreDetail(key);
   const statePayment = (moreDetails.indicadorPermitidoCancelamento ?? StatePayment.DEFAULT_STATE_PAYMENT).toUpperCase();
-  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await openSlip(key) : undefined;
+  // A slip that doesn't come now is asked for again when the customer wants to see it.
+  const slip = statePayment === StatePayment.STATE_PAYMENT_CREDIT ? await openSlip(key).catch(() => undefined) : undefined;
   return { ...moreDetails, statePayment, slip };
 }
-export type Details = Awaited<ReturnType<typeof loadDetails>>;
 
 /** How the loan can be paid. */
 export async function loadPayment(key: ContractKey) {

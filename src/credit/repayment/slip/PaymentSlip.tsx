@@ -55,7 +55,11 @@ export default function PaymentSlip(props: FlowProps) {
               <Details
                 details={[
                   ...fact('Vencimento', DateUtilDotToBar(next.dataVencimentoParcela)),
-                  ...fact('Pagando hoje', formatNumberToCurrency(next.valorParcelaAtualizado)),
+                  ...fact(
+                    'Se antecipar hoje',
+                    next.valorParcelaAtualizado < next.valorParcelaOriginal &&
+                      formatNumberToCurrency(next.valorParcelaAtualizado),
+                  ),
                 ]}
               />
             </>

@@ -47,6 +47,8 @@ const LINE = { code: GIRO_CODE, name: 'Capital de giro' };
 interface Proposal extends Simulated {
   documents: CreditDocument[];
   contracted?: Contracted;
+  /** Puts it among the pendencies. */
+  offerForSigning(): void;
 }
 const deskOf = ({ records }: Customer) =>
   records('working capital proposals', () => ({ isAuthorised: false, proposals: new Map<number, Proposal>() }));
@@ -75,11 +77,11 @@ const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[]
   },
 ];
 
-/** The proposal waits among the pendencies too, for whoever leaves the journey before the signature. */
+/** Once the company has agreed to signing in the application, the proposal waits among the pendencies too. */
 function openProposal({ customer, account, bank, body }: CustomerVisit<ContractingRequest>, simulated: Simulated) {
   const { numeroProposta, listaCondicaoEspecial } = body;
   const { terms, kinds } = simulated;
-  const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated) };
+  const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated), offerForSigning };
   const allows = (code: number) =>
     listaCondicaoEspecial.some((each) => each.codigoCondicaoEspecial === code && each.textoRespostaCondicaoEspecial === 'S');
   const signature = { numeroProposta, line: LINE.name, terms };
@@ -97,10 +99,14 @@ function openProposal({ customer, account, bank, body }: CustomerVisit<Contracti
     proposal.contracted = { numeroContrato: contract, indicadorAssinaturaPendente: flag(documents.length > 0) };
   }
 
+  function offerForSigning() {
+    const { documents } = proposal;
+    awaitSignature(customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned }, bank.clock.now());
+  }
+
   withdrawSignature(customer, numeroProposta);
   deskOf(customer).proposals.set(numeroProposta, proposal);
-  const { documents } = proposal;
-  awaitSignature(customer, { ...signature, operationType: FORMALIZACAO_OPERACOES, documents, onSigned }, bank.clock.now());
+  if (deskOf(customer).isAuthorised) offerForSigning();
 }
 
 function waiting(visit: CustomerVisit<{ numeroProposta: number }>): number {
@@ -140,7 +146,9 @@ export const answers = [
     textoPreTermo: `${customer.name} autoriza o Kovara a consultar suas informações de crédito no Banco Central.\nTambém reconhece como suas as assinaturas feitas com senha neste aplicativo.`,
   })),
   answer(acceptPreTerm, ({ customer }) => {
-    deskOf(customer).isAuthorised = true;
+    const desk = deskOf(customer);
+    if (!desk.isAuthorised) [...desk.proposals.values()].at(-1)?.offerForSigning();
+    desk.isAuthorised = true;
   }),
   answer(checkPendingSign, (visit) => void waiting(visit)),
   answer(listSignPendingNumber, (visit) => ({ numeroOperacaoPendente: waiting(visit) })),
@@ -156,9 +164,7 @@ export const answers = [
   }),
   answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),
   answer(confirmContracting, (visit) => {
-    const { customer, body, password } = visit;
-    if (password && !deskOf(customer).isAuthorised)
-      throw refuse(422, 'A empresa ainda não autorizou a contratação pelo aplicativo');
+    const { customer, body, password: _ } = visit;
     takeSignature(customer, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
     return find(visit).contracted as Contracted;
   }),

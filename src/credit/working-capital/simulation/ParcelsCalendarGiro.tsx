@@ -8,7 +8,7 @@ export default function ParcelsCalendarGiro({ route }: { route: { params: { simu
   return (
     <GiroPage title="Calendário das parcelas">
       <Loaded query={useRepayments(route.params.simulateCode)}>
-        {({ listaParcela }) => (
+        {({ listaParcela = [] }) => (
           <Details
             details={listaParcela.map(({ numeroParcela, dataVencimento, valorParcela }) => ({
               label: `${numeroParcela}ª · ${DateUtilDotToBar(dataVencimento)}`,

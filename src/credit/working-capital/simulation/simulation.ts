@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { formatDateToBD, toReais } from '../../shared/format';
@@ -34,7 +35,9 @@ export function useInstalmentOptions({ offer, selectedDate }: Draft) {
       numeroSequencialReposicao,
       dadosRequisicaoCalcular: { timestampEnquadramentoRegraCondicao },
     });
-    return instalmentOptions(range.quantidadeParcelaMinimo, range.quantidadeParcelaMaximo);
+    const options = instalmentOptions(range.quantidadeParcelaMinimo, range.quantidadeParcelaMaximo);
+    if (options.length === 0) throw new KovError('Não há prazos para esta data. Escolha outra.');
+    return options;
   });
 }
 

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
+import type { Figures } from '@/credit';
 import type { CardProof } from '../cards/codes';
 import type { PaymentType } from '../shared/codes';
 import type { PaymentDetails } from '../shared/payment-state';
@@ -37,12 +38,18 @@ export interface Solicitation extends Price {
 
 export interface SolicitationValues extends Price {
   /** Of cards and consumer credit. */
-  listaParcelamento?: { quantidadeParcelas: number; valorParcela: number; valorTotal: number }[];
+  listaParcelamento?: {
+    quantidadeParcelas: number;
+    valorParcela: number;
+    valorTotal: number;
+    /** Of consumer credit only: what differs from one term to the next. */
+    custos?: Partial<Figures>;
+  }[];
   credito?: {
     codigoLinhaCredito: number;
     percentualJuroMensal: number;
-    percentualJuroAnual?: number;
-    percentualCustoEfetivoTotalAnual: number;
+    indicadorPulaParcela?: string;
+    dadosCliente?: { nomeCliente?: string; textoContaDebito?: string };
   };
   pontos?: { quantidadePontos: number; saldoPontos: number };
 }

@@ -250,6 +250,7 @@ test('points pay from the one balance, and are not offered a button when they ar
 test('consumer credit makes a loan, and its receipt needs no further call', async () => {
   const { loans } = await open(everyWay);
   await press('Kov Financiamento');
+  await press('Ver todas as opções');
   await press(/^3 x de/);
   await press('Continuar');
   await press('Autorizar e continuar');
@@ -260,6 +261,10 @@ test('consumer credit makes a loan, and its receipt needs no further call', asyn
   await press('Aceitar e continuar');
   await press('Termos do financiamento');
   await see(/você contrata o crédito e autoriza/);
+  KovNavigation.navigation?.goBack();
+  await press('Mais detalhes');
+  await see('IOF');
+  await see('Conta de débito');
   KovNavigation.navigation?.goBack();
   await signFor(/^Financiar em 3 x/);
   await seeScreen('CheckoutPaymentSuccess');
@@ -273,13 +278,13 @@ test('consumer credit makes a loan, and its receipt needs no further call', asyn
 test('who has agreed to the clauses goes past them, and chooses anew when a refusal brings another price', async () => {
   clausesOf(await open(everyWay)).areSigned = true;
   await press('Kov Financiamento');
-  await press(/^3 x de/);
+  await press(/^6 x de/);
   await press('Continuar');
   await press('Autorizo o débito das parcelas na minha conta');
   await press('Autorizar e continuar');
   await seeScreen('CDCModuleConfirmation');
   findCharge(sandbox.bank, everyWay).amount = 20_000;
-  await signFor(/^Financiar em 3 x/);
+  await signFor(/^Financiar em 6 x/);
   await seeScreen('FinancedPaymentSummary');
   await see('R$ 200,00');
   expect(paymentsOf(everyWay)).toEqual([]);

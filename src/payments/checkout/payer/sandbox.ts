@@ -1,7 +1,10 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import type { Figures } from '@/credit';
 import { clausesOf } from '@/credit/authorisation/sandbox';
+import { figuresOf } from '@/credit/contracts/sandbox';
+import { currentAccountOf } from '@/credit/lines/sandbox';
 import { drawReceiptOf } from '@/journeys/receipt/sandbox';
 import {
   ANY,
@@ -19,7 +22,6 @@ import {
   pointsFor,
   reais,
   refuse,
-  yearlyRateOf,
 } from '@/sandbox';
 import { billDocument } from '../../bills/sandbox';
 import { provenCard } from '../cards/sandbox';
@@ -82,21 +84,38 @@ const rateOf = ({ ownTerms }: Charge) => ownTerms?.monthlyRate ?? MONTHLY_RATE;
 export const withSurcharge = ({ ownTerms }: Charge, amount: number) =>
   Math.round(amount * (1 + (ownTerms?.cardSurcharge ?? 0) / 100));
 
-/** One instalment on a card has no interest; a loan has at least two. */
-function plansFor(charge: Charge, kind: PaymentType, price: number) {
-  const amount = isCard(kind) ? withSurcharge(charge, price) : price;
-  const counts = isCard(kind)
-    ? [1, 2, 3, 4, 6, 10, 12]
-    : kind === PARCELADO
-      ? (charge.ownTerms?.loanCounts ?? [3, 6, 12, 18, 24])
-      : [];
-  return counts
-    .map((count) => ({ count, each: count > 1 ? instalmentOf({ amount, count, monthlyRate: rateOf(charge) }) : amount }))
-    .filter(({ count, each }) => count === 1 || each >= SMALLEST_INSTALMENT);
+interface Plan {
+  count: number;
+  each: number;
+  custos?: Figures;
 }
 
-function totalOf({ charge, kind, amount }: Attempt, instalments: number) {
-  const plan = plansFor(charge, kind, amount).find(({ count }) => count === instalments);
+/** A charge's own terms are all that its payer was told, so no tax comes on top of them. */
+const loanTerms = (charge: Charge, amount: number, count: number) => ({
+  amount,
+  count,
+  monthlyRate: rateOf(charge),
+  isTaxed: !charge.ownTerms,
+});
+
+/** One instalment on a card has no interest; a loan has at least two. */
+function plansFor(bank: Bank, charge: Charge, kind: PaymentType, price: number): Plan[] {
+  const today = bank.clock.now();
+  function onCard(count: number) {
+    const amount = withSurcharge(charge, price);
+    return { count, each: count > 1 ? instalmentOf({ amount, count, monthlyRate: rateOf(charge) }) : amount };
+  }
+  function asLoan(count: number) {
+    const custos = figuresOf(loanTerms(charge, price, count), today);
+    return { count, each: cents(custos.valorParcela), custos };
+  }
+  const loanCounts = kind === PARCELADO ? (charge.ownTerms?.loanCounts ?? [3, 6, 12, 18, 24]) : [];
+  const plans = isCard(kind) ? [1, 2, 3, 4, 6, 10, 12].map(onCard) : loanCounts.map(asLoan);
+  return plans.filter(({ count, each }) => count === 1 || each >= SMALLEST_INSTALMENT);
+}
+
+function totalOf(bank: Bank, { charge, kind, amount }: Attempt, instalments: number) {
+  const plan = plansFor(bank, charge, kind, amount).find(({ count }) => count === instalments);
   if (!plan) throw refuse(422, 'Escolha outro número de parcelas');
   return plan.each * plan.count;
 }
@@ -140,23 +159,23 @@ export const answers = [
     const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
     const charge = findCharge(bank, numeroSolicitacaoPagamento);
     const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
-    const yearly = yearlyRateOf(rateOf(charge));
     return {
       ...priceNow(bank, charge),
       valorFimCalculado: reais(amount),
       ...(isCard(kind) && { valorTarifaCartao: reais(withSurcharge(charge, amount) - amount) }),
-      listaParcelamento: plansFor(charge, kind, amount).map(({ count, each }) => ({
+      listaParcelamento: plansFor(bank, charge, kind, amount).map(({ count, each, custos }) => ({
         quantidadeParcelas: count,
         valorParcela: reais(each),
         valorTotal: reais(each * count),
+        custos,
       })),
       ...(kind === PONTOS && { pontos: { quantidadePontos: pointsFor(amount), saldoPontos: customer.points } }),
       ...(kind === PARCELADO && {
         credito: {
           codigoLinhaCredito: LINE.code,
           percentualJuroMensal: rateOf(charge),
-          percentualJuroAnual: yearly,
-          percentualCustoEfetivoTotalAnual: yearly,
+          indicadorPulaParcela: 'N',
+          dadosCliente: { nomeCliente: customer.name, textoContaDebito: currentAccountOf(customer)?.number },
         },
       }),
     };
@@ -193,7 +212,7 @@ export const answers = [
       const attempt = attemptOf(bank, customer, body.numeroPagamento);
       const card = provenCard(customer, body);
       const instalments = body.quantidadeParcelas;
-      const cost = totalOf(attempt, instalments) - attempt.amount;
+      const cost = totalOf(bank, attempt, instalments) - attempt.amount;
       return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside: customer });
     },
     { fields: { ...signed, identificadorCartao: ANY, quantidadeParcelas: ANY } },
@@ -215,10 +234,10 @@ export const answers = [
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
-      totalOf(attempt, body.quantidadeParcelas);
+      totalOf(bank, attempt, body.quantidadeParcelas);
       const details = payAttempt(bank, attempt, { outside: customer, refundTo: account });
       const payment = findPayment(bank, attempt.number);
-      const terms = { amount, count: body.quantidadeParcelas, monthlyRate: rateOf(attempt.charge) };
+      const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };
       bank.lend({ ...terms, owner: customer, account, debits, line: LINE, reference: payment.reference });
       const { comprovante } = receiptOf(bank, payment);

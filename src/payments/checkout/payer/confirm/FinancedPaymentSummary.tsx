@@ -32,8 +32,9 @@ const financed =
 
 const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: SolicitationValues): Figures[] =>
   credito
-    ? listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal }) => ({
-        ...credito,
+    ? listaParcelamento.map(({ quantidadeParcelas, valorParcela, valorTotal, custos }) => ({
+        percentualJuroMensal: credito.percentualJuroMensal,
+        ...custos,
         valorSolicitado: valorFimCalculado,
         quantidadeParcela: quantidadeParcelas,
         valorParcela,
@@ -65,6 +66,8 @@ export default function FinancedPaymentSummary(props: FlowProps) {
         payee: request.nomeRecebedor,
         facts: chargeFacts(request, values),
         figures,
+        pulaParcelaProps: { indicadorPulaParcela: values.credito.indicadorPulaParcela },
+        dataClient: values.credito.dadosCliente,
         field,
         pay: (secret, debits) => void pay(secret, financed(figures.quantidadeParcela, debits)),
       },
