@@ -31,6 +31,7 @@ function reviewed(notice: Task, pictures: TaskRow[], after: TaskRow): TaskRow[] 
       if (codigoDocumento === undefined) continue;
       refusalsOf(request).push({ codigoDocumento, motivoRecusa: 'A foto ficou desfocada e não conseguimos ler os dados.' });
       returnTask(request, task);
+      request.states.delete(notice.code);
     }
   }
   return [{ task: notice, applies: isReturned }, ...pictures, { ...after, onReach: review }];

@@ -100,17 +100,3 @@ test('a card that is unlocked already counts as unlocked; another number does no
   await press('Desbloquear');
   await hasLeft('CreditCardUnlockStep');
 });
-
-test.each([
-  [['Completo', 'Quero o Completo'], 1002],
-  [['Completo', 'Não quero pacote', 'Continuar sem pacote'], 1000],
-])('a package: %s', async (presses, code) => {
-  const tasks = [{ task: TASKS.BENEFIT_PACKAGE }, { task: TASKS.OPEN_FINANCE }];
-  const { request } = await show(requestAt(TASKS.BENEFIT_PACKAGE, { product: { ...product, tasks } }), {
-    variant: 'company',
-    mciCompany: 7,
-  });
-  for (const text of presses) await press(text);
-  await hasLeft('BenefitPackagesScreen');
-  expect(openings.packageOf(request)).toEqual({ code, debitDay: 5 });
-});

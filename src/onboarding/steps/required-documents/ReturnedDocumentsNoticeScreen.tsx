@@ -3,7 +3,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TaskScreen } from '../../core/TaskScreen';
-import { capitalizeName } from '../../core/texts';
+import { getFirstWord } from '../../core/texts';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { useReturnedDocuments } from './returned';
 
@@ -11,7 +11,7 @@ import { useReturnedDocuments } from './returned';
 export default function ReturnedDocumentsNoticeScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useReturnedDocuments(task);
-  const [firstName] = capitalizeName(task.client.name?.trim() ?? '').split(' ');
+  const firstName = getFirstWord(task.client.name);
   return (
     <TaskScreen
       task={task}
