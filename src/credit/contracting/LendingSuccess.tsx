@@ -91,7 +91,9 @@ export default function LendingSuccess(props: Props) {
           chevron
           label={isProposal ? 'Proposta' : 'Comprovante'}
           prefixIconProps={{ name: 'data-download-8' }}
-          onPress={() => void showContractReceipt({ ...contract, base64Comprovante }, navigation)}
+          onPress={() =>
+            void showContractReceipt({ ...contract, base64Comprovante, isPdfOnly: draft.backEnd.isCloud }, navigation)
+          }
         />
         {props.children}
       </CardRows>

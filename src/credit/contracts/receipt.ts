@@ -31,18 +31,19 @@ interface Contract extends ContractKey {
   codigoLinhaCredito?: number;
   /** The PDF, where the bank has just sent it. */
   base64Comprovante?: string;
+  /** The newer back end has its receipt in no other form. */
+  isPdfOnly?: boolean;
 }
 
 /** Shows the receipt of a contract; from there it is shared as PDF or picture. */
 export function showContractReceipt(
-  { numeroContratoOperacao, codigoLinhaCredito, base64Comprovante }: Contract,
+  { numeroContratoOperacao, codigoLinhaCredito, base64Comprovante, isPdfOnly }: Contract,
   navigation: Navigation,
 ) {
   const key = { numeroContratoOperacao };
   const showing = {
     fileName: 'Comprovante.pdf',
-    rigthButtonLabel: 'Salvar ou Compartilhar',
-    rigthButtonAction: () => void shareReceipt(key),
+    ...(!isPdfOnly && { rigthButtonLabel: 'Salvar ou Compartilhar', rigthButtonAction: () => void shareReceipt(key) }),
     trackingOptions: trackingOf(codigoLinhaCredito).trackingOptions,
   };
   return showDocument(base64Comprovante || (() => getReceiptPDF(key).catch(failed)), showing, navigation);

@@ -44,14 +44,16 @@ export default function IrpfOperationDocuments({ navigation, route }: { navigati
                 onPress={() => navigation.navigate('LoanDetails', route.params)}
               />
               <Action icon="file-document" label="Resumo da operação" onPress={() => showDocument(base64, showing, navigation)} />
-              {lineTexts(aboutInfo).map(({ subject, title, text }) => (
-                <Action
-                  key={subject}
-                  icon="ui-information"
-                  label={title}
-                  onPress={() => navigation.navigate('CheckSimulationInfo', { title, text, ...tracking })}
-                />
-              ))}
+              {lineTexts(aboutInfo)
+                .filter(({ subject }) => subject !== 'RegulamentoCashback')
+                .map(({ subject, title, text }) => (
+                  <Action
+                    key={subject}
+                    icon="ui-information"
+                    label={title}
+                    onPress={() => navigation.navigate('CheckSimulationInfo', { title, text, ...tracking })}
+                  />
+                ))}
             </CardRows>
             <OperationFigures operation={operationDetails} />
           </>
