@@ -5,7 +5,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { clientOf, KovClientManager, type OpeningClient } from './core/client';
@@ -56,3 +56,10 @@ export async function show<Stage extends { bank: Parameters<typeof standBefore>[
 }
 
 export const closeAlert = () => press(/^ok$/i);
+
+/** On a page of the journeys that have a bundle to themselves. */
+export async function createPassword(password: string, repeated = password) {
+  await type(`Senha de ${password.length} números`, password);
+  await type('Confirmar senha', repeated);
+  await press('AVANÇAR');
+}

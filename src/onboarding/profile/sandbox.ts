@@ -15,7 +15,7 @@ import * as server from './journey/operations';
 const CODE = ['eperWhatsappCode', 'eperPhoneReleased'];
 
 /** What the bank wants to get, and the routes that bring it. */
-const STEPS: Record<string, string[]> = {
+export const STEPS: Record<string, string[]> = {
   address: ['eperCep', 'eperAddress'],
   phone: ['eperContacts', 'eperPhoneRelease', ...CODE],
   person: ['eperPersonalData'],
@@ -34,7 +34,7 @@ function pendingRoutes({ guest, isProven }: Stay) {
   return [...missing(guest).flatMap((step) => STEPS[step]), 'eperProcessing'];
 }
 
-function guestBy(bank: Bank, cpf: string): Guest {
+export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
   // The real server takes a newcomer's name from the tax office's register.
   const { name = 'Joana Reis', phone } = customerBy(bank, cpf) ?? {};

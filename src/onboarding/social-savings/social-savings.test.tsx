@@ -1,0 +1,54 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import '@/bundles/qel-poupanca-social-qelapp';
+import { KovAccountType } from '@/core/accounts';
+import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
+import { press, see, type } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
+import { openings, startSandbox } from '@/sandbox';
+import { chosenPasswords } from '../guided/chosenPasswords';
+import { closeAlert, createPassword, navigation, prepareOpening, showStage } from '../testing';
+import { includePassword6, includePassword8, listSavingsAccount, updateAccountStatus } from './operations';
+
+prepareOpening();
+
+async function confirm(password: string) {
+  await type('Senha de 6 números', password);
+  await press('CONFIRMAR');
+}
+
+test('the account opens only with the password repeated, goes on where a failure stopped it, and keeps no password', async () => {
+  const { bank } = startSandbox();
+  const gateway = standBefore(bank);
+  const chain = () => [listSavingsAccount, includePassword6, includePassword8, updateAccountStatus].map(gateway.sent);
+  await showStage();
+  KovBundleNavigation.openBundle(BUNDLES.POUPANCA_SOCIAL, 'GuardixStartScreen');
+  await type('CPF', '52998224725');
+  await type('Nome completo', 'Rita Luz');
+  await type('Celular (com DDD)', '61988887777');
+  await press('Avançar');
+  await type('Código de 6 dígitos', '112233');
+  await createPassword('739104', '739105');
+  await see('As Senhas não Conferem.');
+  await createPassword('739104');
+  await createPassword('58203917');
+
+  await press('Aceitar e abrir poupança');
+  expect(JSON.stringify(navigation().getState())).not.toMatch(/739104|58203917/);
+  await confirm('739105');
+  await see('Verifique se sua senha está correta e tente novamente.');
+  expect(chain()).toEqual([0, 0, 0, 0]);
+
+  const mend = bank.misbehave(includePassword8, 'fail');
+  await confirm('739104');
+  await closeAlert();
+  mend();
+  await press('Aceitar e abrir poupança');
+  await confirm('739104');
+  await see('Sua poupança social está aberta');
+
+  expect(chain()).toEqual([1, 1, 2, 1]);
+  const { customer } = openings.requestsOf(bank)[0];
+  expect([customer?.accounts[0].type, customer?.users[0].passwords[8].text]).toEqual([KovAccountType.POUPANCA, '58203917']);
+  await waitFor(() => expect(() => chosenPasswords.read(8)).toThrow());
+});
