@@ -187,3 +187,44 @@ test.concurrent('who leaves, or whose application closes, comes back to the same
   }
   await logInToNewAccount(keys);
 });
+
+test.concurrent('a company opens its account, and logs in with its new key', async (context) => {
+  const keys = keyboardOf(await openBank({ deviceScaleFactor: 1 }, context));
+  const { page, press, type, see, mark, photograph } = keys;
+  await press('QUERO SER CLIENTE');
+  await press('Conta para sua empresa');
+  await type('CNPJ da empresa', '44555666000181');
+  await type('CPF de quem representa', '12345678909');
+  await press('Continuar');
+  await type('Celular com DDD', '61988887777');
+  await press('Continuar');
+  await type('Código de 6 dígitos', '112233');
+  await press('AVANÇAR');
+  await see('Como falamos com quem representa a empresa?');
+  await press('Continuar');
+
+  await TASKS['Fotografe seu documento'](keys);
+  await see('Comprove o endereço');
+  await page.getByRole('button', { name: /^Comprovante|^Foto/ }).press('Enter');
+  await photograph('Tirar uma foto');
+  await press('Usar Essa');
+  await photograph('Tirar selfie');
+
+  await mark('radio', 'Essencial');
+  await press('Quero o Essencial');
+  await createPassword(keys, SHORT_PASSWORD);
+  const key = await page.getByText(/^KE\d{6}$/).innerText();
+  await createPassword(keys, PASSWORD);
+  await see('Confira e assine o contrato');
+  await type('Senha de 6 dígitos', SHORT_PASSWORD);
+  expect(await accessibilityProblems(page)).toEqual([]);
+  await press('Assinar e abrir a conta');
+
+  await page.getByText(`Chave ${key}`).waitFor();
+  await type('Senha alfanumérica de 8 dígitos', PASSWORD);
+  await page.keyboard.press('Enter');
+  await declineFinger(page, page.getByRole('textbox', { name: 'Senha da conta, de 6 dígitos' }));
+  await type('Senha da conta, de 6 dígitos', SHORT_PASSWORD);
+  await press('ENTRAR');
+  await page.getByText('Olá, Oficina Horizonte').waitFor();
+});

@@ -23,6 +23,7 @@ const CNPJ = '44555666000181';
 const MARINA = '12345678909';
 
 async function enter(cnpj: string, cpf: string, route = 'OnboardingPJ') {
+  await AccountManagerPersistenceAS.loadClients();
   await showStage();
   navigation().navigate(route);
   await type('CNPJ da empresa', cnpj);

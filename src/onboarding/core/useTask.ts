@@ -84,6 +84,9 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
       return Boolean(isDone);
     },
 
+    /** For a task that ends without `complete`: what `once` has kept goes. */
+    forgetAccepted: accepted.clear,
+
     /** Opens another screen of this task. */
     navigate: (target: string | number, more?: object) => jobs.navigate(target, navigation, { ...params, ...more }),
   };

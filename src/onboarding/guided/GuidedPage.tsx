@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -56,7 +57,7 @@ export function GuidedPage(props: PageProps) {
       header={<NavbarHeader title={headerTitle} showCloseButtonOnly={isFirst()} onClose={() => void leave(exit)} />}
       footer={
         label && (
-          <>
+          <View style={{ gap: 12 }}>
             {note}
             <Button
               label={label}
@@ -65,7 +66,7 @@ export function GuidedPage(props: PageProps) {
               debounceTime={500}
               onPressFormBehavior="submit"
             />
-          </>
+          </View>
         )
       }
     >

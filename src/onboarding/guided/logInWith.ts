@@ -1,9 +1,12 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation, type Navigation } from '@/core/navigation';
-import { type OpenedAccount, openLogin } from '../ending/account';
+import { KovNavigation } from '@/core/navigation';
+import type { OpenedAccount } from '../ending/account';
 
-/** The login is the base bundle's, so the journey's own closes first. */
-export function logInWith(account: OpenedAccount): void {
+/** The login is the base bundle's, so the journey's own closes first. Only the password is left to type. */
+export function logInWith({ agencia, conta }: OpenedAccount): void {
   KovBundleNavigation.goBackToLoginBundle();
-  openLogin(KovNavigation.navigation as Navigation, account);
+  KovNavigation.navigation?.navigate('NewAccount', {
+    tipoPessoaSelectedOption: 'pf',
+    formParameters: { branch: agencia, account: conta },
+  });
 }

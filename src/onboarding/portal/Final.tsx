@@ -9,7 +9,7 @@ export default function Final({ navigation }: { navigation: Navigation }) {
     <ResultScreen
       navigation={navigation}
       title="Pedido concluído"
-      text='Para entrar pela primeira vez, escolha "Conta para sua empresa" e informe o CNPJ: a chave de acesso vem para este celular.'
+      text="Para entrar pela primeira vez, escolha “Conta para sua empresa” e informe o CNPJ: a chave de acesso vem para este celular."
       next={{ label: 'Entendi', onPress: close }}
       onClose={close}
     />

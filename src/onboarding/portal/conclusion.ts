@@ -53,5 +53,6 @@ export async function finishRequest(task: OpeningTask, documents: PortalDocument
     await task.once(`upload ${place}`, upload, String(codigoTipoDocumento));
   }
   await finishSolicitation(task.identity);
+  await task.forgetAccepted();
   KovNavigation.reset(0, [{ name: 'Final' }], task.navigation);
 }

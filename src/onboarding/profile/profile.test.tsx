@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-embarque-conta-pf-qelapp';
 import '@/bundles/qel-embarque-perfil-qelapp';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
@@ -9,10 +9,12 @@ import { field, press, see, type } from '@/journeys/flow/testing';
 import { answerAnyone, type Bank, openings, startSandbox } from '@/sandbox';
 import { withToken } from '../guided/access';
 import { createPassword, prepareOpening, showStage, stack } from '../testing';
+import { journeyInfo } from './journey/journeyInfo';
 import { findJourneyStatus, listPendencies, saveAddress, sendFacetecCapture } from './journey/operations';
 import { guestBy, STEPS } from './sandbox';
 
 prepareOpening();
+beforeEach(() => journeyInfo.remove());
 
 const CPF = '52998224725';
 
@@ -30,6 +32,7 @@ async function greeted(greeting = /Que bom você por aqui/) {
 async function leave() {
   (await screen.findAllByLabelText('Fechar')).at(-1)?.click();
   await press('QUERO SAIR');
+  await waitFor(() => expect(withToken().accToken).toBe(''));
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 }
 
@@ -63,7 +66,6 @@ test('a failed step keeps what was typed; who left goes on at the next one, and 
   await see('Como entramos em contato com você?');
 
   await leave();
-  await waitFor(() => expect(withToken().accToken).toBe(''));
   await identify();
   await greeted(/Que bom ter você de volta/);
   await see('Como entramos em contato com você?');
@@ -119,6 +121,7 @@ test('who is approved makes the passwords; the bank has nothing of them until th
   const { bank } = startSandbox();
   await comeBack(bank, CPF);
   await greeted(/Vamos cadastrar suas senhas/);
+  await see('Confirmar senha');
   await press('AVANÇAR');
   await see('Senha não Informada.');
   await createPassword('998224');

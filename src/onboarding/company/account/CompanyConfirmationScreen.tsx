@@ -1,16 +1,19 @@
 import { useRef, useState } from 'react';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { onlyFor } from '@/journeys/order/secret';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
+import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { AgreementList } from '../../steps/agreements/AgreementList';
 import { signAgreements } from '../../steps/agreements/signing';
-import { FormStep, LoadedStep } from '../../steps/form/FormStep';
+import { LoadedStep } from '../../steps/form/FormStep';
 import { useTaskQuery } from '../../steps/form/useTaskQuery';
 import { isPilot } from '../pilot';
 import { ofCompany } from './account';
@@ -49,32 +52,29 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
     await signAgreements(task, { account, agreements, typed: { secret, field: input.current && { ...input.current, refuse } } });
   }
 
+  const passwordReset = () => task.navigate('TerminalPasswordScreen', { changePassword: true });
+  const footer = (
+    <>
+      <SigningFooter action="Assinar e abrir a conta" field={input} length={6} />
+      {(errorPassword || isPilot(client)) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
+    </>
+  );
   return (
-    <FormStep
-      task={task}
-      title="Confira e assine o contrato"
-      button="Assinar e abrir a conta"
-      onSubmit={({ password }) => onlyFor(password, confirm(password))}
-    >
-      <Details details={details} />
-      {more.hasOtherPhones && <Note>Outro celular seu já recebe avisos do Kov. Os da empresa chegam neste.</Note>}
-      <CardRows>
-        <Switch
-          label="Adiantamento a depositante"
-          description="Cobre um débito quando falta saldo, com tarifa."
-          value={switchAdt}
-          onValueChange={setSwitchAdt}
-        />
-        <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />
-      </CardRows>
-      <AgreementList agreements={agreements} navigation={navigation} />
-      <SecretField ref={input} name="password" label="Senha de 6 dígitos" length={6} />
-      {(errorPassword || isPilot(client)) && (
-        <LinkNavigation
-          label="Esqueci minha senha"
-          onPress={() => task.navigate('TerminalPasswordScreen', { changePassword: true })}
-        />
-      )}
-    </FormStep>
+    <TaskScreen task={task} title="Confira e assine o contrato" footer={footer}>
+      <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, confirm(secret))}>
+        <Details details={details} />
+        {more.hasOtherPhones && <Note>Outro celular seu já recebe avisos do Kov. Os da empresa chegam neste.</Note>}
+        <CardRows>
+          <Switch
+            label="Adiantamento a depositante"
+            description="Cobre um débito quando falta saldo, com tarifa."
+            value={switchAdt}
+            onValueChange={setSwitchAdt}
+          />
+          <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />
+        </CardRows>
+        <AgreementList agreements={agreements} navigation={navigation} />
+      </ScreenForm>
+    </TaskScreen>
   );
 }
