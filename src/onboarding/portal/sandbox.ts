@@ -1,5 +1,15 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import { ANY, answerAnyone, type Bank, checkPassword, newPasswords, type OpeningRequest, openings, refuse } from '@/sandbox';
+import {
+  ANY,
+  answerAnyone,
+  type Bank,
+  checkPassword,
+  type MenuEntry,
+  newPasswords,
+  type OpeningRequest,
+  openings,
+  refuse,
+} from '@/sandbox';
 import { drawTerm } from '../guided/sandbox';
 import * as server from './operations';
 
@@ -91,4 +101,14 @@ export const answers = [
     },
     { fields: HOLDER },
   ),
+];
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Serviços',
+    text: 'Pedido feito na agência',
+    description: 'Concluir a conta da empresa',
+    screen: 'PortalIdentificationScreen',
+    kinds: ['PF'],
+  },
 ];

@@ -15,7 +15,7 @@ export default function GuardixCodeScreen({
     <SmsCodeScreen
       phone={route.params.phone}
       check={(codigo) => checkCode(withToken({ codigo }))}
-      resend={() => run(() => resendCode(withToken()))}
+      resend={async () => (await run(() => resendCode(withToken()).then(() => true))) ?? false}
       onDone={() => navigation.replace('GuardixPassword6')}
     />
   );

@@ -71,7 +71,7 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
             value={switchAdt}
             onValueChange={setSwitchAdt}
           />
-          <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />
+          {more.hasWhatsapp && <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />}
         </CardRows>
         <AgreementList agreements={agreements} navigation={navigation} />
       </ScreenForm>

@@ -16,7 +16,11 @@ async function getAccount(client: OpeningClient) {
     agencia: `${account.agencia}-${data.digitoVerificadorAgencia}`,
     conta: `${account.conta}-${data.digitoVerificadorConta}`,
   };
-  return { account, details: [...accountDetails(written), ...fact('Celular', phone)] };
+  return {
+    account,
+    details: [...accountDetails(written), ...fact('Celular', phone)],
+    hasWhatsapp: data.indicadorOptInWhatsapp === 'S',
+  };
 }
 
 /** The contract can be signed without them. */

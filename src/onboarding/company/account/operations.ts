@@ -15,6 +15,7 @@ export interface ProtocolData {
   digitoVerificadorConta: string;
   numeroDiscagemDiretaDistancia?: string | number;
   numeroTelefone?: string | number;
+  indicadorOptInWhatsapp?: string;
 }
 
 export const consultProtocol = opening.post<OfCompany & { codigoClienteRepresentante?: number }, ProtocolData>(

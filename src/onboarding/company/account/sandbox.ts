@@ -17,11 +17,13 @@ export const answers = [
   answerAnyone(
     consultProtocol,
     (visit) => {
-      const { account, applicant } = openings.requestOf(visit);
+      const request = openings.requestOf(visit);
+      const { account, applicant } = request;
+      const indicadorOptInWhatsapp = openings.fileOf(request).whatsapp ? 'S' : 'N';
       const [codigoAgencia, digitoVerificadorAgencia] = account.branch.split('-');
       const [numeroConta, digitoVerificadorConta] = account.number.split('-');
       const phone = { numeroDiscagemDiretaDistancia: applicant.phone?.slice(0, 2), numeroTelefone: applicant.phone?.slice(2) };
-      return { codigoAgencia, digitoVerificadorAgencia, numeroConta, digitoVerificadorConta, ...phone };
+      return { codigoAgencia, digitoVerificadorAgencia, numeroConta, digitoVerificadorConta, ...phone, indicadorOptInWhatsapp };
     },
     { fields: { ...OF_COMPANY, codigoClienteRepresentante: ANY } },
   ),

@@ -14,7 +14,7 @@ export default function WhatsappCode({ navigation }: StepProps) {
         texts={{ label: 'Informe o código de verificação', placeholder: '0000', confirm: 'Avançar' }}
         wait={DEFAULT_VERIFICATION_COUNTER_TIME_IN_SECONDS}
         check={(codigo) => checkWhatsappCode(withToken({ codigo }))}
-        resend={() => attempt(navigation, sendCode)}
+        resend={async () => (await attempt(navigation, () => sendCode().then(() => true))) ?? false}
         onDone={() => void completeStep(navigation)}
       />
     </StepPage>
