@@ -62,7 +62,8 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
   return (
     <TaskScreen task={task} title="Confira e assine o contrato" footer={footer}>
       <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, confirm(secret))}>
-        <Details details={details} />
+        <AgreementList agreements={agreements} navigation={navigation} />
+        <Details title="A conta da empresa" details={details} />
         {more.hasOtherPhones && <Note>Outro celular seu já recebe avisos do Kov. Os da empresa chegam neste.</Note>}
         <CardRows>
           <Switch
@@ -73,7 +74,6 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
           />
           {more.hasWhatsapp && <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />}
         </CardRows>
-        <AgreementList agreements={agreements} navigation={navigation} />
       </ScreenForm>
     </TaskScreen>
   );

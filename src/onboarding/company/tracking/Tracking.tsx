@@ -9,11 +9,11 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
-import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { KovClientManager } from '../../core/client';
+import { Heading } from '../../core/Heading';
 import { leaveOpening } from '../../core/leave';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { isPilot } from '../pilot';
@@ -108,7 +108,7 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
       header={<NavbarHeader onClose={isPilot(client) ? undefined : leave} />}
       footer={<Button {...button()} width="auto" />}
     >
-      <Title size="large">Abertura da conta da empresa</Title>
+      <Heading title="Abertura da conta da empresa" />
       {timeline.data && <Timeline items={timeline.data} />}
       {(!timeline.data || state.error) && <Loaded query={state}>{() => null}</Loaded>}
     </ScreenContainer>
