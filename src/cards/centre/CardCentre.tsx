@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { EntryTiles } from '@/journeys/entries';
+import { InTurn } from '@/journeys/lists/InTurn';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../codes';
@@ -37,6 +38,7 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
     accessibilityLabel: isShown ? 'Ocultar valores' : 'Mostrar valores',
     onPress: () => showAmounts(!isShown),
   };
+  const forHolder = <OptionRows title="Para você" entries={holderEntries()} navigation={navigation} />;
 
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightIconButtons={eye} />}>
@@ -44,24 +46,32 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
         {(data) => {
           const cards = ownCards(data.cards);
           const card = findCard(cards, wanted) ?? cards[0];
-          if (!card) return <NoCards navigation={navigation} />;
+          if (!card)
+            return (
+              <>
+                <NoCards navigation={navigation} />
+                {forHolder}
+              </>
+            );
           return (
             <>
               <CardCarousel key={cards.length} cards={cards} selected={card} onSelect={({ id }) => want({ cardId: id })} />
-              <Selected card={card} navigation={navigation} />
+              <Selected card={card} navigation={navigation}>
+                {forHolder}
+              </Selected>
             </>
           );
         }}
       </Loaded>
-      {!query.isLoading && <OptionRows title="Para você" entries={holderEntries()} navigation={navigation} />}
+      {query.isError && !query.data && forHolder}
     </ScreenContainer>
   );
 }
 
-function Selected({ card, navigation }: { card: Card; navigation: Navigation }) {
+function Selected({ card, navigation, children }: { card: Card; navigation: Navigation; children: ReactNode }) {
   const entries = entriesOf(cardOptions, card);
   return (
-    <>
+    <InTurn atOnce={1}>
       <EntryTiles centred entries={entries.tiles} navigation={navigation} />
       {isBlocked(card) && <Note>Este cartão recusa novas compras até você desbloqueá-lo.</Note>}
       {isYes(card.indicadorPendenciaLiberacao) && <Note>Seu cartão chegou? Libere-o para começar a usar.</Note>}
@@ -69,6 +79,7 @@ function Selected({ card, navigation }: { card: Card; navigation: Navigation }) 
       <OptionRows title="Fatura" entries={entries.invoice} navigation={navigation} />
       <OptionRows title="Cartão" entries={entries.card} navigation={navigation} />
       <Benefits card={card} navigation={navigation} />
-    </>
+      {children}
+    </InTurn>
   );
 }
