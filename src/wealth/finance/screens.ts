@@ -1,5 +1,23 @@
 import { screens } from '@/core/bundles';
 
+const home = () => import('./home/HomeTV');
+
 export const financeScreens = screens({
+  HomeTV: home,
+  HomeMF: home,
+  OnboardingHandler: () => import('./onboarding/OnboardingHandler'),
+  LastBankSynchronization: () => import('./synchronization/LastBankSynchronization'),
+  OldLastBankSynchronization: () => import('./synchronization/OldLastBankSynchronization'),
   EventsStatement: () => import('./statement/EventsStatement'),
+  FinancialStatement: () => import('./movements/FinancialStatement'),
+  BalancesDetails: () => import('./accounts/BalancesDetails'),
+  BalancesCentral: () => import('./accounts/BalancesCentral'),
+  AccountStatementTV: () => import('./accounts/AccountStatementTV'),
+  Details: () => import('./detail/Details'),
+  CategoryEvent: () => import('./detail/CategoryEvent'),
+  InsertEvent: () => import('./insert/InsertEvent'),
+  TransactionDivision: () => import('./divisions/TransactionDivision'),
+  TransactionDivisionDetail: () => import('./divisions/TransactionDivisionDetail'),
+  IncomeTax: () => import('./tax/IncomeTax'),
+  SelectTax: () => import('./tax/SelectTax'),
 });

@@ -1,5 +1,5 @@
 import { ANY, answer, refuse } from '@/sandbox';
-import { hiddenBy, KOVARA, linksOf, stampOf, type Visit } from '../books/sources/sandbox';
+import { hiddenBy, KOVARA, linksOf, sourcesOf, stampOf, type Visit } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { fetchBankList, updateBankView } from './operations';
 
@@ -16,7 +16,7 @@ export function beginSynchronisation(visit: Visit) {
 }
 
 /** One more question to the other banks. Tells whether their answers are still to come. */
-export function synchronise(visit: Visit): boolean {
+function synchronise(visit: Visit): boolean {
   const now = visit.bank.clock.now();
   const state = synchronisationOf(visit);
   if (+now - +state.askedAt > STAYS_FRESH) beginSynchronisation(visit);
@@ -28,6 +28,18 @@ export function synchronise(visit: Visit): boolean {
 }
 
 const institutionsOf = (visit: Visit) => [KOVARA, ...linksOf(visit).map(({ institution }) => institution)];
+
+const sequencesOf = (visit: Visit, brand: number) =>
+  sourcesOf(visit).flatMap(({ institution, sequence }) => (institution.brand === brand ? [sequence] : []));
+
+/** "P": some of the bank's accounts and cards are switched off. */
+function displayOf(visit: Visit, brand: number): string {
+  const { brands, sequences } = hiddenBy(visit.customer);
+  const all = sequencesOf(visit, brand);
+  const off = all.filter((sequence) => sequences.has(sequence));
+  if (brands.has(brand)) return 'N';
+  return off.length === 0 ? 'S' : off.length < all.length ? 'P' : 'N';
+}
 
 export const answers = [
   answer(
@@ -49,7 +61,7 @@ export const answers = [
           codigoInstituicao: code,
           numeroMarcaParticipanteOpenbanking: brand,
           nomeInstituicao: name,
-          indicadorExibicaoDadoInstituicao: yesNo(!brands.has(brand)),
+          indicadorExibicaoDadoInstituicao: displayOf(visit, brand),
         })),
         indicadorAutorizacaoVincendoOpenFinance: yesNo(linksOf(visit).some(({ isExpiring }) => isExpiring)),
         indicadorVisualizacaoInstrucao: yesNo(customer === bank.customers.bento),
@@ -67,7 +79,11 @@ export const answers = [
     (visit) => {
       const { numeroMarcaParticipanteOpenbanking: brand, indicadorExibicaoDadoInstituicao } = visit.body;
       if (!institutionsOf(visit).some((each) => each.brand === brand)) throw refuse(404, 'Instituição não encontrada');
-      hiddenBy(visit.customer).brands[indicadorExibicaoDadoInstituicao === 'S' ? 'delete' : 'add'](brand);
+      const { brands, sequences } = hiddenBy(visit.customer);
+      brands[indicadorExibicaoDadoInstituicao === 'S' ? 'delete' : 'add'](brand);
+      // A bank that is asked for with all its products off would show nothing.
+      if (!brands.has(brand) && displayOf(visit, brand) === 'N')
+        for (const each of sequencesOf(visit, brand)) sequences.delete(each);
       return {};
     },
     { fields: { numeroMarcaParticipanteOpenbanking: ANY, indicadorExibicaoDadoInstituicao: ANY } },

@@ -29,7 +29,7 @@ export interface LinkedBanks {
   requestCount: number;
 }
 
-export function readBankList(list: BankList, requestCount = 0): LinkedBanks {
+function readBankList(list: BankList, requestCount: number): LinkedBanks {
   const { textoMensagemSincronizacao: text, codigoMensagemSincronizacao: code = '' } = list;
   return {
     banks: (list.listaInstituicao ?? []).map((bank) => ({
@@ -83,7 +83,11 @@ const question = (view: RequestView) => ({ queryKey: BANKS_KEY, queryFn: () => a
 /** Asks once, and doesn't wait for a synchronisation. */
 export const loadLinkedBanks = (view: RequestView) => queryClient.fetchQuery(question(view));
 
-export const reloadLinkedBanks = () => queryClient.invalidateQueries({ queryKey: BANKS_KEY });
+/** After a change that the list tells of. False when it couldn't be renewed. */
+export async function reloadLinkedBanks(): Promise<boolean> {
+  await queryClient.invalidateQueries({ queryKey: BANKS_KEY });
+  return !queryClient.getQueryState(BANKS_KEY)?.error;
+}
 
 /** The customer's banks. While their data are brought in, and a screen shows them, the gateway is asked again and again. */
 export function useLinkedBanks(view: RequestView) {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import type { ScreenProps } from '../shared/leave';
@@ -7,6 +7,9 @@ import { knownBanks } from './store';
 
 /** The journey in which the customer lets another bank share its data, for the first time or again. */
 export const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
+
+/** The bank fetches money from the customer's account elsewhere. */
+export const BRING_MONEY = { type: NavigationTypes.SCREEN, target: 'BrandSelectionITP', checkAuthorization: true };
 
 export const linkBank = (navigation: Navigation) => void open(CONSENT, navigation);
 

@@ -1,9 +1,9 @@
-import { type Customer, reais, refuse } from '@/sandbox';
+import { ANY, type Customer, cents, reais, refuse } from '@/sandbox';
 import { CARD_GROUP } from '../categories/groups';
-import type { Category } from '../categories/operations';
-import type { FinanceEntry } from '../entries/entry';
-import { type Dates, yesNo } from '../shared/gateway';
-import { categoryFor, groupOf } from './catalogue/sandbox';
+import { type Category, type NamedCategory, NEW_CATEGORY } from '../categories/operations';
+import type { FinanceEntry, InRequest } from '../entries/entry';
+import { type Dates, type Nature, yesNo } from '../shared/gateway';
+import { categoriesOf, categoryFor, groupOf, ownCategories } from './catalogue/sandbox';
 import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The manager's books: what the banks tell, and over it what the customer has made of it. No money moves here.
@@ -49,15 +49,18 @@ export interface Line extends Edit {
   divisions: Line[];
 }
 
+export const ruleFor = (description: string, amount: number) => `${Math.sign(amount)} ${description}`;
+
 const NUMBERS_OF_A_SOURCE = 10_000_000;
 
 function lineOf(customer: Customer, movement: Movement, code: Line['code'], source?: Source): Line {
   const { edits, rules, divisions } = notesOf(customer);
   const { id, date, amount, description } = movement;
   const number = code === 'A' && source ? source.sequence * NUMBERS_OF_A_SOURCE + id : id;
-  const edit = edits.get(number);
+  const said = edits.get(number);
   const line: Line = {
-    ...edit,
+    taxGroup: /plano de saúde|curso/i.test(description) ? '1' : undefined,
+    ...said,
     number,
     code,
     source,
@@ -65,9 +68,9 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
     day: dayOf(date),
     amount,
     whole: amount,
-    description: edit?.name ?? description,
+    description: said?.name ?? description,
     original: description,
-    sorted: categoryFor(customer, description, amount, edit?.category ?? rules.get(description)),
+    sorted: categoryFor(customer, description, amount, said?.category ?? rules.get(ruleFor(description, amount))),
     divisions: [],
   };
   for (const division of divisions.filter(({ parent }) => parent === number)) {
@@ -113,6 +116,53 @@ export function findLine(visit: Visit, number: number, code?: string): Line {
   return line;
 }
 
+export const findNamed = (visit: Visit & { body: InRequest }) =>
+  findLine(visit, visit.body.numeroTransacao, visit.body.codigoTransacaoInclusao);
+
+export const NAMES_ENTRY = { numeroTransacao: ANY, codigoTransacaoInclusao: ANY };
+
+export function edit(customer: Customer, number: number, said: Edit) {
+  const { edits } = notesOf(customer);
+  edits.set(number, { ...edits.get(number), ...said });
+}
+
+export function nextNumber(customer: Customer): number {
+  notesOf(customer).last += 1;
+  return notesOf(customer).last;
+}
+
+export function checkedText(text: string, maxLength: number): string {
+  if (text.trim() === '' || text.length > maxLength) throw refuse(422, 'Descrição inválida');
+  return text.trim();
+}
+
+export function checkedCents(value: number): number {
+  if (!(value > 0)) throw refuse(422, 'Valor inválido');
+  return cents(value);
+}
+
+/** The category for money of that nature. One that the customer has just named is created. */
+export function categoryOf(customer: Customer, named: NamedCategory, nature: Nature): Category {
+  const { codigoCategoria, codigoGrupoCategoria: group, nomeCategoria } = named;
+  const fitting = categoriesOf(customer).filter(
+    (each) => each.codigoGrupoCategoriaVinculado === group && each.codigoNaturezaContabilCategoria === nature,
+  );
+  const isNew = codigoCategoria === NEW_CATEGORY;
+  const known = fitting.find((each) => (isNew ? each.nomeCategoria === nomeCategoria : each.codigoCategoria === codigoCategoria));
+  if (known) return known;
+  if (!isNew || fitting.length === 0) throw refuse(422, 'Categoria inválida');
+  const created: Category = {
+    ...fitting[0],
+    codigoCategoria: nextNumber(customer),
+    nomeCategoria: checkedText(nomeCategoria, 20),
+    indicadorCategoriaPadraoSistema: 'N',
+  };
+  ownCategories(customer).set(created.codigoCategoria, created);
+  return created;
+}
+
+export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D');
+
 /** For spending and plans. An invoice isn't: its purchases have counted already. */
 export const isSpent = ({ amount, isHidden, sorted }: Line) =>
   amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
@@ -142,7 +192,7 @@ export function entryOf(line: Line): FinanceEntry {
     numeroTransacaoInstituicaoParticipante: line.number,
     codigoTransacaoInclusao: line.code,
     indicadorTransacaoInclusao: line.code,
-    codigoNaturezaContabilTransacao: line.whole > 0 ? 'C' : 'D',
+    codigoNaturezaContabilTransacao: natureOfLine(line),
     valorTransacao: reais(Math.abs(line.amount)),
     textoDescricaoTransacao: line.description,
     dataTransacao: line.day,

@@ -1,3 +1,4 @@
+import type { InRequest } from '../entries/entry';
 import { manager, type Nature, type YesNo } from '../shared/gateway';
 
 // On the screens a group is called "categoria", and a category "subcategoria".
@@ -8,8 +9,10 @@ export interface Group {
   codigoCorGrupoCategoria?: string;
 }
 
+/** The code of a category that the customer has just named, and the gateway has yet to create. */
+export const NEW_CATEGORY = -1;
+
 export interface Category {
-  /** -1: the customer has just named it, and the gateway has yet to create it. */
   codigoCategoria: number;
   nomeCategoria: string;
   codigoGrupoCategoriaVinculado: number;
@@ -21,3 +24,28 @@ export interface Category {
 export const getCategoriesForRecategorization = manager.post<void, { listaGrupo?: Group[]; listaCategoria?: Category[] }>(
   'openbanking/v1/categorias/listar',
 );
+
+/** A category as requests name it. */
+export interface NamedCategory {
+  codigoCategoria: number;
+  codigoGrupoCategoria: number;
+  nomeCategoria: string;
+}
+
+export const named = ({ codigoCategoria, codigoGrupoCategoriaVinculado, nomeCategoria }: Category): NamedCategory => ({
+  codigoCategoria,
+  codigoGrupoCategoria: codigoGrupoCategoriaVinculado,
+  nomeCategoria,
+});
+
+/** "S": also for all entries that their bank describes alike, past and future. */
+export type Recategorization = InRequest & NamedCategory & { indicadorLancamentosSemelhantes: YesNo };
+type Changed = { codigoCategoriaAlterado: number; codigoGrupoCategoriaAlterado: number };
+
+export const changeCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/alterar', { changes: true });
+
+/** Creates the category, and moves the entry into it. */
+export const insertCategory = manager.post<Recategorization, Changed>('openbanking/v1/categorias/incluir', { changes: true });
+
+/** Its entries become "Sem categoria". */
+export const removeCategory = manager.post<NamedCategory>('openbanking/v1/categorias/excluir', { mayBeEmpty: true });

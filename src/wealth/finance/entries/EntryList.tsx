@@ -15,7 +15,7 @@ import { ENTRY_LISTS, refreshFigures } from '../shared/cache';
 import { EntryRow } from './EntryRow';
 import { type FinanceEntry, idOf } from './entry';
 import { type EntriesQuery, type EntryFilter, entriesQuery, fetchEvents } from './operations';
-import { getSectionNameFromDate, withSign } from './texts';
+import { countText, getSectionNameFromDate, withSign } from './texts';
 
 const PAGE_SIZE = 20;
 
@@ -89,7 +89,7 @@ export function EntryList({
       onRefresh={refreshFigures}
       onEndReached={next === undefined || list.error ? undefined : list.loadMore}
       header={
-        <View style={stacked}>
+        <View style={[stacked, Boolean(header) && { marginTop: 8 }]}>
           {header}
           {totals && <Details details={[{ label: countText(totals.count), value: withSign(totals.cents) }]} />}
         </View>
@@ -109,8 +109,6 @@ export function EntryList({
     />
   );
 }
-
-const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
 
 const stacked = { gap: 12 };
 const apart = { marginTop: 16 };

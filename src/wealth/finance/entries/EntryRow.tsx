@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { groupLook } from '../categories/groups';
+import { recategorize } from '../categories/recategorize';
 import { centsOf, type FinanceEntry, keyOf } from './entry';
 import { MoneyRow } from './MoneyRow';
 import { withSign } from './texts';
@@ -23,6 +24,12 @@ export const EntryRow = memo(function EntryRow({ entry, navigation }: Props) {
       amount={withSign(cents)}
       tone={isHidden ? 'muted' : cents > 0 ? 'credit' : 'debit'}
       onPress={navigation && (() => navigation.navigate('Details', { event: keyOf(entry) }))}
+      iconAction={
+        navigation && {
+          label: `Categoria de ${entry.textoDescricaoTransacao}: ${entry.nomeGrupo ?? 'alterar'}`,
+          onPress: () => void recategorize(entry),
+        }
+      }
     />
   );
 });

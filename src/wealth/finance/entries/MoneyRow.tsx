@@ -10,7 +10,8 @@ interface Props {
   title: string;
   /** Follow the kind of entry in the second line. */
   notes?: (string | false | undefined)[];
-  iconName: string;
+  /** Absent: something else stands in front of the row. */
+  iconName?: string;
   color?: string;
   amount?: string;
   /** "muted": it doesn't count. */
@@ -23,20 +24,22 @@ interface Props {
 /** Money that came or went: who, what, how much. It takes few views, for lists of thousands. */
 export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'debit', onPress, iconAction }: Props) {
   const styles = useStyles(MoneyRowStyles);
-  const colour = useGroupColour()({ iconName, color });
+  const colour = useGroupColour()({ iconName: iconName ?? '', color });
   const isNarrow = useIsNarrow();
   const [, kind, name = title] = /^(.+?) - (.+)$/.exec(title) ?? [];
   const detail = [kind, ...notes].filter(Boolean).join(' · ');
 
   return (
     <View style={styles.row}>
-      <PressArea
-        accessibilityLabel={iconAction?.label}
-        onPress={iconAction?.onPress}
-        style={[styles.square, { backgroundColor: hexToRgba(colour, 0.12) }]}
-      >
-        <Icon name={iconName} color={colour} />
-      </PressArea>
+      {iconName !== undefined && (
+        <PressArea
+          accessibilityLabel={iconAction?.label}
+          onPress={iconAction?.onPress}
+          style={[styles.square, { backgroundColor: hexToRgba(colour, 0.12) }]}
+        >
+          <Icon name={iconName} color={colour} />
+        </PressArea>
+      )}
       <PressArea accessible onPress={onPress} feedback="opacity" style={[styles.texts, !isNarrow && styles.besideAmount]}>
         <View style={styles.names}>
           <Text style={styles.name}>{name}</Text>

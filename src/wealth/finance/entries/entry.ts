@@ -48,7 +48,12 @@ export const keyOf = ({ numeroTransacaoInstituicaoParticipante, codigoTransacaoI
 export const idOf = (entry: EntryKey) => `${entry.codigoTransacaoInclusao}${entry.numeroTransacaoInstituicaoParticipante}`;
 
 /** As every change names its entry. */
-export const inRequest = (entry: EntryKey) => ({
+export interface InRequest {
+  numeroTransacao: number;
+  codigoTransacaoInclusao: string;
+}
+
+export const inRequest = (entry: EntryKey): InRequest => ({
   numeroTransacao: entry.numeroTransacaoInstituicaoParticipante,
   codigoTransacaoInclusao: entry.codigoTransacaoInclusao,
 });

@@ -22,6 +22,10 @@ const everything = {
 interface OneAccount {
   codigoAgenciaOrigem: number;
   numeroContaOrigem: number;
+  /** The holder's number here, the account's own code at another bank. */
+  codigoTitularidade: string;
+  /** Of the consent by which another bank shares it. */
+  numeroSequenciaAutorizacaoCompartilhamento: number;
 }
 
 export type EntryFilter = Partial<typeof everything & OneAccount>;

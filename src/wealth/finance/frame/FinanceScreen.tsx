@@ -83,7 +83,7 @@ export function FinanceScreen(props: Props) {
         {(loaded) => (
           <>
             {isReady && props.top}
-            {!hides.banks && (
+            {(!hides.banks || banks.length === 0) && (
               <BankSelectionBar linked={loaded} navigation={navigation} onPressMoreInfo={() => openSynchronization(props)} />
             )}
             {isReady && periods && !hides.periods && <PeriodBars choice={choice} rules={periods} />}

@@ -16,20 +16,17 @@ export const figuresKey = (name: string, ...params: unknown[]) => ['finance', 'f
 export const useFigures = <T>(name: string, params: unknown[], load: () => Promise<T>, enabled = true) =>
   useQuery({ queryKey: figuresKey(name, ...params), queryFn: load, enabled }, queryClient);
 
-const figures = [
-  ['finance', 'figures'],
-  ['records', ENTRY_LISTS],
-  [WIDGETS, 'finance'],
-];
+async function renew(queryKey: string[]) {
+  queryClient.removeQueries({ queryKey, type: 'inactive' });
+  // An answer on its way may be older than what has just happened.
+  await queryClient.cancelQueries({ queryKey });
+  await queryClient.invalidateQueries({ queryKey });
+}
 
 /** What is on a screen is asked for again, and stays until the answer has come; the rest is forgotten. It never fails. */
-export async function refreshFigures(): Promise<void> {
-  await Promise.all(
-    figures.map(async (queryKey) => {
-      queryClient.removeQueries({ queryKey, type: 'inactive' });
-      // An answer on its way may be older than what has just happened.
-      await queryClient.cancelQueries({ queryKey });
-      await queryClient.invalidateQueries({ queryKey });
-    }),
-  );
+export function refreshFigures(): Promise<void> {
+  // Nobody waits for these: a long list asks for each of its pages in turn.
+  void renew(['records', ENTRY_LISTS]);
+  void renew([WIDGETS, 'finance']);
+  return renew(['finance', 'figures']);
 }

@@ -1,6 +1,6 @@
-import { EntryList } from '../entries/EntryList';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import type { ScreenProps } from '../shared/leave';
+import { StatementOverview } from './StatementOverview';
 
 /** The statement of all the customer's banks. */
 export default function EventsStatement(screen: ScreenProps) {
@@ -14,7 +14,7 @@ export default function EventsStatement(screen: ScreenProps) {
       events={{ banksUpdate: 'EXTRATO||VER_ATUALIZACAO_BANCOS', insert: 'EXTRATO||INSERIR_LANCAMENTO' }}
       onboarding="Extrato"
     >
-      {({ period, banks }) => <EntryList period={period} banks={banks} navigation={screen.navigation} />}
+      {(scope) => <StatementOverview {...scope} {...screen} />}
     </FinanceScreen>
   );
 }

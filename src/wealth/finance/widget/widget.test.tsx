@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { prepareStage, press } from '@/journeys/flow/testing';
 import { HomeWidget } from '@/journeys/widget';
 import { startSandbox } from '@/sandbox';
@@ -10,6 +11,7 @@ import { fetchRecentEventsData } from './data';
 import { fetchPlanning } from './operations';
 
 prepareStage();
+beforeEach(() => KovUser.clear());
 
 const show = () => render(<HomeWidget widget={financeWidget} navigation={{} as Navigation} seenUntil={800} onDone={() => {}} />);
 

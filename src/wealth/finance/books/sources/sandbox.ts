@@ -169,3 +169,10 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const dayOf = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 export const stampOf = (date: Date) =>
   `${dayOf(date)}-${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
+
+/** When a bank's data have last come. This bank's are always those of the moment. */
+export function updateOf(visit: Visit, institution: Institution): string | undefined {
+  const date =
+    institution === KOVARA ? visit.bank.clock.now() : linksOf(visit).find((link) => link.institution === institution)?.syncedAt;
+  return date && stampOf(date);
+}

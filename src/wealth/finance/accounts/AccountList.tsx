@@ -1,0 +1,36 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { type BankAccount, byBank } from './account';
+import { accountText, getFormatedBalanceDate } from './texts';
+
+export const balanceText = ({ balance }: BankAccount) =>
+  balance === 'loading' ? 'Carregando...' : balance === 'unknown' ? '--' : writeReais(balance);
+
+interface Props {
+  accounts: BankAccount[];
+  opens?(account: BankAccount): boolean;
+  onPress(account: BankAccount): void;
+}
+
+/** Accounts with their balances, a card for each bank. */
+export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
+  byBank(accounts).map((ofBank) => (
+    <CardRows key={ofBank[0].bank.brand} title={ofBank[0].bank.name}>
+      {ofBank.map((account) => {
+        const { text, spoken } = accountText(account);
+        return (
+          <NavigationLine
+            key={text}
+            chevron={opens(account)}
+            label={text}
+            value={{ data: balanceText(account), status: Number(account.balance) < 0 ? 'negative' : 'default' }}
+            description={account.updated && `Atualização: ${getFormatedBalanceDate(account.updated)}`}
+            accessible
+            accessibilityLabel={`${spoken}. Saldo: ${balanceText(account)}`}
+            onPress={opens(account) ? () => onPress(account) : undefined}
+          />
+        );
+      })}
+    </CardRows>
+  ));

@@ -1,0 +1,68 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { EntryList } from '../entries/EntryList';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import type { Period } from '../period/period';
+import type { ScreenProps } from '../shared/leave';
+import { balanceText } from './AccountList';
+import { type BankAccount, SelectedBankAccount } from './account';
+import { accountText } from './texts';
+import { useOwnAccounts } from './useAccounts';
+
+type Props = ScreenProps<{ isFromCentral?: boolean }>;
+
+/** The statement of one account, at whichever bank. Until one is chosen it is the first at this bank. */
+export default function AccountStatementTV(screen: Props) {
+  const { account } = SelectedBankAccount();
+  const own = useOwnAccounts(!account);
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Extrato da conta"
+      view="EXTRATO_MULTIBANCO"
+      periods={{ hasRange: true, endsToday: true }}
+      hides={{ banks: true }}
+      events={{ banksUpdate: 'EXTRATO_CONTA||VER_ATUALIZACAO_BANCOS' }}
+    >
+      {({ period }) => (
+        <Loaded query={{ ...own, data: account ? [account] : own.data }} isList>
+          {([shown]) =>
+            shown ? <Statement {...screen} account={shown} period={period} /> : <Message title="Nenhuma conta por aqui" />
+          }
+        </Loaded>
+      )}
+    </FinanceScreen>
+  );
+}
+
+function Statement({ account, period, navigation, route }: Props & { account: BankAccount; period: Period }) {
+  const chooseAnother = () =>
+    route.params?.isFromCentral ? navigation.goBack() : navigation.navigate('BalancesCentral', { isFromStatement: true });
+  return (
+    <EntryList
+      period={period}
+      banks={[{ ...account.bank, selected: true }]}
+      filter={{
+        codigoAgenciaOrigem: account.branch,
+        numeroContaOrigem: account.number,
+        codigoTitularidade: account.holder,
+        numeroSequenciaAutorizacaoCompartilhamento: account.shareNumber,
+      }}
+      navigation={navigation}
+      header={
+        <CardRows>
+          <NavigationLine
+            chevron
+            label={account.bank.name}
+            description={accountText(account).text}
+            value={typeof account.balance === 'number' ? balanceText(account) : undefined}
+            accessibilityHint="Trocar de conta"
+            onPress={chooseAnother}
+          />
+        </CardRows>
+      }
+    />
+  );
+}

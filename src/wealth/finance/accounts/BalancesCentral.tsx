@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SearchField } from '@/design-system/components/field/SearchField';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { type Entry, EntryList } from '@/journeys/entries';
+import { useBack } from '@/journeys/flow/useBack';
+import { NothingFound } from '@/journeys/lists/NothingFound';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { KOV_ID } from '../banks/institutions';
+import { BRING_MONEY, linkBank } from '../banks/ways';
+import { leave, type ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+import { AccountList } from './AccountList';
+import { type BankAccount, matching, SelectedBankAccount } from './account';
+import { useLinkedAccounts, useOwnAccounts } from './useAccounts';
+
+const PORTAL = { type: NavigationTypes.BROWSER, target: 'https://www.kovara.com.br/open-finance' };
+
+const moves: Entry[] = [
+  {
+    id: 'transfer',
+    label: 'Transferir entre contas',
+    iconName: 'data-transfer',
+    target: { type: NavigationTypes.SCREEN, target: 'TransferCentralScreen', checkAuthorization: true },
+  },
+  { id: 'bring', label: 'Trazer dinheiro de outros bancos', iconName: 'banking-money-receive', target: BRING_MONEY },
+];
+
+/** All of the customer's accounts, to choose one for its statement. `isFromStatement`: that statement lies below. */
+export default function BalancesCentral({ navigation, route }: ScreenProps<{ isFromStatement?: boolean }>) {
+  const own = useOwnAccounts();
+  const linked = useLinkedAccounts();
+  const [text, setText] = useState('');
+  const found = (accounts: BankAccount[] = []) => matching(accounts, text.trim());
+  useBack(navigation, () => {
+    financeClick('CENTRAL_SALDOS||VOLTAR');
+    leave(navigation);
+  });
+
+  function choose(account: BankAccount) {
+    SelectedBankAccount.setState({ account });
+    if (account.bank.brand !== KOV_ID)
+      financeClick(`CENTRAL_SALDOS||SELECIONAR_CONTA_${account.bank.name.toUpperCase().replace(/\s+/g, '_')}`);
+    if (route.params?.isFromStatement) navigation.goBack();
+    else navigation.navigate('AccountStatementTV', { isFromCentral: true });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Suas contas" />}
+      footer={<Button label="ADICIONAR BANCO" width="auto" onPress={() => linkBank(navigation)} />}
+    >
+      <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
+      <Loaded query={own} shapes={1}>
+        {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
+      </Loaded>
+      <Loaded query={linked} shapes={1}>
+        {(accounts) =>
+          accounts.length > 0 ? (
+            <AccountList accounts={found(accounts)} onPress={choose} />
+          ) : (
+            <Message iconName="synchronize" title="Seus bancos em um único lugar" text="Traga seus dados para o Kov" />
+          )
+        }
+      </Loaded>
+      {text.trim() !== '' && own.data && found([...own.data, ...(linked.data ?? [])]).length === 0 && (
+        <NothingFound term={text} onClear={() => setText('')} />
+      )}
+      <EntryList entries={moves} navigation={navigation} />
+      <Caption size="small">
+        O saldo em conta do extrato de outros bancos pode estar divergente do apresentado nesta tela. Saiba mais sobre o
+      </Caption>
+      <LinkNavigation
+        label="Open Finance"
+        size="small"
+        onPress={() => void open(PORTAL, navigation)}
+        style={{ marginTop: -20 }}
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,53 @@
+import { Money } from '@/core/text';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { type Bank, KOV_ID } from '../banks/institutions';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import type { ScreenProps } from '../shared/leave';
+import { useBalances } from '../statement/useBalances';
+import { UpdateButton } from '../synchronization/UpdateButton';
+import { AccountList } from './AccountList';
+import { readAccountBalance, SelectedBankAccount } from './account';
+import { getFormatedBalanceDate } from './texts';
+
+/** The accounts that the statement's balance is the sum of. */
+export default function BalancesDetails(screen: ScreenProps) {
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Saldo das contas"
+      view="EXTRATO_MULTIBANCO"
+      events={{ banksUpdate: 'SALDO_DAS_CONTAS||VER_ATUALIZACAO_BANCOS' }}
+      footer={<UpdateButton />}
+    >
+      {({ banks }) => <Balances {...screen} banks={banks} />}
+    </FinanceScreen>
+  );
+}
+
+function Balances({ banks, navigation }: ScreenProps & { banks: Bank[] }) {
+  return (
+    <TabPage>
+      <Loaded query={useBalances(banks)}>
+        {({ listaContaOpenbanking = [], valorSaldoTotalOpenbanking = 0, timestampAtualizacaoSaldoOpenbanking }) => (
+          <>
+            <AmountHead
+              amount={writeReais(Money.cents(valorSaldoTotalOpenbanking))}
+              text={getFormatedBalanceDate(timestampAtualizacaoSaldoOpenbanking)}
+            />
+            <AccountList
+              accounts={listaContaOpenbanking.map(readAccountBalance)}
+              opens={({ bank }) => bank.brand !== KOV_ID}
+              onPress={(account) => {
+                SelectedBankAccount.setState({ account });
+                navigation.navigate('AccountStatementTV');
+              }}
+            />
+          </>
+        )}
+      </Loaded>
+    </TabPage>
+  );
+}

@@ -1,0 +1,88 @@
+import { scopedStore } from '@/core/state';
+import { Money, OWN_BANK } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { type Bank, KOV_ID } from '../banks/institutions';
+import type { AccountBalance } from '../statement/operations';
+import type { LinkedAccount, LinkedBalance, OwnAccount } from './operations';
+import { accountText } from './texts';
+
+/** An account at any bank, as the lists show it and its statement asks for it. */
+export interface BankAccount {
+  bank: Omit<Bank, 'selected'>;
+  branch: number;
+  number: number;
+  digit?: string;
+  /** The holder's number here, the account's own code at another bank. */
+  holder?: string;
+  /** Of the consent by which another bank shares it. */
+  shareNumber?: number;
+  /** In cents. */
+  balance: number | 'loading' | 'unknown';
+  updated?: string;
+}
+
+/** Whose statement is shown. */
+export const SelectedBankAccount = scopedStore('customer', (): { account?: BankAccount } => ({}));
+
+const balanceOf = (told: Partial<LinkedBalance>) => ({
+  balance: told.indicadorSaldoAtualizado === 'E' ? ('unknown' as const) : Money.cents(told.valorSaldoDisponivel ?? 0),
+  updated: told.timestampAtualizacaoInformacao,
+});
+
+/** Only a company's login knows which holder of each account it is. */
+function holderOf({ dependenciaOrigem, numeroContratoOrigem }: OwnAccount): number {
+  const is = (withDigit: string, number: number) => Number(withDigit.split('-')[0]) === Number(number);
+  const known = KovUser.accountListPJ?.findLast(
+    (each) => is(each.dependenciaOrigem, dependenciaOrigem) && is(each.numeroContratoOrigem, numeroContratoOrigem),
+  );
+  return Number(known?.titularidade ?? 0);
+}
+
+export const readOwnAccount = (account: OwnAccount): BankAccount => ({
+  bank: { code: Number(OWN_BANK.code), brand: KOV_ID, name: 'Kovara' },
+  branch: account.dependenciaOrigem,
+  number: account.numeroContratoOrigem,
+  digit: account.dvNumeroContratoOrigem,
+  holder: String(holderOf(account)),
+  shareNumber: 0,
+  ...balanceOf(account),
+});
+
+/** `balances` are absent while they are on their way. */
+export function readLinkedAccount(account: LinkedAccount, balances?: LinkedBalance[]): BankAccount {
+  const { numeroMarcaParticipanteOpenFinance: brand, codigoContaParticipanteOpenFinance: code } = account;
+  const told = balances?.find(
+    (each) =>
+      each.numeroMarcaParticipanteOpenFinance === brand && String(each.codigoContaParticipanteOpenFinance) === String(code),
+  );
+  return {
+    bank: { code: account.codigoInstituicao, brand, name: account.nomeInstituicao },
+    branch: account.codigoAgenciaTitular,
+    number: account.codigoContaTitular,
+    digit: account.digitoVerificadorContaTitular,
+    holder: String(code),
+    shareNumber: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
+    ...(told ? balanceOf(told) : { balance: balances ? 'unknown' : 'loading' }),
+  };
+}
+
+export const readAccountBalance = (account: AccountBalance): BankAccount => ({
+  bank: {
+    code: account.codigoInstituicaoParticipante,
+    brand: account.numeroMarcaParticipanteOpenbanking,
+    name: account.nomeInstituicaoParticipante,
+  },
+  branch: account.codigoAgenciaDetentorConta ?? 0,
+  number: account.codigoContaTitular ?? 0,
+  digit: account.digitoVerificadorContaTitular,
+  balance: Money.cents(account.valorSaldoDisponivelComAplicacao ?? 0),
+});
+
+/** Banks keep the order of their first account. */
+export function byBank(accounts: BankAccount[]): BankAccount[][] {
+  const keyOf = ({ bank }: BankAccount) => `${bank.code}/${bank.brand}`;
+  return [...new Set(accounts.map(keyOf))].map((key) => accounts.filter((account) => keyOf(account) === key));
+}
+
+export const matching = (accounts: BankAccount[], term: string) =>
+  accounts.filter((account) => `${accountText(account).text} ${account.bank.name}`.toLowerCase().includes(term.toLowerCase()));

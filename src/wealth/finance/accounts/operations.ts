@@ -1,0 +1,53 @@
+import { manager } from '../shared/gateway';
+
+interface Balance {
+  valorSaldoDisponivel?: number;
+  timestampAtualizacaoInformacao?: string;
+  /** "E": it couldn't be brought up to date, and isn't shown. */
+  indicadorSaldoAtualizado?: string;
+}
+
+export interface OwnAccount extends Balance {
+  dependenciaOrigem: number;
+  numeroContratoOrigem: number;
+  dvNumeroContratoOrigem?: string;
+}
+
+export const fetchOwnAccounts = manager.post<void, { data?: OwnAccount[] }>('openbanking/v1/contas/proprias/saldos');
+
+interface Shared {
+  numeroMarcaParticipanteOpenFinance: number;
+  codigoContaParticipanteOpenFinance: string;
+}
+
+export interface LinkedAccount extends Shared {
+  codigoInstituicao: number;
+  nomeInstituicao: string;
+  numeroSequenciaAutorizacaoCompartilhamentoOpenFinance: number;
+  codigoAgenciaTitular: number;
+  codigoContaTitular: number;
+  digitoVerificadorContaTitular?: string;
+}
+
+export const fetchLinkedAccounts = manager.post<void, { listaConta?: LinkedAccount[] }>(
+  'openbanking/v1/contas/compartilhadas/listar',
+);
+
+export type LinkedBalance = Shared & Balance;
+
+/** Asks the other banks themselves, which takes longer. */
+export const fetchOpbBalances = manager.post<ReturnType<typeof getOpbBalancesParams>, { listaConta?: LinkedBalance[] }>(
+  'openbanking/v1/contas/compartilhadas/saldos',
+);
+
+export const OPR_ACTION = 52;
+
+export const getOpbBalancesParams = (accounts: LinkedAccount[]) => ({
+  codigoTipoAcionamentoOperacao: OPR_ACTION,
+  quantidadeListaConta: accounts.length,
+  listaConta: accounts.map((account) => ({
+    numeroMarcaParticipanteOpenFinance: account.numeroMarcaParticipanteOpenFinance,
+    numeroSequenciaAutorizacaoCompartilhamento: account.numeroSequenciaAutorizacaoCompartilhamentoOpenFinance,
+    codigoContaParticipanteOpenFinance: String(account.codigoContaParticipanteOpenFinance),
+  })),
+});

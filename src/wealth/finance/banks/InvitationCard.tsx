@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { defineMark } from '@/journeys/task/mark';
+import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
+import type { Scope } from '../frame/FinanceScreen';
+import { linkBank } from './ways';
+
+const dismissed = defineMark('BANKS_FS', 'INFOCARD_OTHER_BANKS', 'true');
+const queryKey = ['finance', 'invitation'];
+
+function dismiss() {
+  queryClient.setQueryData(queryKey, true);
+  void dismissed.set();
+}
+
+/** For who sees only one bank, until they close it. */
+export function InvitationCard({
+  banks,
+  hasWarned,
+  navigation,
+}: Pick<Scope, 'banks' | 'hasWarned'> & { navigation: Navigation }) {
+  const { data: isDismissed } = useQuery(
+    { queryKey, queryFn: dismissed.isSet, staleTime: Number.POSITIVE_INFINITY },
+    queryClient,
+  );
+  if (isDismissed !== false || banks.length !== 1 || hasWarned || KovUser.isBrotal()) return null;
+  return (
+    <KovInfoCard
+      icon="lightbulb"
+      title="Quer ver outros bancos aqui?"
+      description="Inicie a vinculação por aqui mesmo, é rápido, fácil e gratuito!"
+      buttonLabel="Vamos lá"
+      buttonAction={() => linkBank(navigation)}
+      onCloseAction={dismiss}
+      style={{ margin: 0, marginHorizontal: 0, marginVertical: 0 }}
+    />
+  );
+}

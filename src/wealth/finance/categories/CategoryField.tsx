@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import type { View } from 'react-native';
+import { PickerBox } from '@/design-system/components/field/PickerBox';
+import { useField } from '@/design-system/components/field/useField';
+import type { Nature } from '../shared/gateway';
+import { chooseCategory, type Sorting } from './chooseCategory';
+import { NEW_CATEGORY } from './operations';
+
+interface Props {
+  nature: Nature;
+  value?: Sorting;
+  onChange(sorting?: Sorting): void;
+}
+
+/** The category of an entry that is still being written. */
+export function CategoryField({ nature, value, onChange }: Props) {
+  const box = useRef<View>(null);
+  const frame = { name: 'category', label: 'Categoria', required: true };
+  const field = useField(frame, { value, isEmpty: !value, check: () => '', ref: box });
+
+  async function ask() {
+    const sorting = await chooseCategory({
+      nature,
+      currentGroup: value?.group.codigoGrupoCategoria,
+      currentCategory: value?.category.codigoCategoria,
+      unsaved: value?.category.codigoCategoria === NEW_CATEGORY ? value.category : undefined,
+      onCurrentRemoved: () => onChange(),
+    });
+    if (!sorting) return;
+    onChange(sorting);
+    field.change();
+  }
+
+  const text = value ? `${value.group.nomeGrupoCategoria} • ${value.category.nomeCategoria}` : '';
+  return <PickerBox {...frame} boxRef={box} text={text} error={field.error} onPress={() => void ask()} />;
+}
+
+interface Told {
+  codigoGrupo?: number;
+  nomeGrupo?: string;
+  codigoCategoria?: number;
+  nomeCategoria?: string;
+}
+
+/** What a form begins with, where all of it is known. */
+export function sortingOf({ codigoGrupo, nomeGrupo, codigoCategoria, nomeCategoria }: Told, nature: Nature): Sorting | undefined {
+  if (!codigoGrupo || !nomeGrupo || !codigoCategoria || !nomeCategoria) return undefined;
+  return {
+    group: { codigoGrupoCategoria: codigoGrupo, nomeGrupoCategoria: nomeGrupo },
+    category: {
+      codigoCategoria,
+      nomeCategoria,
+      codigoGrupoCategoriaVinculado: codigoGrupo,
+      codigoNaturezaContabilCategoria: nature,
+      indicadorCategoriaPadraoSistema: 'S',
+    },
+  };
+}

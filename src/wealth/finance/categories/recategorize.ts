@@ -1,0 +1,59 @@
+import { EventBus } from '@/core/events';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { choose } from '@/journeys/asking/choose';
+import { type FinanceEntry, inRequest, natureOf } from '../entries/entry';
+import { change } from '../shared/change';
+import { yesNo } from '../shared/gateway';
+import type { Sorting } from './chooseCategory';
+import { CARD_GROUP } from './groups';
+import { changeCategory, insertCategory, NEW_CATEGORY, named } from './operations';
+
+const mayLeaveInvoices = () =>
+  askInSheet({
+    id: 'BOTTOM_SHEET_WARN_REMOVE_ID',
+    icon: 'interface-alert-triangle',
+    title: 'Atenção!',
+    text: 'Ao avançar, caso você altere a categoria deste lançamento, o valor pode aparecer duplicado nas visões Meus gastos e Planejamento Financeiro (como uma compra avulsa e também na fatura do cartão).',
+    yes: 'AVANÇAR',
+    no: 'CANCELAR',
+  });
+
+const mayJoinInvoices = () =>
+  askInSheet({
+    id: 'BOTTOM_SHEET_WARN_ADD_ID',
+    icon: 'interface-alert-circle',
+    title: 'Você sugeriu a categoria "Fatura". Confirma a alteração desta categoria?',
+    text: 'Lançamentos indicados como faturas de cartão são exibidos apenas em algumas visões do Tesvar. Caso você confirme essa categorização, ele não será contabilizado nas visões Planejamento Financeiro e Meus gastos.',
+    yes: 'CONFIRMAR',
+    no: 'CANCELAR',
+  });
+
+const askWhetherAll = ({ group, category }: Sorting) =>
+  choose({
+    lead: group.nomeGrupoCategoria,
+    title: `Mudar para ${category.nomeCategoria}?`,
+    options: [
+      { label: 'Somente este lançamento', value: false },
+      { label: 'Este e todos os semelhantes', description: 'Os anteriores e os próximos com a mesma descrição', value: true },
+    ],
+  });
+
+/** Lets the customer move an entry, or all that are like it, to another category. */
+export async function recategorize(entry: FinanceEntry): Promise<void> {
+  const currentGroup = entry.codigoGrupoCategoriaTransacao;
+  if (currentGroup === CARD_GROUP && !(await mayLeaveInvoices())) return;
+  // A list's first rows don't wait for the sheets.
+  const { chooseCategory } = await import('./chooseCategory');
+  const sorting = await chooseCategory({
+    nature: natureOf(entry),
+    currentGroup,
+    currentCategory: entry.codigoCategoria,
+    onCurrentRemoved: () => EventBus.publish('REGISTER_PENDING_MULTIBANK_UPDATE', true),
+  });
+  if (!sorting) return;
+  if (sorting.group.codigoGrupoCategoria === CARD_GROUP && !(await mayJoinInvoices())) return;
+  const isForAll = await askWhetherAll(sorting);
+  if (isForAll === undefined) return;
+  const send = sorting.category.codigoCategoria === NEW_CATEGORY ? insertCategory : changeCategory;
+  await change(() => send({ ...inRequest(entry), ...named(sorting.category), indicadorLancamentosSemelhantes: yesNo(isForAll) }));
+}

@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { Money, OWN_BANK } from '@/core/text';
+import type { Day } from '@/design-system/calendar';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { KOV_ID, participants } from '../banks/institutions';
+import { centsOf, keyOf } from '../entries/entry';
+import { entriesQuery, fetchEvents } from '../entries/operations';
+import { useFigures } from '../shared/cache';
+import { leave, type ScreenProps } from '../shared/leave';
+
+interface Params {
+  date: Day;
+  /** In reais. */
+  value: number;
+  callback?(): void;
+}
+
+/** A payment that was just made is among the newest of its day. */
+const NEWEST = 50;
+
+async function findPayment({ date, value }: Params) {
+  const { listaLancamento = [] } = await fetchEvents({
+    ...entriesQuery({ firstDay: date, lastDay: date }, [], NEWEST, { codigoNaturezaContabil: 'D' }),
+    // It was paid here, whichever banks the customer has chosen to see.
+    listaInstituicaoParticipante: participants([{ code: Number(OWN_BANK.code), brand: KOV_ID }]),
+  });
+  const entry = listaLancamento.find((each) => each.indicadorTransacaoInclusao !== 'M' && centsOf(each) === -Money.cents(value));
+  return entry ? keyOf(entry) : null;
+}
+
+/** Another area asks for the category of a payment that it has just made: this finds its entry. */
+export default function CategoryEvent({ navigation, route }: ScreenProps<Params>) {
+  const params = route.params as Params;
+  const { date, value, callback } = params;
+  const query = useFigures('payment', [date, value], () => findPayment(params));
+  // What is remembered may be an earlier payment of the same amount.
+  const event = query.isFetching || query.error ? undefined : query.data;
+  useBack(navigation, callback ?? (() => leave(navigation)));
+  useEffect(() => {
+    if (event) navigation.replace('Details', { event, fromCategoryEvent: true, callback });
+  }, [event, navigation, callback]);
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Classificar pagamento" />}>
+      <Loaded query={{ ...query, data: event === null ? event : undefined }}>
+        {() => (
+          <Message
+            iconName="ui-clock"
+            title="Este pagamento ainda não chegou ao extrato"
+            text="Assim que ele for efetivado, você pode classificá-lo em Minhas finanças."
+            action={{ label: 'Procurar de novo', onPress: () => void query.refetch() }}
+          />
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,65 @@
+import { useEffect, useRef } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { recategorize } from '../categories/recategorize';
+import { backToList } from '../divisions/ways';
+import { type EntryKey, inRequest } from '../entries/entry';
+import { useFigures } from '../shared/cache';
+import { leave, type ScreenProps } from '../shared/leave';
+import { remove } from './actions';
+import { EntryFacts } from './EntryFacts';
+import { fetchEventDetail, fetchEventReceipt } from './operations';
+
+interface Params {
+  event: EntryKey;
+  /** The list of divisions lies below. */
+  fromDivisions?: boolean;
+  /** Another area has asked for the entry's category, and hears by `callback` that the customer is done. */
+  fromCategoryEvent?: boolean;
+  callback?(): void;
+}
+
+/** One entry, and all that the customer can make of it. */
+export default function Details({ navigation, route }: ScreenProps<Params>) {
+  const { event, fromDivisions, fromCategoryEvent, callback } = route.params as Params;
+  const query = useFigures('detail', [inRequest(event)], () => fetchEventDetail(inRequest(event)));
+  const entry = query.data;
+  const goBack = () => (fromCategoryEvent && callback ? callback() : leave(navigation));
+  useBack(navigation, goBack);
+
+  const isToAsk = useRef(fromCategoryEvent);
+  useEffect(() => {
+    if (!entry || !isToAsk.current) return;
+    isToAsk.current = false;
+    void recategorize(entry);
+  }, [entry]);
+
+  const receipt = async () => (await fetchEventReceipt(inRequest(event))).textoComprovante ?? '';
+  const buttons = [
+    entry?.indicadorExibicaoComprovante === 'S' && (
+      <Button key="receipt" label="VER COMPROVANTE" width="auto" onPress={() => void openReceipt(receipt, navigation)} />
+    ),
+    entry?.indicadorTransacaoInclusao === 'M' && (
+      <Button
+        key="remove"
+        label="EXCLUIR LANÇAMENTO"
+        kind="transparent"
+        width="auto"
+        // Its divisions go with it, and their list has nothing left to show.
+        onPress={() => void remove(entry, fromDivisions ? () => backToList(navigation) : goBack)}
+      />
+    ),
+  ].filter(Boolean);
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Detalhes do lançamento" />} footer={buttons.length > 0 ? buttons : undefined}>
+      <Loaded query={query} shapes={3}>
+        {(loaded) => <EntryFacts entry={loaded} navigation={navigation} fromDivisions={fromDivisions} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,91 @@
+import { DateUtil } from '@/core/date';
+import type { Navigation } from '@/core/navigation';
+import { OWN_BANK } from '@/core/text';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
+import { groupLook } from '../categories/groups';
+import { recategorize } from '../categories/recategorize';
+import { divide, dividedOf, openDivisions } from '../divisions/ways';
+import { centsOf, natureOf, signedCents } from '../entries/entry';
+import { sourceText, transactionType, withSign } from '../entries/texts';
+import { chooseTaxGroup, getIRGroupLabel } from '../tax/groups';
+import { hide, rename } from './actions';
+import type { EntryDetail } from './operations';
+
+interface Props {
+  entry: EntryDetail;
+  navigation: Navigation;
+  fromDivisions?: boolean;
+}
+
+export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
+  const { codigoCompensacaoInstituicao: bank, nomeInstituicao, quantidadeDivisao, codigoTipoTransacao } = entry;
+  const { iconName, color } = groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
+  const source = sourceText(entry);
+  const type = transactionType(codigoTipoTransacao);
+  const isDivision = entry.numeroTransacaoOrigem !== undefined;
+  const isDivided = isDivision || Boolean(quantidadeDivisao);
+  const seeDivisions = () => (fromDivisions ? navigation.goBack() : openDivisions(dividedOf(entry), navigation));
+
+  return (
+    <>
+      <AmountHead amount={withSign(centsOf(entry))} text={entry.textoDescricaoTransacao} />
+      <CardRows>
+        <SimpleLine label="Data" value={DateUtil.format(entry.dataTransacao, 'DD/MM/YYYY')} />
+        <SimpleLine label="Origem" value={nomeInstituicao ?? 'Adicionado por você'} />
+        {source.text !== '' && (
+          <SimpleLine
+            label={entry.codigoOrigemTransacao === '9' ? 'Cartão' : 'Conta'}
+            value={source.text}
+            accessible
+            accessibilityLabel={source.spoken}
+          />
+        )}
+        {Boolean(quantidadeDivisao) && (
+          <SimpleLine
+            label="Valor antes de dividir"
+            value={withSign(signedCents(entry.valorTransacaoOriginal, natureOf(entry)))}
+          />
+        )}
+        {codigoTipoTransacao !== undefined && <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />}
+      </CardRows>
+      <CardRows title="Organize">
+        <NavigationLine
+          chevron
+          label="Categoria"
+          description={[entry.nomeGrupo, entry.nomeCategoria].filter(Boolean).join(' • ')}
+          prefixIconProps={{ name: iconName, color }}
+          onPress={() => void recategorize(entry)}
+        />
+        <NavigationLine chevron label="Renomear" prefixIconProps={{ name: 'ui-edit' }} onPress={() => void rename(entry)} />
+        <NavigationLine
+          chevron
+          label={isDivided ? 'Ver divisões' : 'Dividir lançamento'}
+          description={isDivision ? 'Este lançamento é parte de outro' : undefined}
+          prefixIconProps={{ name: 'banking-spendings' }}
+          onPress={isDivided ? seeDivisions : () => divide(entry, navigation)}
+        />
+        <NavigationLine
+          chevron
+          label="Imposto de renda"
+          description={getIRGroupLabel(entry.indicadorTransacaoImpostoRenda)}
+          prefixIconProps={{ name: 'cf-tax' }}
+          onPress={() => chooseTaxGroup(entry)}
+        />
+        <Switch
+          label="Ocultar do Tesvar"
+          description="Este gasto não será contabilizado nas contas e gráficos do Tesvar"
+          value={entry.indicadorOcultarTransacao === 'S'}
+          onValueChange={(isHidden) => void hide(entry, isHidden)}
+        />
+      </CardRows>
+      {bank !== undefined && !OWN_BANK.is(bank) && (
+        <Note>Caso tenha dúvidas sobre este lançamento, entre em contato com o banco de origem indicado.</Note>
+      )}
+    </>
+  );
+}

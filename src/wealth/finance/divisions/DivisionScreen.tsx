@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { InRequest } from '../entries/entry';
+import { useFigures } from '../shared/cache';
+import { fetchTransactionDivision } from './operations';
+
+export const useDivided = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest) =>
+  useFigures('divisions', [numeroTransacao, codigoTransacaoInclusao], () =>
+    fetchTransactionDivision({ numeroTransacao, codigoTransacaoInclusao }),
+  );
+
+const explain = () =>
+  tellInSheet({
+    id: 'BOTTOM_SHEET_INFO_ID',
+    title: 'Divida os lançamentos para detalhar os seus gastos.',
+    text: 'Para indicar de forma mais assertiva a movimentação de sua conta, você pode dividir um lançamento em vários outros.',
+    close: 'OK',
+  });
+
+const info = { iconProps: { name: 'ui-information' }, accessibilityLabel: 'Sobre as divisões', onPress: explain };
+
+export const DivisionHeader = ({ title }: { title: string }) => <NavbarHeader title={title} rightIconButtons={info} />;
+
+export const DivisionScreen = ({ title, ...props }: { title: string; footer?: ReactNode; children: ReactNode }) => (
+  <ScreenContainer {...props} header={<DivisionHeader title={title} />} />
+);

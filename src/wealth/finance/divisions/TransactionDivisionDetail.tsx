@@ -1,0 +1,88 @@
+import { useRef } from 'react';
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { useBack } from '@/journeys/flow/useBack';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { groupLook } from '../categories/groups';
+import { type InRequest, signedCents } from '../entries/entry';
+import { MoneyRow } from '../entries/MoneyRow';
+import { withSign } from '../entries/texts';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+import { DivisionScreen, useDivided } from './DivisionScreen';
+import { restOf } from './operations';
+import { removeDivisions } from './removeDivisions';
+import { backToList } from './ways';
+
+type Params = InRequest & { resetStack?: boolean };
+
+/** A divided entry, what is left of it, and its divisions. */
+export default function TransactionDivisionDetail({ navigation, route }: ScreenProps<Params>) {
+  const { resetStack, ...entry } = route.params as Params;
+  const query = useDivided(entry);
+  const divisions = query.data?.listaDivisao ?? [];
+  const rest = query.data ? restOf(query.data) : 0;
+  const haveDelete = useRef(false);
+  useBack(navigation, () =>
+    resetStack || haveDelete.current || (query.data && divisions.length === 0) ? backToList(navigation) : navigation.goBack(),
+  );
+
+  const openDetail = (numeroTransacaoInstituicaoParticipante: number, codigoTransacaoInclusao: string) =>
+    navigation.push('Details', {
+      event: { numeroTransacaoInstituicaoParticipante, codigoTransacaoInclusao },
+      fromDivisions: true,
+    });
+
+  function add() {
+    financeClick('DIVISAO||ADICIONAR_DIVISAO');
+    navigation.navigate('TransactionDivision', { ...entry, divisionRest: Number(Money.decimal(rest)) });
+  }
+
+  async function remove() {
+    if (await removeDivisions(entry, divisions)) haveDelete.current = true;
+  }
+
+  const footer = query.data && (
+    <>
+      {rest > 0 && <Button label="ADICIONAR DIVISÃO" width="auto" onPress={add} />}
+      {divisions.length > 0 && <Button label="EXCLUIR DIVISÕES" kind="transparent" width="auto" onPress={() => void remove()} />}
+    </>
+  );
+
+  return (
+    <DivisionScreen title="Dividir" footer={footer}>
+      <Loaded query={query}>
+        {({ textoDescricaoTransacaoOriginal, valorTransacaoOriginal, codigoNaturezaContabilTransacao: nature }) => (
+          <>
+            <CardRows>
+              <NavigationLine
+                chevron
+                label={textoDescricaoTransacaoOriginal}
+                value={withSign(signedCents(valorTransacaoOriginal, nature))}
+                description={`Resta ${writeReais(rest)}`}
+                onPress={() => openDetail(entry.numeroTransacao, entry.codigoTransacaoInclusao)}
+              />
+            </CardRows>
+            <CardRows title="Divisões">
+              {divisions.map((division) => (
+                <MoneyRow
+                  key={division.numeroTransacaoDivisao}
+                  {...groupLook(division.codigoGrupoTransacaoDivisao, division.codigoCorGrupoTransacaoDivisao)}
+                  title={division.textoDescricaoTransacaoDivisao}
+                  amount={withSign(signedCents(division.valorTransacaoDivisao, nature))}
+                  tone={nature === 'C' ? 'credit' : 'debit'}
+                  onPress={() => openDetail(division.numeroTransacaoDivisao, 'D')}
+                />
+              ))}
+            </CardRows>
+            {divisions.length === 0 && <Message iconName="banking-spendings" title="Este lançamento não tem divisões" />}
+          </>
+        )}
+      </Loaded>
+    </DivisionScreen>
+  );
+}

@@ -1,0 +1,54 @@
+import { Money } from '@/core/text';
+import type { NamedCategory } from '../categories/operations';
+import type { InRequest } from '../entries/entry';
+import { manager, type Nature } from '../shared/gateway';
+
+export interface Division {
+  numeroTransacaoDivisao: number;
+  textoDescricaoTransacaoDivisao: string;
+  valorTransacaoDivisao?: number;
+  codigoGrupoTransacaoDivisao: number;
+  codigoCorGrupoTransacaoDivisao?: string;
+}
+
+export interface Divided {
+  textoDescricaoTransacaoOriginal: string;
+  valorTransacaoOriginal: number;
+  codigoNaturezaContabilTransacao: Nature;
+  codigoGrupo?: number;
+  nomeGrupo?: string;
+  codigoCategoria?: number;
+  nomeCategoria?: string;
+  listaDivisao?: Division[];
+}
+
+export const fetchTransactionDivision = manager.post<InRequest, Divided>('openbanking/v1/divisoes/listar', {
+  empty: 'Aconteceu um problema técnico, tente mais tarde.',
+});
+
+export interface Original {
+  numeroTransacaoOriginal: number;
+  codigoTransacaoInclusaoOriginal: string;
+}
+
+export const insertDivision = manager.post<Original & NamedCategory & { textoDescricao: string; valorTransacao: number }, object>(
+  'openbanking/v1/divisoes/incluir',
+  { changes: true },
+);
+
+export const onDeleteDivisions = manager.post<
+  Original & {
+    listaNumeroTransacaoDivisao: { numeroTransacaoDivisao: number }[];
+    quantidadeOcorrenciaListaNumeroTransacaoDivisao: number;
+  },
+  object
+>('openbanking/v1/divisoes/excluir', { mayBeEmpty: true });
+
+export const originalOf = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest): Original => ({
+  numeroTransacaoOriginal: numeroTransacao,
+  codigoTransacaoInclusaoOriginal: codigoTransacaoInclusao,
+});
+
+/** The cents that are still free to divide. */
+export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided) =>
+  listaDivisao.reduce((rest, each) => rest - Money.cents(each.valorTransacaoDivisao ?? 0), Money.cents(valorTransacaoOriginal));

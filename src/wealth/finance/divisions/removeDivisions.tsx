@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import type { InRequest } from '../entries/entry';
+import { change } from '../shared/change';
+import { inSheet } from '../shared/inSheet';
+import { financeClick } from '../shared/tracking';
+import { type Division, onDeleteDivisions, originalOf } from './operations';
+
+function Choice({ divisions, onConfirm }: { divisions: Division[]; onConfirm(ids: string[]): void }) {
+  const options = divisions.map((division) => ({
+    id: String(division.numeroTransacaoDivisao),
+    label: division.textoDescricaoTransacaoDivisao,
+    description: writeReais(Money.cents(division.valorTransacaoDivisao ?? 0)),
+  }));
+  const [ids, setIds] = useState(() => new Set(options.length === 1 ? [options[0].id] : []));
+  return (
+    <>
+      <CheckboxGroup borderless accessibilityLabel="Divisões" options={options} checkedIds={ids} onCheck={setIds} />
+      <Button
+        label="EXCLUIR"
+        kind="critical"
+        width="auto"
+        disabled={ids.size === 0}
+        onPress={() => onConfirm([...ids])}
+        style={{ marginTop: 24 }}
+      />
+    </>
+  );
+}
+
+/** Their amounts go back to the divided entry. Tells whether any were removed. */
+export async function removeDivisions(entry: InRequest, divisions: Division[]): Promise<boolean> {
+  const title = divisions.length > 2 ? 'Qual lançamento deseja excluir?' : 'Deseja excluir o lançamento?';
+  const ids = await inSheet<string[]>({ bottomSheetId: 'BOTTOM_SHEET_EXCLUSION_ID', title }, (answer) => (
+    <Choice divisions={divisions} onConfirm={answer} />
+  ));
+  if (!ids) return false;
+  const done = await change(() =>
+    onDeleteDivisions({
+      ...originalOf(entry),
+      listaNumeroTransacaoDivisao: ids.map((id) => ({ numeroTransacaoDivisao: Number(id) })),
+      quantidadeOcorrenciaListaNumeroTransacaoDivisao: ids.length,
+    }),
+  );
+  if (done) financeClick('DIVISAO||EXCLUIR_DIVISAO');
+  return done !== undefined;
+}

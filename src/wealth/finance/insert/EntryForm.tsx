@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from 'react';
+import { Money } from '@/core/text';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { CategoryField } from '../categories/CategoryField';
+import type { Sorting } from '../categories/chooseCategory';
+import { named } from '../categories/operations';
+import { MAX_NAME_LENGTH } from '../detail/operations';
+import type { Nature } from '../shared/gateway';
+import type { Written } from './operations';
+
+interface Props {
+  header: ReactNode;
+  nature: Nature;
+  initialSorting?: Sorting;
+  /** The highest amount, in cents. */
+  most?: number;
+  button: string;
+  onSave(written: Written): Promise<void>;
+  top?: ReactNode;
+  /** Further fields. */
+  children?: ReactNode;
+}
+
+/** The screen on which the customer writes an entry: one of their own, or a division. */
+export function EntryForm({
+  header,
+  nature,
+  initialSorting,
+  most = Number.POSITIVE_INFINITY,
+  button,
+  onSave,
+  top,
+  children,
+}: Props) {
+  const [description, setDescription] = useState('');
+  const [cents, setCents] = useState(0);
+  const [sorting, setSorting] = useState(initialSorting);
+  const [isSaving, setSaving] = useState(false);
+
+  async function save() {
+    if (!sorting || cents > most) return;
+    setSaving(true);
+    await onSave({
+      textoDescricao: description.trim(),
+      valorTransacao: Number(Money.decimal(cents)),
+      ...named(sorting.category),
+    });
+    setSaving(false);
+  }
+
+  return (
+    <ScreenForm onSubmit={save}>
+      <ScreenContainer header={header} footer={<Button label={button} width="auto" onPressFormBehavior="submit" />}>
+        {top}
+        <TextField
+          name="description"
+          label="Descrição"
+          maxLength={MAX_NAME_LENGTH}
+          value={description}
+          onChangeText={setDescription}
+          customValidation={() => (description.trim() ? undefined : 'Diga o que foi este lançamento.')}
+        />
+        <CentsField
+          name="amount"
+          label="Valor"
+          cents={cents}
+          missing="Informe o valor."
+          // Once it is saved, what is left has shrunk by this very amount.
+          error={cents > most && !isSaving ? `O valor pode ser de até ${writeReais(most)}.` : undefined}
+          onChange={setCents}
+        />
+        <CategoryField nature={nature} value={sorting} onChange={setSorting} />
+        {children}
+      </ScreenContainer>
+    </ScreenForm>
+  );
+}

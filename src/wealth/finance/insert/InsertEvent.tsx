@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { DateField } from '@/design-system/components/calendar/DateField';
+import { Note } from '@/journeys/pages/Note';
+import { sortingOf } from '../categories/CategoryField';
+import { keyOf } from '../entries/entry';
+import { BASE_DATE, today } from '../period/period';
+import { change } from '../shared/change';
+import type { ScreenProps } from '../shared/leave';
+import { EntryForm } from './EntryForm';
+import type { InsertParams } from './openInsertEvent';
+import { insertEvent, type Written } from './operations';
+
+/** An income or an expense that no bank knows of, such as one in cash. */
+export default function InsertEvent({ navigation, route }: ScreenProps<{ params: InsertParams }>) {
+  const known = route.params?.params as InsertParams;
+  const nature = known.id === '1' ? 'C' : 'D';
+  const [day, setDay] = useState(known.selectedDate ?? today());
+
+  async function save(written: Written) {
+    const added = await change(() =>
+      insertEvent({
+        ...written,
+        codigoNaturezaContabilTransacao: nature,
+        dataTransacao: day,
+        timestampSolicitacaoSincronizacao: known.timestampSynchronization,
+        listaInstituicaoParticipante: known.listaInstituicaoParticipante,
+      }),
+    );
+    // Going back from the detail must not lead to the form again.
+    if (added) navigation.replace('Details', { event: keyOf(added) });
+  }
+
+  return (
+    <EntryForm
+      header={<NavbarHeader title={nature === 'C' ? 'Nova receita' : 'Nova despesa'} />}
+      nature={nature}
+      // An income can't begin in the category of expenses that the customer was looking at.
+      initialSorting={known.codigoNaturezaContabilCategoria === nature ? sortingOf(known, nature) : undefined}
+      button={nature === 'C' ? 'Adicionar receita' : 'Adicionar despesa'}
+      onSave={save}
+    >
+      <DateField name="day" label="Data" required value={day} minDate={BASE_DATE} onChange={setDay} />
+      <Note>Este lançamento aparece só nas suas finanças. Nenhum dinheiro entra ou sai da sua conta.</Note>
+    </EntryForm>
+  );
+}

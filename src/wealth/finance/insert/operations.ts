@@ -1,0 +1,20 @@
+import type { Participant } from '../banks/institutions';
+import type { NamedCategory } from '../categories/operations';
+import type { EntryKey } from '../entries/entry';
+import { manager, type Nature } from '../shared/gateway';
+
+export interface Written extends NamedCategory {
+  textoDescricao: string;
+  valorTransacao: number;
+}
+
+/** It exists in the manager only: no money moves. */
+export const insertEvent = manager.post<
+  Written & {
+    codigoNaturezaContabilTransacao: Nature;
+    dataTransacao: string;
+    timestampSolicitacaoSincronizacao: string;
+    listaInstituicaoParticipante: Participant[];
+  },
+  EntryKey
+>('openbanking/v1/lancamentos/incluir', { changes: true, empty: 'Aconteceu um problema técnico, tente mais tarde.' });

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { shortReais } from '@/journeys/charts/axis';
+import { BarChart } from '@/journeys/charts/BarChart';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { participantsOfEntries } from '../banks/institutions';
+import { EntryList } from '../entries/EntryList';
+import { withSign } from '../entries/texts';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { datesOf } from '../period/period';
+import type { Choice } from '../period/usePeriod';
+import { useFigures } from '../shared/cache';
+import type { Nature } from '../shared/gateway';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+import { fetchConsolidatedFinancialMovement, type Movement } from './operations';
+
+const tabs: { title: string; event: string; nature?: Nature }[] = [
+  { title: 'Entradas', event: 'VER_ENTRADAS', nature: 'C' },
+  { title: 'Saídas', event: 'VER_SAIDAS', nature: 'D' },
+  { title: 'Resultado do período', event: 'VER_RESULTADO_ENTRADAS_SAIDAS' },
+];
+
+const incomeOf = (movement: Movement) => Money.cents(movement.valorTotalEntrada ?? 0);
+const outcomeOf = (movement: Movement) => Money.cents(movement.valorTotalSaida ?? 0);
+
+const useMovement = ({ period, banks }: Scope) =>
+  useFigures('movement', [period, banks], () =>
+    fetchConsolidatedFinancialMovement({ ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) }),
+  );
+
+/** What came into the accounts, what went out, and what is left of it. */
+export default function FinancialStatement(screen: ScreenProps<{ period?: Choice }>) {
+  const [index, setIndex] = useState(0);
+  function turn(next: number) {
+    financeClick(tabs[next].event);
+    setIndex(next);
+  }
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Entradas e saídas"
+      view="EXTRATO_MULTIBANCO"
+      periods={{ hasRange: true, endsToday: true, initial: screen.route.params?.period }}
+      hides={{ banks: true }}
+      options={['BanksView']}
+      events={{ banksUpdate: 'ENTRADAS_SAIDAS||VER_ATUALIZACAO_BANCOS' }}
+    >
+      {(scope) => (
+        <Tabs
+          index={index}
+          onChange={turn}
+          tabs={tabs.map(({ title, nature }, place) => ({
+            title,
+            content: place === index && (nature ? <Movements {...scope} {...screen} nature={nature} /> : <Result {...scope} />),
+          }))}
+        />
+      )}
+    </FinanceScreen>
+  );
+}
+
+function Movements({ nature, navigation, ...scope }: Scope & ScreenProps & { nature: Nature }) {
+  const { data } = useMovement(scope);
+  const total = data && (nature === 'C' ? incomeOf(data) : -outcomeOf(data));
+  return (
+    <EntryList
+      period={scope.period}
+      banks={scope.banks}
+      filter={{ codigoNaturezaContabil: nature, indicadorVisualizacaoCaixa: 'S' }}
+      navigation={navigation}
+      header={total ? <Details details={[{ label: 'Total', value: withSign(total) }]} /> : null}
+    />
+  );
+}
+
+function Result(scope: Scope) {
+  return (
+    <TabPage>
+      <Loaded query={useMovement(scope)}>
+        {({ listaInstituicao: banks = [], ...all }) =>
+          incomeOf(all) + outcomeOf(all) === 0 ? (
+            <Message iconName="calendar-empty" title="Não existem lançamentos" />
+          ) : (
+            <>
+              <AmountHead
+                amount={withSign(incomeOf(all) - outcomeOf(all))}
+                text={incomeOf(all) < outcomeOf(all) ? 'Saiu mais do que entrou' : 'Foi o que sobrou no período'}
+              />
+              <Details
+                details={[
+                  { label: 'Entradas', value: withSign(incomeOf(all)) },
+                  { label: 'Saídas', value: withSign(-outcomeOf(all)) },
+                ]}
+              />
+              <Card>
+                <BarChart
+                  title="Entradas e saídas por banco"
+                  labels={banks.map(({ nomeInstituicao }) => nomeInstituicao)}
+                  series={[
+                    { name: 'Entradas', values: banks.map(incomeOf) },
+                    { name: 'Saídas', values: banks.map(outcomeOf) },
+                  ]}
+                  write={writeReais}
+                  writeTick={shortReais}
+                />
+              </Card>
+              <Note>Compras no cartão de crédito entram aqui quando a fatura é paga.</Note>
+            </>
+          )
+        }
+      </Loaded>
+    </TabPage>
+  );
+}

@@ -1,0 +1,29 @@
+import { ANY, answer, reais } from '@/sandbox';
+import { isCash, type Line, linesIn, sumOf } from '../books/sandbox';
+import { fetchConsolidatedFinancialMovement } from './operations';
+
+const movementOf = (lines: Line[]) => ({
+  valorTotalEntrada: reais(sumOf(lines.filter(({ amount }) => amount > 0))),
+  valorTotalSaida: reais(Math.abs(sumOf(lines.filter(({ amount }) => amount < 0)))),
+});
+
+const bankOf = ({ source }: Line) => source?.institution.name ?? 'Manuais';
+
+export const answers = [
+  answer(
+    fetchConsolidatedFinancialMovement,
+    (visit) => {
+      const lines = linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante).filter(isCash);
+      return {
+        ...movementOf(lines),
+        listaInstituicao: [...new Set(lines.map(bankOf))]
+          .sort()
+          .map((nomeInstituicao) => ({
+            nomeInstituicao,
+            ...movementOf(lines.filter((line) => bankOf(line) === nomeInstituicao)),
+          })),
+      };
+    },
+    { fields: { dataInicio: ANY, dataFim: ANY, listaInstituicaoParticipante: ANY } },
+  ),
+];

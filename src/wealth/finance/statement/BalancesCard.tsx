@@ -1,0 +1,91 @@
+import { View } from 'react-native';
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { getFormatedBalanceDate } from '../accounts/texts';
+import type { Bank } from '../banks/institutions';
+import { withSign } from '../entries/texts';
+import { type Period, today } from '../period/period';
+import { expectedTotal } from './operations';
+import { UNAVAILABLE, useBalances, useExpectedBalances } from './useBalances';
+
+interface Props {
+  banks: Bank[];
+  /** To its very end, also where the entries shown end today. */
+  period: Period;
+  onPressBalance(): void;
+  onPressExpected(): void;
+}
+
+/** What is on the accounts, and what will be at the end of the period. Each half loads and fails by itself. */
+export function BalancesCard({ banks, period, onPressBalance, onPressExpected }: Props) {
+  const styles = useStyles(BalancesCardStyles);
+  const balances = useBalances(banks);
+  const expected = useExpectedBalances(banks, period);
+  const until = `Agendado até ${DateUtil.format(period.lastDay, 'DD/MM')}`;
+  return (
+    <Card contentStyle={styles.pair}>
+      <Balance
+        lead="Saldo das contas"
+        hasFailed={balances.isError}
+        reais={balances.data && (balances.data.valorSaldoTotalOpenbanking ?? 0)}
+        description={getFormatedBalanceDate(balances.data?.timestampAtualizacaoSaldoOpenbanking)}
+        onPress={onPressBalance}
+      />
+      <Balance
+        lead="Saldo previsto*"
+        hasFailed={expected.isError}
+        reais={expected.data && (expected.data.valorSaldoPrevisto ?? 0)}
+        description={expected.data && period.lastDay >= today() ? `${until}: ${withSign(expectedTotal(expected.data))}` : '-'}
+        onPress={onPressExpected}
+      />
+    </Card>
+  );
+}
+
+interface BalanceProps {
+  lead: string;
+  hasFailed: boolean;
+  /** Absent while it is on its way. */
+  reais?: number;
+  description: string;
+  onPress(): void;
+}
+
+function Balance({ lead, hasFailed, reais, description, onPress }: BalanceProps) {
+  const styles = useStyles(BalancesCardStyles);
+  const isShown = !hasFailed && reais !== undefined;
+  return (
+    <PressArea accessible feedback="opacity" onPress={isShown ? onPress : undefined} style={styles.half}>
+      <Caption color={styles.soft}>{lead}</Caption>
+      {isShown ? (
+        <>
+          <Title size="small" color={reais < 0 ? styles.critical : styles.link}>
+            {writeReais(Money.cents(reais))}
+          </Title>
+          <Caption size="small" color={styles.soft}>
+            {description}
+          </Caption>
+        </>
+      ) : hasFailed ? (
+        <Caption>{UNAVAILABLE}</Caption>
+      ) : (
+        <View role="progressbar" accessibilityLabel="Carregando" style={styles.shape} />
+      )}
+    </PressArea>
+  );
+}
+
+const BalancesCardStyles = createStyles((tokens) => ({
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular },
+  half: { flexGrow: 1, flexBasis: 140, minHeight: 64, gap: 2 },
+  shape: { width: 120, height: 24, marginTop: 4, borderRadius: 8, backgroundColor: tokens.ColorBackgroundPressed },
+  soft: tokens.ColorTextSoft,
+  link: tokens.ColorTextSelected,
+  critical: tokens.ColorTextCritical,
+}));

@@ -1,0 +1,67 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Caption } from '@/design-system/components/text/Caption';
+import { useTokens } from '@/design-system/theme';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { InvitationCard } from '../banks/InvitationCard';
+import { EntryList } from '../entries/EntryList';
+import { useSearch } from '../entries/useSearch';
+import type { Scope } from '../frame/FinanceScreen';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+import { BalancesCard } from './BalancesCard';
+import { useBalances } from './useBalances';
+
+/** The balances, the way to incomes and outcomes, and the period's entries with their search. */
+export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & ScreenProps) {
+  const { isHomeStart, entryPoint } = route.params ?? {};
+  const { ColorTextSoft } = useTokens();
+  const search = useSearch('Pesquisar', 'Faça a busca aqui');
+  const hasBalances = !useBalances(banks).isError;
+
+  function openBalances() {
+    financeClick('EXTRATO||VER_SALDO_DAS_CONTAS');
+    navigation.navigate('BalancesDetails', { isHomeStart });
+  }
+
+  function openMovements() {
+    financeClick('EXTRATO||VER_ENTRADAS_SAIDAS');
+    navigation.navigate('FinancialStatement', { goBack: true, entryPoint, isHomeStart, period: chosen });
+  }
+
+  return (
+    <EntryList
+      period={period}
+      banks={banks}
+      search={search.term}
+      showSearchTotals
+      navigation={navigation}
+      header={
+        <>
+          <InvitationCard banks={banks} hasWarned={hasWarned} navigation={navigation} />
+          <BalancesCard
+            banks={banks}
+            period={chosen}
+            onPressBalance={openBalances}
+            onPressExpected={() => navigation.navigate('Agenda', { goBack: true, isHomeStart })}
+          />
+          <CardRows>
+            {hasBalances && (
+              <NavigationLine
+                chevron
+                label="Entradas e saídas"
+                prefixIconProps={{ name: 'data-transfer' }}
+                onPress={openMovements}
+              />
+            )}
+          </CardRows>
+          {search.field}
+        </>
+      }
+      footer={
+        <Caption size="small" color={ColorTextSoft}>
+          *O saldo previsto soma ao saldo das contas o que está agendado até o fim do período.
+        </Caption>
+      }
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Switch } from '@/design-system/components/choice/Switch';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { defineMark } from '@/journeys/task/mark';
+import { getFormatedBalanceDate } from '../accounts/texts';
+import { choosesAccounts } from '../banks/institutions';
+import { reloadLinkedBanks } from '../banks/store';
+import { linkBank } from '../banks/ways';
+import { figuresKey, useFigures } from '../shared/cache';
+import { change } from '../shared/change';
+import { yesNo } from '../shared/gateway';
+import type { ScreenProps } from '../shared/leave';
+import { fetchProducts, type Product, type SynchronizationParams, updateBanksSync } from './operations';
+
+const warned = defineMark('BANKS_FS', 'BANKSYNC_WARN_KEY', 'true');
+
+const warn = () =>
+  tellInSheet({
+    id: 'BOTTOMSHEET_INFO_ID',
+    title: 'Atenção ao desativar!',
+    text: 'Ao desativar um produto, ele não será mais exibido no Tesvar.',
+    close: 'TUDO BEM!',
+  });
+
+const idOf = (product: Product) => `${product.numeroMarcaParticipanteOpenbanking}/${product.numeroSequencialConta}`;
+
+async function turn(product: Product, isOn: boolean) {
+  const { numeroMarcaParticipanteOpenbanking, numeroSequencialConta } = product;
+  const said = { numeroMarcaParticipanteOpenbanking, numeroSequencialConta, indicadorExibicaoDadoConta: yesNo(isOn) };
+  if (!(await change(() => updateBanksSync(said)))) return;
+  // It is saved, whatever becomes of the questions that follow.
+  queryClient.setQueryData<Product[]>(figuresKey('products'), (products) =>
+    products?.map((each) => (idOf(each) === idOf(product) ? { ...each, ...said } : each)),
+  );
+  if (!isOn) warned.once(warn).catch(() => {});
+  if (!(await reloadLinkedBanks())) showToast({ message: 'Não foi possível atualizar a seleção de bancos.' });
+}
+
+function describe({ textoIdentificacao, timestampAtualizacao: stamp }: Product): string {
+  return [textoIdentificacao, stamp && `Atualização: ${getFormatedBalanceDate(stamp)}`].filter(Boolean).join('\n') || '-';
+}
+
+/** Each linked account and card has its switch. Outside the pilot the older screen takes its place. */
+export default function LastBankSynchronization({ navigation, route: { params } }: ScreenProps<SynchronizationParams>) {
+  const isInPilot = choosesAccounts();
+  const query = useFigures('products', [], async () => (await fetchProducts()).listaConta ?? [], isInPilot);
+  useEffect(() => {
+    if (!isInPilot) navigation.replace('OldLastBankSynchronization', params);
+  }, [isInPilot, navigation, params]);
+  if (!isInPilot) return null;
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Visualização de bancos" />}
+      footer={<Button label="ADICIONAR BANCOS" width="auto" onPress={() => linkBank(navigation)} />}
+    >
+      <Loaded query={query}>
+        {(products) =>
+          products.length === 0 ? (
+            <Message iconName="bank" title="Nenhuma conta ou cartão por aqui" />
+          ) : (
+            <>
+              <SectionHeading suffix={<Caption>Exibição</Caption>}>ORIGEM</SectionHeading>
+              <CardRows>
+                {products.map((product) => (
+                  <Switch
+                    key={idOf(product)}
+                    label={`${product.nomeInstituicao} • ${product.nomeProduto}`}
+                    description={describe(product)}
+                    value={product.indicadorExibicaoDadoConta !== 'N'}
+                    onValueChange={(isOn) => void turn(product, isOn)}
+                  />
+                ))}
+              </CardRows>
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

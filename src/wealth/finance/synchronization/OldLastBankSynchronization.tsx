@@ -1,0 +1,59 @@
+import { KovError } from '@/core/errors';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { getFormatedBalanceDate } from '../accounts/texts';
+import { useFigures } from '../shared/cache';
+import { leave, type ScreenProps } from '../shared/leave';
+import { fetchBankSynchronization, type SynchronizationParams } from './operations';
+import { UpdateButton } from './UpdateButton';
+
+const states = { S: 'Atualizado', N: 'Atualizando', E: 'Sem resposta' };
+
+async function load(params?: SynchronizationParams) {
+  if (params?.searchSynchronizationParam) {
+    return (await fetchBankSynchronization(params.searchSynchronizationParam)).listaAtualizacao ?? [];
+  }
+  throw new KovError(
+    `Aconteceu um problema técnico, tente mais tarde - (Parâmetros de requisição ${params ? 'não informados' : 'nulos'}).`,
+  );
+}
+
+/** When each bank's data have last come. */
+export default function OldLastBankSynchronization({ navigation, route: { params } }: ScreenProps<SynchronizationParams>) {
+  const query = useFigures('bank updates', [params?.searchSynchronizationParam], () => load(params));
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Atualização dos bancos" />}
+      footer={<UpdateButton onAsked={() => leave(navigation)} />}
+    >
+      <Loaded query={query}>
+        {(updates) =>
+          updates.length === 0 ? (
+            <Message iconName="bank" title="Nenhum banco selecionado" />
+          ) : (
+            <CardRows>
+              {updates.map(
+                ({ numeroMarcaParticipanteOpenbanking: brand, nomeInstituicao, timestampAtualizacao, indicadorSincronizado }) => (
+                  <SimpleLine
+                    key={brand}
+                    prefixIconProps={{ name: 'bank' }}
+                    label={nomeInstituicao}
+                    value={{
+                      data: states[indicadorSincronizado],
+                      status: indicadorSincronizado === 'E' ? 'negative' : 'default',
+                    }}
+                    description={`Última atualização: ${getFormatedBalanceDate(timestampAtualizacao)}`}
+                  />
+                ),
+              )}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

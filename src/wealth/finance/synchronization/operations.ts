@@ -1,0 +1,57 @@
+import type { Participant } from '../banks/institutions';
+import { manager, type YesNo } from '../shared/gateway';
+
+export interface SynchronizationQuery {
+  timestampSolicitacaoSincronizacao: string;
+  listaDadosInstituicaoFinanceira: Participant[];
+}
+
+/** What both screens are opened with. */
+export interface SynchronizationParams {
+  searchSynchronizationParam?: SynchronizationQuery;
+  previousRoute?: string;
+}
+
+export interface BankUpdate {
+  numeroMarcaParticipanteOpenbanking: number;
+  nomeInstituicao: string;
+  /** Absent: its data have never come. */
+  timestampAtualizacao?: string;
+  /** "E": it hasn't answered. */
+  indicadorSincronizado: YesNo | 'E';
+}
+
+export const fetchBankSynchronization = manager.post<SynchronizationQuery, { listaAtualizacao?: BankUpdate[] }>(
+  'openbanking/v4/contas/atualizacoes/listar',
+);
+
+/** Has the other banks asked for their data, however new these are. */
+export const requestSynchronization = manager.post<void, object>('openbanking/v1/contas/atualizacoes/solicitar', {
+  mayBeEmpty: true,
+});
+
+export const ACCOUNT_CODE = 6;
+export const CARD_CODE = 9;
+
+interface ProductKey {
+  numeroMarcaParticipanteOpenbanking: number;
+  numeroSequencialConta: number;
+}
+
+/** An account or a card. */
+export interface Product extends ProductKey {
+  codigoProduto: number;
+  nomeInstituicao: string;
+  nomeProduto: string;
+  textoIdentificacao?: string;
+  /** "P": a part of it shows. */
+  indicadorExibicaoDadoConta: YesNo | 'P';
+  timestampAtualizacao?: string;
+}
+
+export const fetchProducts = manager.post<void, { listaConta?: Product[] }>('openbanking/v1/contas/visualizacao/listar');
+
+export const updateBanksSync = manager.post<ProductKey & { indicadorExibicaoDadoConta: YesNo }, object>(
+  'openbanking/v1/contas/alterar/visualizacao',
+  { mayBeEmpty: true },
+);

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { type Bank, participantsOfEntries } from '../banks/institutions';
+import { EntryList } from '../entries/EntryList';
+import { countText } from '../entries/texts';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import { datesOf, type Period, today } from '../period/period';
+import { useFigures } from '../shared/cache';
+import type { ScreenProps } from '../shared/leave';
+import { TAX_GROUPS, type TaxGroup } from './groups';
+import { fetchTaxGroupTotal } from './operations';
+
+const thisYear = () => Number(today().slice(0, 4));
+
+/** The current one ends today. */
+const yearOf = (year: number): Period => ({
+  firstDay: `${year}-01-01`,
+  lastDay: year === thisYear() ? today() : `${year}-12-31`,
+});
+
+/** What the customer has set aside for the income-tax return: each part's total, and its entries. */
+export default function IncomeTax(screen: ScreenProps) {
+  const [year, setYear] = useState(thisYear);
+  const [group, setGroup] = useState<TaxGroup>();
+  const select = <Button label="Selecionar lançamentos" width="auto" onPress={() => screen.navigation.navigate('SelectTax')} />;
+  return (
+    <FinanceScreen
+      {...screen}
+      title={group ? `${group.name} em ${year}` : 'Ajuda com IRPF'}
+      view="TELA_INICIAL_IR"
+      options={['BanksView']}
+      events={{ banksUpdate: 'IRPF||VER_ATUALIZACAO_BANCOS' }}
+      onBack={group && (() => setGroup(undefined))}
+      footer={select}
+    >
+      {({ banks }) =>
+        group ? (
+          <EntryList
+            period={yearOf(year)}
+            banks={banks}
+            filter={{ indicadorImpostoRenda: 'S', codigoImpostoRenda: group.code }}
+            navigation={screen.navigation}
+          />
+        ) : (
+          <TabPage>
+            <SelectButtons
+              accessibilityLabel="Ano"
+              options={[thisYear(), thisYear() - 1].map(String).map((id) => ({ id, label: id }))}
+              checkedIds={new Set([String(year)])}
+              onSelect={([id]) => id && setYear(Number(id))}
+            />
+            <Totals period={yearOf(year)} banks={banks} onPress={setGroup} />
+            <Note>Estes valores ajudam a preencher a declaração, mas não substituem os informes de rendimentos.</Note>
+          </TabPage>
+        )
+      }
+    </FinanceScreen>
+  );
+}
+
+function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onPress(group: TaxGroup): void }) {
+  const query = useFigures('tax totals', [period, banks], () =>
+    fetchTaxGroupTotal({ ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) }),
+  );
+  return (
+    <Loaded query={query}>
+      {({ listaGrupo = [] }) => (
+        <CardRows>
+          {TAX_GROUPS.map((group) => {
+            const total = listaGrupo.find(({ codigoImpostoRenda }) => codigoImpostoRenda === group.code);
+            return (
+              <NavigationLine
+                key={group.code}
+                chevron
+                prefixIconProps={{ name: group.iconName }}
+                label={group.name}
+                description={total ? countText(total.quantidadeLancamento) : 'Nenhum lançamento'}
+                value={total && writeReais(Money.cents(total.valorTotal))}
+                onPress={() => onPress(group)}
+              />
+            );
+          })}
+        </CardRows>
+      )}
+    </Loaded>
+  );
+}

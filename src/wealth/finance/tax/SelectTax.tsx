@@ -1,0 +1,67 @@
+import { Title } from '@/design-system/components/text/Title';
+import { MarkableRow } from '@/journeys/lists/MarkableRow';
+import { EntryList } from '../entries/EntryList';
+import { centsOf, type FinanceEntry } from '../entries/entry';
+import { MoneyRow } from '../entries/MoneyRow';
+import { withSign } from '../entries/texts';
+import { useSearch } from '../entries/useSearch';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import { periodsOf, today } from '../period/period';
+import type { ScreenProps } from '../shared/leave';
+import { chooseTaxGroup, declareAs, taxGroupOf } from './groups';
+
+const MONTHS = 12;
+
+/** A search looks through all the months that are on offer. */
+const allMonths = (referenceDay: number) => ({ firstDay: periodsOf(referenceDay, MONTHS)[0].firstDay, lastDay: today() });
+
+/** The customer marks the entries that belong in the income-tax return. */
+export default function SelectTax(screen: ScreenProps) {
+  const { term, field } = useSearch();
+  return (
+    <FinanceScreen
+      {...screen}
+      isDismissed
+      title="Selecionar lançamentos"
+      view="SELECT_TAX_HELP"
+      periods={{ past: MONTHS, endsToday: true }}
+      hides={{ periods: term !== '' }}
+      events={{ banksUpdate: 'IRPF||VER_ATUALIZACAO_BANCOS' }}
+    >
+      {({ period, banks, referenceDay }) => (
+        <EntryList
+          period={term ? allMonths(referenceDay) : period}
+          banks={banks}
+          search={term}
+          renderRow={(entry) => <Row entry={entry} />}
+          header={
+            <>
+              <Title size="small">Quais lançamentos deseja selecionar para o seu IRPF?</Title>
+              {field}
+            </>
+          }
+        />
+      )}
+    </FinanceScreen>
+  );
+}
+
+function Row({ entry }: { entry: FinanceEntry }) {
+  const group = taxGroupOf(entry.indicadorTransacaoImpostoRenda);
+  const cents = centsOf(entry);
+  return (
+    <MarkableRow
+      label={`Declarar ${entry.textoDescricaoTransacao}`}
+      isMarked={group !== undefined}
+      onMark={() => (group ? declareAs(entry) : chooseTaxGroup(entry))}
+    >
+      <MoneyRow
+        title={entry.textoDescricaoTransacao}
+        notes={[group?.name ?? entry.nomeInstituicao]}
+        amount={withSign(cents)}
+        tone={cents > 0 ? 'credit' : 'debit'}
+        onPress={() => chooseTaxGroup(entry)}
+      />
+    </MarkableRow>
+  );
+}
