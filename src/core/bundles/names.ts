@@ -3,6 +3,7 @@ export const BUNDLES = {
   LOGIN: 'qel-react-native-login',
   PIX: 'qel-react-native-pix',
   INVESTIMENTO: 'qel-react-native-investimento',
+  CAMBIO: 'qel-central-cambio-qelapp',
   PREVIDENCIA: 'qel-react-native-rodudoz',
   SEGUROS: 'qel-react-native-tervida',
   EXTRATO: 'qel-extrato-qelapp',

@@ -1,3 +1,4 @@
+import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
@@ -9,7 +10,12 @@ import { knownBanks } from './store';
 export const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
 
 /** The bank fetches money from the customer's account elsewhere. */
-export const BRING_MONEY = { type: NavigationTypes.SCREEN, target: 'BrandSelectionITP', checkAuthorization: true };
+export const BRING_MONEY = {
+  type: NavigationTypes.SCREEN,
+  target: 'BrandSelection',
+  targetBundle: BUNDLES.CAMBIO,
+  checkAuthorization: true,
+};
 
 export const linkBank = (navigation: Navigation) => void open(CONSENT, navigation);
 

@@ -16,12 +16,10 @@ export const answers = [
       const lines = linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante).filter(isCash);
       return {
         ...movementOf(lines),
-        listaInstituicao: [...new Set(lines.map(bankOf))]
-          .sort()
-          .map((nomeInstituicao) => ({
-            nomeInstituicao,
-            ...movementOf(lines.filter((line) => bankOf(line) === nomeInstituicao)),
-          })),
+        listaInstituicao: [...new Set(lines.map(bankOf))].sort().map((nomeInstituicao) => ({
+          nomeInstituicao,
+          ...movementOf(lines.filter((line) => bankOf(line) === nomeInstituicao)),
+        })),
       };
     },
     { fields: { dataInicio: ANY, dataFim: ANY, listaInstituicaoParticipante: ANY } },
