@@ -3,6 +3,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { financeScreens } from '@/wealth/finance/screens';
 import { orderScreens } from '@/wealth/investments/order/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
+import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
@@ -13,6 +14,7 @@ const scenes = joinScreens(
   // Goals and advice.
 
   // Stock wallets and the registration.
+  investorRegistrationScreens,
 
   // The finance manager.
   financeScreens,

@@ -6,14 +6,14 @@ const listaEstadoCivil = ['Solteiro(a)', 'Casado(a)', 'União estável', 'Divorc
   texto,
 }));
 
-const ownData = ({ records }: Customer) =>
+export const ownData = ({ records, mode }: Customer) =>
   records(
     'personal data',
     (): OwnData => ({
       nomeSocial: '',
       codigoEstadoCivil: 1,
-      textoProfissao: 'Arquitetura e urbanismo',
-      valorRendaMensal: 8420,
+      textoProfissao: mode === 'PJ' ? 'Padaria e confeitaria' : 'Arquitetura e urbanismo',
+      valorRendaMensal: mode === 'PJ' ? 96_000 : 8420,
     }),
   );
 

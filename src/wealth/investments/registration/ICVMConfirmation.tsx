@@ -1,0 +1,52 @@
+import type { Navigation } from '@/core/navigation';
+import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { sign } from '@/journeys/order/sign';
+import { Details } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { formatCurrencyBRL, isYes } from '../shared/format';
+import { employerTypeOf, labelsOf } from './employer';
+import { type Declaration, saveDeclaration } from './operations';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { declaration: Declaration } };
+}
+
+export default function ICVMConfirmation({ navigation, route }: Props) {
+  const { declaration } = route.params;
+  const labels = labelsOf(KovUser.isPJ());
+  const employer = employerTypeOf(declaration);
+  const identificador = StringUtil.keepOnlyNumbers(declaration.empregador?.identificador);
+  const writeDocument = employer?.document === 'cpf' ? StringUtil.formatCpf : StringUtil.formatCNPJ;
+
+  async function confirm() {
+    const sent = { ...declaration, empregador: employer && { tipo: employer.codigo, identificador } };
+    const ending = await sign({ title: 'Atualizar cadastro', send: (password) => saveDeclaration(sent, password) });
+    if (ending.kind === 'done') navigation.replace('ICVMSummary', ending.answer);
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader />}
+      footer={<Button label="Confirmar dados" width="auto" onPress={() => void confirm()} />}
+    >
+      <Title>Confira seus dados</Title>
+      <Details
+        details={[
+          { label: labels.occupation, value: declaration.textoOcupacao },
+          { label: labels.income, value: formatCurrencyBRL(declaration.valorRendaMensal) },
+          { label: labels.wealth, value: formatCurrencyBRL(declaration.valorPatrimonio) },
+          ...fact('Empregador', employer?.label),
+          ...fact(employer?.document?.toUpperCase() ?? '', identificador && writeDocument(identificador)),
+          { label: 'Exposição política', value: isYes(declaration.indicadorPessoaExpostaPoliticamente) ? 'Sim' : 'Não' },
+        ]}
+      />
+      <Note>Ao confirmar, você declara que os dados são verdadeiros e que avisará o banco quando mudarem.</Note>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,28 @@
+import type { Declaration } from './operations';
+
+interface EmployerType {
+  codigo: string;
+  label: string;
+  /** By which it is known. Who works for nobody gives none. */
+  document?: 'cnpj' | 'cpf';
+}
+
+export const EMPLOYER_TYPES: EmployerType[] = [
+  { codigo: '1', label: 'Empresa privada', document: 'cnpj' },
+  { codigo: '2', label: 'Órgão público', document: 'cnpj' },
+  { codigo: '3', label: 'Pessoa física', document: 'cpf' },
+  { codigo: '4', label: 'Minha própria empresa', document: 'cnpj' },
+  { codigo: '5', label: 'Trabalho por conta própria' },
+  { codigo: '6', label: 'Não trabalho ou me aposentei' },
+];
+
+export const employerTypeOf = ({ empregador }: Declaration) => EMPLOYER_TYPES.find(({ codigo }) => codigo === empregador?.tipo);
+
+/** The former employer's number says nothing of one of another type. */
+export const withEmployerType = (data: Declaration, tipo: string): Declaration =>
+  tipo === data.empregador?.tipo ? data : { ...data, empregador: { ...data.empregador, tipo, identificador: '' } };
+
+export const labelsOf = (isCompany: boolean) =>
+  isCompany
+    ? { occupation: 'Atividade principal', income: 'Faturamento mensal', wealth: 'Patrimônio líquido' }
+    : { occupation: 'Profissão', income: 'Renda mensal', wealth: 'Patrimônio' };

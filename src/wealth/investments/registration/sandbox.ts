@@ -1,0 +1,47 @@
+import { ownData } from '@/base/registration/personal-data/sandbox';
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { flag, wireDay } from '../order/sandbox';
+import { employerTypeOf } from './employer';
+import { type Declaration, findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
+
+const MONTHS_VALID = 24;
+
+/** The bakery's has run out. Occupation and income are those of the personal data. */
+export const declarationOf = (customer: Customer, now: Date) =>
+  customer.records('investor declaration', () => {
+    const isCompany = customer.mode === 'PJ';
+    const declared: Omit<Declaration, 'textoOcupacao' | 'valorRendaMensal'> = {
+      valorPatrimonio: 185_000,
+      empregador: isCompany ? undefined : { tipo: '1', identificador: '11222333000181' },
+      indicadorPessoaExpostaPoliticamente: 'N',
+    };
+    return { declared, until: shift(now, isCompany ? -2 : MONTHS_VALID, 'M') };
+  });
+
+export const answers = [
+  answer(validateICVMRequest, ({ customer, bank: { clock } }) => ({
+    indicadorCadastroAtualizado: flag(declarationOf(customer, clock.now()).until > clock.now()),
+  })),
+  answer(findDeclaration, ({ customer, bank }) => {
+    const { textoProfissao, valorRendaMensal } = ownData(customer);
+    return { textoOcupacao: textoProfissao, valorRendaMensal, ...declarationOf(customer, bank.clock.now()).declared };
+  }),
+  answer(
+    saveDeclaration,
+    ({ body, customer, bank }) => {
+      const { textoOcupacao, valorRendaMensal, ...declared } = body;
+      if (employerTypeOf(body)?.document && !body.empregador?.identificador)
+        throw refuse(422, 'Informe o documento do empregador');
+      const until = shift(bank.clock.now(), MONTHS_VALID, 'M');
+      Object.assign(ownData(customer), { textoProfissao: textoOcupacao, valorRendaMensal });
+      Object.assign(declarationOf(customer, bank.clock.now()), { declared, until });
+      return { dataValidadeCadastro: wireDay(until) };
+    },
+    { fields: { textoOcupacao: ANY, valorRendaMensal: ANY, valorPatrimonio: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Meu cadastro', text: 'Cadastro de investidor', screen: 'ICVMDetail', description: 'Renda, patrimônio e empregador' },
+];
