@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { sign } from '@/journeys/order/sign';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { formatCurrencyBRL, isYes } from '../shared/format';
 import { employerTypeOf, labelsOf } from './employer';

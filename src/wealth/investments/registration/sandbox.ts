@@ -43,5 +43,5 @@ export const answers = [
 ];
 
 export const menu: MenuEntry[] = [
-  { group: 'Meu cadastro', text: 'Cadastro de investidor', screen: 'ICVMDetail', description: 'Renda, patrimônio e empregador' },
+  { group: 'Investimentos', text: 'Cadastro de investidor', screen: 'ICVMDetail', description: 'Renda, patrimônio e empregador' },
 ];
