@@ -11,6 +11,7 @@ const bundles = [
   { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
   { bundle: 'Cards', buttons: ['Cartões'], shows: 'Dados do cartão' },
   { bundle: 'Credit', buttons: ['Menu', 'Empréstimos', /^Contratar empréstimo/], shows: 'Mais opções de crédito' },
+  { bundle: 'Investments', buttons: ['Menu', 'Investimentos', /^Central de Investimentos/], shows: 'Total investido' },
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },

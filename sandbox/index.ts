@@ -74,6 +74,7 @@ export type { BankDocument, Block } from './documents/document';
 export { drawPdf, drawPng, drawQrCode } from './documents/draw';
 export { plainPdf } from './documents/plain-pdf';
 export { readPdf } from './documents/read';
+export { drawTextPdf } from './documents/text-pdf';
 export { HOSTS, INSTITUTION_PAGES, LINK_PAGE, WALLET_PATH } from './hosts';
 export type { MenuEntry } from './menu/menu';
 export * as openings from './opening';

@@ -6,7 +6,7 @@ export const ASSET_CLASSES = [
   { code: 2, name: 'Prefixado', colour: '#4BAABC' },
   { code: 3, name: 'Inflação', colour: '#FFB938' },
   { code: 4, name: 'Multimercado', colour: '#AB5C9B' },
-  { code: 5, name: 'Ações', colour: '#2260AA' },
+  { code: 5, name: 'Ações', colour: '#FF8264' },
 ];
 export const [FLOATING, FIXED, INFLATION, MULTIMARKET, SHARES] = ASSET_CLASSES;
 

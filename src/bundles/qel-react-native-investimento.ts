@@ -1,13 +1,19 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { financeScreens } from '@/wealth/finance/screens';
+import { centreScreens } from '@/wealth/investments/centre/screens';
+import { fundScreens } from '@/wealth/investments/funds/screens';
 import { orderScreens } from '@/wealth/investments/order/screens';
+import { portfolioScreens } from '@/wealth/investments/portfolio/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
 
 // biome-ignore format: one feature a line, so that they can be added side by side
 const scenes = joinScreens(
   // Investments. The bundle starts on the first screen of the first table.
+  centreScreens,
+  portfolioScreens,
+  fundScreens,
   profileScreens,
   orderScreens,
 

@@ -89,7 +89,9 @@ function screenPlaces(source) {
     ...asked,
     ...asked.flatMap(rowsOf).flatMap((row) => (keyOf(row) === 'name' ? [row.value] : [])),
     ...calls.filter(({ callee }) => nameOf(callee) === 'openBundle').flatMap((call) => call.arguments.slice(1, 3)),
-    ...valuesAt(source, /^(target|screen|screenID|routeName|tela)$/, leadsToScreen),
+    ...valuesAt(source, /^(target|screen|routeName|tela)$/, leadsToScreen),
+    // Beside a `selectedIndex` it names a tab.
+    ...valuesAt(source, /^screenID$/, ({ parent }) => !rowsOf(parent).some((row) => keyOf(row) === 'selectedIndex')),
     ...valuesAt(
       source,
       /^name$/,

@@ -18,7 +18,8 @@ const { saldoCC, chequeEspecial, lciLca, poupanca, reguaDeResgates } = types;
 const isSavings = ({ type }: Account) => type === KovAccountType.POUPANCA;
 
 /** The order in which the account may take of the customer's investments. */
-const redemptions = ({ records }: Customer) => records('redemptions', () => ({ order: ['301'] }));
+const redemptions = ({ records, investments }: Customer) =>
+  records('redemptions', () => ({ order: investments.length > 0 ? ['301'] : [] }));
 
 const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
 

@@ -1,0 +1,28 @@
+import { Page } from '../bank/letters';
+
+/** Whatever isn't plain ASCII, and what would end a text, by its number in Latin 1. */
+const escaped = (text: string) =>
+  text.replace(/[^ -~]|[()\\]/g, (sign) => `\\${(sign.charCodeAt(0) & 255).toString(8).padStart(3, '0')}`);
+
+/** A page of text for a public address. The bank answers only in text, so this PDF is written without any binary data. */
+export function drawTextPdf(title: string, lines: string[]): Page {
+  const text = `BT /F 20 Tf 56 770 Td 26 TL (${escaped(title)}) Tj /F 13 Tf ${lines.map((line) => `(${escaped(line)}) '`).join(' ')} ET`;
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F 5 0 R >> >> >>',
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
+  ];
+  let file = '%PDF-1.4\n';
+  let places = '0000000000 65535 f \n';
+  for (const [index, object] of objects.entries()) {
+    places += `${String(file.length).padStart(10, '0')} 00000 n \n`;
+    file += `${index + 1} 0 obj\n${object}\nendobj\n`;
+  }
+  const size = objects.length + 1;
+  return new Page(
+    `${file}xref\n0 ${size}\n${places}trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF`,
+    'application/pdf',
+  );
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { BannerRow } from '@/journeys/banners/BannerRow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { report } from '../shared/events';
+import { advice, type Place, products, services } from './entries';
+import { MenuRows } from './MenuRows';
+import { fetchInvestmentBanners } from './operations';
+
+export function InvestmentsMenu(place: Place) {
+  const { data } = useQuery({ queryKey: ['investment banners'], queryFn: () => fetchInvestmentBanners() }, queryClient);
+  return (
+    <TabPage>
+      {data?.banners?.length ? (
+        <BannerRow banners={data.banners} navigation={place.navigation} onPress={({ id }) => report('Clicou no banner', id)} />
+      ) : null}
+      <MenuRows title="Produtos" items={products} place={place} />
+      <MenuRows title="Ajuda para escolher" items={advice} place={place} />
+      <MenuRows title="No app de investimentos" items={services} place={place} />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Dúvidas frequentes"
+          prefixIconProps={{ name: 'interface-question-mark' }}
+          onPress={() => place.navigation.navigate('InvestmentsFaq')}
+        />
+      </CardRows>
+    </TabPage>
+  );
+}

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { Portfolio } from '../portfolio/Portfolio';
+import { useAmountsEye } from '../shared/useAmountsEye';
+import { useLinkChecks } from '../shared/useLinkChecks';
+import { InvestmentsMenu } from './InvestmentsMenu';
+
+interface Props {
+  navigation: Navigation;
+  route: { name: string; params?: { tab?: 'invest'; smartLink?: boolean } };
+}
+
+const INVEST = 1;
+
+/** Where the investments begin: what the customer has, and what is on offer. */
+export default function InvestmentsTabsScreen({ navigation, route }: Props) {
+  const { tab, smartLink } = route.params ?? {};
+  const [index, setIndex] = useState(tab === 'invest' || smartLink ? INVEST : 0);
+  const mayShow = useLinkChecks(smartLink, route, navigation);
+  const tabs = [
+    { title: 'Carteira', content: <Portfolio navigation={navigation} onInvest={() => setIndex(INVEST)} /> },
+    { title: 'Investir', content: <InvestmentsMenu navigation={navigation} smartLink={smartLink} /> },
+  ];
+  return (
+    <ListScreen header={<NavbarHeader title="Investimentos" rightIconButtons={useAmountsEye()} />}>
+      {mayShow && <Tabs tabs={tabs} index={index} onChange={setIndex} />}
+    </ListScreen>
+  );
+}

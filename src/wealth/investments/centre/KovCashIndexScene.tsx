@@ -1,0 +1,38 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Illustration } from '@/design-system/components/icon/Illustration';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { HoldingRows } from '../portfolio/HoldingRows';
+import { useHoldings, worthOf } from '../portfolio/holdings';
+import { useAmountsEye } from '../shared/useAmountsEye';
+
+/** The investments of a youth account. */
+export default function KovCashIndexScene({ navigation }: { navigation: Navigation }) {
+  const query = useHoldings();
+  const write = useReais();
+  return (
+    <ScreenContainer header={<NavbarHeader title="Investimentos" rightIconButtons={useAmountsEye()} />}>
+      <Loaded query={query}>
+        {(products) =>
+          products.length > 0 ? (
+            <>
+              <AmountHead amount={write(products.reduce((sum, product) => sum + worthOf(product), 0))} text="Total investido" />
+              <HoldingRows title="Seus investimentos" products={products} navigation={navigation} />
+            </>
+          ) : (
+            <Message
+              picture={<Illustration illustration="aplixAdesao1" size="small" />}
+              title="Faça seu dinheiro render"
+              text="Guarde a partir de R$ 1,00 e acompanhe por aqui."
+              action={{ label: 'Saber como', onPress: () => navigation.navigate('KovCashOnboarding') }}
+            />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,38 @@
+import type { Navigation } from '@/core/navigation';
+import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
+import { run } from '@/journeys/task/run';
+import { fundAutoAdhesion } from '../funds/operations';
+
+const pages = [
+  {
+    illustration: 'aplixAdesao1',
+    text: 'Seu dinheiro pode crescer',
+    description: 'O que você guarda no Kov Cash rende todo mês.',
+  },
+  {
+    illustration: 'aplixAdesao2',
+    text: 'Use quando quiser',
+    description: 'Você resgata a qualquer dia, e o valor volta na hora para a conta.',
+  },
+  {
+    illustration: 'aplixAdesao3',
+    text: 'Comece com pouco',
+    description: 'É um fundo de risco muito baixo, a partir de R$ 1,00.',
+  },
+];
+
+/** Leads who has never held a fund to the one that the bank offers for a start. */
+export default function KovCashOnboarding({ navigation }: { navigation: Navigation }) {
+  async function begin() {
+    const fund = await run(() => fundAutoAdhesion());
+    if (fund) navigation.replace('FundApplicationScreen', { codigoFundo: fund.codigoFundo });
+  }
+  return (
+    <TutorialScreen
+      navigation={navigation}
+      pages={pages}
+      end={{ label: 'Começar a investir', onPress: begin }}
+      onClose={navigation.goBack}
+    />
+  );
+}

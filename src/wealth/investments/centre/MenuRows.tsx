@@ -1,0 +1,20 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { MenuItem, Place } from './entries';
+
+export const MenuRows = ({ title, items, place }: { title: string; items: MenuItem[]; place: Place }) => (
+  <CardRows title={title}>
+    {items
+      .filter(({ visibleWhen }) => visibleWhen?.() !== false)
+      .map(({ title, subTitle, icon = 'coins', external, handler }) => (
+        <NavigationLine
+          key={title}
+          label={title}
+          description={`${subTitle}.`}
+          prefixIconProps={{ name: external ? 'logout' : icon }}
+          chevron={!external}
+          onPress={() => void handler(place)}
+        />
+      ))}
+  </CardRows>
+);

@@ -1,0 +1,145 @@
+import { hasScreen, KovBundleNavigation } from '@/core/bundles';
+import { enabled } from '@/core/features';
+import { KovNavigation, KovRenderer, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovUser } from '@/core/user';
+import { run } from '@/journeys/task/run';
+import { FLOW_INVEST } from '../funds/catalogue/flows';
+import { offerInvestmentsApp } from '../partners/exits';
+import { holdingsQuery, isFund } from '../portfolio/holdings';
+import { hasInvestorProfile, profileQuery, validateProfile } from '../profile/gate';
+import type { InvestorProfile } from '../profile/operations';
+import { report } from '../shared/events';
+
+export interface Place {
+  navigation: Navigation;
+  /** A link has opened the area: whoever gives up leaves it. */
+  smartLink?: boolean;
+}
+
+export interface MenuItem {
+  title: string;
+  subTitle: string;
+  icon?: string;
+  /** It leads to another application. */
+  external?: boolean;
+  visibleWhen?(): boolean;
+  handler(place: Place): unknown;
+}
+
+const LABEL = 'InvestmentsMenu';
+
+function openFunds({ navigation }: Place) {
+  if (enabled({ pilot: 'PILOTO_NOVO_FUNDOS' })) return KovRenderer.render('tela/AplicacaoInvestimento/entrada');
+  report('Iniciou o fluxo investir fundos de investimento', LABEL);
+  const containsInvestorProfile = hasInvestorProfile(queryClient.getQueryData<InvestorProfile>(profileQuery.queryKey));
+  navigation.navigate('InvestmentFunds', { flow: FLOW_INVEST, containsInvestorProfile, screenRequest: 'INVEST' });
+}
+
+const applyIn =
+  (kind: 'LCI' | 'CDB' | 'LCA') =>
+  async ({ navigation }: Place) =>
+    (await validateProfile(navigation, { typeCall: 'REFUSAL' })) && KovRenderer.render(`tela/Aplicacao${kind}/entrada`);
+
+async function openKovCash({ navigation }: Place) {
+  const products = await run(() => queryClient.fetchQuery(holdingsQuery));
+  if (products?.some(isFund)) navigation.navigate('InvestmentFunds', { containsFunds: true, flowFromMenuRenderizado: true });
+  else if (products) navigation.navigate('KovCashOnboarding');
+}
+
+/** Advice needs the customer's answers, and then a registration that is up to date. */
+async function mayBeAdvised(
+  { navigation, smartLink }: Place,
+  typeCall: string,
+  check: { id: string; module: string; nativeScreen?: boolean },
+) {
+  const goBackAction = smartLink ? () => KovBundleNavigation.closeBundle() : undefined;
+  if (!(await validateProfile(navigation, { typeCall, hideDismiss: true, goBackAction }))) return false;
+  return Boolean(check);
+}
+
+const APPLYING = 'VALIDATE_ICVM_ID_APPLY';
+
+async function createGoal(place: Place) {
+  if (!(await mayBeAdvised(place, 'GOALS', { id: APPLYING, module: 'a assessoria' }))) return;
+  const route = { name: 'GoalCreateScene', params: { selectedIndex: 0, screenID: 'METAS' } };
+  if (place.smartLink) KovNavigation.reset(0, [route], place.navigation);
+  else place.navigation.push(route);
+}
+
+async function simulate(place: Place) {
+  const check = { id: APPLYING, module: 'o simulador de investimentos', nativeScreen: true };
+  if (await mayBeAdvised(place, 'GOALS', check)) place.navigation.navigate('AmountPeriodEntryScreen');
+}
+
+const isAdult = () => !KovUser.isBrotal();
+
+export const products: MenuItem[] = [
+  {
+    title: 'Fundos de investimento',
+    subTitle: 'Renda fixa, multimercado e ações',
+    icon: 'business-graph-bar',
+    handler: openFunds,
+  },
+  { title: 'CDB', subTitle: 'Renda fixa com resgate a qualquer dia', icon: 'coins', handler: applyIn('CDB') },
+  { title: 'LCI', subTitle: 'Crédito imobiliário, sem imposto de renda', icon: 'building', handler: applyIn('LCI') },
+  { title: 'LCA', subTitle: 'Crédito do agronegócio, sem imposto de renda', icon: 'bank-note', handler: applyIn('LCA') },
+  { title: 'Kov Cash', subTitle: 'O primeiro investimento, a partir de R$ 1,00', icon: 'wallet', handler: openKovCash },
+];
+
+export const advice: MenuItem[] = [
+  {
+    title: 'Criar um objetivo',
+    subTitle: 'Guarde para um plano com a nossa assessoria',
+    icon: 'star',
+    visibleWhen: () => isAdult() && hasScreen('GoalCreateScene'),
+    handler: createGoal,
+  },
+  {
+    title: 'Simulador de investimentos',
+    subTitle: 'Compare sugestões por valor e prazo',
+    icon: 'percent-box',
+    visibleWhen: () => isAdult() && hasScreen('AmountPeriodEntryScreen'),
+    handler: simulate,
+  },
+  {
+    title: 'Carteiras de ações',
+    subTitle: 'Recomendadas pelos nossos analistas',
+    icon: 'business-graph-line',
+    visibleWhen: () => isAdult() && hasScreen('CorvaneRoot'),
+    handler: ({ navigation }) => navigation.navigate('CorvaneRoot'),
+  },
+];
+
+const downloadSheet = 'BOTTOM_SHEET_ID_ADVISORY';
+
+function openExchange() {
+  report('Iniciou_o_fluxo_b3_App_Investimentos', 'B3');
+  return offerInvestmentsApp({ product: 'CB3', insert: 'a área da B3', exitSheet: 'BOTTOM_SHEET_EXIT_B3', downloadSheet });
+}
+
+function openNews() {
+  const event: [string, string] = ['Iniciou_o_fluxo_Falanx_App_Investimentos', 'Falanx'];
+  report(...event);
+  return offerInvestmentsApp({
+    product: 'FLX',
+    insert: 'as análises',
+    exitSheet: 'BOTTOM_SHEET_EXIT_FALANX',
+    downloadSheet,
+    event,
+  });
+}
+
+async function openAdvisory(place: Place) {
+  if (!(await mayBeAdvised(place, 'ADVISORY', { id: 'VALIDATE_ICVM_ID_TABS', module: 'a assessoria' }))) return;
+  // The other app knows the advisory by the name of this sheet.
+  const exitSheet = 'BOTTOM_SHEET_EXIT_ADVISORY';
+  const event: [string, string] = ['fluxo_transbordo_tela_assessoria', 'SSO'];
+  await offerInvestmentsApp({ product: exitSheet, insert: 'a assessoria', exitSheet, downloadSheet, event });
+}
+
+export const services: MenuItem[] = [
+  { title: 'Assessoria', subTitle: 'Converse com um especialista', external: true, handler: openAdvisory },
+  { title: 'Área da B3', subTitle: 'Suas posições na bolsa', external: true, handler: openExchange },
+  { title: 'Falanx', subTitle: 'Notícias e análises do mercado', external: true, handler: openNews },
+];

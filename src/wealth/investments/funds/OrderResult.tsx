@@ -1,0 +1,34 @@
+import type { Navigation } from '@/core/navigation';
+import { goHome } from '@/journeys/flow/goHome';
+import { fact } from '@/journeys/pages/Details';
+import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { formatCurrencyBRL, writeDay } from '../shared/format';
+import type { FundRequest } from './operations';
+import { leaveOrder } from './signRequest';
+
+interface Props extends Pick<Result, 'kind' | 'title' | 'text'> {
+  navigation: Navigation;
+  fundName?: string;
+  done?: FundRequest;
+}
+
+/** The end of an application or a redemption. */
+export function OrderResult({ navigation, fundName, done, ...news }: Props) {
+  const leave = () => leaveOrder(navigation);
+  return (
+    <ResultScreen
+      {...news}
+      navigation={navigation}
+      amount={done && formatCurrencyBRL(done.valor)}
+      details={[
+        ...fact('Fundo', fundName),
+        ...fact('Data', writeDay(done?.dataMovimento)),
+        ...fact('Na conta em', writeDay(done?.dataCredito)),
+        ...fact('Documento', done?.numeroDocumento?.toString()),
+      ]}
+      next={{ label: 'Concluir', onPress: leave }}
+      other={{ label: 'Ir para o início', onPress: goHome }}
+      onClose={leave}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { amountProblem, useAvailableBalance } from '../../order/amount';
+import { isYes } from '../../shared/format';
+import type { FundDetail } from '../operations';
+import { bankMinute, isTimeLimitExpired } from './closingTime';
+
+/** Why another institution's money can't pay now. */
+function obstacleOf({ horarioMaximoAplicacao: closing }: FundDetail): string | undefined {
+  const isExpired = isTimeLimitExpired(closing, bankMinute());
+  if (isExpired === undefined) return 'Erro ao calcular tempo limite para investimento.';
+  return isExpired ? 'O horário de hoje terminou. Volte amanhã ou use sua conta.' : undefined;
+}
+
+/** How much, and from where. While the balance is unknown the bank alone says whether it is enough. */
+export function ApplicationForm({
+  fund,
+  onSubmit,
+}: {
+  fund: FundDetail;
+  onSubmit(fund: FundDetail, amount: number, isExternal: boolean): void;
+}) {
+  const write = useReais();
+  const balance = useAvailableBalance();
+  const [source, setSource] = useState('account');
+  const isExternal = source === 'external';
+  const least = Money.cents(fund.valorAplicacaoMinimo);
+  const obstacle = obstacleOf(fund);
+  const check = (cents: number) =>
+    isExternal
+      ? (amountProblem(cents, { least }) ?? obstacleOf(fund))
+      : amountProblem(cents, { least, available: balance.data?.available });
+
+  return (
+    <ScreenForm onSubmit={({ amount }) => onSubmit(fund, Number(amount), isExternal)}>
+      <Title size="large">Quanto você quer investir?</Title>
+      <AmountField
+        name="amount"
+        accessibilityLabel="Valor da aplicação"
+        hint={`A partir de ${writeReais(least)}`}
+        check={check}
+      />
+      {isYes(fund.indicadorPermissaoPagamentoInstantaneoExterno) && (
+        <RadioButtonGroup
+          label="De onde sai o dinheiro"
+          selectedId={source}
+          onSelect={setSource}
+          options={[
+            { id: 'account', label: 'Minha conta' },
+            {
+              id: 'external',
+              label: 'Outra instituição',
+              description: obstacle ?? 'Pelo Open Finance',
+              disabled: Boolean(obstacle),
+            },
+          ]}
+        />
+      )}
+      {!isExternal && (
+        <Loaded query={balance} shapes={1}>
+          {({ available, account, automaticRedemption }) => (
+            <Details
+              details={[
+                { label: 'Saldo disponível', value: write(available) },
+                ...fact('Em conta corrente', automaticRedemption > 0 && write(account)),
+                ...fact('Em resgate automático', automaticRedemption > 0 && write(automaticRedemption)),
+              ]}
+            />
+          )}
+        </Loaded>
+      )}
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,37 @@
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { InvestConfirmation } from '../../order/InvestConfirmation';
+import { assetOf, type Framing } from '../../order/suitability';
+import { toReais } from '../../shared/format';
+import { RiskLevelLabels, writeSettlement } from '../../shared/products';
+import { signRequest } from '../signRequest';
+import { applicationFlow, payElsewhere } from './flow';
+
+export default function FundApplicationConfirmation(props: FlowProps) {
+  const { draft, finish } = useFlow(applicationFlow, props);
+  if (!draft.checked) return null;
+  const { fund, amount, request, external } = draft.checked;
+
+  async function confirm(framing: Framing) {
+    if (external) return payElsewhere(fund, external, framing, props.navigation);
+    const done = request && (await signRequest(`Investir ${writeReais(amount)}`, request, framing));
+    if (done) finish('FundApplied', { done });
+  }
+
+  return (
+    <InvestConfirmation
+      navigation={props.navigation}
+      amount={amount}
+      name={fund.nomeReduzidoFundo}
+      assets={[{ asset: assetOf(fund, toReais(amount)) }]}
+      details={[
+        { label: 'Origem', value: external ? 'Outra instituição' : 'Minha conta' },
+        ...fact('Risco', RiskLevelLabels[fund.codigoTipoRiscoFundo]),
+        { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
+      ]}
+      label={external && 'Ir para o pagamento'}
+      onConfirm={confirm}
+    />
+  );
+}

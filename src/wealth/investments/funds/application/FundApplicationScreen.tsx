@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useBack } from '@/journeys/flow/useBack';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { holdingsQuery, isFund } from '../../portfolio/holdings';
+import { FOR_FUNDS, validateProfile } from '../../profile/gate';
+import { report } from '../../shared/events';
+import { useLinkChecks } from '../../shared/useLinkChecks';
+import { FLOW_INVEST, FLOW_MY_FOUNDS } from '../catalogue/flows';
+import type { FundDetail } from '../operations';
+import { useFund } from '../queries';
+import { ApplicationForm } from './ApplicationForm';
+import { applicationFlow, checkApplication } from './flow';
+
+const LABEL = 'FundApplicationScreen';
+
+export default function FundApplicationScreen(props: FlowProps) {
+  const { navigation, route } = props;
+  const { draft, next } = useFlow(applicationFlow, props, ({ codigoFundo, origemLink }) => ({ codigoFundo, origemLink }));
+  const { codigoFundo, origemLink } = draft;
+  const mayShow = useLinkChecks(origemLink, route, navigation);
+  const query = useFund(codigoFundo);
+  useEffect(() => void (origemLink && report('Iniciou a aplicação em fundos via link inteligente', LABEL)), [origemLink]);
+
+  // Whoever came by a link and gives up finds the other funds, not the way out.
+  useBack(navigation, async () => {
+    if (navigation.getState().index > 0) return navigation.goBack();
+    if (origemLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);
+    const products = await run(() => queryClient.fetchQuery(holdingsQuery).catch(() => []));
+    KovNavigation.reset(
+      0,
+      [{ name: 'InvestmentFunds', params: { flow: products?.some(isFund) ? FLOW_MY_FOUNDS : FLOW_INVEST } }],
+      navigation,
+    );
+  });
+
+  async function goOn(fund: FundDetail, amount: number, isExternal: boolean) {
+    if (!(await validateProfile(navigation, FOR_FUNDS))) return;
+    const checked = await run(() => checkApplication(fund, amount, isExternal));
+    if (checked) await next({ checked });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={query.data?.nomeReduzidoFundo ?? 'Fundos de investimento'} />}
+      footer={mayShow && query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      {mayShow && <Loaded query={query}>{(fund) => <ApplicationForm fund={fund} onSubmit={goOn} />}</Loaded>}
+    </ScreenContainer>
+  );
+}

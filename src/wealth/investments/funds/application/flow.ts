@@ -1,0 +1,67 @@
+import { DateUtil } from '@/core/date';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { defineFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { afterInvesting } from '../../order/placeOrder';
+import type { Framing } from '../../order/suitability';
+import { toReais, WIRE_DAY } from '../../shared/format';
+import {
+  type FundDetail,
+  type FundRequest,
+  type OpenFinanceApplication,
+  sendSolicitationNumberPaymentOpenBankingV1,
+  validateInvestment,
+  validateOpenBankingV1,
+} from '../operations';
+
+export interface Application {
+  codigoFundo: number | string;
+  /** A link has opened it. */
+  origemLink?: boolean;
+  /** What the bank has checked: paid from the account (`request`), or from another institution (`external`). */
+  checked?: { fund: FundDetail; amount: number; request?: FundRequest; external?: OpenFinanceApplication };
+  done?: FundRequest;
+}
+
+export const applicationFlow = defineFlow<Application>({
+  steps: [{ name: 'FundApplicationScreen' }, { name: 'FundApplicationConfirmation' }],
+});
+
+export async function checkApplication(fund: FundDetail, amount: number, isExternal: boolean): Promise<Application['checked']> {
+  const valor = toReais(amount);
+  if (!isExternal) return { fund, amount, request: await validateInvestment({ codigoFundo: fund.codigoFundo, valor }) };
+  const external = await validateOpenBankingV1({
+    data: DateUtil.format(KovUser.serverNow(), WIRE_DAY),
+    fundoOptado: fund.codigoFundo,
+    valor,
+    codigoProdutoAtivo: fund.codigoProdutoInvestimentoFinanceiro,
+    codigoModalidadeAtivo: fund.codigoModalidadeInvestimentoFinanceiro,
+    textoSubModalidadeAtivo: fund.textoSubModalidadeInvestimento,
+  });
+  return { fund, amount, external };
+}
+
+/** The checkout takes the money at the other institution, and ends on "InvestOriginFeedBack". */
+export async function payElsewhere(fund: FundDetail, external: OpenFinanceApplication, framing: Framing, navigation: Navigation) {
+  const { numeroSolicitacaoAplicacao: solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao } = external;
+  const solicitationNumber = await run(async () => {
+    const body = { fundoOptado: fund.codigoFundo, solicitacaoPagamento, tipoNotificacao, numeroSequencialNotificacao };
+    const number = (await sendSolicitationNumberPaymentOpenBankingV1(body))?.numeroSolicitacaoPagamento;
+    if (!number) throw new KovError('Não foi possível preparar o pagamento. Tente de novo.');
+    return number;
+  });
+  if (!solicitationNumber) return;
+  const { openCheckout } = await import('@/payments');
+  await openCheckout(
+    {
+      redirectTo: 'InvestOriginFeedBack',
+      solicitationNumber,
+      operationCode: 'CCK-OPB-INVESTIMENTO',
+      paymentType: 'OPB',
+      onPaymentSuccess: () => afterInvesting(framing),
+    },
+    navigation,
+  );
+}

@@ -1,0 +1,43 @@
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { placeOrder } from '../../order/placeOrder';
+import { formatCurrencyBRL } from '../../shared/format';
+import { cancelTransactionV5, type FundMovement, getAgreementNumber } from '../operations';
+
+const APP_CHANNEL = 20;
+
+const bodyOf = (movement: FundMovement, numeroConvenio: number) => ({
+  numeroDocumento: movement.numeroDocumento,
+  indicadorConfirmacao: 1,
+  numeroFundo3: movement.codigoFundo,
+  numeroSolicitacaoMovimento: movement.numeroSolicitacaoMovimento,
+  numeroPagamentoSolicitacaoOrigem: movement.numeroPagamentoSolicitacaoOrigem,
+  valorCancelamento: movement.valorMovimento,
+  numeroConvenio,
+  codigoIdentificadorCanal: APP_CHANNEL,
+  textoInformacaoUsuario: '',
+  textoMotivoDevolucao: '',
+});
+
+/** The money only goes back to where it was, so the bank asks for no password. */
+export async function cancelMovement(movement: FundMovement): Promise<void> {
+  const kind = movement.textoTipoMovimento.toLowerCase();
+  const agrees = await askInSheet({
+    id: 'CANCEL_FUND_MOVEMENT',
+    icon: 'undo',
+    title: `Cancelar ${kind} de ${formatCurrencyBRL(movement.valorMovimento)}?`,
+    text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita, e o valor volta para onde estava.`,
+    yes: `Cancelar ${kind}`,
+    no: 'Manter',
+    critical: true,
+  });
+  if (!agrees) return;
+  await placeOrder(
+    order({
+      prepare: () => getAgreementNumber(),
+      send: ({ numeroConvenio }) => cancelTransactionV5(bodyOf(movement, numeroConvenio)),
+      // The list is read anew, and a movement can't be cancelled twice.
+      tellUnknown: noticeUncertain,
+    }),
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { KovBundleNavigation } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { useBack } from '@/journeys/flow/useBack';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { isFund, useHoldings } from '../../portfolio/holdings';
+import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
+import { ProfileNotice } from '../../profile/notices';
+import { report } from '../../shared/events';
+import { isYes } from '../../shared/format';
+import { useAmountsEye } from '../../shared/useAmountsEye';
+import { useLinkChecks } from '../../shared/useLinkChecks';
+import { useFunds } from '../queries';
+import { FundList } from './FundList';
+import { FLOW_INVEST, FLOW_MY_FOUNDS, firstFlow, linkEventOf } from './flows';
+import { MyFunds } from './MyFunds';
+
+interface Params {
+  flow?: number | string;
+  screenRequest?: 'INVEST';
+  smartLink?: boolean;
+}
+
+export default function InvestmentFunds({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { name: string; params?: Params };
+}) {
+  const params = route.params ?? {};
+  const mayShow = useLinkChecks(params.smartLink, route, navigation);
+  useBack(navigation, () => {
+    if (navigation.getState().index > 0) return navigation.goBack();
+    reportLink(params, 'Desistiu de visualizar', params.flow ?? FLOW_INVEST);
+    KovBundleNavigation.closeBundle();
+  });
+  return (
+    <ListScreen header={<NavbarHeader title="Fundos de investimento" rightIconButtons={useAmountsEye()} />}>
+      {mayShow && <Lists navigation={navigation} params={params} />}
+    </ListScreen>
+  );
+}
+
+function reportLink({ smartLink }: Params, ...[verb, flow]: Parameters<typeof linkEventOf>) {
+  const event = smartLink && linkEventOf(verb, flow);
+  if (event) report(event, 'InvestmentFunds');
+}
+
+function Lists({ navigation, params }: { navigation: Navigation; params: Params }) {
+  const { flow = params.smartLink ? FLOW_INVEST : FLOW_MY_FOUNDS, screenRequest, smartLink } = params;
+  const holdings = useHoldings();
+  const funds = useFunds();
+  const profile = useInvestorProfile();
+  const [shown, setShown] = useState<number>();
+  if (shown === undefined && !holdings.isPending) {
+    setShown(firstFlow(holdings.data?.some(isFund) ?? false, screenRequest === 'INVEST' || Number(flow) !== FLOW_MY_FOUNDS));
+  }
+  useEffect(() => {
+    if (shown !== undefined) reportLink({ smartLink }, 'Acessou', shown);
+  }, [shown, smartLink]);
+
+  const list = (onlySuggested: boolean) => (
+    <Loaded query={funds} isList>
+      {(all) => (
+        <FundList
+          funds={all.filter((fund) => !onlySuggested || isYes(fund.indicadorFundoSugerido))}
+          navigation={navigation}
+          onRefresh={funds.refetch}
+        />
+      )}
+    </Loaded>
+  );
+  const suggested = (
+    <Loaded query={profile} isList>
+      {(known) => (hasInvestorProfile(known) ? list(true) : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
+    </Loaded>
+  );
+  const tabs = [
+    {
+      title: 'Meus fundos',
+      content: <MyFunds navigation={navigation} smartLink={smartLink} onInvest={() => setShown(FLOW_INVEST)} />,
+    },
+    { title: 'Sugeridos', content: suggested },
+    { title: 'Disponíveis', content: list(false) },
+  ];
+  return (
+    <Loaded query={{ ...holdings, data: shown, error: null }} isList>
+      {(index) => <Tabs tabs={tabs} index={index} onChange={setShown} />}
+    </Loaded>
+  );
+}

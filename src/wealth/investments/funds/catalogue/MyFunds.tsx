@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query';
+import { enabled } from '@/core/features';
+import { KovRenderer, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { HoldingRows } from '../../portfolio/HoldingRows';
+import { isFund, useHoldings } from '../../portfolio/holdings';
+import { report } from '../../shared/events';
+import { INVESTED } from '../../shared/queries';
+import { makeExtractFundsAlreadyRedeemed } from '../operations';
+import { openStatement } from '../position/actions';
+
+interface Props {
+  navigation: Navigation;
+  smartLink?: boolean;
+  onInvest(): void;
+}
+
+export function MyFunds({ navigation, smartLink, onInvest }: Props) {
+  const query = useHoldings();
+  const redeemed = useQuery({ queryKey: [INVESTED, 'redeemed'], queryFn: () => makeExtractFundsAlreadyRedeemed() }, queryClient);
+
+  function cancel() {
+    report('Iniciou um cancelamento de movimentação', 'InvestmentFunds');
+    if (enabled({ pilot: 'PILOTO_MOVIMENTACOES_FUNDOS' })) KovRenderer.render('tela/CancelamentoCDB/entrada');
+    else navigation.navigate('CancelTransactions', { smartLink, byOtherOptionsMenu: true });
+  }
+
+  return (
+    <TabPage>
+      <Loaded query={query} shapes={1}>
+        {(products) =>
+          products.some(isFund) ? (
+            <HoldingRows products={products.filter(isFund)} navigation={navigation} />
+          ) : (
+            <Message
+              iconName="business-graph-bar"
+              title="Você ainda não tem fundos"
+              text="Veja os que combinam com o seu perfil."
+              action={{ label: 'Ver sugestões', onPress: onInvest }}
+            />
+          )
+        }
+      </Loaded>
+      <CardRows title="Fundos já resgatados">
+        {redeemed.data?.map((fund) => (
+          <NavigationLine
+            key={fund.codigoFundo}
+            chevron
+            label={fund.nomeReduzidoFundo}
+            description="Ver extrato"
+            onPress={() => openStatement(fund, navigation)}
+          />
+        ))}
+      </CardRows>
+      <CardRows title="Outras opções">
+        <NavigationLine chevron label="Cancelar movimentação" prefixIconProps={{ name: 'undo' }} onPress={cancel} />
+      </CardRows>
+    </TabPage>
+  );
+}

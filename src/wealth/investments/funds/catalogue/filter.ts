@@ -1,0 +1,50 @@
+import { matchesText } from '@/design-system/search/matchesText';
+import type { Fund } from '../operations';
+
+/** From a field of the fund to the codes that are accepted. An empty list accepts every fund. */
+export type FundQuery = Partial<Record<'codigoTipoFamiliaFundo' | 'codigoTipoRiscoFundo', number[]>>;
+
+export const SORTS = {
+  year: {
+    label: 'Rentabilidade em 12 meses',
+    compare: (a: Fund, b: Fund) => b.percentualRentabilidadePrimeiroAno - a.percentualRentabilidadePrimeiroAno,
+  },
+  month: {
+    label: 'Rentabilidade no mês',
+    compare: (a: Fund, b: Fund) => b.percentualRentabilidadeMes - a.percentualRentabilidadeMes,
+  },
+  risk: { label: 'Menor risco', compare: (a: Fund, b: Fund) => a.codigoTipoRiscoFundo - b.codigoTipoRiscoFundo },
+  least: { label: 'Menor aplicação mínima', compare: (a: Fund, b: Fund) => a.valorAplicacaoMinimo - b.valorAplicacaoMinimo },
+};
+
+export interface FundFilter {
+  query: FundQuery;
+  /** In reais: funds whose least application is this or more. */
+  initialValue: number;
+  currentSort: keyof typeof SORTS;
+}
+
+export const NO_FILTER: FundFilter = { query: {}, initialValue: 0, currentSort: 'year' };
+
+export const filterFunds = (funds: Fund[], { query, initialValue, currentSort }: FundFilter, search = ''): Fund[] =>
+  funds
+    .filter((fund) => fund.valorAplicacaoMinimo >= initialValue && matchesText(search, fund.nomeReduzidoFundo))
+    .filter((fund) =>
+      Object.entries(query).every(([key, codes]) => codes.length === 0 || codes.includes(fund[key as keyof FundQuery])),
+    )
+    .sort(SORTS[currentSort].compare);
+
+export const getFilterQuantity = ({ query, initialValue }: FundFilter) =>
+  Object.values(query).flat().length + Number(initialValue > 0);
+
+export const filterEventsOf = ({ query, initialValue }: FundFilter): string[] => [
+  ...(initialValue > 0 ? ['Filtrou por valor inicial'] : []),
+  ...(query.codigoTipoRiscoFundo?.length ? ['Filtrou por risco'] : []),
+  ...(query.codigoTipoFamiliaFundo?.length ? ['Filtrou por categoria'] : []),
+];
+
+/** A family is told by its name, and keeps the code that it first came with. */
+export const getFundFamilies = (funds: Fund[]) =>
+  funds
+    .filter((fund, place) => funds.findIndex((other) => other.textoTipoFamiliaFundo === fund.textoTipoFamiliaFundo) === place)
+    .map((fund) => ({ name: fund.textoTipoFamiliaFundo, cod: fund.codigoTipoFamiliaFundo }));

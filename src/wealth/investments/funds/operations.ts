@@ -1,0 +1,171 @@
+import { KovError } from '@/core/errors';
+import { gateway } from '@/core/request';
+import type { AssetKey } from '../order/operations';
+
+const gfi = gateway('gfi');
+
+export interface Fund {
+  codigoFundo: number;
+  nomeReduzidoFundo: string;
+  valorAplicacaoMinimo: number;
+  codigoTipoFamiliaFundo: number;
+  textoTipoFamiliaFundo: string;
+  codigoTipoRiscoFundo: number;
+  percentualRentabilidadePrimeiroAno: number;
+  percentualRentabilidadeMes: number;
+  /** "S": it suits the customer's profile. */
+  indicadorFundoSugerido?: string;
+}
+
+export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {
+  read: (answer) => answer?.listaOcorrencia ?? [],
+});
+
+/** With what the customer has in it. */
+export interface FundDetail extends Fund, AssetKey {
+  numeroCadastroNacPessoasJuridicasFundo: number | string;
+  percentualTaxaAdministracao: number;
+  quantidadeDiaPrazoFinanceiroResgate: number;
+  /** "17:00:00", in Brasília. */
+  horarioMaximoAplicacao?: string;
+  /** "S": another institution's money can pay an application. */
+  indicadorPermissaoPagamentoInstantaneoExterno?: string;
+  valorSaldoTotal: number;
+  valorSaldoDisponivel: number;
+  valorRendimento: number;
+}
+
+export interface OfFund {
+  codigoFundo: number;
+}
+
+export const requestFundDetails = gfi.post<OfFund, FundDetail>('v1/fundos/detalhar', {
+  empty: 'Não foi possível consultar este fundo.',
+});
+
+/** The fund that the bank offers for a start. */
+export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fundos/adesao-automatica', {
+  read(answer) {
+    if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.');
+    return answer.fundos[0];
+  },
+});
+
+/** An application or a redemption that the bank has checked. */
+export interface FundRequest {
+  numeroSolicitacao: number;
+  valor: number;
+  /** When the money of a redemption reaches the account. */
+  dataCredito?: string;
+  /** Once it has been carried out. */
+  numeroDocumento?: number;
+  dataMovimento?: string;
+}
+
+const unchecked = { empty: 'Não foi possível validar o valor. Tente de novo.' };
+
+export const validateInvestment = gfi.post<OfFund & { valor: number }, FundRequest>('v1/fundos/aplicacao/validar', unchecked);
+
+export const validateRedemptionFund = gfi.post<OfFund & { valor: number; indicadorResgateTotal: 'S' | 'N' }, FundRequest>(
+  'v1/fundos/resgate/validar',
+  unchecked,
+);
+
+export const confirmFundRequest = gfi.post<{ numeroSolicitacao: number }, FundRequest>('v1/fundos/solicitacao/confirmar', {
+  signed: true,
+});
+
+export const findFundRequest = gfi.post<{ numeroSolicitacao: number }, FundRequest>('v1/fundos/solicitacao/consultar');
+
+export interface OpenFinanceApplication {
+  valor: number;
+  numeroSolicitacaoAplicacao: number;
+  tipoNotificacao: number;
+  numeroSequencialNotificacao: number;
+}
+
+export const validateOpenBankingV1 = gfi.post<
+  {
+    data: string;
+    fundoOptado: number;
+    valor: number;
+    codigoProdutoAtivo: number;
+    codigoModalidadeAtivo: number;
+    textoSubModalidadeAtivo: string;
+  },
+  OpenFinanceApplication
+>('v1/open-banking/validar-investimento', unchecked);
+
+export const sendSolicitationNumberPaymentOpenBankingV1 = gfi.post<
+  { fundoOptado: number; solicitacaoPagamento: number; tipoNotificacao: number; numeroSequencialNotificacao: number },
+  { numeroSolicitacaoPagamento?: number } | undefined
+>('v1/open-banking/vincular-solicitacao-pagamento');
+
+/** Tells what a payment of the checkout has become. It does no harm twice. */
+export const confirmPaymentOpenBanking = gfi.post<
+  { numeroSolicitacaoPagamento: number },
+  FundRequest & { nomeReduzidoFundo: string }
+>('v1/open-banking/confirmar-pagamento', { empty: 'A aplicação ainda não foi confirmada.' });
+
+/** The months are written "MAIO/2026", the latest first. */
+export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {
+  empty: 'Não foi possível consultar o extrato.',
+});
+
+export const makeExtractFundsAlreadyRedeemed = gfi.post<void, Fund[], { fundos?: Fund[] }>('v1/fundos/extrato/resgatados', {
+  read: (answer) => answer?.fundos ?? [],
+});
+
+export interface FundStatement {
+  valorSaldoAnterior: number;
+  valorAplicacoes: number;
+  valorResgates: number;
+  valorRendimento: number;
+  valorSaldoAtual: number;
+  /** Below zero what was redeemed or lost. */
+  lancamentos?: { numeroDocumento: number; data: string; descricao: string; valor: number }[];
+}
+
+export const makeExtractFundsDatail = gfi.post<OfFund & { ano: number; mes: number }, FundStatement>(
+  'v1/fundos/extrato/detalhar',
+  {
+    empty: 'Não foi possível consultar o extrato deste mês.',
+  },
+);
+
+/** An application or a redemption that can still be taken back. */
+export interface FundMovement extends OfFund {
+  nomeReduzidoFundo: string;
+  textoTipoMovimento: string;
+  dataMovimento: string;
+  valorMovimento: number;
+  numeroDocumento: number;
+  numeroSolicitacaoMovimento: number;
+  numeroPagamentoSolicitacaoOrigem: number;
+}
+
+const listIn = (list: unknown) => (Array.isArray(list) ? list : []);
+
+export const requestCancelTransactions = gfi.post<void, FundMovement[], { listaOperacao?: FundMovement[] }>(
+  'v1/fundos/cancelaveis',
+  {
+    read: (answer) => listIn(answer?.listaOperacao),
+  },
+);
+
+export const getCancelTransactions = gfi.post<OfFund, FundMovement[], { movimentacoes?: FundMovement[] }>(
+  'v1/fundos/cancelaveis/fundo',
+  {
+    read: (answer) => listIn(answer?.movimentacoes),
+  },
+);
+
+const requests = gateway('sol-investimento');
+
+export const getAgreementNumber = requests.get<void, { numeroConvenio: number }>('v1/convenio', {
+  empty: 'Não foi possível cancelar agora.',
+});
+
+export const cancelTransactionV5 = requests.post<Record<string, string | number>, object>('v5/cancela-operacao/cancelar', {
+  changes: true,
+});

@@ -1,0 +1,86 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { MONTHS } from '@/core/date/pattern';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { mountPeriodLabel, periodOf } from '@/journeys/periods/periods';
+import { writeDay } from '../../shared/format';
+import { INVESTED } from '../../shared/queries';
+import { type FundStatement, makeExtractFundsDatail, type OfFund } from '../operations';
+
+interface Params {
+  fund: OfFund & { nomeFundo: string };
+  /** "MAIO/2026" */
+  mesReferencia: string;
+  /** The latest first. */
+  meses: string[];
+}
+
+function readMonth(reference: string) {
+  const [name, year] = reference.split('/');
+  return { ano: Number(year), mes: MONTHS.indexOf(name.toLowerCase()) + 1 };
+}
+
+function itemOf(reference: string) {
+  const { ano, mes } = readMonth(reference);
+  const period = periodOf(`${ano}-${String(mes).padStart(2, '0')}`);
+  return { label: mountPeriodLabel(period), accessibilityLabel: period.monthComplete };
+}
+
+/** A fund's statement, month by month. */
+export default function ExtractDatailScreen({ route }: { route: { params: Params } }) {
+  const { fund, mesReferencia, meses } = route.params;
+  const [month, setMonth] = useState(mesReferencia);
+  const months = [...meses].reverse();
+  const body = { ...readMonth(month), codigoFundo: fund.codigoFundo };
+  const query = useQuery(
+    { queryKey: [INVESTED, 'fund statement', body], queryFn: () => makeExtractFundsDatail(body) },
+    queryClient,
+  );
+  return (
+    <ListScreen header={<NavbarHeader title={fund.nomeFundo} />}>
+      <PeriodCarousel
+        items={months.map(itemOf)}
+        selectedItemIndex={months.indexOf(month)}
+        onSelect={(place) => setMonth(months[place])}
+      />
+      <TabPage>
+        <Loaded query={query}>{(statement) => <Month statement={statement} />}</Loaded>
+      </TabPage>
+    </ListScreen>
+  );
+}
+
+function Month({ statement }: { statement: FundStatement }) {
+  const write = useReais();
+  const plain = (reais: number) => write(Money.cents(reais));
+  const signed = (reais: number) =>
+    ({ data: plain(reais), status: reais > 0 ? 'positive' : reais < 0 ? 'negative' : 'default' }) as const;
+  const { lancamentos = [] } = statement;
+  return (
+    <>
+      <CardRows title="Resumo do mês">
+        <SimpleLine label="Saldo anterior" value={plain(statement.valorSaldoAnterior)} />
+        <SimpleLine label="Aplicações" value={plain(statement.valorAplicacoes)} />
+        <SimpleLine label="Resgates" value={plain(-statement.valorResgates)} />
+        <SimpleLine label="Rendimento" value={signed(statement.valorRendimento)} />
+        <SimpleLine label="Saldo final" value={plain(statement.valorSaldoAtual)} />
+      </CardRows>
+      <CardRows title="Lançamentos">
+        {lancamentos.map(({ numeroDocumento, data, descricao, valor }) => (
+          <SimpleLine key={numeroDocumento} label={descricao} description={writeDay(data)} value={signed(valor)} />
+        ))}
+      </CardRows>
+      {lancamentos.length === 0 && <Message iconName="calendar-empty" title="Nenhum lançamento neste mês" />}
+    </>
+  );
+}

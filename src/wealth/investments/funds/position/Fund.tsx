@@ -1,0 +1,129 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { writePercent } from '@/journeys/charts/shares';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { FOR_FUNDS, validateProfile } from '../../profile/gate';
+import { formatCurrencyBRL } from '../../shared/format';
+import { InvestOrRedeem } from '../../shared/InvestOrRedeem';
+import { RiskLevelLabels, writeSettlement } from '../../shared/products';
+import { useAmountsEye } from '../../shared/useAmountsEye';
+import { ProductYield } from '../../yield/ProductYield';
+import type { FundDetail, OfFund } from '../operations';
+import { cancellableQuery, useFund } from '../queries';
+import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openStatement } from './actions';
+import { takeCreditOffer, useCreditOffer } from './structuredCredit';
+
+/** One fund: what the customer has in it, what it has yielded, its terms and its documents. */
+export default function Fund({ navigation, route }: { navigation: Navigation; route: { params: { item: OfFund } } }) {
+  const { item } = route.params;
+  const query = useFund(item.codigoFundo);
+  const fund = query.data;
+
+  async function invest() {
+    if (await validateProfile(navigation, FOR_FUNDS))
+      navigation.navigate('FundApplicationScreen', { codigoFundo: item.codigoFundo });
+  }
+
+  return (
+    <ScreenContainer
+      // A first application puts the position on top, where the screen then begins anew.
+      key={String(Boolean(fund?.valorSaldoTotal))}
+      header={<NavbarHeader title={fund?.nomeReduzidoFundo ?? 'Fundo'} rightIconButtons={useAmountsEye()} />}
+      footer={
+        fund && (
+          <InvestOrRedeem
+            onInvest={invest}
+            onRedeem={fund.valorSaldoTotal > 0 ? () => openRedemption(fund, item, navigation) : undefined}
+          />
+        )
+      }
+    >
+      <Loaded query={query} shapes={3}>
+        {(loaded) => (
+          <>
+            <Position fund={loaded} item={item} navigation={navigation} />
+            <Details title="Sobre o fundo" details={termsOf(loaded)} />
+            <ProductYield
+              name="Fundo"
+              product={loaded.codigoProdutoInvestimentoFinanceiro}
+              modality={loaded.codigoModalidadeInvestimentoFinanceiro}
+              subModality={loaded.textoSubModalidadeInvestimento}
+            />
+            <CardRows title="Documentos">
+              {FUND_DOCUMENTS.map((document) => (
+                <NavigationLine
+                  key={document.title}
+                  chevron
+                  label={document.title}
+                  prefixIconProps={{ name: 'file-document' }}
+                  onPress={() => openDocument(document, loaded, navigation)}
+                />
+              ))}
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}
+
+const termsOf = (fund: FundDetail) => [
+  { label: 'Categoria', value: fund.textoTipoFamiliaFundo },
+  ...fact('Risco', RiskLevelLabels[fund.codigoTipoRiscoFundo]),
+  { label: 'Aplicação mínima', value: formatCurrencyBRL(fund.valorAplicacaoMinimo) },
+  { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
+  { label: 'Taxa de administração', value: `${writePercent(fund.percentualTaxaAdministracao)} ao ano` },
+];
+
+function Position({ fund, item, navigation }: { fund: FundDetail; item: OfFund; navigation: Navigation }) {
+  const writeCents = useReais();
+  const write = (reais: number) => writeCents(Money.cents(reais));
+  const isHeld = fund.valorSaldoTotal > 0;
+  const transactions = useQuery(cancellableQuery(fund.codigoFundo), queryClient).data;
+  const offer = useCreditOffer(isHeld);
+  // What was redeemed to the last cent may still be taken back.
+  if (!isHeld && !transactions?.length) return null;
+  return (
+    <>
+      <AmountHead amount={write(fund.valorSaldoTotal)} text="Saldo no fundo" />
+      <Details
+        details={[
+          { label: 'Disponível para resgate', value: write(fund.valorSaldoDisponivel) },
+          { label: 'Já rendeu', value: write(fund.valorRendimento) },
+        ]}
+      />
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Extrato"
+          prefixIconProps={{ name: 'file-document' }}
+          onPress={() => openStatement(fund, navigation)}
+        />
+        <NavigationLine
+          chevron
+          label="Cancelar movimentação"
+          prefixIconProps={{ name: 'undo' }}
+          onPress={() => openCancellation(item, transactions, navigation)}
+        />
+        {offer && (
+          <NavigationLine
+            chevron
+            label="Crédito com garantia"
+            description="Dinheiro na conta sem resgatar"
+            prefixIconProps={{ name: 'money-note-coin' }}
+            onPress={() => takeCreditOffer(offer, navigation)}
+          />
+        )}
+      </CardRows>
+    </>
+  );
+}

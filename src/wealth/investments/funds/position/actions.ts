@@ -1,0 +1,50 @@
+import { passGate } from '@/core/authorisation';
+import type { Navigation } from '@/core/navigation';
+import { HOST_CENTRALIZADOR } from '@/core/request';
+import { run } from '@/journeys/task/run';
+import { report } from '../../shared/events';
+import { type Fund, type FundDetail, type FundMovement, makeExtractFund, type OfFund } from '../operations';
+
+const LABEL = 'Fund';
+
+export async function openStatement(fund: Fund, navigation: Navigation) {
+  report('Iniciou a visualização do extrato', LABEL);
+  const period = await run(() => makeExtractFund({ codigoFundo: fund.codigoFundo }));
+  if (period) navigation.navigate('ExtractDatailScreen', { fund: { ...fund, nomeFundo: fund.nomeReduzidoFundo }, ...period });
+}
+
+export function openCancellation(fund: OfFund, transactions: FundMovement[] | undefined, navigation: Navigation) {
+  report('Iniciou cancelamento de movimentação', LABEL);
+  navigation.navigate('CancelTransactionsDetail', { fund, transactions });
+}
+
+export async function openRedemption(fund: FundDetail, fundItem: OfFund, navigation: Navigation) {
+  if (!(await passGate(navigation.navigate))) return;
+  report('Iniciou o resgate', LABEL);
+  navigation.navigate('RedemptionFund', { fund, fundItem });
+}
+
+export interface FundDocument {
+  title: string;
+  /** Begins the name of each fund's file. The newsletter is one for all funds, and has none. */
+  prefix?: string;
+}
+
+export const FUND_DOCUMENTS: FundDocument[] = [
+  { title: 'Regulamento', prefix: 'REG' },
+  { title: 'Lâmina', prefix: 'LAM' },
+  { title: 'Informações complementares', prefix: 'FIC' },
+  { title: 'Informativo mensal' },
+];
+
+const DOCUMENTS_PATH = '/documentos/fundos/';
+
+/** A CNPJ that came as a number has lost its leading zeros. */
+export const fileOf = ({ prefix }: FundDocument, cnpj: number | string) =>
+  prefix ? `${prefix}${String(cnpj).replace(/\D/g, '').padStart(14, '0').slice(0, 8)}.pdf` : 'informativo-mensal.pdf';
+
+export function openDocument(document: FundDocument, fund: FundDetail, navigation: Navigation) {
+  report(`Visualizou ${document.title}`, LABEL);
+  const resource = HOST_CENTRALIZADOR + DOCUMENTS_PATH + fileOf(document, fund.numeroCadastroNacPessoasJuridicasFundo);
+  navigation.navigate('DocumentPreviewScreen', { title: document.title, resource, documentType: 'url', buttonMode: 'download' });
+}

@@ -1,0 +1,41 @@
+import { useQuery } from '@tanstack/react-query';
+import { BUNDLES, BundleManager } from '@/core/bundles';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovAsyncStorage } from '@/core/storage';
+import type { Limits } from '@/credit';
+import { run } from '@/journeys/task/run';
+import { INVESTED } from '../../shared/queries';
+
+const STRUCTURED_LINE = 2102;
+const storage = new KovAsyncStorage('@STRUCTURED_CREDIT_ONBOARDING_TWO_STORE');
+const KEY = 'STRUCTURED_CREDIT_ONBOARDING_TWO_KEY';
+
+/** What the customer could borrow against investments. Without an answer there is no offer. */
+export function useCreditOffer(enabled: boolean): Limits | undefined {
+  const queryFn = async () => (await import('@/credit')).getQueryLimits();
+  const { data } = useQuery({ queryKey: [INVESTED, 'credit offer'], queryFn, enabled }, queryClient);
+  return enabled && data?.existeOferta ? data : undefined;
+}
+
+export function openStructuredCredit(limits: Limits) {
+  const params = {
+    limits,
+    creditLineCodeToFilterOffers: STRUCTURED_LINE,
+    codeLine: STRUCTURED_LINE,
+    trackingOptions: { eventPrefix: `cdc${STRUCTURED_LINE}` },
+    isCommingMenuCGIP: true,
+    comingOnboarding: true,
+  };
+  return run(() => BundleManager.openBundle(BUNDLES.CREDITO, { params }, 'CentralCreditAccountHolderNewLoan'));
+}
+
+/** The first time on a phone, an introduction comes before it. */
+export async function takeCreditOffer(offerData: Limits, navigation: Navigation) {
+  const isKnown = await run(async () => (await storage.get(KEY)) === 'DONE');
+  if (isKnown) await openStructuredCredit(offerData);
+  else if (isKnown === false) navigation.navigate('StructuredCreditOnboardingOne', { offerData });
+}
+
+/** A mark that the phone couldn't keep only brings the introduction again. */
+export const markIntroduced = () => storage.put(KEY, 'DONE').catch(() => {});

@@ -1,0 +1,156 @@
+import { DateUtil } from '@/core/date';
+import { MONTHS } from '@/core/date/pattern';
+import { shift } from '@/core/date/shift';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Customer,
+  drawTextPdf,
+  type InvestmentProduct,
+  investing,
+  type MenuEntry,
+  type Movement,
+  reais,
+  refuse,
+} from '@/sandbox';
+import { assetKeyOf, flag, wireDay } from '../order/sandbox';
+import { positionIn } from '../portfolio/sandbox';
+import { PROFILES, profileOf } from '../profile/sandbox';
+import { monthsOf } from '../yield/sandbox';
+import {
+  type Fund,
+  fundAutoAdhesion,
+  makeExtractFund,
+  makeExtractFundsAlreadyRedeemed,
+  makeExtractFundsDatail,
+  requestFundDetails,
+  requestListInvestmentFunds,
+} from './operations';
+
+const { PRODUCTS, sumOf } = investing;
+const FUNDS = PRODUCTS.filter(({ kind }) => kind === 'fund');
+
+export function findFund(code: number | string): InvestmentProduct {
+  const fund = FUNDS.find((each) => each.code === String(code));
+  if (!fund) throw refuse(404, 'Não encontramos este fundo');
+  return fund;
+}
+
+/** The funds that pay on the same day take another institution's money too. */
+export const closingTimeOf = ({ days, risk }: InvestmentProduct) => (days > 0 ? undefined : risk > 10 ? '17:00:00' : '23:59:00');
+
+const cnpjOf = ({ code }: InvestmentProduct) => Number(`412${code}000190`);
+
+function recordOf(fund: InvestmentProduct, customer: Customer, now: Date): Fund {
+  const { code } = fund.assetClass;
+  const family = code <= investing.INFLATION.code ? { code: 1, name: 'Renda fixa' } : fund.assetClass;
+  const year = monthsOf(fund, now, 12).reduce((worth, month) => worth * (1 + month.percentualRentabilidade / 100), 1);
+  return {
+    codigoFundo: Number(fund.code),
+    nomeReduzidoFundo: fund.name,
+    valorAplicacaoMinimo: reais(fund.least),
+    codigoTipoFamiliaFundo: family.code,
+    textoTipoFamiliaFundo: family.name,
+    codigoTipoRiscoFundo: fund.risk,
+    percentualRentabilidadePrimeiroAno: Number(((year - 1) * 100).toFixed(2)),
+    percentualRentabilidadeMes: investing.rateIn(fund, now),
+    indicadorFundoSugerido: flag(fund.risk <= (PROFILES[profileOf(customer, now).codigoPerfil - 1]?.risk ?? 0)),
+  };
+}
+
+const movementsIn = (customer: Customer, code: number | string) =>
+  positionIn(customer, String(code))
+    .holdings.flatMap(({ movements }) => movements)
+    .filter(({ isCancelled }) => !isCancelled)
+    .sort((one, other) => one.number - other.number);
+
+export const MOVEMENT_NAMES = { application: 'Aplicação', redemption: 'Resgate', yield: 'Rendimento' };
+
+const ofFund = { fields: { codigoFundo: ANY } };
+const DOCUMENTS: Record<string, string> = { REG: 'Regulamento', LAM: 'Lâmina', FIC: 'Informações complementares' };
+
+function documentOf(file: string) {
+  if (file === 'informativo-mensal.pdf') {
+    return drawTextPdf(
+      'Informativo mensal',
+      FUNDS.map(({ name, rate }) => `${name}: cerca de ${rate}% ao mês`.replace('.', ',')),
+    );
+  }
+  const fund = FUNDS.find((each) => file.slice(3) === `${String(cnpjOf(each)).padStart(14, '0').slice(0, 8)}.pdf`);
+  const title = DOCUMENTS[file.slice(0, 3)];
+  if (!fund || !title) throw refuse(404, 'Documento não encontrado');
+  return drawTextPdf(title, [`Fundo ${fund.name}`, `Classe: ${fund.assetClass.name}`, `Resgate em D+${fund.days}`]);
+}
+
+export const answers: Answer[] = [
+  answer(requestListInvestmentFunds, ({ customer, bank }) => ({
+    listaOcorrencia: FUNDS.map((fund) => recordOf(fund, customer, bank.clock.now())),
+  })),
+  answer(fundAutoAdhesion, ({ customer, bank }) => ({ fundos: [recordOf(FUNDS[0], customer, bank.clock.now())] })),
+  answer(
+    requestFundDetails,
+    ({ body, customer, bank }) => {
+      const fund = findFund(body.codigoFundo);
+      const { total, available, yielded } = positionIn(customer, fund.code);
+      return {
+        ...recordOf(fund, customer, bank.clock.now()),
+        ...assetKeyOf(fund, customer, bank.clock.now()),
+        numeroCadastroNacPessoasJuridicasFundo: cnpjOf(fund),
+        percentualTaxaAdministracao: fund.risk / 25,
+        quantidadeDiaPrazoFinanceiroResgate: fund.days,
+        horarioMaximoAplicacao: closingTimeOf(fund),
+        indicadorPermissaoPagamentoInstantaneoExterno: flag(closingTimeOf(fund)),
+        valorSaldoTotal: reais(total),
+        valorSaldoDisponivel: reais(available),
+        valorRendimento: reais(yielded),
+      };
+    },
+    ofFund,
+  ),
+  answer(makeExtractFundsAlreadyRedeemed, ({ customer, bank }) => ({
+    fundos: FUNDS.filter(({ code }) => movementsIn(customer, code).length > 0 && positionIn(customer, code).total === 0).map(
+      (fund) => recordOf(fund, customer, bank.clock.now()),
+    ),
+  })),
+  answer(
+    makeExtractFund,
+    ({ body, customer, bank }) => {
+      const now = bank.clock.now();
+      const first = DateUtil.format(movementsIn(customer, body.codigoFundo)[0]?.date ?? now, 'YYYY-MM');
+      const meses = Array.from({ length: 60 }, (_, back) => shift(now, -back, 'M'))
+        .filter((date) => DateUtil.format(date, 'YYYY-MM') >= first)
+        .map((date) => `${MONTHS[date.getMonth()].toUpperCase()}/${date.getFullYear()}`);
+      return { mesReferencia: meses[0], meses };
+    },
+    ofFund,
+  ),
+  answer(
+    makeExtractFundsDatail,
+    ({ body, customer }) => {
+      const [start, end] = [new Date(body.ano, body.mes - 1), new Date(body.ano, body.mes)];
+      const until = movementsIn(customer, body.codigoFundo).filter(({ date }) => date < end);
+      const month = until.filter(({ date }) => date >= start);
+      const total = (wanted: Movement['kind']) => sumOf(month.filter(({ kind }) => kind === wanted));
+      return {
+        valorSaldoAnterior: reais(sumOf(until) - sumOf(month)),
+        valorAplicacoes: reais(total('application')),
+        valorResgates: reais(Math.abs(total('redemption'))),
+        valorRendimento: reais(total('yield')),
+        valorSaldoAtual: reais(sumOf(until)),
+        lancamentos: month.map(({ number, date, kind, amount }) => ({
+          numeroDocumento: number,
+          data: wireDay(date),
+          descricao: MOVEMENT_NAMES[kind],
+          valor: reais(amount),
+        })),
+      };
+    },
+    { fields: { codigoFundo: ANY, ano: ANY, mes: ANY } },
+  ),
+  { operation: { method: 'GET', path: '/documentos/fundos/{file}' }, forAnyone: true, give: ({ body }) => documentOf(body.file) },
+];
+
+export const menu: MenuEntry[] = [
+  { group: 'Investimentos', place: 20, text: 'Fundos', screen: 'InvestmentFunds', params: { screenRequest: 'INVEST' } },
+];

@@ -1,0 +1,27 @@
+import { KovNavigation, type Navigation } from '@/core/navigation';
+import { sign } from '@/journeys/order/sign';
+import { placeOrder } from '../order/placeOrder';
+import type { Framing } from '../order/suitability';
+import { FLOW_MY_FOUNDS } from './catalogue/flows';
+import { confirmFundRequest, type FundRequest, findFundRequest } from './operations';
+
+/** Carries out an application or a redemption that the bank has checked. Gives it once it is done. */
+export async function signRequest(title: string, { numeroSolicitacao }: FundRequest, framing?: Framing) {
+  const signing = sign<FundRequest>({
+    title,
+    id: () => `fund ${numeroSolicitacao}`,
+    send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
+    lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),
+  });
+  const ending = await placeOrder(signing, framing);
+  return ending.kind === 'done' ? ending.answer : undefined;
+}
+
+/** Back to the screen from which the order was begun, or to the customer's funds when a link began it. */
+export function leaveOrder(navigation: Navigation) {
+  const { routes } = navigation.getState();
+  const application = routes.findIndex(({ name }) => name === 'FundApplicationScreen');
+  const below = routes.slice(0, application < 0 ? -1 : application);
+  if (below.length > 0) navigation.pop(routes.length - below.length);
+  else KovNavigation.reset(0, [{ name: 'InvestmentFunds', params: { flow: FLOW_MY_FOUNDS } }], navigation);
+}

@@ -1,0 +1,246 @@
+import { screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/bundles/qel-react-native-investimento';
+import { AnalyticsCentral } from '@/core/analytics';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { EventBus } from '@/core/events';
+import { KovNavigation, KovRenderer, pressBack } from '@/core/navigation';
+import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { journeyScreens } from '@/journeys/screens';
+import { answering, standBefore } from '@/journeys/testing';
+import '@/ui-kit/register';
+import { findCharge, payCharge } from '@/payments/checkout/register/sandbox';
+import { investing, startSandbox } from '@/sandbox';
+import {
+  confirmFundRequest,
+  confirmPaymentOpenBanking,
+  requestFundDetails,
+  sendSolicitationNumberPaymentOpenBankingV1,
+} from './funds/operations';
+import { consultFramingSuggestedCustomerPortfolio, saveUnsuitableProfileNotification } from './order/operations';
+import { unsuitableNoticesOf } from './order/sandbox';
+import { getToken } from './partners/operations';
+import { requestRenderedScreenURL } from './portfolio/operations';
+import { UPDATE_SURVEY } from './profile/gate';
+import { enterInvestments, routes, seeStack, signFor } from './testing';
+
+const home = { screen: () => <Text>Início</Text> };
+defineBundle({
+  name: BASE_BUNDLE,
+  shared: journeyScreens,
+  scenes: { HomeTabContainer: home, CheckoutPayment: { screen: () => null } },
+});
+prepareStage(new Date(2026, 4, 15, 12));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const enter = (route?: string, params = {}, who: 'marina' | 'lia' = 'marina') =>
+  enterInvestments(() => sandbox.logIn(who), route, params);
+const heldIn = (code: string) => investing.holdingOf(sandbox.bank.customers.marina, { code })?.balance;
+const balance = () => sandbox.bank.customers.marina.accounts[0].balance;
+const spyOnEvents = () => {
+  const sent = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
+  return () => sent.mock.calls.filter(([category]) => category === 'CENTRAL_INVESTIMENTOS').map(([, action]) => action);
+};
+
+async function ask(codigoFundo: number, amount: string) {
+  const customer = await enter('FundApplicationScreen', { codigoFundo });
+  await see('Saldo disponível');
+  await type('Valor da aplicação', amount);
+  return customer;
+}
+
+test('the gate: leaving the questionnaire runs nothing; a refusal lets a product through, and still suggests nothing', async () => {
+  const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  const surveyed = vi.fn();
+  const stop = EventBus.subscribe(UPDATE_SURVEY, 'test', surveyed);
+  await enter(undefined, { tab: 'invest' }, 'lia');
+  await press('LCI');
+  await press('Agora não');
+  await seeStack('InvestmentsTabsScreen');
+  expect([surveyed.mock.calls, rendered.mock.calls]).toEqual([[[undefined]], []]);
+
+  await press('LCI');
+  await press('Prefiro não responder');
+  await press('Seguir sem responder');
+  await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AplicacaoLCI/entrada']]));
+  await press('Fundos de investimento');
+  await see('Conte-nos um pouco mais sobre seu perfil de investimento antes de continuar.');
+  stop();
+});
+
+test('nobody invests until the bank has said whether it suits; outside the profile it takes consent, and is notified', async () => {
+  gateway.at(consultFramingSuggestedCustomerPortfolio, answering(500));
+  const marina = await ask(3030, '999');
+  await press('Continuar');
+  await see('O valor mínimo é R$ 10,00.');
+  await type('Valor da aplicação', '150001');
+  await press('Continuar');
+  await see('Não foi possível carregar');
+  const isLocked = () => screen.getByRole('button', { name: /^Investir R/ }).getAttribute('aria-disabled');
+  expect(isLocked()).toBe('true');
+
+  gateway.at(consultFramingSuggestedCustomerPortfolio);
+  await press('Tentar de novo');
+  await see('Termo de adesão');
+  expect(isLocked()).toBe('true');
+  await press(/quero investir fora do meu perfil$/);
+  const before = balance();
+  await signFor(/^Investir R/);
+  await see('Investimento feito');
+  expect([before - balance(), heldIn('3030')]).toEqual([150_001, 150_001]);
+  await waitFor(() =>
+    expect(unsuitableNoticesOf(marina)).toMatchObject([{ textoSubModalidade: '3030', valorSugestaoInvestimentoAtivo: 1500.01 }]),
+  );
+});
+
+test('a lost answer is looked up and a failed follow-up is no failure; what the account lacks is redeemed, once', async () => {
+  sandbox.bank.misbehave(confirmFundRequest, 'lost after acting');
+  gateway.at(saveUnsuitableProfileNotification, answering(500));
+  const amount = balance() + 100_000;
+  await ask(3030, String(amount));
+  await press('Continuar');
+  await press(/quero investir fora do meu perfil$/);
+  await signFor(/^Investir R/);
+  await see('Investimento feito');
+  expect([gateway.sent(confirmFundRequest), balance(), heldIn('3001'), heldIn('3030')]).toEqual([1, 0, 1_100_000, amount]);
+  await press('Concluir');
+  await seeStack('InvestmentFunds');
+});
+
+test('a redemption reaches the account after its days, and can be cancelled until then', async () => {
+  const [account] = sandbox.bank.customers.marina.accounts;
+  const order = { product: investing.findProduct('3020'), account, amount: 50_000 };
+  sandbox.bank.invest(order);
+  const before = balance();
+  await enter('Fund', { item: { codigoFundo: 3020 } });
+  await press('Resgatar');
+  await type('Valor do resgate', '50001');
+  await press('Continuar');
+  await see('O valor é maior que o saldo disponível.');
+  await press('Resgatar tudo');
+  await press('Continuar');
+  await signFor(/^Resgatar R/);
+  await see('Resgate solicitado');
+  await see('19/05/2026');
+  expect([balance(), heldIn('3020')]).toEqual([before, 0]);
+
+  await press('Concluir');
+  await seeStack('Fund');
+  await press('Cancelar movimentação');
+  await press('Resgate');
+  await press('Cancelar resgate');
+  await waitFor(() => expect(heldIn('3020')).toBe(50_000));
+  sandbox.bank.redeem({ ...order, amount: 123 });
+  sandbox.bank.clock.advance(4);
+  expect(account.entries.filter(({ description }) => description === 'Resgate').map(({ amount }) => amount)).toEqual([123]);
+});
+
+test('another institution pays: without the number of a payment no checkout opens, and after it nothing looks failed', async () => {
+  await ask(3001, '99999900');
+  await press('Outra instituição');
+  await press('Continuar');
+  gateway.at(sendSolicitationNumberPaymentOpenBankingV1, answering(200, { outro: 1 }));
+  await waitFor(() =>
+    expect(screen.getByRole('button', { name: 'Ir para o pagamento' }).getAttribute('aria-disabled')).not.toBe('true'),
+  );
+  await press('Ir para o pagamento');
+  await see('Não foi possível preparar o pagamento. Tente de novo.');
+  pressBack();
+  gateway.at(sendSolicitationNumberPaymentOpenBankingV1);
+  await press('Ir para o pagamento');
+  await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ redirectTo: 'InvestOriginFeedBack', paymentType: 'OPB' }));
+
+  const { solicitationNumber } = routes().at(-1)?.params ?? {};
+  const before = balance();
+  payCharge(sandbox.bank, {
+    charge: findCharge(sandbox.bank, solicitationNumber),
+    kind: 'OPB',
+    from: { outside: { name: 'Marina', document: '1' } },
+  });
+  expect([balance(), heldIn('3001')]).toEqual([before, 1_200_000 + 99_999_900]);
+  gateway.at(confirmPaymentOpenBanking, answering(500));
+  KovNavigation.navigation?.replace('InvestOriginFeedBack', { solicitationNumber });
+  await waitFor(() => expect(gateway.sent(confirmPaymentOpenBanking)).toBe(1));
+  await see('Pagamento recebido');
+  await press('Concluir');
+  await seeStack('InvestmentFunds');
+});
+
+test('a link: only digits name a fund, and giving up leads to the funds and then out', async () => {
+  const events = spyOnEvents();
+  await enter('FundApplicationScreen', { codigoFundo: '3001/../x', origemLink: true }, 'lia');
+  await see('Não encontramos este fundo.');
+  expect(gateway.sent(requestFundDetails)).toBe(0);
+  pressBack();
+  await waitFor(() => expect(routes()).toMatchObject([{ name: 'InvestmentFunds', params: { flow: 1 } }]));
+
+  await enter('InvestmentFunds', { smartLink: true }, 'lia');
+  await see('Ops...');
+  pressBack();
+  await seeStack('HomeTabContainer');
+  expect(events()).toEqual([
+    'Iniciou a aplicação em fundos via link inteligente',
+    'Desistiu da aplicação em fundos via link inteligente',
+    'Acessou a lista de fundos sugeridos via link inteligente',
+    'Desistiu de visualizar a lista de fundos sugeridos via link inteligente',
+  ]);
+});
+
+test('a link shows nothing on a phone that is not released', async () => {
+  await enterInvestments(() => sandbox.logIn('otavio'), 'FundApplicationScreen', { codigoFundo: 3001, origemLink: true });
+  await waitFor(() => expect(routes().at(-1)?.name).not.toBe('FundApplicationScreen'));
+  expect(screen.queryByText('Quanto você quer investir?')).toBeNull();
+});
+
+test('a product: an action waits for its address; without one the other app opens with the token, or the failure is told', async () => {
+  const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  const launched = vi.spyOn(ContainerAppLauncher, 'openContainerAppWithParameters').mockResolvedValue(true);
+  vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue('android');
+  const { promise: arrival, resolve: arrive } = deferred();
+  gateway.at(requestRenderedScreenURL, (pass) => arrival.then(pass));
+  await enter();
+  await press(/^entendi$/i);
+  await press('LCI Aplix');
+  await see('Saldo total');
+  await press('Investir');
+  arrive();
+  await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AplicacaoLCI/entrada', { hideDismissButton: true }]]));
+
+  gateway.at(getToken, answering(200, {}));
+  await press('Resgatar');
+  await press('Avançar');
+  await see(/^Não foi possível abrir o app de investimentos/);
+  pressBack();
+  gateway.at(getToken, answering(200, { ssoToken: 'abc' }));
+  await press('Resgatar');
+  await press('Avançar');
+  await waitFor(() => expect(launched.mock.calls).toEqual([['HOME_BROKER', { TOKEN: 'abc', PRODUCT: '354' }]]));
+});
+
+function deferred() {
+  let resolve = () => {};
+  const promise = new Promise<void>((done) => {
+    resolve = done;
+  });
+  return { promise, resolve };
+}
+
+test('an investment yields each month, and its statement adds up', async () => {
+  sandbox.bank.clock.advance(31);
+  const earned = Math.round(12_000 * investing.rateIn(investing.findProduct('3001'), new Date(2026, 5, 15)));
+  expect(heldIn('3001')).toBe(1_200_000 + earned);
+  await enter('Fund', { item: { codigoFundo: 3001 } });
+  await press('Extrato');
+  await see('Saldo anterior');
+  await see('R$ 12.000,00');
+  await see('15/06/2026');
+});

@@ -1,0 +1,102 @@
+import { useQueries, useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { KovEventEmitter } from '@/core/shell';
+import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Note } from '@/journeys/pages/Note';
+import { alertError } from '@/journeys/task/run';
+import { useShellEvent } from '@/journeys/task/useShellEvent';
+import { writeDay } from '../shared/format';
+import { InvestOrRedeem } from '../shared/InvestOrRedeem';
+import { refreshInvestments } from '../shared/queries';
+import { useAmountsEye } from '../shared/useAmountsEye';
+import { ProductYield } from '../yield/ProductYield';
+import { keyOf, useHoldings, worthOf } from './holdings';
+import { type HeldProduct, requestParameterizedText } from './operations';
+import { graceEndOf, hasChart, messageTypeOf, moveMoney, screenQuery, showStatement } from './productActions';
+
+function useDescription(product: HeldProduct) {
+  const body = {
+    codigoTipoMensagemInvestimentoPesquisa: messageTypeOf(product),
+    codigoTipoPerfilPesquisa: KovUser.isPJ() ? 2 : 1,
+  };
+  const { data } = useQuery({ queryKey: ['product text', body], queryFn: () => requestParameterizedText(body) }, queryClient);
+  return data?.textoDescricaoMensagemInvestimento;
+}
+
+/** Asks ahead where the three actions lead, and tells of a failure once. */
+function useScreensAhead(product: HeldProduct) {
+  const queries = product.codigoAtivo ? (['E', 'R', 'I'] as const).map((action) => screenQuery(product, action)) : [];
+  const results = useQueries({ queries }, queryClient);
+  const failure = results.find(({ error }) => error)?.error;
+  const hasFailed = Boolean(failure) && results.every(({ isFetching }) => !isFetching);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the three requests share one alert
+  useEffect(() => void (hasFailed && failure && alertError(failure)), [hasFailed]);
+}
+
+/** A product of the portfolio that is no fund. The phone's own screens move its money. */
+export default function ModalityDetail({
+  navigation,
+  route,
+}: {
+  navigation: Navigation;
+  route: { params: { detail: HeldProduct } };
+}) {
+  const { detail } = route.params;
+  const product = useHoldings().data?.find((each) => keyOf(each) === keyOf(detail)) ?? detail;
+  const write = useReais();
+  const amount = (label: string, reais = '0') => ({ label, value: write(Money.cents(reais)) });
+  const description = useDescription(product);
+  useScreensAhead(product);
+  useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, refreshInvestments);
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={product.nomeProduto} rightIconButtons={useAmountsEye()} />}
+      footer={
+        <InvestOrRedeem
+          onInvest={() => moveMoney(product, 'I', navigation)}
+          onRedeem={() => moveMoney(product, 'R', navigation)}
+        />
+      }
+    >
+      <AmountHead amount={write(worthOf(product))} text="Saldo total" />
+      {product.codigoAtivo ? (
+        <Details
+          details={[
+            amount('Disponível', product.valorSaldoDisponivel),
+            amount('Em carência', product.valorSaldoCarencia),
+            ...fact('Carência até', writeDay(graceEndOf(product))),
+            amount('Bloqueado', product.valorSaldoBloqueado),
+          ]}
+        />
+      ) : null}
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Extrato"
+          prefixIconProps={{ name: 'file-document' }}
+          onPress={() => showStatement(product, navigation)}
+        />
+      </CardRows>
+      {hasChart(product) && (
+        <ProductYield
+          name={product.nomeProduto}
+          product={product.codigoProdutoOperacao}
+          modality={product.codigoModalidadeOperacao}
+          subModality={product.textoSubModalidadeInvestimento}
+        />
+      )}
+      {description ? <Note>{description}</Note> : null}
+    </ScreenContainer>
+  );
+}

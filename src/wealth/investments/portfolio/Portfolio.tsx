@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
+import { Card } from '@/design-system/components/card/Card';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { ShareChart } from '@/journeys/charts/ShareChart';
+import { sharesOf } from '@/journeys/charts/shares';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { offerInvestmentsApp } from '../partners/exits';
+import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
+import { HoldingRows } from './HoldingRows';
+import { useClassColors, useHoldings, worthOf } from './holdings';
+import type { HeldProduct } from './operations';
+import { showEyeTutorial } from './tutorial';
+
+const openApp = () =>
+  offerInvestmentsApp({
+    product: 'CARTEIRA',
+    insert: 'sua carteira completa',
+    exitSheet: 'BOTTOM_SHEET_EXIT_BOLOTA',
+    downloadSheet: 'BOTTOM_SHEET_ID_BOLOTA',
+    event: ['fluxo_transbordo_tela_carteira', 'SSO'],
+  });
+
+async function offerQuestionnaire(navigation: Navigation) {
+  const agrees = await askInSheet({
+    id: 'BOTTOM_SHEET_INVESTMENT_PROFILE_BALANCE',
+    icon: 'interface-information-solid',
+    title: 'Qual é o seu perfil de investidor?',
+    text: 'Responda a algumas perguntas para sabermos o que combina com você.',
+    yes: 'Vamos lá',
+    no: 'Agora não',
+  });
+  if (agrees) await askForProfile(navigation);
+}
+
+/** What the customer has invested, by class and by product. `onInvest` leads from an empty portfolio to what is on offer. */
+export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
+  const { data, error, refetch, dataUpdatedAt } = useHoldings();
+  const profile = useInvestorProfile().data;
+  const failure = error && (wayToNewLogin(error) ? error : new KovError('Não foi possível obter a lista de investimentos.'));
+  const hasAmounts = Boolean(data?.length);
+  useEffect(() => {
+    let isThere = hasAmounts;
+    if (hasAmounts) void showEyeTutorial(() => isThere);
+    return () => {
+      isThere = false;
+    };
+  }, [hasAmounts]);
+
+  return (
+    <TabPage>
+      <Loaded query={{ data, error: failure, refetch }}>
+        {(products) =>
+          products.length > 0 ? (
+            // New balances clear the chosen class, which may be gone.
+            <Holdings key={dataUpdatedAt} products={products} navigation={navigation} />
+          ) : (
+            <Message
+              iconName="business-graph-line"
+              title="Você ainda não tem investimentos"
+              text="Dá para começar com pouco, e acompanhar tudo por aqui."
+              action={{ label: 'Começar a investir', onPress: onInvest }}
+            />
+          )
+        }
+      </Loaded>
+      {/* The goals stand here. */}
+      <CardRows>
+        {hasAmounts && (
+          <NavigationLine
+            chevron
+            label="Rentabilidade da carteira"
+            prefixIconProps={{ name: 'business-graph-line' }}
+            onPress={() => navigation.navigate('PortfolioProfitability')}
+          />
+        )}
+        {profile && (
+          <NavigationLine
+            chevron
+            label="Perfil de investidor"
+            description={hasInvestorProfile(profile) ? profile.textoDescricaoPerfil : 'Responda ao questionário'}
+            prefixIconProps={{ name: 'user-check' }}
+            onPress={() => (hasInvestorProfile(profile) ? askForProfile(navigation) : offerQuestionnaire(navigation))}
+          />
+        )}
+        <NavigationLine label="Ver no app de investimentos" prefixIconProps={{ name: 'logout' }} onPress={openApp} />
+      </CardRows>
+    </TabPage>
+  );
+}
+
+function Holdings({ products, navigation }: { products: HeldProduct[]; navigation: Navigation }) {
+  const write = useReais();
+  const colorOf = useClassColors();
+  const [selected, select] = useState<string>();
+  const shares = sharesOf(
+    products.map((each) => ({ name: each.nomeClasse, value: worthOf(each), color: colorOf(each.codigoClasse) })),
+  );
+  return (
+    <>
+      <Card>
+        <ShareChart
+          title="Total investido"
+          shares={shares}
+          write={write}
+          selected={selected}
+          onPress={({ name }) => select(name === selected ? undefined : name)}
+        />
+      </Card>
+      <HoldingRows
+        title={selected ?? 'Seus investimentos'}
+        products={products.filter(({ nomeClasse }) => !selected || nomeClasse === selected)}
+        navigation={navigation}
+      />
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { offerInvestmentsApp } from '../partners/exits';
+import { ProfitabilityPeriodView } from '../yield/ProfitabilityPeriodView';
+import { portfolioYieldQuery } from '../yield/profitability';
+
+const explain = () =>
+  tellInSheet({
+    id: 'PROFITABILITY_INFORMATION',
+    icon: 'ui-information',
+    title: 'Como calculamos',
+    text: 'Somamos o que seus investimentos renderam em cada mês, antes dos impostos, e comparamos com o CDI, a taxa de referência da renda fixa.',
+  });
+
+const openApp = () =>
+  offerInvestmentsApp({
+    product: 'RENTABILIDADE',
+    insert: 'mais opções',
+    exitSheet: 'BOTTOM_SHEET_EXIT_TOTALPROFITABILITY',
+    downloadSheet: 'BOTTOM_SHEET_ID_TOTALPROFITABILITY',
+    event: ['fluxo_transbordo_tela_rentabilidade', 'SSO'],
+  });
+
+export default function PortfolioProfitability() {
+  const query = useQuery(portfolioYieldQuery, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Rentabilidade da carteira" />}>
+      <Loaded query={query}>
+        {(profitability) => (
+          <>
+            <ProfitabilityPeriodView name="Sua carteira" profitability={profitability} />
+            <CardRows>
+              <NavigationLine chevron label="Como calculamos" prefixIconProps={{ name: 'ui-information' }} onPress={explain} />
+              <NavigationLine
+                label="Mais opções no app de investimentos"
+                prefixIconProps={{ name: 'logout' }}
+                onPress={openApp}
+              />
+            </CardRows>
+          </>
+        )}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { PRODUCT } from '../shared/products';
+import { INVESTED } from '../shared/queries';
+import { getBalances, type HeldProduct, listarCoresPadrao } from './operations';
+
+export const holdingsQuery = { queryKey: [INVESTED, 'balances'], queryFn: () => getBalances(), staleTime: 3000 };
+
+export const useHoldings = () => useQuery(holdingsQuery, queryClient);
+
+export const isFund = (product: HeldProduct) => product.codigoProdutoOperacao === PRODUCT.FUND;
+
+/** In cents. */
+export const worthOf = (product: HeldProduct) => Money.cents(product.valorSaldoTotal);
+
+export const keyOf = (product: HeldProduct) =>
+  `${product.codigoProdutoOperacao}/${product.codigoModalidadeOperacao}/${product.codigoGrupoAtivo}`;
+
+/** The bank's colour of a class. Until it has come, or when it doesn't, the charts take their own. */
+export function useClassColors(): (codigoClasse: number) => string | undefined {
+  const { data } = useQuery(
+    { queryKey: ['class colours'], queryFn: () => listarCoresPadrao(), staleTime: Infinity },
+    queryClient,
+  );
+  return (code) => data?.listaCor?.find(({ codigoClasse }) => codigoClasse === code)?.codigoCor;
+}
+
+export function openHolding(detail: HeldProduct, navigation: Navigation) {
+  if (!isFund(detail)) return navigation.navigate('ModalityDetail', { detail });
+  const codigoFundo = detail.codigoGrupoAtivo;
+  navigation.navigate('Fund', {
+    item: { codigoFundo, valorRentabilidadePrimeiroAno: detail.valorSaldoTotal },
+    myFund: true,
+    trackingOptions: { eventPrefix: `GFI${codigoFundo}` },
+  });
+}

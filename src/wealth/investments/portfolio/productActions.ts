@@ -1,0 +1,71 @@
+import { EventBus } from '@/core/events';
+import { isAction, KovRenderer, type Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { queryClient } from '@/core/query';
+import { journeyRecord, NavigationTypes } from '@/core/records';
+import { run } from '@/journeys/task/run';
+import { offerInvestmentsApp } from '../partners/exits';
+import { PRODUCT } from '../shared/products';
+import { isFund, keyOf } from './holdings';
+import { type HeldProduct, type ProductAction, requestRenderedScreenURL } from './operations';
+
+export const UPDATE_INVESTMENTS_BALANCE = 'UPDATE_INVESTMENTS_BALANCE';
+
+/** Which of the bank's two texts describes the product: 18 is about fixed income. */
+export function messageTypeOf({ codigoProdutoOperacao: product, codigoModalidadeOperacao: modality }: HeldProduct): 18 | 19 {
+  const modalities = { 354: [17, 19], 644: [1, 2, 5], 3: [1, 2, 5] }[product];
+  return modalities?.includes(modality) ? 18 : 19;
+}
+
+export const hasChart = (product: HeldProduct) =>
+  Boolean(product.codigoAtivo) && !(product.codigoProdutoOperacao === PRODUCT.STOCKS && product.codigoModalidadeOperacao === 1);
+
+export const graceEndOf = ({ dataLimiteCarencia = '' }: HeldProduct) => dataLimiteCarencia.replaceAll('\0', '');
+
+async function findScreen(product: HeldProduct, operacao: ProductAction): Promise<string> {
+  const { codigoProdutoOperacao, codigoModalidadeOperacao, codigoGrupoAtivo, textoTipoOperacao = '' } = product;
+  const answer = await requestRenderedScreenURL({ codigoProdutoOperacao, codigoModalidadeOperacao, codigoGrupoAtivo, operacao });
+  const letter = operacao === 'E' && ['LCA', 'LCI'].find((kind) => textoTipoOperacao.toUpperCase().includes(kind));
+  if (letter) return `tela/Extrato${letter}/entrada`;
+  return isAction(answer?.string ?? '') ? (answer.string ?? '') : '';
+}
+
+export const screenQuery = (product: HeldProduct, operacao: ProductAction) => ({
+  queryKey: ['product screen', keyOf(product), operacao],
+  queryFn: () => findScreen(product, operacao),
+  staleTime: 60_000,
+});
+
+/** Waits for a request that is still on its way. Empty when the product has no such screen, or the bank can't name it. */
+const screenOf = async (product: HeldProduct, operacao: ProductAction) =>
+  product.codigoAtivo ? run(() => queryClient.fetchQuery(screenQuery(product, operacao)).catch(() => '')) : '';
+
+function renderOrLeave(action: string, product: HeldProduct) {
+  if (action) return KovRenderer.render(action, { hideDismissButton: true });
+  void offerInvestmentsApp({
+    product: String(product.codigoProdutoOperacao),
+    insert: 'este investimento',
+    exitSheet: 'BOTTOM_SHEET_EXIT',
+    downloadSheet: 'BOTTOM_SHEET_DOWNLOAD',
+    event: ['fluxo_transbordo_tela_produto', 'SSO'],
+  });
+}
+
+export async function moveMoney(product: HeldProduct, operacao: 'I' | 'R', navigation: Navigation) {
+  const action = await screenOf(product, operacao);
+  if (action === undefined) return;
+  if (action && isFund(product)) return navigation.navigate('InvestmentFunds');
+  renderOrLeave(action, product);
+  if (operacao === 'I') EventBus.publish(UPDATE_INVESTMENTS_BALANCE, {});
+}
+
+export async function showStatement(product: HeldProduct, navigation: Navigation) {
+  if (/aplix/i.test(product.nomeProduto)) {
+    return void open(journeyRecord({ partnerName: 'investimentos', serviceName: 'aplix', entryPoint: 'menu' }), navigation);
+  }
+  const action = await screenOf(product, 'E');
+  if (action === undefined) return;
+  if (action && product.codigoProdutoOperacao === PRODUCT.PENSION)
+    void open({ type: NavigationTypes.SCREEN, target: 'ListPlans' }, navigation);
+  else renderOrLeave(action, product);
+}

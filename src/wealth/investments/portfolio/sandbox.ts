@@ -1,0 +1,78 @@
+import { Money } from '@/core/text';
+import { ANY, answer, type Customer, freeOf, type Investment, investing, type MenuEntry } from '@/sandbox';
+import {
+  getBalances,
+  type HeldProduct,
+  listarCoresPadrao,
+  requestParameterizedText,
+  requestRenderedScreenURL,
+} from './operations';
+
+const { KINDS, ASSET_CLASSES, PRODUCTS } = investing;
+
+/** What is set aside for a purpose or guarantees a loan isn't available. */
+export function positionIn({ investments }: Customer, code: string) {
+  const holdings = investments.filter((each) => each.code === code);
+  const sum = (of: (holding: Investment) => number) => holdings.reduce((all, holding) => all + of(holding), 0);
+  return {
+    holdings,
+    total: sum(({ balance }) => balance),
+    available: sum((holding) => (holding.purpose ? 0 : freeOf(holding))),
+    yielded: sum(investing.yieldOf),
+  };
+}
+
+function heldProduct(customer: Customer, code: string): HeldProduct | [] {
+  const { holdings, total, available } = positionIn(customer, code);
+  const [{ name, kind, assetClass }] = holdings;
+  if (total <= 0) return [];
+  return {
+    nomeProduto: name,
+    codigoProdutoOperacao: KINDS[kind][0],
+    codigoModalidadeOperacao: KINDS[kind][1],
+    codigoGrupoAtivo: Number(code),
+    codigoAtivo: PRODUCTS.some((product) => product.code === code) ? Number(code) : undefined,
+    textoSubModalidadeInvestimento: code,
+    textoTipoOperacao: kind,
+    codigoClasse: assetClass.code,
+    nomeClasse: assetClass.name,
+    valorSaldoTotal: Money.decimal(total),
+    valorSaldoDisponivel: Money.decimal(available),
+    valorSaldoCarencia: '0.00',
+    valorSaldoBloqueado: Money.decimal(total - available),
+    dataLimiteCarencia: '\0'.repeat(10),
+  };
+}
+
+const texts: Record<number, string> = {
+  18: 'LCI e LCA são isentas de imposto de renda para pessoas físicas e têm a proteção do Fundo Garantidor de Créditos.',
+  19: 'Os valores são brutos, antes dos impostos. Rentabilidade passada não garante rentabilidade futura.',
+};
+
+export const answers = [
+  answer(getBalances, ({ customer }) => ({
+    saldoProdutos: [...new Set(customer.investments.map(({ code }) => code))].flatMap((code) => heldProduct(customer, code)),
+  })),
+  answer(listarCoresPadrao, () => ({
+    listaCor: ASSET_CLASSES.map(({ code, colour }) => ({ codigoClasse: code, codigoCor: colour })),
+  })),
+  answer(
+    requestParameterizedText,
+    ({ body }) => ({ textoDescricaoMensagemInvestimento: texts[body.codigoTipoMensagemInvestimentoPesquisa] }),
+    {
+      fields: { codigoTipoMensagemInvestimentoPesquisa: ANY, codigoTipoPerfilPesquisa: ANY },
+    },
+  ),
+  answer(
+    requestRenderedScreenURL,
+    ({ body }) => {
+      const { kind } = investing.findProduct(body.codigoGrupoAtivo);
+      // Only the investments app redeems a letter of credit.
+      if (body.operacao === 'R' && kind !== 'CDB') return { string: '' };
+      return { string: `tela/${{ E: 'Extrato', I: 'Aplicacao', R: 'Resgate' }[body.operacao]}${kind}/entrada` };
+    },
+    { fields: { codigoProdutoOperacao: ANY, codigoModalidadeOperacao: ANY, codigoGrupoAtivo: ANY, operacao: ANY } },
+  ),
+];
+
+export const menu: MenuEntry[] = [{ group: 'Investimentos', place: 10, text: 'Minha carteira', screen: 'InvestmentPortfolio' }];

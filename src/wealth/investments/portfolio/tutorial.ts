@@ -1,0 +1,22 @@
+import { persisted } from '@/core/storage';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+
+const seen = persisted('HIDE_SALDO', { initial: '', read: String, write: String }, 'device');
+
+/** Points out the eye in the bar, until the customer has closed the hint once. A phone that can't keep that shows none. */
+export async function showEyeTutorial(isWanted: () => boolean): Promise<void> {
+  try {
+    if ((await seen.get()) === '1') return;
+    await seen.set('0');
+  } catch {
+    return;
+  }
+  if (!isWanted()) return;
+  tellInSheet({
+    id: 'HIDE_SALDO_TUTORIAL',
+    icon: 'ui-visible',
+    title: 'Seus valores só para você',
+    text: 'Toque no olho, no alto da tela, para ocultar ou mostrar os valores.',
+    onClose: () => void seen.set('1').catch(() => {}),
+  });
+}

@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { Button } from '@/design-system/components/press/Button';
+
+/** The footer of a product's screen. What the customer doesn't hold can't be redeemed. */
+export const InvestOrRedeem = ({ onInvest, onRedeem }: { onInvest(): void; onRedeem?(): void }) => (
+  <View style={styles.row}>
+    {onRedeem && (
+      <View style={styles.half}>
+        <Button label="Resgatar" kind="secondary" width="auto" onPress={() => onRedeem()} />
+      </View>
+    )}
+    <View style={styles.half}>
+      <Button label="Investir" width="auto" onPress={() => onInvest()} />
+    </View>
+  </View>
+);
+
+const styles = { row: { flexDirection: 'row', gap: 8 }, half: { flex: 1 } } as const;

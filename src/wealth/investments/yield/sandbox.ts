@@ -1,0 +1,58 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+import { ANY, answer, type Customer, type InvestmentProduct, investing } from '@/sandbox';
+import { wireDay } from '../order/sandbox';
+import { type MonthYield, requestProfitabilityVolatility, requestTotalProfitabilityVolatility } from './operations';
+
+const monthOf = (date: Date) => DateUtil.format(date, 'YYYY-MM');
+const lastMonths = (now: Date, count: number) => Array.from({ length: count }, (_, place) => shift(now, place + 1 - count, 'M'));
+
+export const monthsOf = (product: Pick<InvestmentProduct, 'rate' | 'swing'>, now: Date, count = 24): MonthYield[] =>
+  lastMonths(now, count).map((date) => ({
+    mesReferencia: monthOf(date),
+    percentualRentabilidade: investing.rateIn(product, date),
+  }));
+
+/** Each month's yield over what had earned it. */
+function portfolioMonths({ investments }: Customer, now: Date): MonthYield[] {
+  return lastMonths(now, 24).flatMap((date) => {
+    const yields = investments.flatMap(({ movements }) =>
+      movements
+        .filter((each) => each.kind === 'yield' && monthOf(each.date) === monthOf(date))
+        .map((each) => ({ amount: each.amount, before: investing.sumOf(movements.slice(0, movements.indexOf(each))) })),
+    );
+    const before = yields.reduce((sum, each) => sum + each.before, 0);
+    const gained = yields.reduce((sum, each) => sum + each.amount, 0);
+    return before > 0
+      ? { mesReferencia: monthOf(date), percentualRentabilidade: Math.round((10_000 * gained) / before) / 100 }
+      : [];
+  });
+}
+
+export const answers = [
+  answer(
+    requestProfitabilityVolatility,
+    ({ body, bank }) => {
+      const product = investing.PRODUCTS.find(({ code }) => code === body.textoSubModalidade);
+      const now = bank.clock.now();
+      if (!product) return [];
+      return {
+        listaRentabilidade: monthsOf(product, now),
+        listaRentabilidadeCDI: monthsOf(investing.CDI, now),
+        // A wave's standard deviation, over a year.
+        percentualVolatilidade: Number((product.swing * Math.sqrt(12 / 2)).toFixed(2)),
+        dataCalculo: wireDay(now),
+      };
+    },
+    { fields: { codigoProduto: ANY, codigoModalidade: ANY } },
+  ),
+  answer(requestTotalProfitabilityVolatility, ({ customer, bank }) => {
+    const now = bank.clock.now();
+    const listaRentabilidade = portfolioMonths(customer, now);
+    return {
+      listaRentabilidade,
+      listaRentabilidadeCDI: listaRentabilidade.length > 0 ? monthsOf(investing.CDI, now) : [],
+      dataCalculo: wireDay(now),
+    };
+  }),
+];
