@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { PILOT_APP_CONSTANTS } from '@/core/features';
+import { chatTarget } from '@/engagement/chatTarget';
 import { startSandbox } from '@/sandbox';
-import { chatTarget } from './chat';
 
 test.each([
   ['android', 'MIRVO_CHAT', 'ChatMirvoFaleCom'],

@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
-import { chatTarget } from '@/base/shared/chat';
 import { AnalyticsCentral, track } from '@/core/analytics';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { chatTarget } from '@/engagement/chatTarget';
 
 export function managerChat(navigation: Navigation): void {
   track({ category: 'KEY_CHAT', action: 'CLICKED', name: 'HomePF', level: AnalyticsCentral.EVENT_TYPES.VERY_VERBOSE });

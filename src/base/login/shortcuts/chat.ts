@@ -1,9 +1,9 @@
 import { onlyFor } from '@/base/operations/onlyFor';
-import { chatTarget } from '@/base/shared/chat';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { chatTarget } from '@/engagement/chatTarget';
 import { findUnreadBeforeLogin } from '@/engagement/debates/before-login';
 import type { Shortcut } from './shortcuts';
 

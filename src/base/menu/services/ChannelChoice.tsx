@@ -1,4 +1,3 @@
-import { chatTarget } from '@/base/shared/chat';
 import { FeatureFlag } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
@@ -6,6 +5,7 @@ import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { chatTarget } from '@/engagement/chatTarget';
 import { type Entry, EntryList } from '@/journeys/entries';
 
 const whatsApp = () => FeatureFlag.getFeatureValue('WHATSAPP_CENTRAL_RELACIONAMENTO')?.replace(/\D/g, '');

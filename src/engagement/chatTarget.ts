@@ -2,7 +2,7 @@ import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/c
 import { enabled } from '@/core/features';
 import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { chatPilotName } from '@/engagement/pilot';
+import { chatPilotName } from './pilot';
 
 /** The chat of this customer, or before the login of an account's. The newer one has a pilot for each kind of phone. */
 export function chatTarget(account?: AccountRecord): NavigationRecord {
