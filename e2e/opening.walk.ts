@@ -1,8 +1,11 @@
 import type { Page } from 'playwright-core';
-import { expect, type TestContext, test } from 'vitest';
+import { expect, type TestContext, test, vi } from 'vitest';
 import { balanceOf } from './balanceOf';
 import { declineFinger, logIn } from './logIn';
 import { accessibilityProblems, openBank } from './openBank';
+
+// Each walk passes some twenty screens. One that is stuck fails at its step, so this limit only has to spare a busy machine.
+vi.setConfig({ testTimeout: 240_000 });
 
 const PASSWORD = '58203917';
 const SHORT_PASSWORD = '739104';

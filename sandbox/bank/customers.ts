@@ -20,6 +20,26 @@ export interface User {
   passwords: Passwords;
 }
 
+export interface Registration {
+  /** "31.12.1990" */
+  birthDate?: string;
+  mother?: string;
+  maritalStatus?: string;
+  profession?: string;
+  /** In reais a month. */
+  income?: number;
+  home?: {
+    numeroCep: string | number;
+    textoLogradouro: string;
+    textoComplemento?: string;
+    textoBairro?: string;
+    textoMunicipioEndereco?: string;
+    codigoMunicipio?: number;
+    siglaUf?: string;
+    codigoTipoPropriedade?: number;
+  };
+}
+
 export interface Customer {
   mode: AccountMode;
   /** The customer number. */
@@ -45,6 +65,8 @@ export interface Customer {
   pilots: PilotInput[];
   /** The day on which the customer's month begins. Absent: the first. */
   financialDay?: number;
+  /** What somebody who opened the account here told the bank. Sample customers have sample data instead. */
+  registration?: Registration;
   /** What features keep about this customer. */
   records: Records;
 }

@@ -17,7 +17,7 @@ const either = (stranger: TaskRow[], customer: TaskRow[]): TaskRow[] => [
 ];
 
 const knownContacts: TaskRow[] = [
-  { task: TASKS.SECURITY_VERIFICATION },
+  { task: TASKS.SECURITY_VERIFICATION, needs: (request) => fileOf(request).hasLoggedIn || isPhoneReleased(request) },
   {
     task: TASKS.PHONE_LIST,
     needs: isPhoneReleased,

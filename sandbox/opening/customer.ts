@@ -1,8 +1,9 @@
 import type { Bank } from '../bank/bank';
 import { issueCard } from '../bank/cards';
-import { type Customer, newCustomer } from '../bank/customers';
+import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
 import { FIRST_CARD_ENDING } from '../samples';
+import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 
 function holderOf({ applicant, company, known }: OpeningRequest): Customer {
@@ -13,11 +14,24 @@ function holderOf({ applicant, company, known }: OpeningRequest): Customer {
   return newCustomer({ mode: 'PJ', name: company.name, document: company.cnpj, mci: String(company.mci), users });
 }
 
+function registrationOf(request: OpeningRequest): Registration {
+  const { basic, maritalStatus, profession, occupation, home } = fileOf(request);
+  return {
+    birthDate: basic.dataNascimento,
+    mother: basic.nomeMae,
+    maritalStatus,
+    profession,
+    income: occupation?.valorRenda,
+    home,
+  };
+}
+
 /** Makes the applicant a customer like any other, once. A password that wasn't asked for is the sandbox's usual one. */
 export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, card, guardian } = request;
   const customer = holderOf(request);
+  if (!request.known && !request.company) customer.registration = registrationOf(request);
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';
     openAccount({ owner: customer, ...request.account, type: product.accountType });

@@ -10,6 +10,11 @@ interface ApplicantFile {
   /** Where the card goes, if not home. */
   delivery?: Address;
   occupation?: Occupation;
+  /** The words for the codes that were chosen. */
+  maritalStatus?: string;
+  profession?: string;
+  /** The customer whom the request names has gone on with it while logged in. */
+  hasLoggedIn?: boolean;
   /** The number that was given last. It becomes the applicant's once its code or link comes back. */
   claimedPhone?: string;
   isPhoneReleased?: boolean;

@@ -5,6 +5,6 @@ export {
   PaymentCentralHomeController,
   recordOfCentralItem,
 } from './home/payment-central/PaymentCentralHomeController';
-export { handleSafeModeError } from './login';
+export { handleSafeModeError, LogoutService } from './login';
 export { productsData, switchToCompanyOpening } from './menu/services/products';
 export { goToHomeBottomTab } from './tabs/goToHomeBottomTab';

@@ -6,6 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { createStyles, useStyles } from '@/design-system/theme';
 import { TASK_STATE } from './codes';
 import { Heading } from './Heading';
+import { helpButton } from './helpButton';
 import { askToLeave, leaveOpening } from './leave';
 import type { TaskEntry } from './operations';
 import type { OpeningTask } from './useTask';
@@ -41,7 +42,12 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
       footer={footer && <View style={styles.buttons}>{footer}</View>}
       header={
         <>
-          <NavbarHeader title={client.productTitle} onClose={leave} showCloseButtonOnly={!goesBack} />
+          <NavbarHeader
+            title={client.productTitle}
+            rightIconButtons={helpButton(navigation)}
+            onClose={leave}
+            showCloseButtonOnly={!goesBack}
+          />
           {params.jobList && (
             <ProgressBar half still value={shareDone(params.jobList)} accessibilityLabel="Seu pedido" style={styles.progress} />
           )}

@@ -19,7 +19,9 @@ export const answers = [
     finishTask,
     (visit) => {
       const { codigoTarefa, codigoTarefaSolicitacaoConta } = visit.body as Record<string, number>;
-      openings.finishTask(openings.requestOf(visit), codigoTarefa ?? codigoTarefaSolicitacaoConta);
+      const request = openings.requestOf(visit);
+      if (request.known && request.known === visit.session.customer) openings.fileOf(request).hasLoggedIn = true;
+      openings.finishTask(request, codigoTarefa ?? codigoTarefaSolicitacaoConta);
     },
     { fields: { numeroProtocoloSolicitacaoConta: ANY } },
   ),

@@ -1,10 +1,11 @@
 import { cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { field, press, see } from '@/journeys/flow/testing';
+import { field, press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
-import { openings, startSandbox } from '@/sandbox';
+import { openings, requestAt, startSandbox } from '@/sandbox';
 import { openingScreens } from '../screens';
-import { navigation, openRequest, prepareOpening, stack } from '../testing';
+import { saveIncome } from '../steps/occupation/operations';
+import { closeAlert, navigation, openRequest, prepareOpening, show, stack } from '../testing';
 import { KovClientManager } from './client';
 import { addFeature, finishTask, listTasks } from './operations';
 import { TASKS } from './tasks';
@@ -45,11 +46,31 @@ test('what was accepted before the application closed is not sent again', async 
   navigation().popToTop();
   cleanup();
 
+  openings.comeBack(request);
   await openRequest(openings.describe(request));
+  await press('Continuar pedido');
   await press('Sim, quero trazer meus dados');
   await press('Continuar');
   await see('Sua proposta foi aprovada!');
   expect(gateway.sent(addFeature)).toBe(1);
+});
+
+test("a form's next try sends only what has changed, also when its task is marked already", async () => {
+  const { bank, request, gateway } = await show(requestAt(TASKS.INCOME, { product: openings.PRODUCTS.simplara }));
+  await type(/^Renda mensal/, '100000');
+  for (const failing of [finishTask, listTasks]) {
+    const mend = bank.misbehave(failing, 'fail');
+    await press('Continuar');
+    await see(/Serviço indisponível/);
+    await closeAlert();
+    mend();
+  }
+  expect(gateway.sent(saveIncome)).toBe(1);
+  await type(/^Renda mensal/, '250000');
+  await press('Continuar');
+  await waitFor(() => expect(stack()).not.toContain('IncomeStep'));
+  expect(openings.fileOf(request).occupation?.valorRenda).toBe(2500);
+  expect(gateway.sent(finishTask)).toBe(2);
 });
 
 test('who leaves is asked first; the bank keeps the request and the phone nothing', async () => {

@@ -4,6 +4,7 @@ import { run } from '@/journeys/task/run';
 import { acceptedOf } from './accepted';
 import { useClient } from './client';
 import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobManager';
+import { TASKS } from './tasks';
 import { VARIANTS } from './variant';
 
 export interface TaskProps<Own = object, Property = object> {
@@ -14,6 +15,8 @@ export interface TaskProps<Own = object, Property = object> {
 const TIMED_TRANSITION_MS = 1000;
 
 interface Completion {
+  /** What the action sends. With it, the next try sends again only what the applicant has changed, and loses no change. */
+  content?: unknown;
   /** False where the step's own request closes the task at the server. */
   marks?: boolean;
   /** What follows once the task is marked, before the next one opens. */
@@ -37,20 +40,39 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
   const { jobCode = 0, mciTask = client.mciCompany, cpfCnpjTask = client.cpf } = params;
   const variant = VARIANTS[client.variant];
   const accepted = acceptedOf(client);
-  const progress = useRef({ isBusy: false, isMarked: false, isFollowedUp: false }).current;
+  const progress = useRef({ isBusy: false, saved: '', isMarked: false, isFollowedUp: false }).current;
 
-  async function finish(action: (() => unknown) | undefined, { marks = true, afterwards, params: next, isTimed }: Completion) {
-    if (!progress.isMarked) {
+  async function finish(action: (() => unknown) | undefined, completion: Completion) {
+    const { content, marks = true, afterwards, params: next, isTimed } = completion;
+    const saving = content === undefined ? '' : JSON.stringify(content);
+    if (saving ? saving !== progress.saved : !progress.isMarked) {
+      progress.saved = '';
       await action?.();
+      progress.saved = saving;
+    }
+    if (!progress.isMarked) {
       if (marks) await jobs.markJobAsDone({ jobCode, mciTask });
       progress.isMarked = true;
-      await accepted.clear();
+      // Who comes back is greeted first, and what was accepted belongs to the task after the greeting.
+      if (jobCode !== TASKS.PRODUCT_RESUME.code) await accepted.clear();
     }
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;
     await jobs.navigateToNextScreen(navigation, next);
     if (isTimed) await new Promise((resolve) => setTimeout(resolve, TIMED_TRANSITION_MS));
     return true;
+  }
+
+  /**
+   * Under the loader: does the step's own `action`, marks the task done and opens the next one. A failure is told and the
+   * screen stays; the next try goes on where this one stopped. Gives whether the next task has opened.
+   */
+  async function complete(action?: () => unknown, completion: Completion = {}): Promise<boolean> {
+    if (progress.isBusy) return false;
+    progress.isBusy = true;
+    const isDone = await run(() => finish(action, completion), completion.onError);
+    progress.isBusy = false;
+    return Boolean(isDone);
   }
 
   return {
@@ -72,17 +94,11 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
      */
     once: <T>(name: string, take: () => Promise<T>, content?: string) => accepted.step(`${jobCode} ${name}`, take, content),
 
-    /**
-     * Under the loader: does the step's own `action`, marks the task done and opens the next one. A failure is told and the
-     * screen stays; the next try goes on where this one stopped. Gives whether the next task has opened.
-     */
-    async complete(action?: () => unknown, completion: Completion = {}): Promise<boolean> {
-      if (progress.isBusy) return false;
-      progress.isBusy = true;
-      const isDone = await run(() => finish(action, completion), completion.onError);
-      progress.isBusy = false;
-      return Boolean(isDone);
-    },
+    complete,
+
+    /** Completes a task whose action is one request. */
+    save: <Body>(send: (body: Body) => unknown, body: NoInfer<Body>, completion?: Completion) =>
+      complete(() => send(body), { ...completion, content: body }),
 
     /** For a task that ends without `complete`: what `once` has kept goes. */
     forgetAccepted: accepted.clear,

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { queryClient } from '@/core/query';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { leaveOpening } from '../core/leave';
-import { OnboardingJobManager } from '../core/OnboardingJobManager';
+import { finishTask } from '../core/operations';
 import { type TaskProps, useTask } from '../core/useTask';
-import { accountDetails, addAccount, openLogin, useOpenedAccount } from './account';
+import { accountDetails, addAccount, type OpenedAccount, openLogin, useOpenedAccount } from './account';
 import { findClosingText } from './operations';
 
 /** The last task: the new account goes onto the phone, and its holder logs in. */
@@ -26,17 +26,23 @@ export default function AccountOpenedScreen(props: TaskProps) {
     queryClient,
   );
 
-  // Also who leaves now finds the account at the login. Until it is stored, the request can be taken up again to see its numbers.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for an account
+  // Once only: a login by another customer loads this screen anew, and by then the stored account is better than ours.
+  const isStored = useRef(false);
+  async function store(opened: OpenedAccount) {
+    if (isStored.current) return;
+    await addAccount(client, opened);
+    isStored.current = true;
+    // While this hasn't arrived, the request can be taken up again to see the account's numbers.
+    finishTask(task.variant.taskDone(client, { jobCode })).catch(() => {});
+  }
+
+  // Also who leaves now finds the account at the login. After a failure the button tries again, and tells.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as soon as the account is known
   useEffect(() => {
-    if (!account) return;
-    addAccount(client, account)
-      .then(() => OnboardingJobManager.markJobAsDone({ jobCode }))
-      .catch(() => {});
+    if (account) store(account).catch(() => {});
   }, [account]);
 
-  const persistAccountAndOpenLogin = () =>
-    account && run(() => addAccount(client, account).then(() => openLogin(navigation, account)));
+  const persistAccountAndOpenLogin = () => account && run(() => store(account).then(() => openLogin(navigation, account)));
 
   return (
     <ResultScreen

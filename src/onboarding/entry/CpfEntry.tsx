@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import { LogoutService } from '@/base';
+import { KovNavigation, type Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -35,6 +36,13 @@ const CONSENT = [
   },
 ];
 
+/** Who logged in only to prove their identity, and has left, is back at the login: no session may wait there for the next person. */
+function forgetApplicant() {
+  KovClientManager.clear();
+  const isAtLogin = KovNavigation.navigation?.getState()?.routes[0]?.name === 'LoginContainer';
+  if (isAtLogin && KovUser.isUserLoggedIn()) LogoutService.logout();
+}
+
 /** Where a person's request begins, and where it is taken up again. */
 export default function CpfEntry({ navigation, route: { name: initialRoute, params = {} } }: Props) {
   const { productCode, interesse } = params;
@@ -43,7 +51,7 @@ export default function CpfEntry({ navigation, route: { name: initialRoute, para
   const given = Number(params.cpf) ? String(params.cpf).padStart(11, '0') : own.data;
   const [typed, setTyped] = useState('');
   const cpf = StringUtil.keepOnlyNumbers(given ?? typed);
-  useEffect(() => KovClientManager.clear, []);
+  useEffect(() => forgetApplicant, []);
 
   let closesOnError = false;
 

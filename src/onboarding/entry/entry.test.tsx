@@ -1,8 +1,10 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import '@/bundles/qel-kovcash-qelapp';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -18,6 +20,7 @@ import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
 prepareOpening(openingScreens, openingEntryScreens, {
+  LoginContainer: shows(() => 'Entrada'),
   LoginModal: shows(({ branch, number }) => `Login de ${branch} ${number}`),
   NewAccount: shows((params) => `Login ${params.tipoPessoaSelectedOption} ${params.formParameters?.cpf ?? ''}`.trim()),
 });
@@ -67,6 +70,15 @@ test('a newcomer names herself, chooses a product and sees it presented; the ban
   expect(JSON.parse(report?.text ?? '').listaConta).toEqual([
     { numeroCpfPessoa: 0, codigoDependencia: 1234, numeroContaCorrenteVinculado: 45678 },
   ]);
+});
+
+test('a login that only proved an identity ends when the applicant leaves', async () => {
+  const { logIn } = await start();
+  KovNavigation.reset(1, [{ name: 'LoginContainer' }, { name: 'Onboarding' }]);
+  await see('Qual é o seu CPF?');
+  await logIn('rafael');
+  navigation().goBack();
+  await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false));
 });
 
 test('a customer is sent to the login', async () => {
@@ -159,6 +171,12 @@ test('the opened account is shown also without its closing text, stays on the ph
   await see(`Login de 1234-5 ${request.account.number}`);
   expect(accounts.getAccountByBranchAndNumber('1234-5', request.account.number, 1)?.nickname).toBe('JOANA REIS');
   await waitFor(() => expect(openings.findOpen(bank, CPF)).toBeUndefined());
+
+  // As at a change of customer, when a parent's phone logs the teenager in.
+  const store = vi.spyOn(accounts, 'insertOrUpdateClient');
+  await act(() => queryClient.resetQueries());
+  await see(request.account.number);
+  expect(store).not.toHaveBeenCalled();
 });
 
 test("an adult begins a teenager's request after a failed start, and leaving closes the bundle", async () => {

@@ -10,19 +10,24 @@ const { SCREEN } = NavigationTypes;
 export const kinds: Entry[] = [
   ...productsData,
   {
-    id: 'PORTAL_PJ',
-    label: 'Pedido feito na agência',
-    description: 'Conclua aqui a conta da sua empresa.',
-    iconName: 'file-check',
-    target: { type: SCREEN, target: 'PortalIdentificationScreen', targetBundle: BUNDLES.PORTAL_PJ },
-  },
-  {
     id: 'SIMPLARA',
     label: 'Conta Simplara',
     description: 'O essencial, sem mensalidade.',
     iconName: 'wallet',
     target: { type: SCREEN, target: 'InitialStatementsPresentation' },
   },
+  {
+    id: 'CARD',
+    label: 'Só o cartão de crédito',
+    description: 'Sem precisar abrir conta.',
+    iconName: 'credit-card',
+    target: {
+      type: SCREEN,
+      target: 'OnboardingLgpd',
+      params: { productCode: ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE },
+    },
+  },
+  // Those in a bundle of their own show a moment later, so they stand last and move nothing.
   {
     id: 'BROTAL',
     label: 'Conta Brotal',
@@ -38,14 +43,10 @@ export const kinds: Entry[] = [
     target: { type: SCREEN, target: 'GuardixStartScreen', targetBundle: BUNDLES.POUPANCA_SOCIAL },
   },
   {
-    id: 'CARD',
-    label: 'Só o cartão de crédito',
-    description: 'Sem precisar abrir conta.',
-    iconName: 'credit-card',
-    target: {
-      type: SCREEN,
-      target: 'OnboardingLgpd',
-      params: { productCode: ParameterConstants.CLIENT_CREDIT_CARD_PRODUCT_CODE },
-    },
+    id: 'PORTAL_PJ',
+    label: 'Pedido feito na agência',
+    description: 'Conclua aqui a conta da sua empresa.',
+    iconName: 'file-check',
+    target: { type: SCREEN, target: 'PortalIdentificationScreen', targetBundle: BUNDLES.PORTAL_PJ },
   },
 ];

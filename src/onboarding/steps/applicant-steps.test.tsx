@@ -4,10 +4,12 @@ import { field, press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { answerAnyone, openings, type Product, startSandbox } from '@/sandbox';
 import type { OpeningClient } from '../core/client';
+import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { finishTask } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
 import { navigation, openRequest, prepareOpening, stack } from '../testing';
+import { addressesOnFile } from './address/sandbox';
 import { listSchooling } from './personal/operations';
 import { listCellphones, sendActivationLink, sendSmsCode, validateSmsCode } from './phone/operations';
 import { authorizeDevice } from './phone/requests';
@@ -85,7 +87,7 @@ test.each([
 test('personal data, document, address and occupation reach the bank, past a list that fails', async () => {
   const sandbox = startSandbox();
   const mend = sandbox.bank.misbehave(listSchooling, 'fail');
-  const { file } = await at(TASKS.PERSONAL_DATA, { sandbox });
+  const { bank, file, request } = await at(TASKS.PERSONAL_DATA, { sandbox });
   await type('Data de nascimento', '10031994');
   await see('Falha ao tentar recuperar opções');
   mend();
@@ -131,10 +133,14 @@ test('personal data, document, address and occupation reach the bank, past a lis
     nomeOrgaoEmitenteDocumentoIdentificacao: 'SSP BA',
   });
   expect(file.home).toMatchObject({ numeroCep: '01310100', textoComplemento: '1200', codigoTipoPropriedade: 2 });
+  expect(addressesOnFile(bank, openings.openCustomer(request, bank).mci)).toMatchObject([
+    { textoLogradouro: 'Avenida Paulista' },
+  ]);
 });
 
 test('the identity check is passed only by the login of the same person', async () => {
-  const { request } = await at(TASKS.SECURITY_VERIFICATION, { cpf: CARD_HOLDER });
+  const { request, logIn } = await at(TASKS.SECURITY_VERIFICATION, { cpf: CARD_HOLDER });
+  await expect(OnboardingJobManager.markJobAsDone({ jobCode: TASKS.SECURITY_VERIFICATION.code })).rejects.toThrow();
   await press('Continuar');
   await reaches('NewAccount');
   const { onLoginSuccess, formParameters } = navigation().getState().routes.at(-1)?.params ?? {};
@@ -144,6 +150,7 @@ test('the identity check is passed only by the login of the same person', async 
   await dismiss('Informe o mesmo CPF do início da solicitação.');
   expect(request.states.has(TASKS.SECURITY_VERIFICATION.code)).toBe(false);
 
+  await logIn('rafael');
   onLoginSuccess({ currentClient: { mci: '700300301' } });
   await press('(61) *****-7777');
   await press('Continuar');

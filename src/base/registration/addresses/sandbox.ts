@@ -15,39 +15,52 @@ import {
 const typeOf = (code: number) =>
   ADDRESS_TYPES.find(({ codigoTipoEndereco }) => codigoTipoEndereco === code)?.textoDescricaoTipoEndereco ?? '';
 
-export const addressesOf = ({ records }: Customer) =>
-  records('addresses', (): BankAddress[] => [
-    {
+const samples = (): BankAddress[] => [
+  {
+    numeroSequencialEndereco: 1,
+    codigoTipoEndereco: 1,
+    textoTipoEndereco: 'Residencial',
+    textoLogradouro: 'SQS 116 Bloco B',
+    textoComplemento: '304',
+    textoBairro: 'Asa Sul',
+    textoMunicipioEndereco: 'Brasília',
+    codigoMunicipioEndereco: 5300108,
+    siglaUf: 'DF',
+    numeroCep: 70297410,
+    indicadorCorrespondencia: 'S',
+    codigoTipoPropriedade: 1,
+    dataInicioEndereco: '10.03.2019',
+    codigoNotificacao: NotificationCode.NORMAL,
+  },
+  {
+    numeroSequencialEndereco: 2,
+    codigoTipoEndereco: 2,
+    textoTipoEndereco: 'Comercial',
+    textoLogradouro: 'Avenida Paulista',
+    textoComplemento: '1200, conjunto 81',
+    textoBairro: 'Bela Vista',
+    textoMunicipioEndereco: 'São Paulo',
+    codigoMunicipioEndereco: 3550308,
+    siglaUf: 'SP',
+    numeroCep: 1310100,
+    indicadorCorrespondencia: 'N',
+    codigoNotificacao: NotificationCode.PENDING,
+  },
+];
+
+export const addressesOf = ({ records, registration }: Customer) =>
+  records('addresses', () => {
+    const home = registration?.home;
+    if (!home) return samples();
+    const own = {
+      ...home,
       numeroSequencialEndereco: 1,
-      codigoTipoEndereco: 1,
-      textoTipoEndereco: 'Residencial',
-      textoLogradouro: 'SQS 116 Bloco B',
-      textoComplemento: '304',
-      textoBairro: 'Asa Sul',
-      textoMunicipioEndereco: 'Brasília',
-      codigoMunicipioEndereco: 5300108,
-      siglaUf: 'DF',
-      numeroCep: 70297410,
+      codigoMunicipioEndereco: home.codigoMunicipio,
       indicadorCorrespondencia: 'S',
-      codigoTipoPropriedade: 1,
-      dataInicioEndereco: '10.03.2019',
-      codigoNotificacao: NotificationCode.NORMAL,
-    },
-    {
-      numeroSequencialEndereco: 2,
-      codigoTipoEndereco: 2,
-      textoTipoEndereco: 'Comercial',
-      textoLogradouro: 'Avenida Paulista',
-      textoComplemento: '1200, conjunto 81',
-      textoBairro: 'Bela Vista',
-      textoMunicipioEndereco: 'São Paulo',
-      codigoMunicipioEndereco: 3550308,
-      siglaUf: 'SP',
-      numeroCep: 1310100,
-      indicadorCorrespondencia: 'N',
-      codigoNotificacao: NotificationCode.PENDING,
-    },
-  ]);
+    };
+    const kind = { codigoTipoEndereco: 1, textoTipoEndereco: typeOf(1), codigoNotificacao: NotificationCode.NORMAL };
+    return [{ ...own, ...kind } as BankAddress];
+  });
 
 function find(customer: Customer, number?: number): BankAddress {
   const address = addressesOf(customer).find(({ numeroSequencialEndereco }) => numeroSequencialEndereco === number);

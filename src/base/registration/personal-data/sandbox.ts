@@ -6,14 +6,19 @@ const listaEstadoCivil = ['Solteiro(a)', 'Casado(a)', 'União estável', 'Divorc
   texto,
 }));
 
-export const ownData = ({ records, mode }: Customer) =>
+const sampleOf = (mode: Customer['mode']): NonNullable<Customer['registration']> =>
+  mode === 'PJ'
+    ? { profession: 'Padaria e confeitaria', income: 96_000 }
+    : { profession: 'Arquitetura e urbanismo', income: 8420 };
+
+export const ownData = ({ records, mode, registration = sampleOf(mode) }: Customer) =>
   records(
     'personal data',
     (): OwnData => ({
       nomeSocial: '',
-      codigoEstadoCivil: 1,
-      textoProfissao: mode === 'PJ' ? 'Padaria e confeitaria' : 'Arquitetura e urbanismo',
-      valorRendaMensal: mode === 'PJ' ? 96_000 : 8420,
+      codigoEstadoCivil: listaEstadoCivil.find(({ texto }) => texto === registration.maritalStatus)?.codigo ?? 1,
+      textoProfissao: registration.profession ?? '',
+      valorRendaMensal: registration.income ?? 0,
     }),
   );
 
@@ -21,8 +26,8 @@ export const answers: Answer[] = [
   answer(findPersonalData, ({ customer, user }) => ({
     nomeCliente: user.name,
     cpf: user.cpf,
-    dataNascimento: '14.08.1991',
-    nomeMae: `Teresa ${user.name.split(' ').slice(1).join(' ')}`,
+    dataNascimento: customer.registration?.birthDate ?? '14.08.1991',
+    nomeMae: customer.registration?.mother ?? `Teresa ${user.name.split(' ').slice(1).join(' ')}`,
     listaEstadoCivil,
     ...ownData(customer),
   })),

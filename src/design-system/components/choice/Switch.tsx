@@ -6,11 +6,14 @@ import { createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
 import { type FieldFrameProps, messageOf } from '../field/FieldBase';
 import { useField } from '../field/useField';
+import { Icon } from '../icon/Icon';
 import { Caption } from '../text/Caption';
 import { Label } from '../text/Label';
 
 export interface SwitchPropsType extends FieldFrameProps {
   description?: string;
+  /** Stands in front of the label. */
+  iconName?: string;
   value?: boolean;
   onValueChange?(value: boolean): void;
   /** What the switch turns is on its way: a spinner stands in its place, and it takes no presses. */
@@ -37,7 +40,7 @@ export const SwitchStyles = createStyles((tokens) => ({
 export type SwitchStylesType = ReturnType<typeof SwitchStyles>;
 
 /** A press anywhere on the row turns it. */
-export function Switch({ description, value, onValueChange, loading, ...props }: SwitchPropsType) {
+export function Switch({ description, iconName, value, onValueChange, loading, ...props }: SwitchPropsType) {
   const { label, hint, disabled } = props;
   const styles = useStyles(SwitchStyles);
   const [isOn, setOn] = useValue(value, false);
@@ -53,6 +56,7 @@ export function Switch({ description, value, onValueChange, loading, ...props }:
 
   return (
     <View testID={props.testID ?? 'SWITCH_CONTAINER_TEST_ID'} style={[styles.row, props.style]}>
+      {iconName && <Icon name={iconName} color={styles.soft} />}
       <PressArea
         testID="SWITCH_TEXTS_CONTAINER_TEST_ID"
         accessible={false}

@@ -66,14 +66,12 @@ function Choice({ task, source, addresses }: { task: OpeningTask; source: Source
     if (isDelivery) return task.complete();
     // One that isn't in the customer's record has to be completed first.
     if (!codigoSequencialEndereco) return editAddress();
-    return task.complete(() =>
-      registerKnownAddress({
-        numeroProtocoloSolicitacaoConta: task.client.protocol,
-        codigoTipoSolicitacaoConta: ParameterConstants.ONBOARDING_CODE,
-        codigoTarefaSolicitacaoConta: task.jobCode,
-        codigoSequencialEndereco,
-      }),
-    );
+    return task.save(registerKnownAddress, {
+      numeroProtocoloSolicitacaoConta: task.client.protocol,
+      codigoTipoSolicitacaoConta: ParameterConstants.ONBOARDING_CODE,
+      codigoTarefaSolicitacaoConta: task.jobCode,
+      codigoSequencialEndereco,
+    });
   }
 
   return (

@@ -29,7 +29,7 @@ export default function CepEntry(props: TaskProps<Params>) {
   const numeroProtocoloSolicitacaoConta = task.client.protocol;
 
   const register = (values: AddressValues, ownership: string) =>
-    registerAddress({
+    task.save(registerAddress, {
       numeroProtocoloSolicitacaoConta,
       codigoTipoSolicitacaoConta: task.variant.requestType,
       codigoTarefaSolicitacaoConta: task.jobCode,
@@ -38,11 +38,7 @@ export default function CepEntry(props: TaskProps<Params>) {
     });
 
   return (
-    <FormStep
-      task={task}
-      title={titleCep}
-      onSubmit={(values) => task.complete(() => register(values as AddressValues, values.imovel))}
-    >
+    <FormStep task={task} title={titleCep} onSubmit={(values) => register(values as AddressValues, values.imovel)}>
       <AddressFields
         key={cepFormatado}
         explainsRefusal

@@ -2,6 +2,7 @@ import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
+import { cancelRequest } from '../../core/leave';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { findConsent } from './operations';
@@ -20,6 +21,8 @@ export default function GuardianConsentStep(props: TaskProps) {
     label: 'Sou responsável e quero autorizar',
     onPress: () => task.navigation.navigate('DependentAuthorizationList'),
   };
+  // For who has named the wrong adult.
+  const giveUp = { label: 'Cancelar pedido', onPress: () => cancelRequest(task.navigation) };
   return (
     <FormStep
       task={task}
@@ -27,7 +30,7 @@ export default function GuardianConsentStep(props: TaskProps) {
       text="Assim que ela for dada, você continua daqui."
       asksToLeave={false}
       button="Já foi autorizado"
-      other={KovUser.isUserLoggedIn() ? authorizeHere : undefined}
+      other={KovUser.isUserLoggedIn() ? authorizeHere : giveUp}
       onSubmit={look}
     >
       <Note>Quem é responsável entra no Kov com a própria conta e abre Autorizar dependentes, no menu Serviços.</Note>

@@ -10,7 +10,7 @@ export default function IncomeStep(props: TaskProps) {
   const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
   const query = useTaskQuery(task, 'income', () => requestIncome(ids));
   const save = (valorRenda: number) =>
-    task.complete(() => saveIncome({ ...ids, valorRenda }), { marks: task.jobCode === TASKS.INCOME.code });
+    task.save(saveIncome, { ...ids, valorRenda }, { marks: task.jobCode === TASKS.INCOME.code });
   return (
     <LoadedStep task={task} query={query}>
       {({ renda }) => (

@@ -35,6 +35,8 @@ const PROOFS = ['Contracheque', 'Declaração do imposto de renda', 'Extrato ban
 const ON_FILE: Occupation = { codigoOcupacao: 106, codigoNaturezaOcupacao: NATURE.EMPLOYEE, valorRenda: 4200 };
 const occupationOf = (request: OpeningRequest) => openings.fileOf(request).occupation ?? (request.known && ON_FILE);
 
+const professionOf = (occupation?: Occupation) => PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
+
 function amend(request: OpeningRequest, more: Partial<Occupation>) {
   const unknown = { codigoOcupacao: 999, codigoNaturezaOcupacao: NATURE.NO_OCCUPATION };
   openings.fileOf(request).occupation = { ...(occupationOf(request) ?? unknown), ...more };
@@ -58,14 +60,16 @@ export const answers = [
   })),
   answerAnyone(
     saveOccupation,
-    (visit) => void Object.assign(openings.fileOf(openings.requestOf(visit)), { occupation: visit.body }),
-    {
-      fields: { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY },
+    (visit) => {
+      const file = openings.fileOf(openings.requestOf(visit));
+      file.occupation = visit.body;
+      file.profession = professionOf(visit.body);
     },
+    { fields: { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY } },
   ),
   answerAnyone(requestIncome, (visit) => {
     const occupation = occupationOf(openings.requestOf(visit));
-    const profissao = PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
+    const profissao = professionOf(occupation);
     return { profissao, renda: occupation?.valorRenda, referencia: DateUtil.format(visit.bank.clock.now(), 'MM/YYYY') };
   }),
   answerAnyone(

@@ -32,7 +32,7 @@ function Form({ task, stored }: { task: OpeningTask; stored: BasicData }) {
     const error = issuerError(draft);
     if (error) return kit().KovAlert.alert(error, 'ERROR', 'Campo obrigatório');
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-    void task.complete(() => saveBasicData({ ...ids, dados: toDocument(draft) }));
+    void task.save(saveBasicData, { ...ids, dados: toDocument(draft) });
   }
 
   return (

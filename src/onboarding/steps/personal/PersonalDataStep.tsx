@@ -64,7 +64,7 @@ function Form({ task, asked, stored }: { task: OpeningTask; asked: Asked; stored
     const error = personalDataError(draft, asked);
     if (error) return kit().KovAlert.alert(error);
     const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-    void task.complete(() => saveBasicData({ ...ids, dados: toBasicData(draft, asked) }));
+    void task.save(saveBasicData, { ...ids, dados: toBasicData(draft, asked) });
   }
 
   return (

@@ -1,4 +1,4 @@
-import { ANY, answerAnyone, openings } from '@/sandbox';
+import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
 import { listed } from '../form/sandbox';
 import {
   findAdditionalDomain,
@@ -28,6 +28,11 @@ const SCHOOLING = ['Ensino fundamental', 'Ensino médio', 'Superior em andamento
 const COURSES = ['Administração', 'Direito', 'Enfermagem', 'Engenharia', 'Pedagogia', 'Outro'];
 const REGIMES = ['Comunhão parcial', 'Comunhão universal', 'Separação de bens'];
 
+function isMinor(birthDate: string, now: Date) {
+  const [day, month, year] = birthDate.split('.').map(Number);
+  return now < new Date(year + 18, month - 1, day);
+}
+
 export const answers = [
   answerAnyone(
     findBasicData,
@@ -39,8 +44,14 @@ export const answers = [
   ),
   answerAnyone(saveBasicData, (visit) => {
     const request = openings.requestOf(visit);
-    Object.assign(openings.fileOf(request).basic, visit.body.dados);
-    request.applicant.birthDate = visit.body.dados.dataNascimento ?? request.applicant.birthDate;
+    const { dataNascimento, codigoEstadoCivil } = visit.body.dados;
+    if (dataNascimento && isMinor(dataNascimento, visit.bank.clock.now())) {
+      throw refuse(422, 'Este produto é para maiores de 18 anos. Confira a data de nascimento, ou peça a Conta Brotal.');
+    }
+    const file = openings.fileOf(request);
+    Object.assign(file.basic, visit.body.dados);
+    if (codigoEstadoCivil) file.maritalStatus = MARITAL[codigoEstadoCivil - 1];
+    request.applicant.birthDate = dataNascimento ?? request.applicant.birthDate;
   }),
   answerAnyone(listUfs, () => ({ items: STATES.map(({ siglaUf, nomeUf }) => ({ siglaUf, nomeUf })) })),
   answerAnyone(listCities, ({ body }) => ({

@@ -21,7 +21,7 @@ export default function CheckData(props: TaskProps) {
         label: 'Corrigir o número',
         onPress: () => OnboardingJobManager.resetStackToScreen(task.jobCode, task.navigation, task.params),
       }}
-      onSubmit={() => task.complete(() => registerPhone(typedPhone(task, { ddd, phoneNumber })))}
+      onSubmit={() => task.save(registerPhone, typedPhone(task, { ddd, phoneNumber }))}
     >
       <Details
         details={[...fact('Nome', name && StringUtil.capitalizeWords(name)), ...fact('Celular', formatPhone(ddd + phoneNumber))]}

@@ -50,7 +50,10 @@ export default function ContactByLinkScreen(props: TaskProps) {
   useEffect(() => void checkSessionMark(protocol, mci), [protocol, mci]);
 
   const submit = ({ cell_phone, email }: Values) =>
-    task.complete(() => register(task, splitPhone(cell_phone), email), { params: { isSentByWhatsapp: true } });
+    task.complete(() => register(task, splitPhone(cell_phone), email), {
+      content: [cell_phone, email],
+      params: { isSentByWhatsapp: true },
+    });
 
   return (
     <FormStep

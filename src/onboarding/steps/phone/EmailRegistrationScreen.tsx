@@ -8,7 +8,8 @@ export default function EmailRegistrationScreen(props: TaskProps) {
   const task = useTask(props);
 
   function sendData({ email, emailConfirmation }: Values) {
-    if (validateEmail(email, emailConfirmation)) void task.complete(() => emailRegister(task, email), { marks: false });
+    if (!validateEmail(email, emailConfirmation)) return;
+    void task.complete(() => emailRegister(task, email), { content: email, marks: false, isTimed: true });
   }
 
   return (

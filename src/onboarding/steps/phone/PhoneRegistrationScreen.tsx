@@ -47,6 +47,7 @@ export default function PhoneRegistrationScreen(props: TaskProps<object, { asksE
         <CardRows>
           <Switch
             label="WhatsApp"
+            iconName="whatsapp-line"
             description="Receber avisos do Kovara neste número"
             value={optinWhatsappSelected}
             onValueChange={setOptIn}

@@ -8,7 +8,7 @@ export default function RegisterOptInWhatsapp(props: TaskProps) {
     <PhoneTwice
       task={task}
       title="Qual é o seu WhatsApp?"
-      onPhone={(phone) => task.complete(() => recordOptInWhatsapp(task, phone))}
+      onPhone={(phone) => task.complete(() => recordOptInWhatsapp(task, phone), { content: phone })}
     />
   );
 }

@@ -47,10 +47,11 @@ function Form({ task, known }: { task: OpeningTask; known: Known }) {
 
   function submit({ cell_phone = known.phone, email = known.email, emailConfirmation = known.email }: Values) {
     if (!validateEmail(email, emailConfirmation)) return;
-    void task.complete(async () => {
+    async function register() {
       await registerPhone(typedPhone(task, splitPhone(cell_phone)));
       await emailRegister(task, email);
-    });
+    }
+    void task.complete(register, { content: [cell_phone, email] });
   }
 
   return (

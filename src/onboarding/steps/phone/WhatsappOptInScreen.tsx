@@ -18,7 +18,8 @@ export default function WhatsappOptInScreen(props: TaskProps) {
 
   function submit() {
     if (choice === 'NotInList') task.navigate('RegisterOptInWhatsapp');
-    else void task.complete(() => choice && choice !== 'NotReceive' && recordOptInWhatsapp(task, phoneOf(choice)));
+    else if (!choice || choice === 'NotReceive') void task.complete();
+    else void task.complete(() => recordOptInWhatsapp(task, phoneOf(choice)), { content: choice });
   }
 
   return (

@@ -43,6 +43,8 @@ export function usePhoneRelease(task: OpeningTask) {
   return async function requestSMS({ phone, shown, send, finish = () => finishRelease(task) }: Release) {
     const number = phone.ddd + phone.phoneNumber;
     if (state.released === number) return void finish();
+    // The bank forgets a released number as soon as it sends a code to another.
+    state.released = '';
     if (!(await run(() => send().then(() => true))) || state.isGone) return;
 
     function onSMSReceived() {

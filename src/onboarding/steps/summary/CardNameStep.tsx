@@ -11,7 +11,7 @@ export default function CardNameStep(props: TaskProps) {
     findPersonalName({ funcaoE: 1, tipoPessoaE: 1, nomeE: name, tamanhoE: 20 }),
   );
   const confirm = (nomePersonalizadoCartaoVirtual: string) =>
-    task.complete(() => saveCardName({ numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual }));
+    task.save(saveCardName, { numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual });
   return (
     <LoadedStep task={task} query={query}>
       {({ nomePersonalizado }) => (

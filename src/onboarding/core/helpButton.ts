@@ -1,0 +1,10 @@
+import type { Navigation } from '@/core/navigation';
+import { open } from '@/core/open';
+import { KovUser } from '@/core/user';
+import { chatTarget } from '@/engagement/chatTarget';
+
+/** For a task's header. The chat needs a login, so everybody else gets the bank's phones. */
+export const helpButton = (navigation: Navigation) =>
+  KovUser.isUserLoggedIn()
+    ? { iconProps: { name: 'ui-chat' }, accessibilityLabel: 'Chat', onPress: () => void open(chatTarget(), navigation) }
+    : { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Ajuda', onPress: () => navigation.navigate('Phones') };
