@@ -3,6 +3,7 @@ import type { TaskEntry } from '@/onboarding/core/operations';
 import { TASKS, type Task } from '@/onboarding/core/tasks';
 import type { Bank } from '../bank/bank';
 import { refuse } from '../bank/refuse';
+import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 
 /** A line of a product's table. */
@@ -47,6 +48,10 @@ export function finishTask(request: OpeningRequest, code: number): void {
 /** Who comes back is greeted first, unless there is only news to tell. */
 export function comeBack(request: OpeningRequest): void {
   request.isResumed = false;
+  // Anybody can type a CPF, and this request shows a customer's data and sets their passwords: the identity is proved anew.
+  if (!request.customer && request.states.delete(TASKS.SECURITY_VERIFICATION.code)) {
+    Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
+  }
   const next = nextRow(request)?.task;
   request.isResumed = !request.customer && next !== TASKS.PROPOSAL_SENT && next !== TASKS.UNDER_REVIEW;
   request.states.delete(TASKS.PRODUCT_RESUME.code);

@@ -14,6 +14,9 @@ export interface TaskProps<Own = object, Property = object> {
 
 const TIMED_TRANSITION_MS = 1000;
 
+/** These stand before the task that was interrupted, and must leave it what the bank has accepted. */
+const ON_COMING_BACK = [TASKS.PRODUCT_RESUME.code, TASKS.SECURITY_VERIFICATION.code];
+
 interface Completion {
   /** What the action sends. With it, the next try sends again only what the applicant has changed, and loses no change. */
   content?: unknown;
@@ -53,8 +56,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     if (!progress.isMarked) {
       if (marks) await jobs.markJobAsDone({ jobCode, mciTask });
       progress.isMarked = true;
-      // Who comes back is greeted first, and what was accepted belongs to the task after the greeting.
-      if (jobCode !== TASKS.PRODUCT_RESUME.code) await accepted.clear();
+      if (!ON_COMING_BACK.includes(jobCode)) await accepted.clear();
     }
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;

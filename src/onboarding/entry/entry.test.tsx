@@ -116,6 +116,14 @@ test('who comes back to two requests chooses one, and goes on at its step', asyn
   expect(KovClientManager.getClient()).toMatchObject({ protocol: first.protocol, productTitle: 'Conta Simplara' });
 });
 
+test("a customer's request isn't taken up by their CPF alone", async () => {
+  const { bank } = await start();
+  requestAt(bank, TASKS.LOGIN_PASSWORD, '22255588846');
+  await enter('22255588846');
+  await press('Continuar pedido');
+  await see('Vamos confirmar que é você');
+});
+
 test('a request for a product that is no longer offered can only be cancelled', async () => {
   const { bank } = await start();
   const request = requestAt(bank, TASKS.OPEN_FINANCE);

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
+import * as location from '@/journeys/location/mayLocate';
 import { standBefore } from '@/journeys/testing';
 import { answerAnyone, openings, type Product, startSandbox } from '@/sandbox';
 import type { OpeningClient } from '../core/client';
@@ -236,6 +237,24 @@ test("a card's applicant passes location, code and e-mail", async () => {
   await press('Continuar');
   await reaches('PersonalDataStep');
   expect(request.applicant.phone).toBe('61988887777');
+});
+
+test('a location that is granted is not asked for, and one that is refused stops the request', async () => {
+  const granted = vi.spyOn(location, 'isLocationGranted').mockResolvedValueOnce(true);
+  vi.spyOn(location, 'mayLocate').mockResolvedValueOnce(false);
+  await at(TASKS.PHONE_ENTRY, { product: creditCard });
+  async function giveNumber() {
+    for (const label of ['Celular com DDD', 'Repita o celular']) await type(label, '61988887777');
+    await press('Continuar');
+  }
+  await giveNumber();
+  await press('Corrigir o número');
+  await reaches('PhoneEntryScreen');
+  granted.mockResolvedValueOnce(false);
+  await giveNumber();
+  await see('Podemos usar a sua localização?');
+  await press('Continuar');
+  await see('Precisamos da sua localização');
 });
 
 test('a customer of before chooses an address on file and confirms the rest', async () => {
