@@ -9,6 +9,7 @@ import { offerInvestmentsApp } from '../partners/exits';
 import { holdingsQuery, isFund } from '../portfolio/holdings';
 import { hasInvestorProfile, profileQuery, validateProfile } from '../profile/gate';
 import type { InvestorProfile } from '../profile/operations';
+import { validateRegistration } from '../registration/check';
 import { report } from '../shared/events';
 
 export interface Place {
@@ -55,7 +56,7 @@ async function mayBeAdvised(
 ) {
   const goBackAction = smartLink ? () => KovBundleNavigation.closeBundle() : undefined;
   if (!(await validateProfile(navigation, { typeCall, hideDismiss: true, goBackAction }))) return false;
-  return Boolean(check);
+  return validateRegistration(navigation, { ...check, goBackAction, smartLink });
 }
 
 const APPLYING = 'VALIDATE_ICVM_ID_APPLY';
