@@ -15,6 +15,7 @@ const bundles = [
   { bundle: 'Pension and DDA', buttons: ['Menu', 'Pagamentos', /^Agenda de boletos/], shows: 'Vence hoje' },
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },
+  { bundle: 'The finance manager', buttons: ['Menu', 'Minhas finanças', /^Extrato multibanco/], shows: 'Escolher período' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
   { bundle: 'Garantia', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },
   { bundle: 'Controle de lotes', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },

@@ -8,7 +8,7 @@ const isReady = () => document.body.textContent.includes('Lançamento 5');
 beforeAll(() => buildPage('e2e/records/index.html', `${inject('build')}/records`), 120_000);
 
 // The names of `records/statements.tsx`.
-describe.each(['pix', 'account'])('the %s statement with 10,000 entries', { timeout: 300_000 }, (name) => {
+describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 entries', { timeout: 300_000 }, (name) => {
   const pathOf = (rows: number) => `records/e2e/records/index.html?of=${name}&rows=${rows}`;
   const open = () => openOnPhone(pathOf(10_000), isReady);
 
@@ -24,7 +24,8 @@ describe.each(['pix', 'account'])('the %s statement with 10,000 entries', { time
     expect(longest).toBeLessThanOrEqual(50);
   });
 
-  test('never lets the typing wait', async () => {
+  // The multibank statement is searched by the gateway.
+  test.skipIf(name === 'multibank')('never lets the typing wait', async () => {
     const page = await open();
     await page.getByRole('textbox').click();
     const longest = await longestTask(page, async () => {

@@ -18,6 +18,9 @@ import { idOfEntry } from '@/pix/statement/entries';
 import { statementSearch } from '@/pix/statement/filters';
 import type { PixStatementEntry } from '@/pix/statement/operations';
 import { PixStatementRow } from '@/pix/statement/PixStatementRow';
+import { byDay as byFinanceDay } from '@/wealth/finance/entries/EntryList';
+import { EntryRow as FinanceRow } from '@/wealth/finance/entries/EntryRow';
+import { type FinanceEntry, idOf } from '@/wealth/finance/entries/entry';
 
 /** A statement with its own rows, sections and search. */
 export interface Statement<T, Wire = T>
@@ -28,6 +31,8 @@ export interface Statement<T, Wire = T>
   read?(entries: Wire[]): T[];
   idOf(entry: T): string;
 }
+
+const navigation = {} as Navigation;
 
 const days: string[] = [];
 /** "YYYY-MM-DD". Each is written once, so that making the entries up costs no more than reading an answer would. */
@@ -50,7 +55,7 @@ const pix: Statement<PixStatementEntry> = {
   idOf: idOfEntry,
   grouping: byMonth(({ timestamp }) => timestamp),
   search: statementSearch,
-  renderRow: (entry) => <PixStatementRow transaction={entry} navigation={{} as Navigation} />,
+  renderRow: (entry) => <PixStatementRow transaction={entry} navigation={navigation} />,
 };
 
 const december = Array.from({ length: 31 }, (_, past) => `${String(past + 1).padStart(2, '0')}/12/2026`);
@@ -75,5 +80,22 @@ const account: Statement<Entry, WireEntry> = {
   renderRow: ({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} hasArrow onPress={() => {}} />,
 };
 
+/** Of three banks, as if the customer had scrolled through all its pages. */
+const multibank: Statement<FinanceEntry> = {
+  entryOf: (number) => ({
+    numeroTransacaoInstituicaoParticipante: number,
+    codigoTransacaoInclusao: 'A',
+    codigoNaturezaContabilTransacao: number % 4 ? 'D' : 'C',
+    valorTransacao: 87.32,
+    textoDescricaoTransacao: `Compra no débito - Lançamento ${number}`,
+    dataTransacao: dayOf(number),
+    codigoGrupoCategoriaTransacao: 1 + (number % 9),
+    nomeInstituicao: ['Kovara', 'Serra Azul', 'Nuvem'][number % 3],
+  }),
+  idOf,
+  grouping: byFinanceDay,
+  renderRow: (entry) => <FinanceRow entry={entry} navigation={navigation} />,
+};
+
 /** A further statement joins with a line here and its name in `records.bench.ts`. */
-export const statements: Record<string, Statement<any, any>> = { pix, account };
+export const statements: Record<string, Statement<any, any>> = { pix, account, multibank };

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -27,7 +28,8 @@ export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
             value={{ data: balanceText(account), status: Number(account.balance) < 0 ? 'negative' : 'default' }}
             description={account.updated && `Atualização: ${getFormatedBalanceDate(account.updated)}`}
             accessible
-            accessibilityLabel={`${spoken}. Saldo: ${balanceText(account)}`}
+            // Who steers a browser by voice says what they see.
+            accessibilityLabel={Platform.OS === 'web' ? undefined : `${spoken}. Saldo: ${balanceText(account)}`}
             onPress={opens(account) ? () => onPress(account) : undefined}
           />
         );

@@ -13,7 +13,7 @@ import { NothingFound } from '@/journeys/lists/NothingFound';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { KOV_ID } from '../banks/institutions';
-import { BRING_MONEY, linkBank } from '../banks/ways';
+import { BRING_MONEY, canBringMoney, linkBank } from '../banks/ways';
 import { leave, type ScreenProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { AccountList } from './AccountList';
@@ -29,7 +29,13 @@ const moves: Entry[] = [
     iconName: 'data-transfer',
     target: { type: NavigationTypes.SCREEN, target: 'TransferCentralScreen', checkAuthorization: true },
   },
-  { id: 'bring', label: 'Trazer dinheiro de outros bancos', iconName: 'banking-money-receive', target: BRING_MONEY },
+  {
+    id: 'bring',
+    label: 'Trazer dinheiro de outros bancos',
+    iconName: 'banking-money-receive',
+    target: BRING_MONEY,
+    visibleWhen: canBringMoney,
+  },
 ];
 
 /** All of the customer's accounts, to choose one for its statement. `isFromStatement`: that statement lies below. */

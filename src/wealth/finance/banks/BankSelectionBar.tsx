@@ -31,7 +31,7 @@ const offerConsent = (navigation: Navigation) =>
 export function BankSelectionBar({ linked: { banks, message, isWaiting }, navigation, onPressMoreInfo }: Props) {
   const styles = useStyles(BankSelectionBarStyles);
   return (
-    <View style={styles.bar}>
+    <View>
       <View style={styles.row}>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.banks}>
           {banks.map((bank) => (
@@ -44,7 +44,12 @@ export function BankSelectionBar({ linked: { banks, message, isWaiting }, naviga
           ))}
         </ScrollView>
         {!KovUser.isBrotal() && (
-          <IconButton iconProps={{ name: 'add' }} accessibilityLabel="Adicionar banco" onPress={() => offerConsent(navigation)} />
+          <IconButton
+            iconProps={{ name: 'add' }}
+            accessibilityLabel="Adicionar banco"
+            style={styles.add}
+            onPress={() => offerConsent(navigation)}
+          />
         )}
       </View>
       {message && !isWaiting && selectedOf(banks).length > 0 && (
@@ -60,7 +65,7 @@ export function BankSelectionBar({ linked: { banks, message, isWaiting }, naviga
 }
 
 const BankSelectionBarStyles = createStyles((tokens) => ({
-  bar: { backgroundColor: tokens.ColorBackgroundNeutralDefault, paddingBottom: tokens.SizeSpaceXsmall },
+  add: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular, paddingRight: tokens.SizeSpaceRegular },
   banks: { gap: tokens.SizeSpaceSmall, paddingLeft: tokens.SizeSpaceRegular, paddingVertical: tokens.SizeSpaceXsmall },
   message: {

@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, DynamicRoutes } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
@@ -16,6 +16,9 @@ export const BRING_MONEY = {
   targetBundle: BUNDLES.CAMBIO,
   checkAuthorization: true,
 };
+
+/** Another bundle has a screen of that name too. */
+export const canBringMoney = () => DynamicRoutes.isBundleBusiness(BUNDLES.CAMBIO);
 
 export const linkBank = (navigation: Navigation) => void open(CONSENT, navigation);
 

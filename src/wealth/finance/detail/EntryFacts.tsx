@@ -51,7 +51,9 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
             value={withSign(signedCents(entry.valorTransacaoOriginal, natureOf(entry)))}
           />
         )}
-        {codigoTipoTransacao !== undefined && <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />}
+        {codigoTipoTransacao !== undefined && entry.codigoOrigemTransacao !== '9' && (
+          <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />
+        )}
       </CardRows>
       <CardRows title="Organize">
         <NavigationLine

@@ -35,7 +35,7 @@ const entryLists = defineRecords<Found, EntriesQuery, number>({
   },
 });
 
-const byDay: Grouping<Found> = {
+export const byDay: Grouping<FinanceEntry> = {
   keyOf: ({ dataTransacao }) => dataTransacao,
   titleOf: ({ dataTransacao }) => getSectionNameFromDate(dataTransacao),
 };
@@ -72,7 +72,7 @@ export function EntryList({
   const { records, next, hasMoreFailed } = list;
   // What couldn't be renewed may be wrong by now.
   const shown = list.error && !hasMoreFailed ? undefined : records;
-  const sections = useMemo(() => sectionsOf(shown ?? [], byDay), [shown]);
+  const sections = useMemo(() => sectionsOf<Found>(shown ?? [], byDay), [shown]);
   const totals = showSearchTotals && search !== '' ? shown?.[0]?.totals : undefined;
 
   const nothing = search ? (

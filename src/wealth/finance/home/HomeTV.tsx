@@ -19,7 +19,7 @@ const place = (target: string, label: string, description: string, iconName: str
 const places = [
   place('FinancialStatement', 'Entradas e saídas', 'O resultado do seu mês', 'data-transfer', 'VER_ENTRADAS_SAIDAS'),
   place('BalancesCentral', 'Suas contas', 'Saldo e extrato de cada conta', 'bank', 'VER_SUAS_CONTAS'),
-  place('IncomeTax', 'Ajuda com IRPF', 'Separe o que vai para a declaração', 'cf-tax', 'VER_AJUDA_IRPF'),
+  place('IncomeTax', 'Ajuda com IRPF', 'Separe o que vai para a declaração', 'file-dollar', 'VER_AJUDA_IRPF'),
 ];
 
 /** The manager's home. */

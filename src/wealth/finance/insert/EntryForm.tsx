@@ -54,8 +54,8 @@ export function EntryForm({
   }
 
   return (
-    <ScreenForm onSubmit={save}>
-      <ScreenContainer header={header} footer={<Button label={button} width="auto" onPressFormBehavior="submit" />}>
+    <ScreenContainer header={header} footer={<Button label={button} width="auto" onPressFormBehavior="submit" />}>
+      <ScreenForm onSubmit={save}>
         {top}
         <TextField
           name="description"
@@ -76,7 +76,7 @@ export function EntryForm({
         />
         <CategoryField nature={nature} value={sorting} onChange={setSorting} />
         {children}
-      </ScreenContainer>
-    </ScreenForm>
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

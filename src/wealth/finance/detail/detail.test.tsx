@@ -1,0 +1,161 @@
+import { waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { pressBack } from '@/core/navigation';
+import { field, press, see, type } from '@/journeys/flow/testing';
+import { startSandbox } from '@/sandbox';
+import { allLines, isSpent } from '../books/sandbox';
+import { financeScreens } from '../screens';
+import { enter, gone, prepareManager, pressLabel, stack } from '../testing';
+import { fetchHideEvent } from './operations';
+
+prepareManager(financeScreens);
+
+let sandbox: ReturnType<typeof startSandbox>;
+const lines = (words: RegExp) =>
+  allLines({ bank: sandbox.bank, customer: sandbox.bank.customers.otavio }).filter(({ description }) => words.test(description));
+const pay = (amount: number, counterpart: string) =>
+  sandbox.bank.move({ from: sandbox.bank.customers.otavio.accounts[0], amount, description: 'Pix enviado', counterpart });
+
+beforeEach(async () => {
+  sandbox = startSandbox();
+  await sandbox.logIn('otavio');
+  pay(12_000, 'Caio Ventura');
+});
+
+async function openPix() {
+  await enter('EventsStatement');
+  await press('Caio Ventura');
+  await see('Organize');
+}
+
+test('a Pix is found by day and amount and asks for its category; going back tells who asked', async () => {
+  pay(500, 'Outra Pessoa');
+  const callback = vi.fn();
+  await enter('CategoryEvent', { date: '2026-05-20', value: 120, callback });
+  await type('Buscar subcategoria', 'viagens');
+  await press('Viagens');
+  await press('Somente este lançamento');
+  await see('Lazer • Viagens');
+  expect(lines(/Caio|Outra/).map(({ sorted }) => sorted.nomeCategoria)).toEqual(['Viagens', 'Sem categoria']);
+  pressBack();
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+test('a payment that is not in the statement yet says so', async () => {
+  await enter('CategoryEvent', { date: '2026-05-21', value: 120 });
+  await see('Este pagamento ainda não chegou ao extrato');
+});
+
+test("a category of one's own takes all like entries, and leaves them without one when it is removed", async () => {
+  pay(3000, 'Feira Livre');
+  pay(4500, 'Feira Livre');
+  await enter('EventsStatement');
+  await pressLabel(/^Categoria de .*Feira Livre: Alimentação/);
+  await press('Pessoal');
+  await press('Adicionar nova');
+  await type('Nome', 'Compras para a minha mãe');
+  await press('Adicionar');
+  await press('Este e todos os semelhantes');
+  const categories = () => [...new Set(lines(/Feira Livre/).map(({ sorted }) => sorted.nomeCategoria))];
+  await waitFor(() => expect(categories()).toEqual(['Compras para a minha']));
+
+  await pressLabel(/^Categoria de .*Feira Livre: Pessoal/);
+  await press('Pessoal');
+  await pressLabel('Excluir Compras para a minha');
+  await press('EXCLUIR');
+  await waitFor(() => expect(categories()).toEqual(['Sem categoria']));
+});
+
+test('an entry becomes an invoice, and stops being one, only after a warning', async () => {
+  await openPix();
+  await press('Categoria');
+  await press('Cartão de Crédito');
+  await see(/Você sugeriu a categoria "Fatura"/);
+  await press('CONFIRMAR');
+  await press('Somente este lançamento');
+  await see('Cartão de Crédito • Cartão de Crédito');
+  expect(lines(/Caio/).filter(isSpent)).toEqual([]);
+  await press('Categoria');
+  await see(/pode aparecer duplicado/);
+});
+
+test('divisions never exceed their entry, and give their amount back when they are removed', async () => {
+  await openPix();
+  await press('Dividir lançamento');
+  await type('Descrição', 'Presente');
+  await type('Valor', '120,01');
+  await press('Salvar divisão');
+  await see('O valor pode ser de até R$ 120,00.');
+  await type('Valor', '45,50');
+  await press('Salvar divisão');
+  await see('Resta R$ 74,50');
+  expect(lines(/Caio|Presente/).map(({ amount }) => amount)).toEqual([-7450, -4550]);
+
+  await press('ADICIONAR DIVISÃO');
+  await type('Descrição', 'Jantar');
+  await type('Valor', '74,50');
+  await press('Salvar divisão');
+  await see('Resta R$ 0,00');
+  await gone('ADICIONAR DIVISÃO');
+  await press('EXCLUIR DIVISÕES');
+  await pressLabel(/^Jantar, /);
+  await press('EXCLUIR');
+  await see('Resta R$ 74,50');
+  pressBack();
+  await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
+});
+
+test('a name and a part of the tax return are kept; a hiding that fails changes nothing', async () => {
+  await openPix();
+  await press('Renomear');
+  await type('Nome', ' Dentista ');
+  await press('Confirmar');
+  await gone('Caio Ventura');
+  await press('Imposto de renda');
+  await press('IRPF • Pagamentos efetuados');
+  await gone('Lançamento não será declarado');
+  sandbox.bank.misbehave(fetchHideEvent, 'fail');
+  await press('Ocultar do Tesvar');
+  await see('OK');
+  expect(lines(/^Dentista$/)).toMatchObject([{ taxGroup: '1' }]);
+  expect(await field('Ocultar do Tesvar')).toHaveProperty('checked', false);
+});
+
+test('an expense added by hand moves no money, and can be deleted', async () => {
+  const [account] = sandbox.bank.customers.otavio.accounts;
+  const { balance } = account;
+  await enter('EventsStatement');
+  await see('Caio Ventura');
+  await pressLabel('Opções');
+  await press('Adicionar lançamento');
+  await press('Despesa');
+  await type('Descrição', 'Pipoca');
+  await type('Valor', '15,00');
+  await press('Categoria');
+  await press('Lazer');
+  await press('Cinema e passeios');
+  await press('CONFIRMAR');
+  await see('Lazer • Cinema e passeios');
+  await press('Adicionar despesa');
+  await see('Adicionado por você');
+  expect([lines(/Pipoca/)[0].amount, account.balance]).toEqual([-1500, balance]);
+
+  await press('EXCLUIR LANÇAMENTO');
+  await press('EXCLUIR');
+  await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
+  await gone('Pipoca');
+});
+
+test('what is marked for the tax return stands in its total, and going back leaves a group before the screen', async () => {
+  await enter('IncomeTax');
+  await press('Selecionar lançamentos');
+  await pressLabel(/^Declarar .*Caio Ventura/);
+  await press('IRPF • Doações efetuadas');
+  await see('1 lançamento');
+  pressBack();
+  await waitFor(() => expect(stack()).toEqual(['Start', 'IncomeTax']));
+  await press('1 lançamento');
+  await see('Doações efetuadas em 2026');
+  pressBack();
+  await see('Ajuda com IRPF');
+});

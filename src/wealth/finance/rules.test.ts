@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { accountText, getFormatedBalanceDate } from './accounts/texts';
+import type { FinanceEntry } from './entries/entry';
+import { sourceText } from './entries/texts';
+import { isCurrent, MAX_NUMBER_MONTHS, monthsOnOffer, monthTitle, periodsOf, rangeTitle } from './period/period';
+import { expectedTotal } from './statement/operations';
+
+test.each([
+  [1, '2024-03-05', ['2024-02-01 2024-02-29', '2024-03-01 2024-03-31', '2024-04-01 2024-04-30']],
+  [10, '2024-01-09', ['2023-11-10 2023-12-09', '2023-12-10 2024-01-09', '2024-01-10 2024-02-09']],
+  [10, '2024-01-10', ['2023-12-10 2024-01-09', '2024-01-10 2024-02-09', '2024-02-10 2024-03-09']],
+  [31, '2023-03-15', ['2023-01-31 2023-02-27', '2023-02-28 2023-03-30', '2023-03-31 2023-04-29']],
+])('months that begin on day %i share no day, and on %s one of them is current', (day, now, expected) => {
+  const periods = periodsOf(day, 2, 1, now);
+  expect(periods.map(({ firstDay, lastDay }) => `${firstDay} ${lastDay}`)).toEqual(expected);
+  expect(periods.map((period) => isCurrent(period, now))).toEqual([false, true, false]);
+});
+
+test('no more months are offered than the manager has', () => {
+  expect([6, -1, 99].map((wanted) => monthsOnOffer(wanted, '2026-05-20'))).toEqual([6, MAX_NUMBER_MONTHS, MAX_NUMBER_MONTHS]);
+  expect(monthsOnOffer(undefined, '2021-03-02')).toBe(3);
+});
+
+test('titles name the year only where it is another one', () => {
+  const now = '2024-05-20';
+  expect(monthTitle({ firstDay: '2023-03-10' }, now)).toEqual({ label: 'MAR/2023', accessibilityLabel: 'março de 2023' });
+  expect(rangeTitle({ firstDay: '2024-03-05', lastDay: '2024-03-05' }, now).label).toBe('05/MAR');
+  expect(rangeTitle({ firstDay: '2023-12-30', lastDay: '2024-01-02' }, now).label).toBe('30/DEZ/2023 a 02/JAN');
+  expect(['2024-05-20-08:00:00', '2024-07-03-09:30:12', ''].map((stamp) => getFormatedBalanceDate(stamp, now))).toEqual([
+    'Hoje, 08h00',
+    '03/07, 09h30',
+    '-',
+  ]);
+});
+
+test('accounts and cards are written with what is known of them', () => {
+  expect(accountText({ branch: 123, number: 45678, digit: 0 })).toEqual({
+    text: '0123 • 45678-0',
+    spoken: 'Agência: 0123. Conta: 45678 Dígito: 0',
+  });
+  expect(accountText({ branch: 0, number: 45678 }).text).toBe('-45678');
+  const card = (ending: number) =>
+    sourceText({
+      codigoOrigemTransacao: '9',
+      textoBandeiraCartao: 'ELO',
+      codigoIdentificadorCartaoTransacao: ending,
+    } as FinanceEntry);
+  expect([card(937).text, card(0).text]).toEqual(['ELO 0937', '']);
+});
+
+test('what is scheduled here and elsewhere adds up with its signs', () => {
+  const here = { valorTransacaoKovara: 100.1, codigoNaturezaContabilTransacaoKovara: 'C' } as const;
+  expect(expectedTotal({ ...here, valorTransacaoOpenFinance: 150.3, codigoNaturezaContabilTransacaoOpenFinance: 'D' })).toBe(
+    -5020,
+  );
+  expect(expectedTotal({})).toBe(0);
+});

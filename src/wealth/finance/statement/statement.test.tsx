@@ -1,0 +1,140 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { pressBack } from '@/core/navigation';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { fetchBankList, updateBankView } from '../banks/operations';
+import { loadLinkedBanks } from '../banks/store';
+import { fetchEvents } from '../entries/operations';
+import { financeScreens } from '../screens';
+import { updateBanksSync } from '../synchronization/operations';
+import { enter, gone, overhear, prepareManager, pressLabel, stack } from '../testing';
+import { fetchBalanceFutureEvents, fetchBalances } from './operations';
+
+prepareManager(financeScreens);
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+test('the statement ends today and the expected balance with the month; a bank goes only when the gateway has kept that', async () => {
+  const { accounts } = await sandbox.logIn('marina');
+  const sent = overhear(sandbox.bank);
+  await enter('EventsStatement');
+  await see('Restaurante Quintal');
+  const here = accounts[0].balance + accounts[2].balance;
+  await see(writeReais(here + 126_045 + 48_310));
+  // She is in the pilot in which the gateway alone knows her choice.
+  expect(sent(fetchBankList)[0]).toEqual({ numeroSequencialAcionamento: 0, codigoTipoAcionamentoOperacao: 2 });
+  expect(sent(fetchEvents)[0]).toMatchObject({
+    dataInicio: '2026-05-01',
+    dataFim: '2026-05-20',
+    listaInstituicaoParticipante: [],
+  });
+  expect(sent(fetchBalanceFutureEvents)[0]).toMatchObject({ startDate: '2026-05-01', endDate: '2026-05-31' });
+
+  const recover = sandbox.bank.misbehave(updateBankView, 'fail');
+  (await see('Serra Azul'))[0].click();
+  await press('OK');
+  await see(writeReais(here + 126_045 + 48_310));
+  recover();
+  (await see('Serra Azul'))[0].click();
+  await see(writeReais(here + 48_310));
+  await gone('Restaurante Quintal');
+});
+
+test('a first synchronisation is waited for after the onboarding, and a bank that fails is told of', async () => {
+  await sandbox.logIn('bento');
+  const sent = overhear(sandbox.bank);
+  await enter('EventsStatement');
+  await see('Todos os seus bancos em um só extrato');
+  expect(sent(fetchEvents)).toEqual([]);
+  expect(screen.queryByText(/prestes a vencer/)).toBeNull();
+  pressBack();
+  await see(/prestes a vencer/);
+  await see('Restaurante Quintal');
+  expect(sent(fetchBankList).map((body) => [body.numeroSequencialAcionamento, body.listaInstituicaoParticipante.length])).toEqual(
+    [
+      [0, 0],
+      [1, 3],
+      [2, 3],
+    ],
+  );
+  await press('Saiba mais.');
+  await see('Sem resposta');
+  expect(stack()).toEqual(['Start', 'EventsStatement', 'OldLastBankSynchronization']);
+});
+
+test('a wait that never ends fails, and the next try counts from the start', async () => {
+  await sandbox.logIn('otavio');
+  standBefore(sandbox.bank).at(fetchBankList, answering(200, { indicadorVisualizacaoEspera: 'S' }));
+  for (let count = 0; count < 14; count += 1) expect((await loadLinkedBanks('HOME')).requestCount).toBe(count);
+  await expect(loadLinkedBanks('HOME')).rejects.toThrow(/demorando/);
+  expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
+});
+
+test('a balance without accounts is unavailable, not zero, and the entries show all the same', async () => {
+  await sandbox.logIn('otavio');
+  standBefore(sandbox.bank).at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
+  await enter('EventsStatement');
+  await see(/Saldo indisponível/);
+  await see('Mercado da Praça');
+  await see('Quer ver outros bancos aqui?');
+  expect(screen.queryByText('Entradas e saídas')).toBeNull();
+});
+
+test('a search tells its totals; another reference day moves the period, which incomes and outcomes take over', async () => {
+  await sandbox.logIn('otavio');
+  const sent = overhear(sandbox.bank);
+  await enter('EventsStatement');
+  await type('Faça a busca aqui', 'aluguel');
+  await see('1 lançamento');
+  await pressLabel('Opções');
+  await press('Dia de referência');
+  await pressLabel('Dia 10');
+  await press('CONFIRMAR');
+  await see('10/MAI a 09/JUN');
+  await see('Não existem lançamentos');
+  await pressLabel(/abril$/);
+  await see('1 lançamento');
+  await press('Entradas e saídas');
+  await waitFor(() =>
+    expect(sent(fetchEvents).at(-1)).toMatchObject({
+      dataInicio: '2026-04-10',
+      dataFim: '2026-05-09',
+      codigoNaturezaContabil: 'C',
+      textoFiltro: '',
+    }),
+  );
+  await press('Resultado do período');
+  await see('Foi o que sobrou no período');
+});
+
+test('a card that is switched off stays off although the banks cannot be asked again, and leaves the statement', async () => {
+  await sandbox.logIn('marina');
+  const sent = overhear(sandbox.bank);
+  await enter('EventsStatement');
+  await see('Restaurante Quintal');
+  await pressLabel('Opções');
+  await press('Visualização de bancos');
+  sandbox.bank.misbehave(fetchBankList, 'fail');
+  await press('Serra Azul • Cartão de crédito');
+  await see('Atenção ao desativar!');
+  await see('Não foi possível atualizar a seleção de bancos.');
+  expect(sent(updateBanksSync)).toEqual([
+    { numeroMarcaParticipanteOpenbanking: 21, numeroSequencialConta: 22, indicadorExibicaoDadoConta: 'N' },
+  ]);
+  await gone('Restaurante Quintal');
+});
+
+test('an account of another bank opens its own statement', async () => {
+  await sandbox.logIn('marina');
+  await enter('BalancesCentral');
+  await see('R$ 483,10');
+  await press('0001 • 5520418-3');
+  await see('Academia Pulso');
+  expect(screen.queryByText('Mercado da Praça')).toBeNull();
+});

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, vi } from 'vitest';
+import { BASE_BUNDLE, type Scenes } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { BundleStage, KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
+import { prepareStage } from '@/journeys/flow/testing';
+import '@/ui-kit/register';
+
+/** For a test file that walks through the manager's screens on the 20th of May 2026. */
+export function prepareManager(scenes: Scenes) {
+  defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null }, ...scenes } });
+  prepareStage(new Date(2026, 4, 20, 15));
+  beforeEach(() => KovUser.clear());
+}
+
+export const stack = () => KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+
+export async function enter(route: string, params = {}) {
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  KovNavigation.navigation?.push(route, { animated: false, ...params });
+}
+
+export const pressLabel = async (label: string | RegExp) =>
+  fireEvent.click((await screen.findAllByLabelText(label)).at(-1) as HTMLElement);
+export const gone = (text: string | RegExp) => waitFor(() => expect(screen.queryAllByText(text)).toEqual([]));
+
+/** Gives the function that tells what was sent to an operation since. */
+export function overhear(bank: { handle(letter: any): unknown }) {
+  const { mock } = vi.spyOn(bank, 'handle');
+  return ({ path }: { path: string }) =>
+    mock.calls.filter(([{ url }]) => new URL(url).pathname === path).map(([{ text }]) => JSON.parse(text));
+}
