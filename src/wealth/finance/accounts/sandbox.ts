@@ -1,6 +1,16 @@
-import { ANY, answer, reais } from '@/sandbox';
+import { ANY, answer, type MenuEntry, reais } from '@/sandbox';
 import { KOVARA, linksOf, sourcesOf, updateOf, type Visit } from '../books/sources/sandbox';
 import { fetchLinkedAccounts, fetchOpbBalances, fetchOwnAccounts, OPR_ACTION } from './operations';
+
+export const menu: MenuEntry[] = [
+  {
+    group: 'Conta e extrato',
+    text: 'Suas contas',
+    screen: 'BalancesCentral',
+    description: 'Aqui e em outros bancos',
+    kinds: ['PJ'],
+  },
+];
 
 const accountsOf = (visit: Visit) =>
   sourcesOf(visit).flatMap(({ account, institution, sequence }) => {

@@ -55,7 +55,7 @@ export function FinanceScreen(props: Props) {
   const { navigation, title, periods, hides = {}, options = [], onBack, isDismissed, children } = props;
   const linked = useLinkedBanks(props.view);
   const choice = usePeriod(periods);
-  const hasWarned = useNotices(navigation, linked.data, props.onboarding);
+  const hasWarned = useNotices(props, linked.data, props.onboarding);
   useBack(navigation, onBack ?? (() => leave(navigation)));
 
   const allBanks = linked.data?.banks;

@@ -8,6 +8,7 @@ import { closeSmallBanner, showSmallBanner } from '@/ui-kit/overlays/smallBanner
 import type { LinkedBanks } from '../banks/store';
 import { linkBank } from '../banks/ways';
 import { today } from '../period/period';
+import type { ScreenProps } from '../shared/leave';
 
 export type OnboardingType = 'Extrato' | 'Agenda' | 'FinancialPlannings' | 'Meus gastos';
 
@@ -26,10 +27,11 @@ const warnOfDueDate = (navigation: Navigation) =>
  * What a screen tells unasked, one thing at a time: first its onboarding, and when the customer is back, once a day, that a
  * consent is about to expire. Says whether it has warned of that.
  */
-export function useNotices(navigation: Navigation, linked?: LinkedBanks, onboarding?: OnboardingType): boolean {
+export function useNotices({ navigation, route }: ScreenProps, linked?: LinkedBanks, onboarding?: OnboardingType): boolean {
   const isFocused = useIsFocused();
   const [hasWarned, setWarned] = useState(false);
   const type = linked?.wantsOnboarding ? onboarding : undefined;
+  const closeBundleOnBack = !route.params?.goBack;
   const isExpiring = linked?.isConsentExpiring;
 
   useEffect(() => {
@@ -39,7 +41,7 @@ export function useNotices(navigation: Navigation, linked?: LinkedBanks, onboard
       let isOnboarding = false;
       if (type) {
         await seen(`ONBOARDING_${type}`).once(() => {
-          if (isInFront) navigation.navigate('OnboardingHandler', { type });
+          if (isInFront) navigation.navigate('OnboardingHandler', { type, closeBundleOnBack });
           isOnboarding = isInFront;
           return isOnboarding;
         });
@@ -56,7 +58,7 @@ export function useNotices(navigation: Navigation, linked?: LinkedBanks, onboard
       isInFront = false;
       closeSmallBanner();
     };
-  }, [isFocused, type, isExpiring, navigation]);
+  }, [isFocused, type, isExpiring, navigation, closeBundleOnBack]);
 
   return hasWarned;
 }

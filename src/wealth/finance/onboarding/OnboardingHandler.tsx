@@ -1,3 +1,4 @@
+import { KovBundleNavigation } from '@/core/bundles';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import type { OnboardingType } from '../frame/useNotices';
 import { leave, type ScreenProps } from '../shared/leave';
@@ -21,7 +22,10 @@ const pages: Record<OnboardingType, Page[]> = {
 };
 
 /** Introduces one of the manager's screens, which waits below. */
-export default function OnboardingHandler({ navigation, route }: ScreenProps<{ type: OnboardingType }>) {
+export default function OnboardingHandler({
+  navigation,
+  route,
+}: ScreenProps<{ type: OnboardingType; closeBundleOnBack?: boolean }>) {
   const end = () => leave(navigation);
   return (
     <TutorialScreen
@@ -32,7 +36,7 @@ export default function OnboardingHandler({ navigation, route }: ScreenProps<{ t
         description,
       }))}
       end={{ label: 'Começar', onPress: end }}
-      onClose={end}
+      onClose={route.params?.closeBundleOnBack ? () => KovBundleNavigation.closeBundle() : end}
     />
   );
 }

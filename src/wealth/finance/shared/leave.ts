@@ -9,6 +9,6 @@ export function leave(navigation: Navigation) {
 
 export interface ScreenProps<Params = object> {
   navigation: Navigation;
-  /** `isHomeStart`: the application's home has opened the screen, not the manager's. */
-  route: { name: string; params?: Params & { isHomeStart?: boolean; entryPoint?: string } };
+  /** `goBack`: another screen of the manager has opened this one. `isHomeStart`: the application's home has. */
+  route: { name: string; params?: Params & { goBack?: boolean; isHomeStart?: boolean; entryPoint?: string } };
 }

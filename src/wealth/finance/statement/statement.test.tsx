@@ -49,7 +49,7 @@ test('the statement ends today and the expected balance with the month; a bank g
 test('a first synchronisation is waited for after the onboarding, and a bank that fails is told of', async () => {
   await sandbox.logIn('bento');
   const sent = overhear(sandbox.bank);
-  await enter('EventsStatement');
+  await enter('EventsStatement', { goBack: true });
   await see('Todos os seus bancos em um só extrato');
   expect(sent(fetchEvents)).toEqual([]);
   expect(screen.queryByText(/prestes a vencer/)).toBeNull();
