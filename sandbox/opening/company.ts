@@ -11,7 +11,7 @@ import { companyDocuments } from './document-rows';
 import { fileOf, isPhoneReleased } from './file';
 import type { Product } from './products';
 import { begin, type OpeningRequest, requestsOf } from './requests';
-import { signatureOf } from './signing-rows';
+import { signed } from './signing-rows';
 import { returnTask, type TaskRow } from './tasks';
 
 /** A microentrepreneur. Every other CNPJ is a limited company. */
@@ -60,7 +60,7 @@ export const COMPANY_PRODUCTS = {
       { task: TASKS.COMPANY_ACCOUNT },
       { task: TASKS.TERMINAL_PASSWORD, needs: ({ passwords }) => passwords[6] },
       { task: TASKS.COMPANY_KEY, needs: ({ passwords }) => passwords[8] },
-      { task: TASKS.COMPANY_CONFIRMATION, needs: (request) => signatureOf(request).isGiven },
+      signed(TASKS.COMPANY_CONFIRMATION),
       { task: TASKS.COMPANY_OPENED, onReach: openCustomer },
     ],
   },

@@ -49,9 +49,11 @@ export interface OpeningRequest {
 
 export const requestsOf = (bank: Bank) => bank.records<OpeningRequest[]>('account openings', () => []);
 
-/** A person's request is over once they have seen how it ended. */
+/** A person's request is over once they have seen how it ended. One without tasks is another journey's business. */
 const isOpen = ({ isCancelled, customer, company, product, states }: OpeningRequest) =>
-  !isCancelled && !(customer && (company || states.has(product.tasks[product.tasks.length - 1].task.code)));
+  product.tasks.length > 0 &&
+  !isCancelled &&
+  !(customer && (company || states.has(product.tasks[product.tasks.length - 1].task.code)));
 
 /** The requests under way of this CPF or CNPJ, the latest last. */
 export const allOpen = (bank: Bank, document: string | number) =>

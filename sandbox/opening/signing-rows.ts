@@ -18,7 +18,7 @@ const passwords: TaskRow[] = [
   { task: TASKS.CARD_PASSWORD, needs: (request) => request.passwords[6] },
 ];
 
-const signed = (task: Task): TaskRow => ({
+export const signed = (task: Task): TaskRow => ({
   task,
   needs(request) {
     const { isGiven, awaited } = signatureOf(request);

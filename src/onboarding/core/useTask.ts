@@ -96,6 +96,9 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
      */
     once: <T>(name: string, take: () => Promise<T>, content?: string) => accepted.step(`${jobCode} ${name}`, take, content),
 
+    /** Whether the `once` of this name is behind the applicant. It must have given something. */
+    isAccepted: async (name: string) => (await accepted.result(`${jobCode} ${name}`)) !== undefined,
+
     complete,
 
     /** Completes a task whose action is one request. */

@@ -10,6 +10,13 @@ const { SCREEN } = NavigationTypes;
 export const kinds: Entry[] = [
   ...productsData,
   {
+    id: 'PROFILE',
+    label: 'Conta digital rápida',
+    description: 'Só a conta, com código pelo WhatsApp.',
+    iconName: 'plt-whatsapp',
+    target: { type: SCREEN, target: 'eperUserIdentification', targetBundle: BUNDLES.PERFIL_PF },
+  },
+  {
     id: 'SIMPLARA',
     label: 'Conta Simplara',
     description: 'O essencial, sem mensalidade.',

@@ -53,7 +53,7 @@ export const customerBy = (bank: Bank, cpf: string): Customer | undefined =>
 
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;
-  guest.request ??= openings.begin(bank, product, { cpf, name, phone, email });
+  guest.request ??= openings.begin(bank, { ...product, tasks: [] }, { cpf, name, phone, email });
   return guest.request;
 }
 

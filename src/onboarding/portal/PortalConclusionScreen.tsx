@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { noticeUncertain } from '@/journeys/order/order';
@@ -7,6 +7,8 @@ import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
 import { type TaskProps, useTask } from '../core/useTask';
 import { DocumentRows } from '../guided/DocumentRows';
+import { AlreadySigned } from '../steps/agreements/AlreadySigned';
+import { useSignature } from '../steps/agreements/useSignature';
 import { FormStep, LoadedStep } from '../steps/form/FormStep';
 import { useTaskQuery } from '../steps/form/useTaskQuery';
 import { fetchDocument, finishRequest, takeOverNotices } from './conclusion';
@@ -17,13 +19,13 @@ const TITLE = 'Leia e assine os documentos';
 export default function PortalConclusionScreen(props: TaskProps) {
   const task = useTask(props);
   const query = useTaskQuery(task, 'documents', () => listDocuments(task.identity));
-  const [isSigned, setSigned] = useState(false);
+  const { isSigned, obtain } = useSignature(task, query.data?.map((document) => document.codigoTipoDocumentoSolicitacao) ?? []);
   const field = useRef<SecretFieldHandle>(null);
 
   async function conclude(listaDocumento: PortalDocument[], secret: string) {
-    if (!isSigned) {
-      const documents = { quantidadeDocumento: listaDocumento.length, listaDocumento };
-      const ending = await sign({
+    const documents = { quantidadeDocumento: listaDocumento.length, listaDocumento };
+    const ask = () =>
+      sign({
         title: TITLE,
         typed: { secret, field: field.current },
         checksDevice: false,
@@ -31,10 +33,7 @@ export default function PortalConclusionScreen(props: TaskProps) {
         send: (senha) => validatePassword({ ...task.identity, ...SIGNATURE, ...documents, senha }),
         tellUnknown: noticeUncertain,
       });
-      if (ending.kind !== 'done') return;
-      setSigned(true);
-    }
-    await run(() => finishRequest(task, listaDocumento));
+    if (await obtain(ask)) await run(() => finishRequest(task, listaDocumento));
   }
 
   const read = (document: PortalDocument) =>
@@ -50,7 +49,9 @@ export default function PortalConclusionScreen(props: TaskProps) {
           onSubmit={({ senha }) => conclude(documents, senha)}
         >
           <DocumentRows documents={documents} nameOf={(document) => document.nomeTipoDocumentoSolicitacao} onPress={read} />
-          {!isSigned && (
+          {isSigned ? (
+            <AlreadySigned />
+          ) : (
             <>
               <Caption>Ao assinar, você declara que leu e aceita estes documentos.</Caption>
               <SecretField ref={field} name="senha" label="Senha de 6 dígitos" length={6} />

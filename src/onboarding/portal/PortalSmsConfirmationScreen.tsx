@@ -9,7 +9,8 @@ import { type TaskProps, useTask } from '../core/useTask';
 import { deviceType } from '../core/variant';
 import { checkPortalSms, sendPortalSms } from './operations';
 
-const WAIT = 60;
+/** The clock runs from 01:00 to 00:00, and shows each for a second. */
+const WAIT = 61;
 
 /** "01:00" */
 const asClock = (seconds: number) =>
@@ -51,7 +52,7 @@ export default function PortalSmsConfirmationScreen(props: TaskProps) {
         kind="transparent"
         width="auto"
         disabled={left > 0}
-        label={left > 0 ? `Reenviar código em ${asClock(left)}` : 'Reenviar código'}
+        label={left > 0 ? `Reenviar código em ${asClock(left - 1)}` : 'Reenviar código'}
         onPress={resend}
       />
     </TaskScreen>

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import type { Company, Solicitation } from '../company/entry/operations';
 import { opening } from '../core/operations';
 
@@ -29,7 +30,10 @@ export interface PortalDocument {
 export const listDocuments = opening.post<object, PortalDocument[], { listaDocumento?: PortalDocument[] }>(
   'v1/portal/documentos',
   {
-    read: ({ listaDocumento = [] }) => listaDocumento,
+    read({ listaDocumento }) {
+      if (!listaDocumento?.length) throw new KovError('Os documentos ainda não estão prontos. Tente de novo mais tarde.');
+      return listaDocumento;
+    },
   },
 );
 export const downloadDocument = opening.post<
@@ -75,4 +79,4 @@ export const validatePassword = opening.post<
   object
 >('v1/portal/senha/validar', { mayBeEmpty: true });
 
-export const finishSolicitation = opening.post<object>('v1/portal/solicitacao/finalizar');
+export const finishSolicitation = opening.post<object>('v1/portal/solicitacao/finalizar', { changes: true });

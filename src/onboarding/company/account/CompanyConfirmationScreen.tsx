@@ -8,11 +8,12 @@ import { onlyFor } from '@/journeys/order/secret';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { AgreementList } from '../../steps/agreements/AgreementList';
-import { signAgreements } from '../../steps/agreements/signing';
+import { AlreadySigned } from '../../steps/agreements/AlreadySigned';
+import { useSigning } from '../../steps/agreements/signing';
 import { LoadedStep } from '../../steps/form/FormStep';
 import { useTaskQuery } from '../../steps/form/useTaskQuery';
 import { isPilot } from '../pilot';
@@ -33,30 +34,42 @@ export default function CompanyConfirmationScreen(props: TaskProps<{ switchAdt?:
 function Contract({ task, account, agreements, details, ...more }: Confirmation & { task: OpeningTask; wantsAdt: boolean }) {
   const { client, navigation } = task;
   const [switchAdt, setSwitchAdt] = useState(more.wantsAdt);
+  const [hasWhatsapp, setHasWhatsapp] = useState(more.hasWhatsapp);
   const [keepsWhatsapp, setKeepsWhatsapp] = useState(true);
   const [errorPassword, setErrorPassword] = useState(false);
+  const { isSigned, signAgreements } = useSigning(task, agreements);
   const input = useRef<SecretFieldHandle>(null);
 
   async function saveChoices() {
-    if (!keepsWhatsapp) await excludeOptInWhatsapp(ofCompany(client));
-    await includeAdtIntention(client, switchAdt);
+    if (hasWhatsapp && !keepsWhatsapp) {
+      await excludeOptInWhatsapp(ofCompany(client));
+      // Nothing here could take it back.
+      setHasWhatsapp(false);
+    }
+    // The account opens either way.
+    await task.once('advance', () => includeAdtIntention(client, switchAdt), String(switchAdt)).catch(alertError);
     return true;
   }
 
   async function confirm(secret: string) {
-    if (!(await run(saveChoices))) return;
+    if (!isSigned && !(await run(saveChoices))) return;
     function refuse(message: string) {
       setErrorPassword(true);
       input.current?.refuse(message);
     }
-    await signAgreements(task, { account, agreements, typed: { secret, field: input.current && { ...input.current, refuse } } });
+    await signAgreements(account, { secret, field: input.current && { ...input.current, refuse } });
   }
 
   const passwordReset = () => task.navigate('TerminalPasswordScreen', { changePassword: true });
-  const footer = (
+  const footer = agreements.length > 0 && (
     <>
-      <SigningFooter action="Assinar e abrir a conta" field={input} length={6} />
-      {(errorPassword || isPilot(client)) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
+      <SigningFooter
+        action={isSigned ? 'Enviar documentos' : 'Assinar e abrir a conta'}
+        needsPassword={!isSigned}
+        field={input}
+        length={6}
+      />
+      {!isSigned && (errorPassword || isPilot(client)) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
     </>
   );
   return (
@@ -65,15 +78,19 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
         <AgreementList agreements={agreements} navigation={navigation} />
         <Details title="A conta da empresa" details={details} />
         {more.hasOtherPhones && <Note>Outro celular seu já recebe avisos do Kov. Os da empresa chegam neste.</Note>}
-        <CardRows>
-          <Switch
-            label="Adiantamento a depositante"
-            description="Cobre um débito quando falta saldo, com tarifa."
-            value={switchAdt}
-            onValueChange={setSwitchAdt}
-          />
-          {more.hasWhatsapp && <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />}
-        </CardRows>
+        {isSigned ? (
+          <AlreadySigned />
+        ) : (
+          <CardRows>
+            <Switch
+              label="Adiantamento a depositante"
+              description="Cobre um débito quando falta saldo, com tarifa."
+              value={switchAdt}
+              onValueChange={setSwitchAdt}
+            />
+            {hasWhatsapp && <Switch label="Avisos por WhatsApp" value={keepsWhatsapp} onValueChange={setKeepsWhatsapp} />}
+          </CardRows>
+        )}
       </ScreenForm>
     </TaskScreen>
   );

@@ -1,5 +1,5 @@
 import { type TaskProps, useTask } from '../../core/useTask';
-import { NewPasswordTask } from '../../steps/passwords/NewPasswordTask';
+import { backToContract, NewPasswordTask } from '../../steps/passwords/NewPasswordTask';
 import { SERVICE } from '../../steps/passwords/operations';
 import { handleAccount } from './account';
 import { type TerminalParams, terminalTexts } from './terminal-texts';
@@ -14,7 +14,7 @@ export default function TerminalPasswordScreen(props: TaskProps<TerminalParams>)
       digits={6}
       service={changePassword ? SERVICE.RECREATE : SERVICE.CREATE}
       loadAccount={handleAccount}
-      goOn={() => (changePassword ? task.navigation.goBack() : task.complete())}
+      goOn={() => (changePassword ? backToContract(task) : task.complete())}
     />
   );
 }

@@ -4,9 +4,8 @@ import { alertError } from '@/journeys/task/run';
 import type { OpeningClient } from '../../core/client';
 import type { OpeningTask } from '../../core/useTask';
 import { accountDetails } from '../../ending/account';
-import { listAgreements } from '../../steps/agreements/operations';
 import { ofCompany, withRepresentative } from './account';
-import { consultProtocol, includeProductIntention, listRequestDevices } from './operations';
+import { consultProtocol, includeProductIntention, listRequestDevices, listRequestDocuments } from './operations';
 
 async function getAccount(client: OpeningClient) {
   const data = await consultProtocol(withRepresentative(client));
@@ -30,7 +29,7 @@ const getPhoneListRme = ({ protocol }: OpeningClient) =>
 export async function loadConfirmation({ client, jobCode }: OpeningTask) {
   const [account, agreements, phones] = await Promise.all([
     getAccount(client),
-    listAgreements({ numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode }),
+    listRequestDocuments({ numeroProtocoloSolicitacao: client.protocol, codigoTarefa: jobCode }),
     getPhoneListRme(client),
   ]);
   return { ...account, agreements, hasOtherPhones: Boolean(phones?.listaDado?.length) };
@@ -38,7 +37,7 @@ export async function loadConfirmation({ client, jobCode }: OpeningTask) {
 
 export type Confirmation = Awaited<ReturnType<typeof loadConfirmation>>;
 
-/** Says whether the company wants the advance that covers a debit without funds. The account opens either way. */
+/** Says whether the company wants the advance that covers a debit without funds. */
 export const includeAdtIntention = (client: OpeningClient, switchAdt: boolean) =>
   includeProductIntention({
     ...ofCompany(client),
@@ -52,4 +51,4 @@ export const includeAdtIntention = (client: OpeningClient, switchAdt: boolean) =
         diaDebitoProduto: '',
       },
     ],
-  }).catch(alertError);
+  });

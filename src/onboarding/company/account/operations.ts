@@ -1,4 +1,5 @@
 import { opening } from '../../core/operations';
+import type { Agreement } from '../../steps/agreements/operations';
 
 interface OfCompany {
   numeroProtocoloSolicitacaoConta?: number;
@@ -6,7 +7,9 @@ interface OfCompany {
   codigoCliente?: number;
 }
 
-export const includeAccount = opening.post<OfCompany & { numeroTarefaSolicitacaoConta: number }>('v1/pj/conta/incluir');
+export const includeAccount = opening.post<OfCompany & { numeroTarefaSolicitacaoConta: number }>('v1/pj/conta/incluir', {
+  changes: true,
+});
 
 export interface ProtocolData {
   codigoAgencia: string | number;
@@ -28,6 +31,21 @@ export const listRequestDevices = opening.post<
   { numeroProtocoloSolicitacaoConta?: number; codigoSistemaMovel: 8 },
   { listaDado?: object[] }
 >('v3/dispositivo/listar');
+
+type RequestDocument = Omit<Agreement, 'nomeTipoDocumento'> & { nomeTipoDocumentoSolicitacao: string };
+
+/** What the company signs. This service has a name of its own for a document's name. */
+export const listRequestDocuments = opening.post<
+  { numeroProtocoloSolicitacao?: number; codigoTarefa: number },
+  Agreement[],
+  { listaDocumento?: RequestDocument[] }
+>('v1/pj/documentos', {
+  read: ({ listaDocumento = [] }) =>
+    listaDocumento.map(({ nomeTipoDocumentoSolicitacao: nomeTipoDocumento, ...document }) => ({
+      ...document,
+      nomeTipoDocumento,
+    })),
+});
 
 export const excludeOptInWhatsapp = opening.post<OfCompany>('v1/whatsapp/opt-in/excluir');
 

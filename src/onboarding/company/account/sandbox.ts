@@ -1,10 +1,36 @@
 import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { consultProtocol, excludeOptInWhatsapp, includeAccount, includeProductIntention, listRequestDevices } from './operations';
+import { drawTerm } from '../../guided/sandbox';
+import {
+  consultProtocol,
+  excludeOptInWhatsapp,
+  includeAccount,
+  includeProductIntention,
+  listRequestDevices,
+  listRequestDocuments,
+} from './operations';
 
 const OF_COMPANY = { numeroProtocoloSolicitacaoConta: ANY, codigoCliente: ANY };
 
+const DOCUMENTS = ['Contrato de conta da empresa', 'Adesão ao pacote de serviços'];
+
 export const answers = [
+  answerAnyone(
+    listRequestDocuments,
+    async (visit) => {
+      const request = openings.requestOf(visit);
+      const drawn = DOCUMENTS.map(async (name, place) => ({
+        codigoTipoDocumento: 81 + place,
+        nomeTipoDocumentoSolicitacao: name,
+        indicadorEnvioImagem: 'S',
+        formBase64: await drawTerm(visit.bank, name, request.company?.name ?? ''),
+      }));
+      const listaDocumento = await Promise.all(drawn);
+      openings.signatureOf(request).awaited = listaDocumento.map(({ codigoTipoDocumento }) => codigoTipoDocumento);
+      return { listaDocumento };
+    },
+    { fields: { numeroProtocoloSolicitacao: ANY, codigoTarefa: ANY } },
+  ),
   answerAnyone(
     includeAccount,
     (visit) => {

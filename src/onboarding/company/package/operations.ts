@@ -24,6 +24,6 @@ export const includeBenefits = opening.post<{
   codigoCliente?: number;
   codigoPackage: number;
   diaDebito: number;
-}>('v1/pacote/incluir');
+}>('v1/pacote/incluir', { changes: true });
 
 export const NO_PACKAGE = { codigoPackage: 1000, diaDebito: 5 };

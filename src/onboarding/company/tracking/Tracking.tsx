@@ -98,6 +98,9 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
   const leave = () => leaveOpening(navigation);
   function button() {
     if (!state.data) return { label: 'CANCELAR', onPress: leave };
+    // Only who meets a failure on the way to the login gets to press it.
+    const { data } = state;
+    if (isReleased) return { label: 'ACESSAR A CONTA', onPress: () => void persistAccountAndOpenLogin(data, navigation) };
     if (!APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) return { label: 'FECHAR', onPress: leave };
     const onPress = () => void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
     return { label: isPilot(client) ? 'CONTINUAR' : 'AVANÇAR', onPress };

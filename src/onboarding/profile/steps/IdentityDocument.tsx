@@ -28,7 +28,13 @@ export default function IdentityDocument({ navigation }: StepProps) {
       onSubmit={() => completeStep(navigation, () => saveIdentityDocument(withToken(toDocument(draft))))}
     >
       <SelectField {...chosen('tipoDocumento')} label="Tipo de documento" required optionsList={DOCUMENT_KINDS} />
-      <TextField {...typed('nrDocumento')} label="Número do documento" required maxLength={20} />
+      <TextField
+        {...typed('nrDocumento')}
+        label="Número do documento"
+        placeholder="Número do documento"
+        required
+        maxLength={20}
+      />
       <TextField
         {...typed('dataDocumento')}
         label="Data de emissão"

@@ -5,9 +5,10 @@ import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { useTaskQuery } from '../form/useTaskQuery';
 import { AgreementList } from './AgreementList';
+import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import { listAgreements, listTeenTerms } from './operations';
-import { loadSigningAccount, type Signing, signAgreements } from './signing';
+import { loadSigningAccount, useSigning } from './signing';
 
 const SIGNED_HERE = [
   ParameterConstants.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE,
@@ -28,12 +29,14 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
     return { agreements, account };
   });
 
-  function confirmAgreements(signing: Signing) {
-    if (isSignedHere) void signAgreements(task, signing);
-    else task.navigate('AgreementToSign', { agreementList: signing.agreements });
+  const { data } = query;
+  const { isSigned, signAgreements } = useSigning(task, data?.agreements);
+
+  function confirmAgreements({ account, agreements }: NonNullable<typeof data>) {
+    if (isSignedHere || isSigned) void signAgreements(account);
+    else task.navigate('AgreementToSign', { agreementList: agreements });
   }
 
-  const { data } = query;
   return (
     <TaskScreen
       task={task}
@@ -45,7 +48,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
         {({ agreements }) => (
           <>
             <AgreementList agreements={agreements} navigation={task.navigation} />
-            {isSignedHere && <ForgottenPassword task={task} />}
+            {isSigned ? <AlreadySigned /> : isSignedHere && <ForgottenPassword task={task} />}
           </>
         )}
       </Loaded>

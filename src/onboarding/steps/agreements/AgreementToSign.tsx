@@ -7,31 +7,35 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { useTaskQuery } from '../form/useTaskQuery';
+import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import type { Agreement } from './operations';
-import { loadSigningAccount, signAgreements } from './signing';
+import { loadSigningAccount, useSigning } from './signing';
 
 export default function AgreementToSign(props: TaskProps<{ agreementList?: Agreement[] }>) {
   const task = useTask(props);
-  const { agreementList: agreements = [] } = task.params;
+  const { isSigned, signAgreements } = useSigning(task, task.params.agreementList);
   const query = useTaskQuery(task, 'account', () => loadSigningAccount(task));
   const field = useRef<SecretFieldHandle>(null);
+  const label = isSigned ? 'Enviar documentos' : 'Assinar contrato';
   return (
     <TaskScreen
       task={task}
       title="Assine com sua senha"
       text="Ela vale como sua assinatura nos documentos da tela anterior."
-      footer={query.data && <Button label="Assinar contrato" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={query.data && <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query} shapes={1}>
         {(account) => (
-          <ScreenForm
-            onSubmit={({ secret }) =>
-              void onlyFor(secret, signAgreements(task, { account, agreements, typed: { secret, field: field.current } }))
-            }
-          >
-            <SecretField ref={field} name="secret" label="Senha de 6 dígitos" length={6} autoFocus />
-            <ForgottenPassword task={task} />
+          <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, signAgreements(account, { secret, field: field.current }))}>
+            {isSigned ? (
+              <AlreadySigned />
+            ) : (
+              <>
+                <SecretField ref={field} name="secret" label="Senha de 6 dígitos" length={6} autoFocus />
+                <ForgottenPassword task={task} />
+              </>
+            )}
           </ScreenForm>
         )}
       </Loaded>

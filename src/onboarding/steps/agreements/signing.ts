@@ -9,6 +9,7 @@ import { SERVICE } from '../passwords/operations';
 import { uploadDocument } from '../photos/operations';
 import { type Agreement, sendImage } from './operations';
 import { getDocumentPdf } from './pdf';
+import { useSignature } from './useSignature';
 
 /** Without an account there is nothing to sign: the customer is told, and led back to the beginning. */
 export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount> {
@@ -49,36 +50,35 @@ async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
   }
 }
 
-export interface Signing {
-  account: NewAccount;
-  agreements: Agreement[];
-  /** A password that was typed on the screen. Without it a sheet asks. */
-  typed?: { secret: string; field: SecretFieldHandle | null };
-}
+/** A password that was typed on the screen. Without it a sheet asks. */
+type Typed = { secret: string; field: SecretFieldHandle | null };
 
-/** The signature, the signed documents, the next task. Who has signed isn't asked again because an upload failed. */
-export async function signAgreements(task: OpeningTask, { account, agreements, typed }: Signing): Promise<void> {
+/** `signAgreements`: the signature, the signed documents, the next task. */
+export function useSigning(task: OpeningTask, agreements: Agreement[] = []) {
   const isTeen = task.client.variant === 'teen';
-  async function askSignature() {
-    const ending = await sign({
+  const { isSigned, obtain } = useSignature(
+    task,
+    agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento),
+  );
+
+  const askSignature = (account: NewAccount, typed?: Typed) =>
+    sign({
       title: 'Assinar o contrato',
-      text: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
+      label: isTeen ? 'Senha de 6 números. É a mesma do cartão.' : undefined,
       length: 6,
       typed,
       checksDevice: false,
       tellUnknown: noticeUncertain,
       send: (password) => sendPassword(task, account, SERVICE.SIGN, password),
     });
-    // The customer has been told; only a signature that was given may be remembered.
-    if (ending.kind !== 'done') throw ending;
-    return true;
-  }
-  const subject = String(agreements.map(({ codigoTipoDocumento }) => codigoTipoDocumento));
-  if (!(await task.once('signature', askSignature, subject).catch(() => false))) return;
 
-  if (isTeen) await task.complete(() => sendTeenTerms(task, agreements));
-  else {
-    const afterwards = () => checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
-    await task.complete(() => sendSignedDocuments(task, agreements), { afterwards });
+  async function signAgreements(account: NewAccount, typed?: Typed): Promise<void> {
+    if (!(await obtain(() => askSignature(account, typed)))) return;
+    if (isTeen) await task.complete(() => sendTeenTerms(task, agreements));
+    else {
+      const afterwards = () => checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
+      await task.complete(() => sendSignedDocuments(task, agreements), { afterwards });
+    }
   }
+  return { isSigned, signAgreements };
 }

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { opening } from '../../core/operations';
 
 type OfRequest = { numeroProtocoloSolicitacaoConta?: number };
@@ -6,7 +7,13 @@ export const executeConsultCreditLimit = opening.post<
   OfRequest,
   number,
   { consultarLimiteCredito: { valorMaximoDisponivel: string } }
->('v1/lumeno/limite/consultar', { read: ({ consultarLimiteCredito }) => Number(consultarLimiteCredito.valorMaximoDisponivel) });
+>('v1/lumeno/limite/consultar', {
+  read({ consultarLimiteCredito }) {
+    const limit = Number(consultarLimiteCredito.valorMaximoDisponivel);
+    if (!Number.isFinite(limit)) throw new KovError('Não foi possível consultar seu limite. Tente novamente.');
+    return limit;
+  },
+});
 
 export const executeIncludeCreditLimit = opening.post<OfRequest & { diaVencimentoFatura: number; valorLimiteConta: number }>(
   'v1/lumeno/limite/incluir',

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { takeSecret } from '@/core/user';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { NewSecretFields } from '@/journeys/order/NewSecretFields';
@@ -30,6 +31,12 @@ const USES = {
   8: 'É com ela que você entra no aplicativo e confirma o que faz por aqui.',
   6: 'É a senha do cartão e do caixa eletrônico. Com ela você também assina o contrato.',
 };
+
+/** The `goOn` of a password that takes the place of a forgotten one. */
+export function backToContract({ navigation }: OpeningTask): void {
+  showToast({ message: 'Senha criada. Agora assine com ela.', status: 'success' });
+  navigation.goBack();
+}
 
 export function NewPasswordTask({ task, title, digits, service, goOn, children, ...more }: Props) {
   const { text = USES[digits], loadAccount = findAccount } = more;

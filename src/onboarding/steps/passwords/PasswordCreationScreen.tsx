@@ -1,12 +1,10 @@
 import { type TaskProps, useTask } from '../../core/useTask';
-import { NewPasswordTask } from './NewPasswordTask';
+import { backToContract, NewPasswordTask } from './NewPasswordTask';
 import { SERVICE } from './operations';
 
 /** For who is about to sign and no longer knows the password. */
 export default function PasswordCreationScreen(props: TaskProps) {
   const task = useTask(props);
   const title = 'Crie uma nova senha de 6 dígitos';
-  return (
-    <NewPasswordTask task={task} title={title} digits={6} service={SERVICE.RECREATE} goOn={() => task.navigation.goBack()} />
-  );
+  return <NewPasswordTask task={task} title={title} digits={6} service={SERVICE.RECREATE} goOn={() => backToContract(task)} />;
 }
