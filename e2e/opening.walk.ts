@@ -199,7 +199,7 @@ test.concurrent('a company opens its account, and logs in with its new key', asy
   await type('CNPJ da empresa', '44555666000181');
   await type('CPF de quem representa', '12345678909');
   await press('Continuar');
-  await type('Celular com DDD', '61988887777');
+  await see('Para qual telefone enviamos o código?');
   await press('Continuar');
   await type('Código de 6 dígitos', '112233');
   await press('AVANÇAR');
