@@ -1,2 +1,2 @@
-export { checkRedemption, holdingOf, isCancellable, sumOf, yieldOf } from './investments';
+export { checkRedemption, holdingOf, isCancellable, setAside, sumOf, yieldOf } from './investments';
 export * from './products';

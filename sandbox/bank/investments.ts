@@ -4,7 +4,7 @@ import type { Customer } from './customers';
 import { partOf } from './interest';
 import { type Account, move } from './ledger';
 import { isRunning, type Loan } from './loans';
-import { type Product, rateIn } from './products';
+import { findProduct, type Product, rateIn } from './products';
 import { refuse } from './refuse';
 import { schedule } from './schedule';
 
@@ -132,4 +132,17 @@ export function cancelMovement(clock: Clock, movement: Movement): void {
   if (!isCancellable(movement, clock.now())) throw refuse(422, 'Esta movimentação não pode mais ser cancelada');
   movement.undo?.run();
   movement.isCancelled = true;
+}
+
+/** Gives a whole holding another purpose, or none. No money moves, and what it has earned goes with it. */
+export function setAside(owner: Customer, investment: Investment, purpose: string | undefined): void {
+  // An application is cancelled against the holding that it was made in.
+  for (const movement of investment.movements) if (movement.kind === 'application') movement.undo = undefined;
+  const twin = holdingOf(owner, investment, purpose);
+  if (twin) {
+    twin.movements.push(...investment.movements.splice(0));
+    twin.movements.sort((one, other) => one.date.getTime() - other.date.getTime());
+    owner.investments.splice(owner.investments.indexOf(investment), 1);
+  } else
+    Object.assign(investment, { purpose, redemptionCode: purpose ? undefined : findProduct(investment.code).redemptionCode });
 }

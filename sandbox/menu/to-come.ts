@@ -3,7 +3,6 @@ import type { MenuEntry } from './menu';
 /** Entries whose screens aren't built yet. Nobody sees them until their area moves them into its own `sandbox.ts`. */
 // biome-ignore format: one entry a line, so that areas can take theirs out side by side
 export const entriesToCome: MenuEntry[] = [
-  { group: 'Investimentos', place: 30, text: 'Objetivos', screen: 'GoalsList', description: 'Guardar dinheiro para um plano' },
   { group: 'Investimentos', place: 40, text: 'Previdência', screen: 'ListPlans' },
   { group: 'Minhas finanças', place: 10, text: 'Agenda financeira', screen: 'Agenda' },
   { group: 'Minhas finanças', place: 20, text: 'Planejamento', screen: 'Planning', description: 'Metas de gasto por categoria' },

@@ -5,6 +5,8 @@ import { centreScreens } from '@/wealth/investments/centre/screens';
 import { fundScreens } from '@/wealth/investments/funds/screens';
 import { orderScreens } from '@/wealth/investments/order/screens';
 import { portfolioScreens } from '@/wealth/investments/portfolio/screens';
+import { goalScreens } from '@/wealth/investments/goals/screens';
+import { planScreens } from '@/wealth/investments/plan/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
 
@@ -18,6 +20,8 @@ const scenes = joinScreens(
   orderScreens,
 
   // Goals and advice.
+  goalScreens,
+  planScreens,
 
   // Stock wallets and the registration.
   investorRegistrationScreens,

@@ -10,6 +10,7 @@ export const binder: Record<string, (() => Promise<Widget>) | undefined> = {
   card: () => import('@/cards').then((area) => area.loadCardWidget()),
   companySolutions: () => import('../company').then((area) => area.solutionsWidget),
   finance: () => import('@/wealth').then((area) => area.loadFinanceWidget()),
+  goals: () => import('@/wealth').then((area) => area.loadGoalsWidget()),
   insurance: () => import('../insurance').then((area) => area.insuranceWidget),
   loans: () => import('../loans').then((area) => area.loanWidget),
   recentEvents: () => import('@/wealth').then((area) => area.loadRecentEventsWidget()),

@@ -17,8 +17,8 @@ import {
 import { toleranceOf } from '../profile/sandbox';
 import { WIRE_DAY } from '../shared/format';
 import {
+  type Asset,
   type AssetKey,
-  type AssetList,
   consultComplementaryDataForApplicationInInvestmentFund,
   consultFramingSuggestedCustomerPortfolio,
   consultFramingSuggestedPortfolioCustomerDetail,
@@ -85,7 +85,11 @@ export function applyAll(bank: Bank, account: Account, purchases: Purchase[], pu
   return purchases.map((purchase) => bank.invest({ ...purchase, account, purpose }));
 }
 
-export const purchasesOf = ({ listaAtivo }: Pick<AssetList, 'listaAtivo'>): Purchase[] =>
+export const purchasesOf = ({
+  listaAtivo,
+}: {
+  listaAtivo: Pick<Asset, 'codigoAtivoFinanceiro' | 'valorAplicacaoAtivo'>[];
+}): Purchase[] =>
   listaAtivo.map((asset) => ({ product: findProduct(asset.codigoAtivoFinanceiro), amount: cents(asset.valorAplicacaoAtivo) }));
 
 /** What the customer was told lies outside the profile, and bought all the same. */

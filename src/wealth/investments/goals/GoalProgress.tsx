@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { Money } from '@/core/text';
+import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Title } from '@/design-system/components/text/Title';
+import { useReais } from '@/journeys/amounts/amounts';
+import { type Goal, progressOf } from './goal';
+
+/** What has been saved, and how far that is on the way. A suggested portfolio has no target. */
+export function GoalProgress({ goal }: { goal: Goal }) {
+  const write = useReais();
+  const hasTarget = goal.valorObjetivoContrato > 0;
+  const progress = progressOf(goal);
+  return (
+    <View style={column}>
+      <View accessible>
+        <Caption>{hasTarget ? 'Já alcancei' : 'Valor investido'}</Caption>
+        <Title>{write(Money.cents(goal.valorTotalVinculadoContrato))}</Title>
+      </View>
+      {hasTarget && (
+        <ProgressBar
+          still
+          value={progress}
+          description={`Valor do objetivo: ${write(Money.cents(goal.valorObjetivoContrato))}`}
+          valueLabel={`${Math.floor(progress)}%`}
+        />
+      )}
+    </View>
+  );
+}
+
+const column = { gap: 8 };

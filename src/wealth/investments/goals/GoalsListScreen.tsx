@@ -1,0 +1,34 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { GoalCard } from './GoalCard';
+import { keyOf, useGoals } from './goal';
+import { NoGoals } from './NoGoals';
+
+export default function GoalsListScreen({ navigation }: { navigation: Navigation }) {
+  const query = useGoals();
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Meus objetivos" />}
+      footer={<Button label="Criar objetivo" width="auto" onPress={() => navigation.push('GoalObjectivesScreen')} />}
+    >
+      <Loaded query={query}>
+        {(goals) =>
+          goals.length === 0 ? (
+            <NoGoals />
+          ) : (
+            goals.map((goal) => (
+              <GoalCard
+                key={goal.codigoContratoAssessoriaInvestimento}
+                goal={goal}
+                onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
+              />
+            ))
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

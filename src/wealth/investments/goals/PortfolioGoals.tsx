@@ -1,0 +1,52 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { Message } from '@/journeys/pages/Message';
+import { findPlanObjective } from '../plan/simulation';
+import { useInvestorProfile } from '../profile/gate';
+import type { InvestorProfile } from '../profile/operations';
+import { ObjectiveRows } from './create/ObjectiveRows';
+import { loadGoalCards } from './create/objectives';
+import { GoalCard } from './GoalCard';
+import { keyOf, useGoals } from './goal';
+
+/** Neither is missed when it fails: then every contract counts as a goal, and nothing is offered. */
+async function readPlan(profile?: InvestorProfile) {
+  if (!profile) return { cards: [] };
+  const [objective, cards] = await Promise.all([
+    findPlanObjective(profile).catch(() => undefined),
+    loadGoalCards(profile).catch(() => []),
+  ]);
+  return { objective, cards };
+}
+
+/** The customer's goals without the suggested portfolios. Who has none is offered something to save for. */
+export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
+  const { data: profile, isPending } = useInvestorProfile();
+  const { data: plan } = useQuery(
+    { queryKey: ['plan objectives', profile?.codigoPerfil], queryFn: () => readPlan(profile), enabled: !isPending },
+    queryClient,
+  );
+  const { data, error, refetch } = useGoals();
+  if (error && !data) {
+    const action = { label: 'Tentar de novo', onPress: () => void refetch() };
+    return <Message iconName="ui-warning" title="Ops..." text="Não foi possível consultar suas metas." action={action} />;
+  }
+  if (!data || !plan) return null;
+  const goals = data.filter((goal) => goal.codigoObjetivoPlanoInvestimento !== plan.objective);
+  if (goals.length === 0)
+    return <ObjectiveRows title="Invista com um objetivo" objectives={plan.cards} navigation={navigation} />;
+  return (
+    <>
+      <SectionHeading>Meus objetivos</SectionHeading>
+      {goals.map((goal) => (
+        <GoalCard
+          key={goal.codigoContratoAssessoriaInvestimento}
+          goal={goal}
+          onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
+        />
+      ))}
+    </>
+  );
+}

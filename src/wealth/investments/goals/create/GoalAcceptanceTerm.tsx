@@ -1,0 +1,36 @@
+import { Money } from '@/core/text';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { InvestConfirmation } from '../../order/InvestConfirmation';
+import type { Framing } from '../../order/suitability';
+import { factsOf } from '../../plan/facts';
+import { investInPlan, namedAssetsOf } from '../../plan/invest';
+import { goalFlow } from './flow';
+
+export default function GoalAcceptanceTerm(props: FlowProps) {
+  const { draft, change, finish } = useFlow(goalFlow, props);
+  const { simulation, name } = draft;
+  if (!simulation) return null;
+
+  const invest = async (framing: Framing) => {
+    const investments = await investInPlan({
+      simulation,
+      framing,
+      contractCode: draft.contract?.code,
+      findName: () => name,
+      onContract: (code) => change({ contract: { code, months: simulation.wish.quantidadeMes } }),
+      label: 'GoalAcceptanceTerm',
+    });
+    if (investments) finish('GoalResultScene', { investments });
+  };
+
+  return (
+    <InvestConfirmation
+      navigation={props.navigation}
+      amount={Money.cents(simulation.investmentsTotal)}
+      name={name}
+      details={factsOf(simulation.wish)}
+      assets={namedAssetsOf(simulation)}
+      onConfirm={invest}
+    />
+  );
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { KovUser } from '@/core/user';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectField } from '@/design-system/components/choice/SelectField';
+import { TextField } from '@/design-system/components/field/TextField';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useReais } from '@/journeys/amounts/amounts';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import { useAvailableBalance } from '../../order/amount';
+import { monthsIn } from '../../plan/period';
+import { simulate } from '../../plan/simulation';
+import { toReais } from '../../shared/format';
+import { type GoalDraft, goalFlow } from './flow';
+import { isOwn, offerCredit, passGoalChecks, useObjectives } from './objectives';
+import { type Period, PeriodEntry } from './PeriodEntry';
+
+const draftOf = ({ objective, selectedIndex }: Partial<GoalDraft>): GoalDraft => ({
+  objective,
+  selectedIndex,
+  name: '',
+  isNewContribution: false,
+});
+
+/** A new goal. Of one whose contract exists only the amount is asked. */
+export default function GoalCreateScene(props: FlowProps) {
+  const { draft, change, next } = useFlow(goalFlow, props, draftOf);
+  const { contract } = draft;
+  const write = useReais();
+  const objectives = useObjectives();
+  const balance = useAvailableBalance().data;
+  const [amounts, setAmounts] = useState({ first: 0, monthly: 0, target: 0 });
+  const [period, setPeriod] = useState<Period>({ text: '', unit: 'M' });
+  const [typedName, setName] = useState<string>();
+
+  const code = draft.objective ?? objectives.data?.[draft.selectedIndex ?? 0]?.codigoObjetivoPlanoInvestimento;
+  const chosen = objectives.data?.find((each) => each.codigoObjetivoPlanoInvestimento === code);
+  const name = typedName ?? (chosen && !isOwn(chosen) ? chosen.nomeObjetivoPlanoInvestimento : '');
+  const canGoOn = code !== undefined && Boolean(contract ?? objectives.data);
+
+  async function submit() {
+    const profile = await passGoalChecks(props.navigation);
+    if (!profile || code === undefined) return;
+    const wish = {
+      codigoObjetivoPlanoInvestimento: code,
+      valorAplicacaoInicioInvestimento: toReais(amounts.first),
+      valorAdicionalInvestimento: toReais(amounts.monthly),
+      valorObjetivoContrato: toReais(amounts.target),
+      quantidadeMes: contract?.months ?? monthsIn(period.text, period.unit),
+    };
+    const simulation = await run(() => simulate(wish, profile));
+    if (simulation) await next({ simulation, name: contract ? draft.name : name.trim() });
+  }
+
+  const amountField = (key: keyof typeof amounts) => ({
+    cents: amounts[key],
+    onChange: (cents: number) => setAmounts((before) => ({ ...before, [key]: cents })),
+  });
+  const firstAmount = (
+    <CentsField
+      {...amountField('first')}
+      name="valorAplicacaoInicioInvestimento"
+      label={contract ? 'Quanto você quer investir?' : 'Quanto investir agora?'}
+      hint={balance && `Disponível: ${write(balance.available)}`}
+      missing="Informe um valor maior que zero."
+    />
+  );
+
+  return (
+    <ScreenForm onSubmit={submit}>
+      <ScreenContainer
+        header={<NavbarHeader title={contract ? draft.name : 'Novo objetivo'} />}
+        footer={<Button label="Simular" width="auto" disabled={!canGoOn} onPressFormBehavior="submit" />}
+      >
+        {contract ? (
+          firstAmount
+        ) : (
+          <Loaded query={objectives}>
+            {(found) => (
+              <>
+                <SelectField
+                  label="Tipo de objetivo"
+                  options={found.map((each) => ({
+                    id: String(each.codigoObjetivoPlanoInvestimento),
+                    label: each.nomeObjetivoPlanoInvestimento,
+                  }))}
+                  selectedId={String(code)}
+                  onSelect={(id) => change({ objective: Number(id) })}
+                />
+                <TextField name="name" label="Nome do objetivo" required maxLength={40} value={name} onChangeText={setName} />
+                <CentsField
+                  {...amountField('target')}
+                  name="target"
+                  label="Quanto quer juntar?"
+                  missing="Informe o valor do objetivo."
+                />
+                {firstAmount}
+                <CentsField
+                  {...amountField('monthly')}
+                  name="valorAdicionalInvestimento"
+                  label="Quanto por mês? (opcional)"
+                  hint="Entra só na previsão. Nada é debitado sem você pedir."
+                />
+                <PeriodEntry period={period} onChange={setPeriod} />
+                {code !== undefined && !KovUser.isBrotal() && (
+                  <LinkNavigation label="Preciso do dinheiro antes" onPress={() => offerCredit(code)} />
+                )}
+              </>
+            )}
+          </Loaded>
+        )}
+      </ScreenContainer>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,37 @@
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { useAvailableBalance } from '../../order/amount';
+import { hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
+import { ObjectiveRows } from './ObjectiveRows';
+import { inOrder, useObjectives } from './objectives';
+
+export default function GoalObjectivesScreen({ navigation }: { navigation: Navigation }) {
+  const write = useReais();
+  const objectives = useObjectives();
+  const { data: profile } = useInvestorProfile();
+  const { data: balance, refetch } = useAvailableBalance();
+  // The customer may have left to bring money from another bank.
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && void refetch());
+    return () => subscription?.remove();
+  }, [refetch]);
+
+  return (
+    <ScreenContainer header={<NavbarHeader title="Novo objetivo" />}>
+      {profile && !hasInvestorProfile(profile) && (
+        <Note>Para sugerir os investimentos, vamos fazer algumas perguntas sobre o seu perfil de investidor.</Note>
+      )}
+      <Loaded query={objectives}>
+        {(found) => <ObjectiveRows title="Para que você quer guardar?" objectives={inOrder(found)} navigation={navigation} />}
+      </Loaded>
+      <Details details={fact('Disponível para investir', balance && write(balance.available))} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,26 @@
+import type { Navigation } from '@/core/navigation';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { CardRows } from '@/journeys/pages/CardRows';
+import type { Objective } from '../../plan/operations';
+import { imageOf } from '../goal';
+import { passGoalChecks } from './objectives';
+
+interface Props {
+  title: string;
+  objectives: Objective[];
+  navigation: Navigation;
+}
+
+/** Each begins a goal. */
+export function ObjectiveRows({ title, objectives, navigation }: Props) {
+  async function begin(objective: number) {
+    if (await passGoalChecks(navigation)) navigation.push('GoalCreateScene', { objective });
+  }
+  return (
+    <CardRows title={title}>
+      {objectives.map(({ codigoObjetivoPlanoInvestimento: code, nomeObjetivoPlanoInvestimento: name }) => (
+        <NavigationLine key={code} chevron label={name} prefixIconProps={{ name: imageOf(code) }} onPress={() => begin(code)} />
+      ))}
+    </CardRows>
+  );
+}

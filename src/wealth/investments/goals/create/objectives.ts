@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { KovRenderer, type Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { inLogin } from '@/core/request';
+import { json, persisted } from '@/core/storage';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { listInvestorProducts, type Objective, OWN_OBJECTIVE } from '../../plan/operations';
+import { validateProfile } from '../../profile/gate';
+import type { InvestorProfile } from '../../profile/operations';
+import { validateRegistration } from '../../registration/check';
+
+export const FOR_GOALS = { typeCall: 'GOALS', hideDismiss: true };
+
+/** Advice needs a profile and a registration that is up to date. Gives the profile when both are there. */
+export async function passGoalChecks(navigation: Navigation): Promise<InvestorProfile | undefined> {
+  const profile = await validateProfile(navigation, FOR_GOALS);
+  const isInOrder = profile && (await validateRegistration(navigation, { id: 'VALIDATE_ICVM_ID_APPLY', module: 'a assessoria' }));
+  return isInOrder ? profile : undefined;
+}
+
+export const isOwn = (objective: Objective) => objective.nomeObjetivoPlanoInvestimento === OWN_OBJECTIVE;
+
+const ordem = (objective: Objective) => (isOwn(objective) ? 0 : objective.codigoObjetivoPlanoInvestimento);
+
+/** The highest code first, and the customer's own last. */
+export const inOrder = (objectives: Objective[]) => [...objectives].sort((one, other) => ordem(other) - ordem(one));
+
+export const useObjectives = () =>
+  useQuery({ queryKey: ['objectives'], queryFn: () => listInvestorProducts(), staleTime: 10 * 60_000 }, queryClient);
+
+const goalCards = persisted('@GOALS_STORE:GOALS_CARDS_KEY', json<Objective[]>([]), 'customer');
+
+/** What the portfolio offers. The bank is asked once, and never without a profile. */
+export async function loadGoalCards({ codigoTipoPerfil, codigoPerfilInvestidor }: InvestorProfile): Promise<Objective[]> {
+  if (codigoPerfilInvestidor === 0) return [];
+  const stored = await inLogin(goalCards.get());
+  if (stored.length > 0) return stored;
+  const cards = inOrder(await listInvestorProducts({ codigoTipoPerfil, codigoPerfilInvestidor }));
+  await goalCards.set(cards);
+  return cards;
+}
+
+const CREDITS: Record<number, { name: string; action: string } | undefined> = {
+  4: { name: 'um crédito imobiliário', action: 'tela/SimulacaoCreditoImobiliario/entrada' },
+  5: { name: 'um financiamento de veículo', action: 'tela/SimulacaoCreditoVeiculo/entrada' },
+};
+
+export const creditFor = (objective: number) =>
+  CREDITS[objective] ?? { name: 'um empréstimo', action: 'tela/CreditoSimplificado/entrada' };
+
+export async function offerCredit(objective: number) {
+  const { name, action } = creditFor(objective);
+  const wantsIt = await askInSheet({
+    id: 'GOAL_CREDIT',
+    icon: 'dollar-circle',
+    title: 'Precisa do dinheiro antes?',
+    text: `Você pode simular ${name}, sem compromisso. No crédito você paga juros; investindo, você os recebe.`,
+    yes: 'Simular crédito',
+    no: 'Continuar com o objetivo',
+  });
+  if (wantsIt) KovRenderer.render(action);
+}

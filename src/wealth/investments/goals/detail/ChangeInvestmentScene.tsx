@@ -1,0 +1,66 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { useReais } from '@/journeys/amounts/amounts';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { noticeUncertain, order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import type { ContractKey, LinkedAsset } from '../../plan/contracts/operations';
+import { placeContractOrder } from '../../plan/contracts/refresh';
+import { INVESTED } from '../../shared/queries';
+import { GoalCard } from '../GoalCard';
+import { type GoalRoute, keyOf, useGoal } from '../goal';
+import { linkAsset, listLinkableAssets } from '../operations';
+
+async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkedAsset) {
+  const agrees = await askInSheet({
+    id: 'LINK_INVESTMENT',
+    icon: 'ui-link',
+    title: `Vincular ${nomeAtivoFinanceiro}?`,
+    text: 'Todo o saldo passa a contar para este objetivo e continua rendendo. Ele sai do resgate automático da sua conta.',
+    yes: 'Vincular',
+    no: 'Agora não',
+  });
+  if (!agrees) return;
+  const send = () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro });
+  await placeContractOrder(order({ send, tellUnknown: noticeUncertain }));
+}
+
+export default function ChangeInvestmentScene({ route }: { route: GoalRoute }) {
+  const write = useReais();
+  const goal = useGoal(route.params).data;
+  const query = useQuery({ queryKey: [INVESTED, 'linkable'], queryFn: () => listLinkableAssets() }, queryClient);
+  return (
+    <ScreenContainer header={<NavbarHeader title="Vincular investimentos" />}>
+      {goal && <GoalCard goal={goal} />}
+      <Loaded query={query}>
+        {(assets) =>
+          assets.length === 0 ? (
+            <Message
+              iconName="happy-sweat-face"
+              title="Nada para vincular"
+              text="Você não possui mais produtos com saldo disponível para vincular neste objetivo."
+            />
+          ) : (
+            <CardRows title="Disponíveis para vincular">
+              {assets.map((asset) => (
+                <NavigationLine
+                  key={asset.codigoAtivoFinanceiro}
+                  chevron
+                  label={asset.nomeAtivoFinanceiro}
+                  description={write(Money.cents(asset.valorSaldoAtivo))}
+                  onPress={() => link(route.params, asset)}
+                />
+              ))}
+            </CardRows>
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,49 @@
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ShareChart } from '@/journeys/charts/ShareChart';
+import { writePercent } from '@/journeys/charts/shares';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import type { LinkedAsset } from '../../plan/contracts/operations';
+import { type Grouping, groupOf, slicesOf } from './slices';
+
+interface Props {
+  assets: LinkedAsset[];
+  by: Grouping;
+}
+
+export function AllocationChartView({ assets, by }: Props) {
+  const write = useReais();
+  return (
+    <Card>
+      <ShareChart title="Total" shares={slicesOf(assets, by)} write={write} />
+    </Card>
+  );
+}
+
+export function AssetRows({ assets, by }: Props) {
+  const write = useReais();
+  return (
+    <CardRows title="Investimentos vinculados">
+      {assets.map((asset) => (
+        <SimpleLine
+          key={asset.codigoAtivoFinanceiro}
+          label={asset.nomeAtivoFinanceiro}
+          description={`${groupOf(asset, by).name} · ${writePercent(asset.percentualAlocacaoAtivoContrato, 1)}`}
+          value={write(Money.cents(asset.valorSaldoAtivo))}
+        />
+      ))}
+    </CardRows>
+  );
+}
+
+export const NothingLinked = ({ onLink }: { onLink(): void }) => (
+  <Message
+    iconName="happy-sweat-face"
+    title="Nada investido ainda"
+    text="Você não possui investimentos vinculados a este objetivo, para fazer o vínculo"
+    action={{ label: 'Clique aqui', onPress: onLink }}
+  />
+);

@@ -1,0 +1,59 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import type { LinkedAsset } from '../../plan/contracts/operations';
+import { contributionTo, goalFlow } from '../create/flow';
+import { type GoalRoute, keyOf, useGoal } from '../goal';
+import { AllocationChartView, AssetRows, NothingLinked } from './Composition';
+import type { Grouping } from './slices';
+
+export default function GoalCompositionScene({ navigation, route }: { navigation: Navigation; route: GoalRoute }) {
+  const query = useGoal(route.params);
+  const goal = query.data;
+  const changeInvestments = () => navigation.push('ChangeInvestmentScene', keyOf(route.params));
+  const tab = (title: string, by: Grouping, assets: LinkedAsset[]) => ({
+    title,
+    content: (
+      <TabPage>
+        <AllocationChartView assets={assets} by={by} />
+        <AssetRows assets={assets} by={by} />
+        <CardRows>
+          <NavigationLine chevron label="Alterar" description="Vincular outros investimentos" onPress={changeInvestments} />
+        </CardRows>
+      </TabPage>
+    ),
+  });
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Composição" />}
+      footer={
+        goal && (
+          <Button
+            label="INVESTIR MAIS NESTE OBJETIVO"
+            width="auto"
+            onPress={() => goalFlow.begin(contributionTo(goal), navigation)}
+          />
+        )
+      }
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {({ listaOcorrenciaTabela: assets }) =>
+          assets.length === 0 ? (
+            <NothingLinked onLink={changeInvestments} />
+          ) : (
+            <Tabs tabs={[tab('CLASSE', 'class', assets), tab('RISCO', 'risk', assets)]} />
+          )
+        }
+      </Loaded>
+    </ScreenContainer>
+  );
+}

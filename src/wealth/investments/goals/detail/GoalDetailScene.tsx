@@ -1,0 +1,92 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Card } from '@/design-system/components/card/Card';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { contributionTo, goalFlow } from '../create/flow';
+import { GoalProgress } from '../GoalProgress';
+import { type DetailedGoal, type GoalRoute, keyOf, useGoal } from '../goal';
+import { redemptionFlow } from '../redeem/flow';
+import { AllocationChartView, NothingLinked } from './Composition';
+import { GoalProjection } from './GoalProjection';
+import { GoalValueView } from './GoalValueView';
+
+function GoalContent({ goal, navigation }: { goal: DetailedGoal; navigation: Navigation }) {
+  const assets = goal.listaOcorrenciaTabela;
+  const progress = (
+    <Card>
+      <GoalProgress goal={goal} />
+    </Card>
+  );
+  if (assets.length === 0) {
+    return (
+      <TabPage>
+        {progress}
+        <NothingLinked onLink={() => navigation.push('ChangeInvestmentScene', keyOf(goal))} />
+        <GoalValueView goal={goal} />
+      </TabPage>
+    );
+  }
+  const distribution = (
+    <TabPage>
+      {progress}
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Composição"
+          prefixIconProps={{ name: 'business-graph-bar' }}
+          onPress={() => navigation.push('GoalCompositionScene', keyOf(goal))}
+        />
+        <NavigationLine
+          chevron
+          label="Resgatar"
+          prefixIconProps={{ name: 'banking-money-receive' }}
+          onPress={() => redemptionFlow.begin({ goal, amounts: {} }, navigation)}
+        />
+      </CardRows>
+      <AllocationChartView assets={assets} by="class" />
+    </TabPage>
+  );
+  const projection = (
+    <TabPage>
+      <GoalProjection goal={goal} />
+      <GoalValueView goal={goal} />
+    </TabPage>
+  );
+  return (
+    <Tabs
+      tabs={[
+        { title: 'DISTRIBUIÇÃO', content: distribution },
+        { title: 'PROJEÇÃO', content: projection },
+      ]}
+    />
+  );
+}
+
+export default function GoalDetailScene({ navigation, route }: { navigation: Navigation; route: GoalRoute }) {
+  const query = useGoal(route.params);
+  const goal = query.data;
+  const deleteGoalButton = goal && {
+    iconProps: { name: 'ui-delete' },
+    accessibilityLabel: 'Desistir do objetivo',
+    onPress: () => navigation.push('GoalGiveUpScene', { goal }),
+  };
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={goal?.nomePersonalizadoContrato ?? 'Objetivo'} rightIconButtons={deleteGoalButton} />}
+      footer={goal && <Button label="Investir" width="auto" onPress={() => goalFlow.begin(contributionTo(goal), navigation)} />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Loaded query={query} isList>
+        {(found) => <GoalContent goal={found} navigation={navigation} />}
+      </Loaded>
+    </ScreenContainer>
+  );
+}

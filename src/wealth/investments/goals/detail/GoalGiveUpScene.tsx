@@ -1,0 +1,38 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { goHome } from '@/journeys/flow/goHome';
+import { order } from '@/journeys/order/order';
+import { placeContractOrder } from '../../plan/contracts/refresh';
+import { GoalCard } from '../GoalCard';
+import { type Goal, keyOf } from '../goal';
+import { closeContract } from '../operations';
+
+export default function GoalGiveUpScene({ navigation, route }: { navigation: Navigation; route: { params: { goal: Goal } } }) {
+  const { goal } = route.params;
+
+  async function giveUp() {
+    const ending = await placeContractOrder(order({ send: () => closeContract(keyOf(goal)) }));
+    if (ending.kind !== 'done') return;
+    // The goal's detail goes too.
+    const detail = navigation.getState().routes.findLastIndex(({ name }) => name === 'GoalDetailScene');
+    if (detail > 0) navigation.pop(navigation.getState().routes.length - detail);
+    else goHome();
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Desistir do objetivo" />}
+      footer={<Button label="Encerrar objetivo" kind="critical" width="auto" onPress={giveUp} />}
+    >
+      <Title>Quer mesmo encerrar este objetivo?</Title>
+      <Paragraph>
+        Ele sai da sua lista e não pode ser reaberto. Nada é resgatado: o que você investiu continua rendendo na sua carteira.
+      </Paragraph>
+      <GoalCard goal={goal} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryClient } from '@/core/query';
+import { useReais } from '@/journeys/amounts/amounts';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { ProjectionChart } from '../../plan/ProjectionChart';
+import { project } from '../../plan/projection';
+import { monthsLeft } from '../create/flow';
+import type { DetailedGoal } from '../goal';
+
+/** Where what is invested today, and what is planned for each month, should lead. */
+export function GoalProjection({ goal }: { goal: DetailedGoal }) {
+  const write = useReais();
+  const request = {
+    listaAtivo: goal.listaOcorrenciaTabela.map(({ codigoAtivoFinanceiro, valorSaldoAtivo }) => ({
+      codigoAtivoFinanceiro,
+      valorAplicacaoAtivo: valorSaldoAtivo,
+    })),
+    valorAdicionalInvestimento: goal.valorAdicionalAplicacao,
+    quantidadeMes: monthsLeft(goal),
+  };
+  const query = useQuery({ queryKey: ['goal projection', request], queryFn: () => project(request) }, queryClient);
+  return (
+    <Loaded query={query} shapes={1}>
+      {(projection) => <ProjectionChart projection={projection} write={write} />}
+    </Loaded>
+  );
+}

@@ -1,0 +1,28 @@
+import { gateway } from '@/core/request';
+import type { ContractKey, LinkedAsset } from '../plan/contracts/operations';
+
+const gpf = gateway('gpf');
+
+/** The customer's investments that belong to no goal and guarantee no loan. */
+export const listLinkableAssets = gpf.get<void, LinkedAsset[], { listaOcorrenciaTabela?: LinkedAsset[] }>(
+  'v1/contrato-assessoria/ativos-disponiveis',
+  { read: (answer) => answer.listaOcorrenciaTabela ?? [] },
+);
+
+export const linkAsset = gpf.post<ContractKey & { codigoAtivoFinanceiro: number }, object>('v1/contrato-assessoria/vinculo', {
+  mayBeEmpty: true,
+});
+
+/** Its investments stay in the portfolio. */
+export const closeContract = gpf.post<ContractKey, object>('v1/contrato-assessoria/encerramento', { mayBeEmpty: true });
+
+export interface Redemption {
+  codigoAtivoFinanceiro: number;
+  valorResgate: number;
+}
+
+/** All of them or none. */
+export const redeemFromGoal = gpf.post<
+  ContractKey & { listaAtivo: Redemption[] },
+  { listaAtivoResgate: (Redemption & { nomeAtivoFinanceiro: string; dataCredito: string })[] }
+>('v1/contrato-assessoria/resgate', { signed: true });

@@ -1,0 +1,33 @@
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { goBackOrHome } from '../../plan/exits';
+import { formatCurrencyBRL, writeDay } from '../../shared/format';
+import { redemptionFlow, totalRansomAmount } from './flow';
+
+export default function RedeemInvestmentResultScene(props: FlowProps) {
+  const { draft } = useFlow(redemptionFlow, props);
+  const close = () => goBackOrHome(props.navigation);
+  return (
+    <ResultScreen
+      navigation={props.navigation}
+      title="Resgate solicitado"
+      amount={writeReais(totalRansomAmount(draft))}
+      next={{ label: 'Voltar ao objetivo', onPress: close }}
+      onClose={close}
+    >
+      <CardRows>
+        {draft.redeemed?.map((each) => (
+          <SimpleLine
+            key={each.codigoAtivoFinanceiro}
+            label={each.nomeAtivoFinanceiro}
+            description={`Na conta em ${writeDay(each.dataCredito)}`}
+            value={formatCurrencyBRL(each.valorResgate)}
+          />
+        ))}
+      </CardRows>
+    </ResultScreen>
+  );
+}

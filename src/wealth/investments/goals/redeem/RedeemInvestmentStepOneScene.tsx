@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Details, fact } from '@/journeys/pages/Details';
+import { redemptionFlow, totalRansomAmount, writeArrival } from './flow';
+
+export default function RedeemInvestmentStepOneScene(props: FlowProps) {
+  const { draft, change, next } = useFlow(redemptionFlow, props);
+  // The fields keep their own texts, and begin anew when all are filled in at once.
+  const [round, setRound] = useState(0);
+  const rows = draft.goal.listaOcorrenciaTabela.map((asset) => {
+    const [code, held] = [asset.codigoAtivoFinanceiro, Money.cents(asset.valorSaldoAtivo)];
+    const cents = draft.amounts[code] ?? 0;
+    return { asset, code, held, cents, error: cents > held ? `Você tem ${writeReais(held)} neste investimento.` : undefined };
+  });
+
+  function takeAll() {
+    change({ amounts: Object.fromEntries(rows.map(({ code, held }) => [code, held])) });
+    setRound(round + 1);
+  }
+
+  return (
+    <ScreenForm onSubmit={() => rows.some(({ error }) => error) || next()}>
+      <ScreenContainer
+        header={<NavbarHeader title="Resgatar" />}
+        footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      >
+        <Title>Quanto você quer resgatar?</Title>
+        <LinkNavigation label="Resgatar tudo" onPress={takeAll} />
+        {rows.map(({ asset, code, held, cents, error }) => (
+          <CentsField
+            key={`${code} ${round}`}
+            name={String(code)}
+            label={asset.nomeAtivoFinanceiro}
+            hint={`Até ${writeReais(held)}, ${writeArrival(asset.quantidadeDiaPrazoFinanceiroResgate)}`}
+            cents={cents}
+            error={error}
+            onChange={(typed) => change({ amounts: { ...draft.amounts, [code]: typed } })}
+          />
+        ))}
+        <Details details={fact('Valor total do resgate', writeReais(totalRansomAmount(draft)))} />
+      </ScreenContainer>
+    </ScreenForm>
+  );
+}

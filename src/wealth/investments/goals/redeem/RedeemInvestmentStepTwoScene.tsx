@@ -1,0 +1,50 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { placeContractOrder } from '../../plan/contracts/refresh';
+import { toReais } from '../../shared/format';
+import { keyOf } from '../goal';
+import { redeemFromGoal } from '../operations';
+import { chosenIn, redemptionFlow, totalRansomAmount, writeArrival } from './flow';
+
+export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
+  const { draft, finish } = useFlow(redemptionFlow, props);
+  const chosen = chosenIn(draft);
+  const total = writeReais(totalRansomAmount(draft));
+  const title = `Resgatar ${total}`;
+
+  async function redeem() {
+    const listaAtivo = chosen.map(({ asset, cents }) => ({
+      codigoAtivoFinanceiro: asset.codigoAtivoFinanceiro,
+      valorResgate: toReais(cents),
+    }));
+    const send = (password: string) => redeemFromGoal({ ...keyOf(draft.goal), listaAtivo }, password);
+    const ending = await placeContractOrder(sign({ title, showsEnding: 'refusal', send }));
+    if (ending.kind === 'done') finish('RedeemInvestmentResultScene', { redeemed: ending.answer.listaAtivoResgate });
+  }
+
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Confirmar resgate" />}
+      footer={<Button label={title} width="auto" onPress={redeem} />}
+    >
+      <AmountHead amount={total} text={`de “${draft.goal.nomePersonalizadoContrato}”`} />
+      <CardRows>
+        {chosen.map(({ asset, cents }) => (
+          <SimpleLine
+            key={asset.codigoAtivoFinanceiro}
+            label={asset.nomeAtivoFinanceiro}
+            description={`Cai ${writeArrival(asset.quantidadeDiaPrazoFinanceiroResgate)}`}
+            value={writeReais(cents)}
+          />
+        ))}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,31 @@
+import { defineFlow } from '@/journeys/flow/flow';
+import type { Goal } from '../goal';
+import type { redeemFromGoal } from '../operations';
+
+export interface RedemptionDraft {
+  goal: Goal;
+  /** Cents, by the asset's code. */
+  amounts: Record<number, number | undefined>;
+  redeemed?: Awaited<ReturnType<typeof redeemFromGoal>>['listaAtivoResgate'];
+}
+
+export const chosenIn = ({ goal, amounts }: RedemptionDraft) =>
+  goal.listaOcorrenciaTabela
+    .map((asset) => ({ asset, cents: amounts[asset.codigoAtivoFinanceiro] ?? 0 }))
+    .filter(({ cents }) => cents > 0);
+
+export const totalRansomAmount = (draft: RedemptionDraft) => chosenIn(draft).reduce((sum, { cents }) => sum + cents, 0);
+
+export const writeArrival = (days: number) =>
+  days === 0 ? 'na conta hoje' : `na conta em ${days} ${days === 1 ? 'dia' : 'dias'}`;
+
+export const redemptionFlow = defineFlow<RedemptionDraft>({
+  steps: [
+    {
+      name: 'RedeemInvestmentStepOneScene',
+      validate: (draft) =>
+        totalRansomAmount(draft) > 0 ? undefined : 'Informe quanto quer resgatar de pelo menos um investimento.',
+    },
+    { name: 'RedeemInvestmentStepTwoScene' },
+  ],
+});

@@ -1,0 +1,43 @@
+import { answer, type Customer, cents, freeOf, investing, type MenuEntry, refuse } from '@/sandbox';
+import { wireDay } from '../order/sandbox';
+import { assetsOf, findContract } from '../plan/contracts/sandbox';
+import { closeContract, linkAsset, listLinkableAssets, redeemFromGoal } from './operations';
+
+export const menu: MenuEntry[] = [
+  { group: 'Investimentos', place: 30, text: 'Objetivos', screen: 'GoalsList', description: 'Guardar dinheiro para um plano' },
+];
+
+const linkableOf = ({ investments }: Customer) =>
+  investments.filter((each) => !each.purpose && each.balance > 0 && freeOf(each) === each.balance);
+
+export const answers = [
+  answer(listLinkableAssets, ({ customer }) => ({ listaOcorrenciaTabela: assetsOf(linkableOf(customer)) })),
+  answer(linkAsset, (visit) => {
+    const holding = linkableOf(visit.customer).find(({ code }) => Number(code) === visit.body.codigoAtivoFinanceiro);
+    if (!holding) throw refuse(422, 'Este investimento não tem saldo disponível para vincular');
+    investing.setAside(visit.customer, holding, findContract(visit).purpose);
+    return {};
+  }),
+  answer(closeContract, (visit) => {
+    const { contract, holdings } = findContract(visit);
+    for (const holding of holdings) investing.setAside(visit.customer, holding, undefined);
+    contract.closed = visit.bank.clock.now();
+    return {};
+  }),
+  answer(redeemFromGoal, ({ body, customer, account, bank, password: _ }) => {
+    const { purpose } = findContract({ body, customer, bank });
+    const sales = body.listaAtivo.map(({ codigoAtivoFinanceiro, valorResgate }) => ({
+      product: investing.findProduct(codigoAtivoFinanceiro),
+      amount: cents(valorResgate),
+      account,
+      purpose,
+    }));
+    for (const sale of sales) investing.checkRedemption(sale);
+    const listaAtivoResgate = sales.map((sale, place) => ({
+      ...body.listaAtivo[place],
+      nomeAtivoFinanceiro: sale.product.name,
+      dataCredito: wireDay(bank.redeem(sale).due ?? bank.clock.now()),
+    }));
+    return { listaAtivoResgate };
+  }),
+];

@@ -1,0 +1,58 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Navigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Details, fact } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
+import type { AssetKey } from '../order/operations';
+import { PRODUCT } from '../shared/products';
+import {
+  consultClassificationFinancialAssetPortfolioInvestment,
+  INVESTMENT_TERM_ITEM_PARAMS,
+  type Level,
+  loadInvestmentItemTerm,
+} from './operations';
+
+export type DescribedAsset = AssetKey & Pick<Level, 'nomeAtivoFinanceiro' | 'nomeClasse' | 'nomeTipoRiscoAtivo'>;
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { asset: DescribedAsset } };
+}
+
+export default function AssetDescriptionScene({ navigation, route }: Props) {
+  const { asset } = route.params;
+  const { codigoAtivoFinanceiro, nomeAtivoFinanceiro: title } = asset;
+  const query = useQuery(
+    {
+      queryKey: ['asset description', codigoAtivoFinanceiro],
+      queryFn: () => consultClassificationFinancialAssetPortfolioInvestment({ codigoAtivoFinanceiro }),
+    },
+    queryClient,
+  );
+
+  async function showTerm() {
+    const codigoFundoInvestimento = Number(asset.textoSubModalidadeInvestimento);
+    const text = await run(() => loadInvestmentItemTerm({ codigoFundoInvestimento, ...INVESTMENT_TERM_ITEM_PARAMS }));
+    if (text) navigation.push('ReceiptScene', { title, text, buttonLabel: 'OK' });
+  }
+
+  return (
+    <ScreenContainer header={<NavbarHeader title={title} />}>
+      <Loaded query={query} shapes={1}>
+        {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
+      </Loaded>
+      <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', asset.nomeTipoRiscoAtivo)]} />
+      <CardRows>
+        {asset.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND && (
+          <NavigationLine chevron label="Termo do fundo" prefixIconProps={{ name: 'file-document' }} onPress={showTerm} />
+        )}
+      </CardRows>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { ShareChart } from '@/journeys/charts/ShareChart';
+import { sharesOf, writePercent } from '@/journeys/charts/shares';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { formatCurrencyBRL } from '../shared/format';
+import { getColorClass, sortProductsByClass, sortProductsByRisk } from './groups';
+import type { Simulation } from './simulation';
+
+const VIEWS = [
+  { id: 'class', label: 'Por classe' },
+  { id: 'risk', label: 'Por risco' },
+];
+
+const byClass = ({ listaNivel }: Simulation['plan']) =>
+  sortProductsByClass(listaNivel).map(({ className, productsByClass: levels }) => ({
+    name: className,
+    color: getColorClass(levels[0].codigoClasse),
+    value: levels.reduce((sum, level) => sum + Money.cents(level.valorSugestaoAplicacaoAtivo), 0),
+    levels,
+  }));
+
+const byRisk = (plan: Simulation['plan']) =>
+  sortProductsByRisk(plan).map((risk) => ({
+    name: risk.riskName,
+    color: risk.riskColor,
+    value: Math.round(risk.value * 100),
+    levels: risk.productsByRisk,
+  }));
+
+/** Where the plan puts the money. */
+export function Distribution({ simulation: { plan, profile }, navigation }: { simulation: Simulation; navigation: Navigation }) {
+  const [view, setView] = useState('class');
+  const groups = view === 'class' ? byClass(plan) : byRisk(plan);
+  return (
+    <>
+      <SelectButtons
+        accessibilityLabel="Como agrupar"
+        options={VIEWS}
+        checkedIds={new Set([view])}
+        onSelect={([chosen]) => chosen && setView(chosen)}
+      />
+      <Card>
+        <ShareChart title={`Perfil ${profile.textoDescricaoPerfil}`} shares={sharesOf(groups)} write={writeReais} />
+      </Card>
+      {groups.map(({ name, levels }) => (
+        <CardRows key={name} title={name}>
+          {levels.map((level) => (
+            <NavigationLine
+              key={level.codigoAtivoFinanceiro}
+              chevron
+              label={level.nomeAtivoFinanceiro}
+              description={`${formatCurrencyBRL(level.valorSugestaoAplicacaoAtivo)} · ${writePercent(level.percenteOverTotal, 1)}`}
+              onPress={() => navigation.push('AssetDescriptionScene', { asset: level })}
+            />
+          ))}
+        </CardRows>
+      ))}
+    </>
+  );
+}

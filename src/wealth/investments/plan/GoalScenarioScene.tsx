@@ -1,0 +1,29 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { writePercent } from '@/journeys/charts/shares';
+import { Details, fact } from '@/journeys/pages/Details';
+import { formatCurrencyBRL } from '../shared/format';
+import { factsOf } from './facts';
+import { ProjectionChart } from './ProjectionChart';
+import { writeMonthAhead } from './period';
+import type { Scenario } from './projection';
+import type { Simulation } from './simulation';
+
+export default function GoalScenarioScene({ route }: { route: { params: { simulation: Simulation; scenario: Scenario } } }) {
+  const { wish, projection } = route.params.simulation;
+  const { name, mode, value, perCdi } = route.params.scenario;
+  return (
+    <ScreenContainer header={<NavbarHeader title={name} />}>
+      <AmountHead amount={formatCurrencyBRL(value)} text={`previstos para ${writeMonthAhead(wish.quantidadeMes)}`} />
+      <Details
+        details={[
+          ...fact('Aplicação inicial', formatCurrencyBRL(wish.valorAplicacaoInicioInvestimento)),
+          ...factsOf(wish),
+          ...fact('Rentabilidade', perCdi !== undefined && `${writePercent(perCdi, 0)} do CDI`),
+        ]}
+      />
+      <ProjectionChart projection={projection} mode={mode} />
+    </ScreenContainer>
+  );
+}

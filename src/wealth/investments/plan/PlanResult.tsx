@@ -1,0 +1,46 @@
+import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { goHome } from '@/journeys/flow/goHome';
+import { Details } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { formatCurrencyBRL } from '../shared/format';
+import type { Application } from './contracts/operations';
+import { backTo, goBackOrHome, goMyGoals } from './exits';
+import { getInvestmentsSortedByClass } from './groups';
+import type { Simulation } from './simulation';
+
+interface Props {
+  navigation: Navigation;
+  title: string;
+  text?: string;
+  simulation?: Simulation;
+  investments?: Application[];
+}
+
+/** What the bank has applied, which is what counts where it differs from the plan. */
+export function PlanResult({ navigation, simulation, investments = [], ...texts }: Props) {
+  const total = investments.reduce((sum, made) => sum + Money.cents(made.valorAplicacaoAtivoAplicacao), 0);
+  return (
+    <ResultScreen
+      {...texts}
+      navigation={navigation}
+      amount={total > 0 ? writeReais(total) : undefined}
+      next={{ label: 'Ver meus objetivos', onPress: () => goMyGoals(navigation) }}
+      // Who came from the finance manager's widget returns to that home.
+      other={{ label: 'Ir para o início', onPress: () => backTo(navigation, ['HomeTV', 'HomeMF']) || goHome() }}
+      onClose={() => goBackOrHome(navigation)}
+    >
+      {getInvestmentsSortedByClass(simulation?.plan.listaNivel ?? [], investments).map(({ nomeClasse, produtos }) => (
+        <Details
+          key={nomeClasse}
+          title={nomeClasse}
+          details={produtos.map((made) => ({
+            label: made.nomeAtivoFinanceiroReduzidoAplicacao,
+            value: formatCurrencyBRL(made.valorAplicacaoAtivoAplicacao),
+          }))}
+        />
+      ))}
+    </ResultScreen>
+  );
+}

@@ -1,0 +1,37 @@
+import { Money } from '@/core/text';
+import { Card } from '@/design-system/components/card/Card';
+import { Caption } from '@/design-system/components/text/Caption';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { shortReais } from '@/journeys/charts/axis';
+import { LineChart } from '@/journeys/charts/LineChart';
+import { writeMonthAhead } from './period';
+import { type Mode, monthsOf, type Projection, valueIn } from './projection';
+
+interface Props {
+  projection: Projection;
+  mode?: Mode;
+  /** Takes the place of amounts that the customer has hidden. */
+  write?(cents: number): string;
+}
+
+export function ProjectionChart({ projection, mode = 'base', write = writeReais }: Props) {
+  const months = monthsOf(projection.listaNivel);
+  if (months.length === 0) return null;
+  return (
+    <>
+      <Card>
+        <LineChart
+          title="Evolução prevista"
+          labels={months.map((month) => writeMonthAhead(month.numeroMes, 'MMM/YY'))}
+          series={[
+            { name: 'Valor previsto', values: months.map((month) => Money.cents(valueIn(month, mode))) },
+            { name: 'Valor investido', values: months.map((month) => Money.cents(month.valorAplicado)) },
+          ]}
+          write={write}
+          writeTick={write === writeReais ? shortReais : undefined}
+        />
+      </Card>
+      <Caption>Os valores são estimativas, antes dos impostos, e não garantem a rentabilidade futura.</Caption>
+    </>
+  );
+}

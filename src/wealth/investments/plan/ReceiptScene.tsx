@@ -1,0 +1,23 @@
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+
+interface Props {
+  navigation: Navigation;
+  route: { params: { title: string; text: string; buttonLabel: string } };
+}
+
+/** A text of the bank, such as a fund's term. */
+export default function ReceiptScene({ navigation, route }: Props) {
+  const { title, text, buttonLabel } = route.params;
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title={title} />}
+      footer={<Button label={buttonLabel} width="auto" onPress={() => navigation.pop()} />}
+    >
+      <Paragraph>{text}</Paragraph>
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,107 @@
+import { gateway, service } from '@/core/request';
+import type { Asset } from '../../order/operations';
+
+const gpf = gateway('gpf');
+
+/** The closing date of a contract that is open. */
+export const STILL_OPEN = '01.01.0001';
+
+export interface ContractKey {
+  codigoContratoAssessoriaInvestimento: number;
+}
+
+/** An advisory contract: a goal, or a suggested portfolio that the customer has taken. */
+export interface Contract extends ContractKey {
+  nomePersonalizadoContrato: string;
+  codigoObjetivoPlanoInvestimento: number;
+  dataEncerramentoContrato: string;
+}
+
+/** The closed ones too. */
+export const listClientGoals = gpf.get<void, Contract[], { listaContrato?: Contract[] }>('v4/listarContratoAssessoria', {
+  read: (answer) => answer.listaContrato ?? [],
+});
+
+export interface ContractDetail extends Contract {
+  valorObjetivoRentabilidadeContrato: number;
+  /** What the customer means to add each month. */
+  valorAdicionalAplicacao: number;
+  dataFimObjetivoContrato: string;
+  quantidadeMesRestanteContrato: number;
+}
+
+const notFound = { empty: 'Nenhum objetivo encontrado...' };
+
+export const getDetailContract = gpf.post<ContractKey, ContractDetail>('v1/contrato-assessoria/detalhe', notFound);
+
+export interface LinkedAsset {
+  codigoAtivoFinanceiro: number;
+  nomeAtivoFinanceiro: string;
+  valorSaldoAtivo: number;
+  quantidadeDiaPrazoFinanceiroResgate: number;
+  codigoClasseAtivoFinanceiro: number;
+  textoClasseAtivoFinanceiro: string;
+  percentualAlocacaoAtivoContrato: number;
+  codigoRisco: number;
+  nomeRisco: string;
+}
+
+export interface ContractBalances {
+  valorObjetivoContrato: number;
+  valorTotalVinculadoContrato: number;
+  listaOcorrenciaTabela?: LinkedAsset[];
+}
+
+export const listarSaldosContratoAssessoriaInvestimento = gpf.post<
+  ContractKey & { numeroPropostaPrevidencia: 0; numeroUltimoSequencialAtivoFinanceiro: 0 },
+  ContractBalances
+>('v1/contrato-assessoria/saldos', notFound);
+
+/** The linked total as the older system counts it. */
+export const consultContractAsync = service('ServicoAssessoriaInvestimento').post<
+  ContractKey,
+  number | undefined,
+  { DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos?: { valorTotalVinculadoContrato: number } }
+>('listarSaldosContrato', {
+  read: (answer) => answer.DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos?.valorTotalVinculadoContrato,
+});
+
+/** The numbers by which both creations name the plan. Each has a name of its own for the simulation's. */
+export interface PlanNumbers {
+  numeroSequencialPlanoInvestimento: number;
+  numeroSugestaoAlocacaoPlano: number;
+  numeroVersaoAlocacaoPlano: number;
+}
+
+export interface NewContract extends PlanNumbers {
+  numeroSimulacaoPlanoInvestimento: number;
+  codigoObjetivoContrato: number;
+  codigoPerfilRiscoContrato: number;
+  codigoTipoPerfilCliente: number;
+  diaSelecionadoAplicacao: number;
+  nomePersonalizadoContrato: string;
+  quantidadeMesObjetivoContrato: number;
+  valorAplicacaoInicioContrato: number;
+  valorAdicionalAplicacao: 0;
+  valorObjetivoRentabilidadeContrato: 0;
+}
+
+export const createGoalDraxel = gpf.post<NewContract, ContractKey>('v1/contrato-assessoria', { signed: true });
+
+export interface NewInvestment extends PlanNumbers, ContractKey {
+  numeroSimulacaoPlano: number;
+  numeroQuantidadeAtivo: number;
+  listaAtivo: Asset[];
+  codigoAcionamento: 2;
+}
+
+export interface Application {
+  nomeAtivoFinanceiroReduzidoAplicacao: string;
+  dataInicioOperacaoAplicacao: string;
+  valorAplicacaoAtivoAplicacao: number;
+}
+
+export const createInvestmentDraxel = gpf.post<NewInvestment, { listaAtivoAplicacao?: Application[] }>(
+  'v1/contrato-assessoria/aplicacao',
+  { signed: true },
+);

@@ -1,0 +1,153 @@
+import { shift } from '@/core/date/shift';
+import { apportion } from '@/journeys/charts/shares';
+import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse } from '@/sandbox';
+import { applyAll, purchasesOf, wireDay } from '../../order/sandbox';
+import { RiskLevelLabels } from '../../shared/products';
+import { findSimulation } from '../sandbox';
+import {
+  type Contract,
+  type ContractKey,
+  consultContractAsync,
+  createGoalDraxel,
+  createInvestmentDraxel,
+  getDetailContract,
+  type LinkedAsset,
+  listarSaldosContratoAssessoriaInvestimento,
+  listClientGoals,
+  STILL_OPEN,
+} from './operations';
+
+interface Advisory {
+  code: number;
+  name: string;
+  objective: number;
+  /** In cents. */
+  target: number;
+  monthly: number;
+  until: Date;
+  closed?: Date;
+}
+
+const FIRST_CODE = 81_001;
+
+/** Who invests already has given up one goal, and has another that waits for money. */
+function samples({ investments }: Customer, now: Date): Advisory[] {
+  if (investments.length === 0 || investments.some(({ purpose }) => purpose)) return [];
+  const [until, closed] = [shift(now, 24, 'M'), shift(now, -3, 'M')];
+  return [
+    { code: FIRST_CODE, name: 'Trocar de carro', objective: 5, target: 4_000_000, monthly: 0, until, closed },
+    { code: FIRST_CODE + 1, name: 'Minha reserva', objective: 1, target: 3_000_000, monthly: 50_000, until },
+  ];
+}
+
+export const contractsOf = (customer: Customer, bank: Bank) =>
+  customer.records('advisory contracts', () => samples(customer, bank.clock.now()));
+
+export function findContract({ body, customer, bank }: { body: ContractKey; customer: Customer; bank: Bank }) {
+  const contract = contractsOf(customer, bank).find(({ code }) => code === body.codigoContratoAssessoriaInvestimento);
+  if (!contract || contract.closed) throw refuse(404, 'Objetivo não encontrado');
+  const purpose = `goal ${contract.code}`;
+  const holdings = customer.investments.filter((each) => each.purpose === purpose && each.balance > 0);
+  return { contract, purpose, holdings, total: holdings.reduce((sum, { balance }) => sum + balance, 0) };
+}
+
+export function assetsOf(holdings: Investment[]): LinkedAsset[] {
+  const hundredths = apportion(
+    10_000,
+    holdings.map(({ balance }) => balance),
+  );
+  return holdings.map(({ code, name, balance, days, assetClass, risk }, place) => ({
+    codigoAtivoFinanceiro: Number(code),
+    nomeAtivoFinanceiro: name,
+    valorSaldoAtivo: reais(balance),
+    quantidadeDiaPrazoFinanceiroResgate: days,
+    codigoClasseAtivoFinanceiro: assetClass.code,
+    textoClasseAtivoFinanceiro: assetClass.name,
+    percentualAlocacaoAtivoContrato: hundredths[place] / 100,
+    codigoRisco: risk,
+    nomeRisco: RiskLevelLabels[risk] ?? '',
+  }));
+}
+
+const listed = ({ code, name, objective, closed }: Advisory): Contract => ({
+  codigoContratoAssessoriaInvestimento: code,
+  nomePersonalizadoContrato: name,
+  codigoObjetivoPlanoInvestimento: objective,
+  dataEncerramentoContrato: closed ? wireDay(closed) : STILL_OPEN,
+});
+
+const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
+const ofPlan = { numeroSequencialPlanoInvestimento: ANY, numeroSugestaoAlocacaoPlano: ANY, numeroVersaoAlocacaoPlano: ANY };
+
+export const answers = [
+  answer(listClientGoals, ({ customer, bank }) => ({ listaContrato: contractsOf(customer, bank).map(listed) })),
+  answer(getDetailContract, (visit) => {
+    const { contract } = findContract(visit);
+    return {
+      ...listed(contract),
+      valorObjetivoRentabilidadeContrato: reais(contract.target),
+      valorAdicionalAplicacao: reais(contract.monthly),
+      dataFimObjetivoContrato: wireDay(contract.until),
+      quantidadeMesRestanteContrato: Math.max(0, monthOf(contract.until) - monthOf(visit.bank.clock.now())),
+    };
+  }),
+  answer(
+    listarSaldosContratoAssessoriaInvestimento,
+    (visit) => {
+      const { contract, holdings, total } = findContract(visit);
+      return {
+        valorObjetivoContrato: reais(contract.target),
+        valorTotalVinculadoContrato: reais(total),
+        listaOcorrenciaTabela: assetsOf(holdings),
+      };
+    },
+    { fields: { numeroPropostaPrevidencia: 0, numeroUltimoSequencialAtivoFinanceiro: 0 } },
+  ),
+  answer(consultContractAsync, (visit) => ({
+    DadosRespostaListarSaldosContratoAssessoriaEmInvestimentos: { valorTotalVinculadoContrato: reais(findContract(visit).total) },
+  })),
+  answer(
+    createGoalDraxel,
+    ({ body, customer, bank, password: _ }) => {
+      const { target, monthly } = findSimulation(customer, body.numeroSimulacaoPlanoInvestimento);
+      const contracts = contractsOf(customer, bank);
+      const code = FIRST_CODE + contracts.length;
+      const until = shift(bank.clock.now(), body.quantidadeMesObjetivoContrato, 'M');
+      contracts.push({
+        code,
+        name: body.nomePersonalizadoContrato,
+        objective: body.codigoObjetivoContrato,
+        target,
+        monthly,
+        until,
+      });
+      return { codigoContratoAssessoriaInvestimento: code };
+    },
+    {
+      fields: {
+        ...ofPlan,
+        codigoPerfilRiscoContrato: ANY,
+        codigoTipoPerfilCliente: ANY,
+        diaSelecionadoAplicacao: ANY,
+        valorAplicacaoInicioContrato: ANY,
+        valorAdicionalAplicacao: 0,
+        valorObjetivoRentabilidadeContrato: 0,
+      },
+    },
+  ),
+  answer(
+    createInvestmentDraxel,
+    ({ body, customer, account, bank, password: _ }) => {
+      findSimulation(customer, body.numeroSimulacaoPlano);
+      const purchases = purchasesOf(body);
+      applyAll(bank, account, purchases, findContract({ body, customer, bank }).purpose);
+      const listaAtivoAplicacao = purchases.map(({ product, amount }, place) => ({
+        nomeAtivoFinanceiroReduzidoAplicacao: product.name,
+        dataInicioOperacaoAplicacao: body.listaAtivo[place].dataInicioOperacao,
+        valorAplicacaoAtivoAplicacao: reais(amount),
+      }));
+      return { listaAtivoAplicacao };
+    },
+    { fields: { ...ofPlan, numeroQuantidadeAtivo: ANY, codigoAcionamento: 2 } },
+  ),
+];

@@ -1,0 +1,30 @@
+import type { Navigation } from '@/core/navigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { goHome } from '@/journeys/flow/goHome';
+
+export async function askToLeave(navigation: Navigation) {
+  const leaves = await askInSheet({
+    id: 'GIVE_UP_GOAL',
+    title: 'Quer mesmo desistir do investimento?',
+    text: 'Se você sair agora, seu investimento não será realizado',
+    yes: 'DESISTIR',
+    no: 'VOLTAR',
+    critical: true,
+  });
+  if (leaves) navigation.popToTop();
+}
+
+/** Goes back to the nearest of these screens. False when none of them lies below. */
+export function backTo(navigation: Navigation, names: string[]): boolean {
+  const { routes } = navigation.getState();
+  const place = routes.slice(0, -1).findLastIndex(({ name }) => names.includes(name));
+  if (place >= 0) navigation.pop(routes.length - 1 - place);
+  return place >= 0;
+}
+
+/** A link or a widget opens a screen with nothing below it. */
+export const goBackOrHome = (navigation: Navigation) => (navigation.getState().routes.length > 1 ? navigation.pop() : goHome());
+
+export function goMyGoals(navigation: Navigation) {
+  if (!backTo(navigation, ['GoalsList', 'MyGoalsScene'])) navigation.replace('MyGoalsScene');
+}

@@ -1,0 +1,15 @@
+import { type Detail, fact } from '@/journeys/pages/fact';
+import { formatCurrencyBRL } from '../shared/format';
+import type { Wish } from './operations';
+import { writeMonths } from './period';
+
+/** What the customer has asked of a plan, beside its first amount. */
+export const factsOf = ({
+  valorObjetivoContrato: target,
+  valorAdicionalInvestimento: monthly,
+  quantidadeMes,
+}: Wish): Detail[] => [
+  ...fact('Valor do objetivo', target > 0 && formatCurrencyBRL(target)),
+  ...fact('Planejado por mês', monthly > 0 && formatCurrencyBRL(monthly)),
+  ...fact('Prazo', writeMonths(quantidadeMes)),
+];

@@ -1,0 +1,35 @@
+import { colorAt } from '@/journeys/charts/shares';
+import type { Application } from './contracts/operations';
+import type { Level } from './operations';
+import type { Simulation } from './simulation';
+
+export const getColorClass = (code: number) => colorAt(Math.max(0, code - 1));
+/** Risks go in steps of ten. */
+export const getColorRisk = (code: number) => getColorClass(Math.ceil(code / 10));
+
+export function sortProductsByClass<L extends Level>(levels: L[]) {
+  return [...new Set(levels.map((level) => level.nomeClasse))].map((className) => ({
+    className,
+    productsByClass: levels.filter((level) => level.nomeClasse === className),
+  }));
+}
+
+export const sortProductsByRisk = ({ listaNivel, listaRiscoPlano }: Simulation['plan']) =>
+  listaRiscoPlano.map((risk) => ({
+    riskName: risk.nomeTipoRiscoAtivo ?? 'Outros',
+    riskColor: risk.codigoCorRiscoAtivo,
+    value: risk.valorTotalRisco,
+    productsByRisk: listaNivel.filter((level) => level.codigoTipoRiscoAtivo === risk.codigoRiscoPlano),
+  }));
+
+const isMadeOf = (level: Level) => (made: Application) =>
+  made.nomeAtivoFinanceiroReduzidoAplicacao === level.nomeAtivoFinanceiro &&
+  made.dataInicioOperacaoAplicacao === level.dataInicioOperacao &&
+  made.valorAplicacaoAtivoAplicacao === level.valorSugestaoAplicacaoAtivo;
+
+/** What the bank says that it has applied, under the plan's classes. */
+export const getInvestmentsSortedByClass = (levels: Level[], applications: Application[]) =>
+  sortProductsByClass(levels).map(({ className, productsByClass }) => ({
+    nomeClasse: className,
+    produtos: productsByClass.flatMap((level) => applications.find(isMadeOf(level)) ?? []),
+  }));

@@ -1,0 +1,96 @@
+import { KovError } from '@/core/errors';
+import { sign } from '@/journeys/order/sign';
+import { alertError } from '@/journeys/task/run';
+import { assetOf, type Framing } from '../order/suitability';
+import { report } from '../shared/events';
+import { formatCurrencyBRL } from '../shared/format';
+import { refreshInvestments } from '../shared/queries';
+import {
+  type Application,
+  createGoalDraxel,
+  createInvestmentDraxel,
+  type NewContract,
+  type NewInvestment,
+  type PlanNumbers,
+} from './contracts/operations';
+import { placeContractOrder, refreshGoalWidgets } from './contracts/refresh';
+import type { Simulation } from './simulation';
+
+export const namedAssetsOf = ({ plan }: Simulation) =>
+  plan.listaNivel.map((level) => ({ asset: assetOf(level, level.valorSugestaoAplicacaoAtivo), name: level.nomeAtivoFinanceiro }));
+
+const numbersOf = ({ plan }: Simulation): PlanNumbers => ({
+  numeroSequencialPlanoInvestimento: plan.numeroSequencialPlanoInvestimento,
+  numeroSugestaoAlocacaoPlano: plan.numeroSugestaoAlocacaoPlano,
+  numeroVersaoAlocacaoPlano: plan.numeroVersaoAlocacaoPlano,
+});
+
+/** The target and the monthly amount go as zeros: the bank has them from the simulation. */
+const buildCreateGoalParams = (simulation: Simulation, name: string): NewContract => ({
+  ...numbersOf(simulation),
+  numeroSimulacaoPlanoInvestimento: simulation.plan.numeroSimulacaoPlanoInvestimento,
+  codigoObjetivoContrato: simulation.wish.codigoObjetivoPlanoInvestimento,
+  codigoPerfilRiscoContrato: simulation.profile.codigoPerfil,
+  codigoTipoPerfilCliente: simulation.profile.codigoTipoPerfil,
+  diaSelecionadoAplicacao: new Date().getDate(),
+  nomePersonalizadoContrato: name,
+  quantidadeMesObjetivoContrato: simulation.wish.quantidadeMes,
+  valorAdicionalAplicacao: 0,
+  valorAplicacaoInicioContrato: simulation.investmentsTotal,
+  valorObjetivoRentabilidadeContrato: 0,
+});
+
+const buildCreateInvestmentParams = (simulation: Simulation, code: number): NewInvestment => ({
+  ...numbersOf(simulation),
+  numeroSimulacaoPlano: simulation.plan.numeroSimulacaoPlanoInvestimento,
+  numeroQuantidadeAtivo: simulation.plan.listaNivel.length,
+  listaAtivo: namedAssetsOf(simulation).map(({ asset }) => asset),
+  codigoContratoAssessoriaInvestimento: code,
+  codigoAcionamento: 2,
+});
+
+interface PlanOrder {
+  simulation: Simulation;
+  framing: Framing;
+  /** The contract to invest in. Without one a new one is made. */
+  contractCode?: number;
+  findName(): string | Promise<string>;
+  /** Must keep the code for the next try: the contract stays also when its investment is refused. */
+  onContract(code: number): void;
+  /** The screen, for the events. */
+  label: string;
+}
+
+/** Makes the contract and invests in it under one signature. Gives the applications once that is done. */
+export async function investInPlan(given: PlanOrder): Promise<Application[] | undefined> {
+  const { simulation, framing, findName, onContract, label } = given;
+  let code = given.contractCode;
+
+  async function createContract(name: string, password: string) {
+    report('Criou objetivo', label);
+    const created = (await createGoalDraxel(buildCreateGoalParams(simulation, name), password))
+      .codigoContratoAssessoriaInvestimento;
+    onContract(created);
+    return created;
+  }
+
+  const signing = sign({
+    title: `Investir ${formatCurrencyBRL(simulation.investmentsTotal)}`,
+    showsEnding: 'refusal',
+    prepare: async () => ({ name: code === undefined ? await findName() : '' }),
+    async send(password, { name }) {
+      code ??= await createContract(name, password);
+      report('Investiu no objetivo', label);
+      return createInvestmentDraxel(buildCreateInvestmentParams(simulation, code), password);
+    },
+    tell(refusal) {
+      if (code === given.contractCode) return false;
+      refreshInvestments();
+      refreshGoalWidgets();
+      alertError(new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`));
+      return true;
+    },
+  });
+  const ending = await placeContractOrder(signing, framing);
+  return ending.kind === 'done' ? (ending.answer.listaAtivoAplicacao ?? []) : undefined;
+}

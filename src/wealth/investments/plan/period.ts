@@ -1,0 +1,26 @@
+import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
+
+export type PeriodUnit = 'M' | 'y';
+
+const MOST = { M: 360, y: 30 };
+const UNESTIMATED = 60;
+
+/** "007" is "7". Nothing goes beyond thirty years. */
+export function cutPeriod(text: string, unit: PeriodUnit): string {
+  const digits = text.replace(/\D/g, '');
+  return digits && String(Math.min(Number(digits), MOST[unit]));
+}
+
+export const monthsIn = (text: string, unit: PeriodUnit) =>
+  Number(cutPeriod(text, unit)) * (unit === 'y' ? 12 : 1) || UNESTIMATED;
+
+export const writeMonths = (months: number) => (months === 1 ? '1 mês' : `${months} meses`);
+
+/** The month that lies so many ahead: "mar/2028". */
+export const writeMonthAhead = (months: number, format = 'MMM/YYYY') => DateUtil.format(shift(new Date(), months, 'M'), format);
+
+export const describePeriod = (text: string, unit: PeriodUnit) =>
+  Number(text) > 0
+    ? `Até ${writeMonthAhead(monthsIn(text, unit))}`
+    : `Caso não seja estimado, as projeções serão feitas para ${UNESTIMATED} meses.`;

@@ -1,0 +1,57 @@
+import { listProjection, PROJECTED, type ProjectedMonth, type ProjectionLevel, type ProjectionRequest } from './operations';
+
+const FIGURES = { min: 'valorMinimo', base: 'valorBase', max: 'valorMaximo' } as const;
+export type Mode = keyof typeof FIGURES;
+
+export const valueIn = (month: ProjectedMonth, mode: Mode) => month[FIGURES[mode]];
+
+export interface Projection {
+  /** The portfolio's course and that of the CDI. Either may be missing. */
+  listaNivel: ProjectionLevel[];
+  portfolioPerCdiAbaixo?: number;
+  portfolioPerCdiBase?: number;
+  portfolioPerCdiAcima?: number;
+}
+
+export const monthsOf = (levels: ProjectionLevel[], code = PROJECTED.PORTFOLIO) =>
+  levels.find((level) => level.codigoNivel === code)?.listaPeriodo ?? [];
+
+/** What the portfolio earns until the end, in percent of what the same money earns at the CDI rate. */
+function calcCDI(levels: ProjectionLevel[], mode: Mode): number | undefined {
+  const [own, cdi] = [monthsOf(levels).at(-1), monthsOf(levels, PROJECTED.CDI).at(-1)];
+  if (!own || !cdi || cdi.valorBase <= cdi.valorAplicado) return undefined;
+  return (100 * (valueIn(own, mode) - own.valorAplicado)) / (cdi.valorBase - cdi.valorAplicado);
+}
+
+export function prepareProjection(all: ProjectionLevel[]): Projection {
+  const listaNivel = [PROJECTED.PORTFOLIO, PROJECTED.CDI].flatMap(
+    (code) => all.findLast((each) => each.codigoNivel === code) ?? [],
+  );
+  return {
+    listaNivel,
+    portfolioPerCdiAbaixo: calcCDI(listaNivel, 'min'),
+    portfolioPerCdiBase: calcCDI(listaNivel, 'base'),
+    portfolioPerCdiAcima: calcCDI(listaNivel, 'max'),
+  };
+}
+
+export const project = async (request: ProjectionRequest) => prepareProjection(await listProjection(request));
+
+export interface Scenario {
+  mode: Mode;
+  name: string;
+  /** What there is at the end, in reais. */
+  value: number;
+  perCdi?: number;
+}
+
+/** The expected one first. */
+export function scenariosOf(projection: Projection): Scenario[] {
+  const end = monthsOf(projection.listaNivel).at(-1);
+  if (!end) return [];
+  return [
+    { mode: 'base', name: 'Cenário esperado', value: end.valorBase, perCdi: projection.portfolioPerCdiBase },
+    { mode: 'min', name: 'Cenário pessimista', value: end.valorMinimo, perCdi: projection.portfolioPerCdiAbaixo },
+    { mode: 'max', name: 'Cenário otimista', value: end.valorMaximo, perCdi: projection.portfolioPerCdiAcima },
+  ];
+}

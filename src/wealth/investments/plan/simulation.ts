@@ -1,0 +1,73 @@
+import type { InvestorProfile } from '../profile/operations';
+import {
+  createSimulation,
+  type Level,
+  listarObjetivosEstrategiaPlanoInvestimento,
+  listRiskColours,
+  type Plan,
+  type PlanRisk,
+  type RiskColour,
+  type Wish,
+} from './operations';
+import { type Projection, project } from './projection';
+
+export interface SuggestedAsset extends Level {
+  percenteOverTotal: number;
+}
+
+export interface SuggestedRisk extends PlanRisk {
+  nomeTipoRiscoAtivo?: string;
+  codigoCorRiscoAtivo?: string;
+  valorTotalRisco: number;
+}
+
+/** The bank's answer to a wish, ready for the screens. Amounts are reais. */
+export interface Simulation {
+  wish: Wish;
+  profile: InvestorProfile;
+  investmentsTotal: number;
+  plan: Omit<Plan, 'listaNivel' | 'listaRiscoPlano'> & { listaNivel: SuggestedAsset[]; listaRiscoPlano: SuggestedRisk[] };
+  projection: Projection;
+}
+
+/** Keeps the assets, those of the largest class first, and gives assets and risks what the screens show of them. */
+export function preparePlan(plan: Plan, total: number, colours: RiskColour[]): Simulation['plan'] {
+  const assets = plan.listaNivel.filter((level) => level.codigoAtivoFinanceiro > 0);
+  const sum = assets.reduce((all, level) => all + level.valorSugestaoAplicacaoAtivo, 0);
+  return {
+    ...plan,
+    listaNivel: assets
+      .map((level) => ({ ...level, percenteOverTotal: sum > 0 ? (100 * level.valorSugestaoAplicacaoAtivo) / sum : 0 }))
+      .sort((one, other) => other.percentualAlocacaoClasse - one.percentualAlocacaoClasse),
+    listaRiscoPlano: plan.listaRiscoPlano.map((risk) => ({
+      ...risk,
+      nomeTipoRiscoAtivo: assets.find((level) => level.codigoTipoRiscoAtivo === risk.codigoRiscoPlano)?.nomeTipoRiscoAtivo,
+      codigoCorRiscoAtivo: colours.find((colour) => colour.codigoRisco === risk.codigoRiscoPlano)?.codigoCorRisco,
+      valorTotalRisco: (risk.percentualAlocacaoRescisaoPlano * total) / 100,
+    })),
+  };
+}
+
+export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Simulation> {
+  // Without the bank's colours the charts take their own.
+  const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
+  const investmentsTotal = wish.valorAplicacaoInicioInvestimento;
+  const plan = preparePlan(answer, investmentsTotal, colours?.listaOcorrenciaCorRisco ?? []);
+  const projection = await project({
+    listaAtivo: plan.listaNivel.map((level) => ({
+      codigoAtivoFinanceiro: level.codigoAtivoFinanceiro,
+      valorAplicacaoAtivo: level.valorSugestaoAplicacaoAtivo,
+    })),
+    valorAdicionalInvestimento: wish.valorAdicionalInvestimento,
+    quantidadeMes: wish.quantidadeMes,
+  });
+  return { wish, profile, investmentsTotal, plan, projection };
+}
+
+/** The code of the objective that is no goal but the plan's own portfolio. */
+export const findPlanObjective = ({ codigoPerfil, codigoTipoPerfil }: InvestorProfile) =>
+  listarObjetivosEstrategiaPlanoInvestimento({
+    numeroContadorInicioCorrespondente: 0,
+    codigoPerfilPlanoInvestimento: codigoPerfil,
+    codigoTipoPerfilPlano: codigoTipoPerfil,
+  });
