@@ -3,9 +3,10 @@ import { defineBundle } from '@/core/define-bundle';
 import { financeScreens } from '@/wealth/finance/screens';
 import { centreScreens } from '@/wealth/investments/centre/screens';
 import { fundScreens } from '@/wealth/investments/funds/screens';
+import { advisoryScreens } from '@/wealth/investments/advisory/screens';
+import { goalScreens } from '@/wealth/investments/goals/screens';
 import { orderScreens } from '@/wealth/investments/order/screens';
 import { portfolioScreens } from '@/wealth/investments/portfolio/screens';
-import { goalScreens } from '@/wealth/investments/goals/screens';
 import { planScreens } from '@/wealth/investments/plan/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
@@ -22,6 +23,7 @@ const scenes = joinScreens(
   // Goals and advice.
   goalScreens,
   planScreens,
+  advisoryScreens,
 
   // Stock wallets and the registration.
   investorRegistrationScreens,

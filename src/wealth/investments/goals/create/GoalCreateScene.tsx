@@ -85,11 +85,11 @@ export default function GoalCreateScene(props: FlowProps) {
               <>
                 <SelectField
                   label="Tipo de objetivo"
-                  options={found.map((each) => ({
+                  optionsList={found.map((each) => ({
                     id: String(each.codigoObjetivoPlanoInvestimento),
                     label: each.nomeObjetivoPlanoInvestimento,
                   }))}
-                  selectedId={String(code)}
+                  value={String(code)}
                   onSelect={(id) => change({ objective: Number(id) })}
                 />
                 <TextField name="name" label="Nome do objetivo" required maxLength={40} value={name} onChangeText={setName} />

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
+import { Button } from '@/design-system/components/press/Button';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Title } from '@/design-system/components/text/Title';
+import { AmountField } from '@/journeys/amounts/AmountField';
+import { useReais } from '@/journeys/amounts/amounts';
+import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { run } from '@/journeys/task/run';
+import { amountProblem, useAvailableBalance } from '../order/amount';
+import { goBackOrHome } from '../plan/exits';
+import { writeMonths } from '../plan/period';
+import { validateProfile } from '../profile/gate';
+import { validateRegistration } from '../registration/check';
+import { toReais } from '../shared/format';
+import { simulatorFlow } from './flow';
+import { simulateProducts } from './operations';
+
+const PERIODS = [6, 12, 24, 36, 60].map((months) => ({ id: String(months), label: writeMonths(months) }));
+const USUAL_PERIOD = '12';
+
+const isInOrder = (navigation: Navigation) =>
+  validateRegistration(navigation, { id: 'VALIDATE_ICVM_ID_APPLY', module: 'o simulador de investimentos', nativeScreen: true });
+
+/** Any amount can be simulated, also one that the customer doesn't have yet. */
+export default function AmountPeriodEntryScreen(props: FlowProps) {
+  const { navigation } = props;
+  const { next } = useFlow(simulatorFlow, props, () => ({}));
+  const write = useReais();
+  const { data: balance, refetch } = useAvailableBalance();
+  const [period, setPeriod] = useState(USUAL_PERIOD);
+  const [visit, setVisit] = useState(0);
+
+  // Each time that the screen comes to the front it begins anew. The check's own screens hand the front back, too.
+  useEffect(() => {
+    let isChecking = false;
+    async function check() {
+      isChecking = true;
+      if (await isInOrder(navigation)) isChecking = false;
+      else goBackOrHome(navigation);
+    }
+    void check();
+    return navigation.addListener('focus', () => {
+      if (isChecking) return;
+      void check();
+      void refetch();
+      setPeriod(USUAL_PERIOD);
+      setVisit((before) => before + 1);
+    });
+  }, [navigation, refetch]);
+
+  async function submit(amount: number) {
+    const months = Number(period);
+    const profile = await validateProfile(navigation, { typeCall: 'GOALS', hideDismiss: true });
+    const suggestions =
+      profile && (await run(() => simulateProducts({ valorAplicacaoInicio: toReais(amount), quantidadeMes: months })));
+    if (suggestions) await next({ asked: { amount, months, profile, suggestions } });
+  }
+
+  return (
+    <ScreenForm onSubmit={({ amount }) => submit(amount)}>
+      <ScreenContainer
+        header={<NavbarHeader title="Simulador" />}
+        footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+      >
+        <Title>Quanto você quer investir?</Title>
+        <AmountField
+          key={visit}
+          name="amount"
+          accessibilityLabel="Valor a investir"
+          hint={balance && `Disponível: ${write(balance.available)}`}
+          check={(cents) => amountProblem(cents, {})}
+        />
+        <SelectButtons
+          stacked
+          label="Por quanto tempo?"
+          options={PERIODS}
+          checkedIds={new Set([period])}
+          onSelect={([chosen]) => chosen && setPeriod(chosen)}
+        />
+      </ScreenContainer>
+    </ScreenForm>
+  );
+}

@@ -1,0 +1,24 @@
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { fact } from '@/journeys/pages/Details';
+import { ResultScreen } from '@/journeys/pages/ResultScreen';
+import { backTo, goBackOrHome } from '../plan/exits';
+import { formatCurrencyBRL, writeDay } from '../shared/format';
+import { simulatorFlow } from './flow';
+
+const PORTFOLIO = 'InvestmentPortfolio';
+
+export default function ApplicationPerformedSimulatorScene(props: FlowProps) {
+  const { navigation } = props;
+  const { product, accountCredit } = useFlow(simulatorFlow, props).draft;
+  return (
+    <ResultScreen
+      navigation={navigation}
+      title="Investimento realizado"
+      amount={formatCurrencyBRL(product?.valorAplicacaoInicio)}
+      text={product?.nomeAtivoFinanceiro}
+      details={[...fact('Data', writeDay(product?.dataInicioAplicacao)), ...fact('Prazo de resgate', accountCredit)]}
+      next={{ label: 'Ver minha carteira', onPress: () => backTo(navigation, [PORTFOLIO]) || navigation.replace(PORTFOLIO) }}
+      onClose={() => goBackOrHome(navigation)}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { order } from '@/journeys/order/order';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { fact } from '@/journeys/pages/Details';
+import { InvestConfirmation } from '../order/InvestConfirmation';
+import { placeOrder } from '../order/placeOrder';
+import { assetOf, type Framing } from '../order/suitability';
+import { writeMonths } from '../plan/period';
+import { formatCurrencyBRL } from '../shared/format';
+import { simulatorFlow } from './flow';
+import { applyInvestment } from './operations';
+import { useAccountCredit } from './useAccountCredit';
+
+export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
+  const { draft, finish } = useFlow(simulatorFlow, props);
+  const { asked, product } = draft;
+  const accountCredit = useAccountCredit(product);
+  if (!asked || !product) return null;
+
+  const apply = async (framing: Framing) => {
+    const { numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto } = asked.suggestions;
+    const { codigoAtivoFinanceiro } = product;
+    const send = () =>
+      applyInvestment({ numeroSimulacaoAtivo, codigoCestaProduto, numeroVersaoCestaProduto, codigoAtivoFinanceiro });
+    const ending = await placeOrder(order({ send, showsEnding: 'refusal' }), framing);
+    if (ending.kind === 'done') finish('ApplicationPerformedSimulatorScene', { accountCredit });
+  };
+
+  return (
+    <InvestConfirmation
+      navigation={props.navigation}
+      amount={asked.amount}
+      name={product.nomeAtivoFinanceiro}
+      details={[
+        ...fact(`Previsão em ${writeMonths(asked.months)}`, formatCurrencyBRL(product.valorProjetado)),
+        ...fact('Risco', product.nomeTipoRiscoAtivo),
+        ...fact('Prazo de resgate', accountCredit),
+      ]}
+      assets={[{ asset: assetOf(product, product.valorAplicacaoInicio) }]}
+      onConfirm={apply}
+    >
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Sobre este investimento"
+          onPress={() => props.navigation.push('AssetDescriptionScene', { asset: product })}
+        />
+      </CardRows>
+    </InvestConfirmation>
+  );
+}

@@ -1,0 +1,102 @@
+import { KovError } from '@/core/errors';
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { run } from '@/journeys/task/run';
+import { useAvailableBalance } from '../order/amount';
+import { writeMonths } from '../plan/period';
+import { findPlanObjective, simulate } from '../plan/simulation';
+import { formatCurrencyBRL, toReais } from '../shared/format';
+import { type SimulatorDraft, simulatorFlow } from './flow';
+import type { SimulatedProduct } from './operations';
+
+async function simulatePortfolio({ amount, months, profile }: NonNullable<SimulatorDraft['asked']>) {
+  const objective = await findPlanObjective(profile);
+  if (objective === undefined) throw new KovError('Não há carteira sugerida para o seu perfil agora.');
+  const wish = {
+    codigoObjetivoPlanoInvestimento: objective,
+    valorAplicacaoInicioInvestimento: toReais(amount),
+    valorAdicionalInvestimento: 0,
+    valorObjetivoContrato: 0,
+    quantidadeMes: months,
+  };
+  return simulate(wish, profile);
+}
+
+export default function ProductSuggestionTabs(props: FlowProps) {
+  const { draft, goTo } = useFlow(simulatorFlow, props);
+  const balance = useAvailableBalance().data;
+  const { asked } = draft;
+  if (!asked) return null;
+  const { amount, months, suggestions } = asked;
+
+  // While the balance is unknown the bank has the last word.
+  const ifAffordable = (go: () => unknown) => () => {
+    if (!balance || amount <= balance.available) return void go();
+    tellInSheet({
+      id: 'NO_BALANCE_AVAILABLE_BOTTOM_SHEET_ID',
+      icon: 'wallet',
+      title: 'Saldo insuficiente',
+      text: `Para investir ${writeReais(amount)}, traga mais dinheiro para a conta ou simule um valor menor.`,
+    });
+  };
+
+  const openPortfolio = async () => {
+    const simulation = await run(() => simulatePortfolio(asked));
+    if (simulation) goTo('SuggestedPortfolioScene', { simulation });
+  };
+
+  const rows = (products: SimulatedProduct[] = []) =>
+    products.length === 0 ? (
+      <Message iconName="ui-search" title="Nenhum produto para este valor" text="Volte e simule um valor maior." />
+    ) : (
+      <CardRows title={`${writeReais(amount)} em ${writeMonths(months)}`}>
+        {products.map((product) => (
+          <NavigationLine
+            key={product.codigoAtivoFinanceiro}
+            chevron
+            label={product.nomeAtivoFinanceiro}
+            description={`Previsão de ${formatCurrencyBRL(product.valorProjetado)}\n${product.nomeTipoRiscoAtivo}`}
+            onPress={ifAffordable(() => goTo('ContractingApplicationSimulatorFunc', { product }))}
+          />
+        ))}
+      </CardRows>
+    );
+
+  const suggested = (
+    <TabPage>
+      <CardRows>
+        <NavigationLine
+          chevron
+          label="Carteira sugerida"
+          description={`Seu valor dividido entre produtos para o perfil ${asked.profile.textoDescricaoPerfil}`}
+          prefixIconProps={{ name: 'wallet' }}
+          onPress={ifAffordable(openPortfolio)}
+        />
+      </CardRows>
+      {rows(suggestions.listaProdutoSugerido)}
+    </TabPage>
+  );
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Onde investir" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Tabs
+        tabs={[
+          { title: 'SUGERIDOS', content: suggested },
+          { title: 'PREFERIDOS', content: <TabPage>{rows(suggestions.listaProdutoPreferido)}</TabPage> },
+        ]}
+      />
+    </ScreenContainer>
+  );
+}

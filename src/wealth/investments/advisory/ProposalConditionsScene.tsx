@@ -1,0 +1,48 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Details } from '@/journeys/pages/Details';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { Tabs } from '@/journeys/pages/Tabs';
+import { NotFramed } from '../order/NotFramed';
+import type { Framing } from '../order/suitability';
+import type { Simulation } from '../plan/simulation';
+import { formatCurrencyBRL } from '../shared/format';
+
+export default function ProposalConditionsScene({ route }: { route: { params: Partial<Framing> & { simulation: Simulation } } }) {
+  const { simulation, framedClient = false, ...notice } = route.params;
+  const conditions = (
+    <TabPage>
+      <Paragraph>
+        {`Esta proposta foi montada para o perfil ${simulation.profile.textoDescricaoPerfil}. O valor sai da sua conta de uma só vez, e a carteira fica em Meus objetivos, onde você pode investir mais ou resgatar.`}
+      </Paragraph>
+      <Details
+        title="Aplicações"
+        details={simulation.plan.listaNivel.map((level) => ({
+          label: level.nomeAtivoFinanceiro,
+          value: formatCurrencyBRL(level.valorSugestaoAplicacaoAtivo),
+        }))}
+      />
+      <Paragraph>Cada produto tem seu prazo de resgate. A rentabilidade passada não garante a futura.</Paragraph>
+    </TabPage>
+  );
+  const profile = (
+    <TabPage>
+      <NotFramed {...notice} />
+    </TabPage>
+  );
+  const tabs = [
+    { title: 'Condições da proposta', content: conditions },
+    { title: 'Perfil do investidor', content: profile },
+  ];
+  return (
+    <ScreenContainer
+      header={<NavbarHeader title="Proposta" />}
+      scrollable={false}
+      withoutHorizontalPadding
+      withoutVerticalPadding
+    >
+      <Tabs tabs={framedClient ? tabs.slice(0, 1) : tabs} />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,61 @@
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { InvestConfirmation } from '../order/InvestConfirmation';
+import { type Framing, useFraming } from '../order/suitability';
+import { listClientGoals } from '../plan/contracts/operations';
+import { factsOf } from '../plan/facts';
+import { investInPlan, namedAssetsOf } from '../plan/invest';
+import { simulatorFlow } from './flow';
+import { recordProposalAccepted } from './operations';
+import { nextPortfolioName } from './portfolio-name';
+
+const findName = async () => nextPortfolioName((await listClientGoals()).map((each) => each.nomePersonalizadoContrato));
+
+export default function SuggestedPortfolioConfirmation(props: FlowProps) {
+  const { navigation } = props;
+  const { draft, change, finish } = useFlow(simulatorFlow, props);
+  const { simulation } = draft;
+  const assets = simulation ? namedAssetsOf(simulation) : [];
+  const found = useFraming(assets.map(({ asset }) => asset)).data;
+  if (!simulation) return null;
+
+  const onSubmit = async (framing: Framing) => {
+    const investments = await investInPlan({
+      simulation,
+      framing,
+      contractCode: draft.contractCode,
+      findName,
+      onContract: (contractCode) => change({ contractCode }),
+      label: 'SuggestedPortfolioConfirmation',
+    });
+    if (!investments) return;
+    // The money is invested, whatever becomes of this.
+    if (framing.framedClient) {
+      recordProposalAccepted({ numeroSimulacaoPlano: simulation.plan.numeroSimulacaoPlanoInvestimento }).catch(() => {});
+    }
+    finish('SuggestedPortfolioApplicationPerformed', { investments });
+  };
+
+  return (
+    <InvestConfirmation
+      navigation={navigation}
+      amount={Money.cents(simulation.investmentsTotal)}
+      name="Carteira sugerida"
+      details={factsOf(simulation.wish)}
+      assets={assets}
+      onConfirm={onSubmit}
+    >
+      <CardRows>
+        {found && (
+          <NavigationLine
+            chevron
+            label="Condições da proposta"
+            onPress={() => navigation.push('ProposalConditionsScene', { ...found, simulation })}
+          />
+        )}
+      </CardRows>
+    </InvestConfirmation>
+  );
+}

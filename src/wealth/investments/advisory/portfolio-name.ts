@@ -1,0 +1,5 @@
+/** Numbered on from the highest that the customer has, or has had. */
+export function nextPortfolioName(names: (string | undefined)[]): string {
+  const numbers = names.map((name) => Number(/carteira sugerida (\d+)/i.exec(name ?? '')?.[1] ?? 0));
+  return `CARTEIRA SUGERIDA ${Math.max(0, ...numbers) + 1}`;
+}

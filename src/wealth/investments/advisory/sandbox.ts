@@ -1,0 +1,48 @@
+import { ANY, answer, type Customer, cents, type InvestmentProduct, investing, reais, refuse } from '@/sandbox';
+import { applyAll, assetKeyOf, wireDay } from '../order/sandbox';
+import { findSimulation, grown } from '../plan/sandbox';
+import { toleranceOf } from '../profile/sandbox';
+import { RiskLevelLabels } from '../shared/products';
+import { applyInvestment, recordProposalAccepted, type SimulatedProduct, simulateProducts } from './operations';
+
+const BASKET = { codigoCestaProduto: 7, numeroVersaoCestaProduto: 2 };
+const FAVOURITES = ['3002', '5502', '3020', '3030'];
+
+/** In cents, by the simulations' numbers from 1. */
+const simulatedAmountsOf = ({ records }: Customer) => records('simulated amounts', (): number[] => []);
+
+export const answers = [
+  answer(simulateProducts, ({ body, customer, bank }) => {
+    const now = bank.clock.now();
+    const tolerance = toleranceOf(customer, now);
+    const amount = cents(body.valorAplicacaoInicio);
+    const affordable = investing.PRODUCTS.filter(({ least }) => least <= amount).sort((one, other) => other.rate - one.rate);
+    const simulated = (product: InvestmentProduct): SimulatedProduct => ({
+      ...assetKeyOf(product, customer, now),
+      nomeAtivoFinanceiro: product.name,
+      nomeClasse: product.assetClass.name,
+      nomeTipoRiscoAtivo: RiskLevelLabels[product.risk] ?? '',
+      valorAplicacaoInicio: reais(amount),
+      valorProjetado: reais(grown(amount, 0, product.rate, body.quantidadeMes)),
+      codigoResgateLegado: Number(product.code),
+      dataInicioAplicacao: wireDay(now),
+    });
+    return {
+      ...BASKET,
+      numeroSimulacaoAtivo: simulatedAmountsOf(customer).push(amount),
+      listaProdutoSugerido: affordable.filter(({ risk }) => risk <= tolerance).map(simulated),
+      listaProdutoPreferido: affordable.filter(({ code }) => FAVOURITES.includes(code)).map(simulated),
+    };
+  }),
+  answer(
+    applyInvestment,
+    ({ body, customer, account, bank }) => {
+      const amount = simulatedAmountsOf(customer)[body.numeroSimulacaoAtivo - 1];
+      if (!amount) throw refuse(404, 'Simulação não encontrada');
+      const [{ movements }] = applyAll(bank, account, [{ product: investing.findProduct(body.codigoAtivoFinanceiro), amount }]);
+      return { numeroAplicacao: movements[movements.length - 1].number };
+    },
+    { fields: { ...BASKET, numeroSimulacaoAtivo: ANY } },
+  ),
+  answer(recordProposalAccepted, ({ body, customer }) => void findSimulation(customer, body.numeroSimulacaoPlano)),
+];

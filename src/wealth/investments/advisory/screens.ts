@@ -1,0 +1,12 @@
+import { screens } from '@/core/bundles';
+
+export const advisoryScreens = screens({
+  AmountPeriodEntryScreen: () => import('./AmountPeriodEntryScreen'),
+  ProductSuggestionTabs: () => import('./ProductSuggestionTabs'),
+  ContractingApplicationSimulatorFunc: () => import('./ContractingApplicationSimulatorFunc'),
+  ApplicationPerformedSimulatorScene: () => import('./ApplicationPerformedSimulatorScene'),
+  SuggestedPortfolioScene: () => import('./SuggestedPortfolioScene'),
+  SuggestedPortfolioConfirmation: () => import('./SuggestedPortfolioConfirmation'),
+  ProposalConditionsScene: () => import('./ProposalConditionsScene'),
+  SuggestedPortfolioApplicationPerformed: () => import('./SuggestedPortfolioApplicationPerformed'),
+});

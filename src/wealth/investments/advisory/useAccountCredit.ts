@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { queryClient } from '@/core/query';
+import { alertError } from '@/journeys/task/run';
+import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
+import { PRODUCT, writeSettlement } from '../shared/products';
+import type { SimulatedProduct } from './operations';
+
+/** After how many days a redemption from this fund reaches the account. Other products have no such term. */
+export function useAccountCredit(product?: SimulatedProduct): string | undefined {
+  const body = { codigoFundo: product?.codigoResgateLegado ?? 0, dataInicioAplicacao: product?.dataInicioAplicacao ?? '' };
+  const { data, error } = useQuery(
+    {
+      queryKey: ['redemption term', body],
+      queryFn: () => consultComplementaryDataForApplicationInInvestmentFund(body),
+      enabled: product?.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND,
+      gcTime: 0,
+    },
+    queryClient,
+  );
+  useEffect(() => {
+    if (error) alertError(error);
+  }, [error]);
+  return data && writeSettlement(data.quantidadeDiaPrazoFinanceiroResgate);
+}
