@@ -1,9 +1,13 @@
-import { ANY, answer, type Customer, cents, type InvestmentProduct, investing, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, type InvestmentProduct, investing, type MenuEntry, reais, refuse } from '@/sandbox';
 import { applyAll, assetKeyOf, wireDay } from '../order/sandbox';
 import { findSimulation, grown } from '../plan/sandbox';
 import { toleranceOf } from '../profile/sandbox';
 import { RiskLevelLabels } from '../shared/products';
 import { applyInvestment, recordProposalAccepted, type SimulatedProduct, simulateProducts } from './operations';
+
+export const menu: MenuEntry[] = [
+  { group: 'Investimentos', place: 35, text: 'Simulador de investimentos', screen: 'AmountPeriodEntryScreen' },
+];
 
 const BASKET = { codigoCestaProduto: 7, numeroVersaoCestaProduto: 2 };
 const FAVOURITES = ['3002', '5502', '3020', '3030'];

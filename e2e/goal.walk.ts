@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { balanceOf } from './balanceOf';
+import { logIn } from './logIn';
+import { accessibilityProblems, openBank } from './openBank';
+
+test('a customer saves for a goal, takes a part back, and the account has paid the difference', async () => {
+  const page = await openBank();
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
+  const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();
+  async function sign(name: RegExp) {
+    await button(name).click();
+    await field('Senha de 8 dígitos').fill('11223344');
+    await field('Senha de 8 dígitos').press('Enter');
+  }
+  await logIn(page);
+  const before = await balanceOf(page);
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Objetivos/).click();
+  await button('Criar objetivo').click();
+  await button('Viagem').click();
+  await field('Quanto quer juntar?').fill('800000');
+  await field('Quanto investir agora?').fill('100000');
+  await field('Prazo em meses').fill('24');
+  await button(/^Simular$/).click();
+  await page.getByText(/^Devem faltar/).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await button(/^Continuar$/).click();
+  await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
+  await sign(/^Investir R\$\s1\.000,00/);
+  await button('Ver meus objetivos').click();
+  await button(/^Viagem/).click();
+  await button(/^Resgatar$/).waitFor();
+  expect(await accessibilityProblems(page)).toEqual([]);
+
+  await button(/^Resgatar$/).click();
+  await field('CDB Liquidez Diária').fill('15000');
+  await button(/^Continuar$/).click();
+  await sign(/^Resgatar R\$\s150,00/);
+  await button('Voltar ao objetivo').click();
+  await page
+    .getByRole('progressbar', { name: /^Valor do objetivo/ })
+    .getByText('10%')
+    .filter({ visible: true })
+    .last()
+    .waitFor();
+
+  await button(/^Voltar$/).click();
+  await page.getByRole('heading', { name: 'Meus objetivos' }).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Início' }).click();
+  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(85_000);
+});

@@ -1,0 +1,71 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import { unsuitableNoticesOf } from '../order/sandbox';
+import { contractsOf } from '../plan/contracts/sandbox';
+import { enterInvestments, routeNames, signOrder } from '../testing';
+import { recordProposalAccepted } from './operations';
+import { nextPortfolioName } from './portfolio-name';
+
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+beforeEach(() => {
+  sandbox = startSandbox();
+});
+
+async function simulate(amount: string) {
+  const marina = await enterInvestments(() => sandbox.logIn('marina'), 'AmountPeriodEntryScreen');
+  await type('Valor a investir', amount);
+  await press('Simular');
+  return marina;
+}
+
+test.each([
+  [[], 1],
+  [['Viagem', undefined], 1],
+  [['Carteira Sugerida 2', 'CARTEIRA SUGERIDA 7', 'Viagem'], 8],
+  [['Minha carteira sugerida 12'], 13],
+])('after %j comes portfolio %i', (names, number) => {
+  expect(nextPortfolioName(names)).toBe(`CARTEIRA SUGERIDA ${number}`);
+});
+
+test('a product outside the profile is bought after the agreement, and the bank is notified', async () => {
+  const marina = await simulate('50000');
+  const before = marina.accounts[0].balance;
+  await press('PREFERIDOS');
+  await press('Ações Dividendos');
+  await see('D+3');
+  await press(/quero investir fora do meu perfil/);
+  await press(/^Investir R\$/);
+  await see('Investimento realizado');
+  expect(before - marina.accounts[0].balance).toBe(50_000);
+  await waitFor(() => expect(unsuitableNoticesOf(marina)).toHaveLength(1));
+  expect(routeNames()).toEqual(['ApplicationPerformedSimulatorScene']);
+});
+
+test('a suggested portfolio becomes a contract, also when its follow-up fails', async () => {
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(recordProposalAccepted, answering(500));
+  const marina = await simulate('100000');
+  await press('Carteira sugerida');
+  await press('Continuar');
+  await press('Li e aceito as condições de adesão');
+  await signOrder(/^Investir R\$/);
+  await see('Investimento realizado');
+  expect(contractsOf(marina, sandbox.bank).at(-1)?.name).toBe('CARTEIRA SUGERIDA 1');
+  await waitFor(() => expect(gateway.sent(recordProposalAccepted)).toBe(1));
+  expect(unsuitableNoticesOf(marina)).toEqual([]);
+});
+
+test('without the money no product opens, and the simulator begins anew', async () => {
+  await simulate('99000000');
+  await press('CDB Liquidez Diária');
+  await see('Saldo insuficiente');
+  await press('ENTENDI');
+  expect(routeNames().at(-1)).toBe('ProductSuggestionTabs');
+  (await screen.findAllByLabelText('Voltar')).at(-1)?.click();
+  await waitFor(async () => expect(await field('Valor a investir')).toHaveProperty('value', ''));
+});

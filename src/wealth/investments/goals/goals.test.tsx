@@ -1,0 +1,134 @@
+import { screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test } from 'vitest';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
+import { type Customer, startSandbox } from '@/sandbox';
+import { createGoalDraxel, createInvestmentDraxel, listClientGoals } from '../plan/contracts/operations';
+import { contractsOf } from '../plan/contracts/sandbox';
+import { listInvestorProducts } from '../plan/operations';
+import { profileOf } from '../profile/sandbox';
+import { enterInvestments, routeNames, signOrder } from '../testing';
+import { loadGoalCards } from './create/objectives';
+import { progressOf } from './goal';
+
+prepareStage(new Date(2027, 0, 12, 11));
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+const enter = (route = 'GoalsList', params = {}) => enterInvestments(() => sandbox.logIn('marina'), route, params);
+const inGoals = ({ investments }: Customer) => investments.reduce((sum, each) => sum + (each.purpose ? each.balance : 0), 0);
+const pressLabelled = async (label: string) => (await screen.findAllByLabelText(label)).at(-1)?.click();
+
+async function simulateTrip(amount: string) {
+  await press('Criar objetivo');
+  await press('Viagem');
+  await type(/^Quanto quer juntar/, '800000');
+  await type(/^Quanto investir agora/, amount);
+  await type(/^Prazo em meses/, '24');
+  await press('Simular');
+  await see(/^Devem faltar|deve alcançar/);
+  await press('Continuar');
+}
+
+test('a goal whose investment was refused is not made twice, and gets its money to the cent', async () => {
+  const marina = await enter();
+  const before = marina.accounts[0].balance;
+  await simulateTrip('100001');
+  await press('Li e aceito as condições de adesão');
+  gateway.at(createInvestmentDraxel, answering(422, { message: 'Fora do horário' }));
+  await signOrder(/^Investir R\$/);
+  await see(/^Seu plano foi salvo, mas nada foi investido/);
+  await press(/^OK$/i);
+
+  gateway.at(createInvestmentDraxel);
+  await signOrder(/^Investir R\$/);
+  await see('Objetivo criado');
+  expect(gateway.sent(createGoalDraxel)).toBe(1);
+  expect([before - marina.accounts[0].balance, inGoals(marina)]).toEqual([100_001, 100_001]);
+  expect(contractsOf(marina, sandbox.bank).at(-1)).toMatchObject({ name: 'Viagem', objective: 3, target: 800_000 });
+
+  await press('Ver meus objetivos');
+  await see('12%');
+  expect(routeNames()).toEqual(['GoalsList']);
+});
+
+test('more than the balance goes no further than the summary, and giving up leaves the whole flow', async () => {
+  await enter();
+  await simulateTrip('99000001');
+  await see('O seu investimento 990000.01 não pode ser maior que o saldo disponível.');
+  await press(/^OK$/i);
+  expect(routeNames().at(-1)).toBe('GoalSummaryScene');
+  await pressLabelled('Fechar');
+  await press('DESISTIR');
+  await waitFor(() => expect(routeNames()).toEqual(['GoalsList']));
+});
+
+test('an investment is linked, redeemed in part, and is free again when the goal is given up', async () => {
+  const marina = await enter();
+  const holding = marina.investments.find(({ name }) => name === 'CDB Liquidez Diária');
+  const [held, before] = [holding?.balance ?? 0, marina.accounts[0].balance];
+  await press('Minha reserva');
+  expect(screen.queryByText('Trocar de carro')).toBeNull();
+  await press('Clique aqui');
+  await press('CDB Liquidez Diária');
+  await press('Vincular');
+  await waitFor(() => expect(inGoals(marina)).toBe(held));
+  await see('Composição');
+  await pressLabelled('Voltar');
+
+  await press('Resgatar');
+  await type(/^CDB Liquidez Diária/, String(held + 1));
+  await see(/^Você tem R\$/);
+  await type(/^CDB Liquidez Diária/, '25050');
+  await press('Continuar');
+  await signOrder(/^Resgatar R\$\s250,50/);
+  await press('Voltar ao objetivo');
+  expect([marina.accounts[0].balance - before, inGoals(marina)]).toEqual([25_050, held - 25_050]);
+  await waitFor(() => expect(routeNames()).toEqual(['GoalsList', 'GoalDetailScene']));
+
+  await pressLabelled('Desistir do objetivo');
+  await press('Encerrar objetivo');
+  await see('Vamos começar a guardar dinheiro?');
+  expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
+});
+
+test('a further contribution goes into the same contract', async () => {
+  const marina = await enter();
+  await press('Minha reserva');
+  await press('Investir');
+  await press('Simular');
+  await see('Informe um valor maior que zero.');
+  await type(/^Quanto você quer investir/, '2000');
+  await press('Simular');
+  await press('Continuar');
+  await signOrder(/^Investir R\$/);
+  await see('Investimento realizado');
+  expect([gateway.sent(createGoalDraxel), inGoals(marina)]).toEqual([0, 2000]);
+});
+
+test('a list that fails is not shown as empty', async () => {
+  gateway.at(listClientGoals, answering(500));
+  await enter();
+  await see('Não foi possível carregar');
+  gateway.at(listClientGoals);
+  await press('Tentar de novo');
+  await see('Minha reserva');
+});
+
+test('the cards of the portfolio are fetched once, and never without a profile', async () => {
+  const profile = profileOf(await enter(), new Date());
+  expect(await loadGoalCards({ ...profile, codigoPerfilInvestidor: 0 })).toEqual([]);
+  await loadGoalCards(profile);
+  expect((await loadGoalCards(profile)).map((card) => card.codigoObjetivoPlanoInvestimento)).toEqual([6, 5, 4, 3, 1, 2]);
+  expect(gateway.sent(listInvestorProducts)).toBe(1);
+});
+
+test('progress goes beyond 100, and is 0 without a target', () => {
+  const progress = (valorObjetivoContrato: number) => progressOf({ valorObjetivoContrato, valorTotalVinculadoContrato: 300 });
+  expect([progress(200), progress(0)]).toEqual([150, 0]);
+});
