@@ -1,14 +1,19 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-investimento';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { unsuitableNoticesOf } from '../order/sandbox';
 import { contractsOf } from '../plan/contracts/sandbox';
-import { enterInvestments, routeNames, signOrder } from '../testing';
+import { enterInvestments, seeStack, signFor } from '../testing';
 import { recordProposalAccepted } from './operations';
 import { nextPortfolioName } from './portfolio-name';
 
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -43,7 +48,7 @@ test('a product outside the profile is bought after the agreement, and the bank 
   await see('Investimento realizado');
   expect(before - marina.accounts[0].balance).toBe(50_000);
   await waitFor(() => expect(unsuitableNoticesOf(marina)).toHaveLength(1));
-  expect(routeNames()).toEqual(['ApplicationPerformedSimulatorScene']);
+  await seeStack('ApplicationPerformedSimulatorScene');
 });
 
 test('a suggested portfolio becomes a contract, also when its follow-up fails', async () => {
@@ -53,7 +58,7 @@ test('a suggested portfolio becomes a contract, also when its follow-up fails', 
   await press('Carteira sugerida');
   await press('Continuar');
   await press('Li e aceito as condições de adesão');
-  await signOrder(/^Investir R\$/);
+  await signFor(/^Investir R\$/);
   await see('Investimento realizado');
   expect(contractsOf(marina, sandbox.bank).at(-1)?.name).toBe('CARTEIRA SUGERIDA 1');
   await waitFor(() => expect(gateway.sent(recordProposalAccepted)).toBe(1));
@@ -65,7 +70,7 @@ test('without the money no product opens, and the simulator begins anew', async 
   await press('CDB Liquidez Diária');
   await see('Saldo insuficiente');
   await press('ENTENDI');
-  expect(routeNames().at(-1)).toBe('ProductSuggestionTabs');
+  await seeStack('AmountPeriodEntryScreen', 'ProductSuggestionTabs');
   (await screen.findAllByLabelText('Voltar')).at(-1)?.click();
   await waitFor(async () => expect(await field('Valor a investir')).toHaveProperty('value', ''));
 });

@@ -1,16 +1,21 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import '@/bundles/qel-react-native-investimento';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { BASE_BUNDLE } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { createGoalDraxel, createInvestmentDraxel, listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { listInvestorProducts } from '../plan/operations';
 import { profileOf } from '../profile/sandbox';
-import { enterInvestments, routeNames, signOrder } from '../testing';
+import { enterInvestments, seeStack, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { progressOf } from './goal';
 
+defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
 
 let sandbox: ReturnType<typeof startSandbox>;
@@ -41,12 +46,12 @@ test('a goal whose investment was refused is not made twice, and gets its money 
   await simulateTrip('100001');
   await press('Li e aceito as condições de adesão');
   gateway.at(createInvestmentDraxel, answering(422, { message: 'Fora do horário' }));
-  await signOrder(/^Investir R\$/);
+  await signFor(/^Investir R\$/);
   await see(/^Seu plano foi salvo, mas nada foi investido/);
   await press(/^OK$/i);
 
   gateway.at(createInvestmentDraxel);
-  await signOrder(/^Investir R\$/);
+  await signFor(/^Investir R\$/);
   await see('Objetivo criado');
   expect(gateway.sent(createGoalDraxel)).toBe(1);
   expect([before - marina.accounts[0].balance, inGoals(marina)]).toEqual([100_001, 100_001]);
@@ -54,7 +59,7 @@ test('a goal whose investment was refused is not made twice, and gets its money 
 
   await press('Ver meus objetivos');
   await see('12%');
-  expect(routeNames()).toEqual(['GoalsList']);
+  await seeStack('GoalsList');
 });
 
 test('more than the balance goes no further than the summary, and giving up leaves the whole flow', async () => {
@@ -62,10 +67,10 @@ test('more than the balance goes no further than the summary, and giving up leav
   await simulateTrip('99000001');
   await see('O seu investimento 990000.01 não pode ser maior que o saldo disponível.');
   await press(/^OK$/i);
-  expect(routeNames().at(-1)).toBe('GoalSummaryScene');
+  await seeStack('GoalsList', 'GoalObjectivesScreen', 'GoalCreateScene', 'GoalSummaryScene');
   await pressLabelled('Fechar');
   await press('DESISTIR');
-  await waitFor(() => expect(routeNames()).toEqual(['GoalsList']));
+  await seeStack('GoalsList');
 });
 
 test('an investment is linked, redeemed in part, and is free again when the goal is given up', async () => {
@@ -86,10 +91,10 @@ test('an investment is linked, redeemed in part, and is free again when the goal
   await see(/^Você tem R\$/);
   await type(/^CDB Liquidez Diária/, '25050');
   await press('Continuar');
-  await signOrder(/^Resgatar R\$\s250,50/);
+  await signFor(/^Resgatar R\$\s250,50/);
   await press('Voltar ao objetivo');
   expect([marina.accounts[0].balance - before, inGoals(marina)]).toEqual([25_050, held - 25_050]);
-  await waitFor(() => expect(routeNames()).toEqual(['GoalsList', 'GoalDetailScene']));
+  await seeStack('GoalsList', 'GoalDetailScene');
 
   await pressLabelled('Desistir do objetivo');
   await press('Encerrar objetivo');
@@ -106,7 +111,7 @@ test('a further contribution goes into the same contract', async () => {
   await type(/^Quanto você quer investir/, '2000');
   await press('Simular');
   await press('Continuar');
-  await signOrder(/^Investir R\$/);
+  await signFor(/^Investir R\$/);
   await see('Investimento realizado');
   expect([gateway.sent(createGoalDraxel), inGoals(marina)]).toEqual([0, 2000]);
 });
