@@ -16,6 +16,7 @@ test('a customer saves for a goal, takes a part back, and the account has paid t
   const before = await balanceOf(page);
 
   await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(/^Investimentos/).click();
   await button(/^Objetivos/).click();
   await button('Criar objetivo').click();
   await button('Viagem').click();

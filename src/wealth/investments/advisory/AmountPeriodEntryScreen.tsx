@@ -61,11 +61,11 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
   }
 
   return (
-    <ScreenForm onSubmit={({ amount }) => submit(amount)}>
-      <ScreenContainer
-        header={<NavbarHeader title="Simulador" />}
-        footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
-      >
+    <ScreenContainer
+      header={<NavbarHeader title="Simulador" />}
+      footer={<Button label="Simular" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={({ amount }) => submit(amount)}>
         <Title>Quanto você quer investir?</Title>
         <AmountField
           key={visit}
@@ -81,7 +81,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
           checkedIds={new Set([period])}
           onSelect={([chosen]) => chosen && setPeriod(chosen)}
         />
-      </ScreenContainer>
-    </ScreenForm>
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

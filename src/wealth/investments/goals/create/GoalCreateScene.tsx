@@ -72,11 +72,11 @@ export default function GoalCreateScene(props: FlowProps) {
   );
 
   return (
-    <ScreenForm onSubmit={submit}>
-      <ScreenContainer
-        header={<NavbarHeader title={contract ? draft.name : 'Novo objetivo'} />}
-        footer={<Button label="Simular" width="auto" disabled={!canGoOn} onPressFormBehavior="submit" />}
-      >
+    <ScreenContainer
+      header={<NavbarHeader title={contract ? draft.name : 'Novo objetivo'} />}
+      footer={<Button label="Simular" width="auto" disabled={!canGoOn} onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={submit}>
         {contract ? (
           firstAmount
         ) : (
@@ -114,7 +114,7 @@ export default function GoalCreateScene(props: FlowProps) {
             )}
           </Loaded>
         )}
-      </ScreenContainer>
-    </ScreenForm>
+      </ScreenForm>
+    </ScreenContainer>
   );
 }

@@ -28,11 +28,11 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   }
 
   return (
-    <ScreenForm onSubmit={() => rows.some(({ error }) => error) || next()}>
-      <ScreenContainer
-        header={<NavbarHeader title="Resgatar" />}
-        footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
-      >
+    <ScreenContainer
+      header={<NavbarHeader title="Resgatar" />}
+      footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+    >
+      <ScreenForm onSubmit={() => rows.some(({ error }) => error) || next()}>
         <Title>Quanto você quer resgatar?</Title>
         <LinkNavigation label="Resgatar tudo" onPress={takeAll} />
         {rows.map(({ asset, code, held, cents, error }) => (
@@ -47,7 +47,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
           />
         ))}
         <Details details={fact('Valor total do resgate', writeReais(totalRansomAmount(draft)))} />
-      </ScreenContainer>
-    </ScreenForm>
+      </ScreenForm>
+    </ScreenContainer>
   );
 }
