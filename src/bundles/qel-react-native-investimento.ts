@@ -1,13 +1,13 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { financeScreens } from '@/wealth/finance/screens';
+import { advisoryScreens } from '@/wealth/investments/advisory/screens';
 import { centreScreens } from '@/wealth/investments/centre/screens';
 import { fundScreens } from '@/wealth/investments/funds/screens';
-import { advisoryScreens } from '@/wealth/investments/advisory/screens';
 import { goalScreens } from '@/wealth/investments/goals/screens';
 import { orderScreens } from '@/wealth/investments/order/screens';
-import { portfolioScreens } from '@/wealth/investments/portfolio/screens';
 import { planScreens } from '@/wealth/investments/plan/screens';
+import { portfolioScreens } from '@/wealth/investments/portfolio/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
 

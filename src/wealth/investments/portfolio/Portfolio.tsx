@@ -12,6 +12,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { wayToNewLogin } from '@/journeys/task/expired';
+import { PortfolioGoals } from '../goals/PortfolioGoals';
 import { offerInvestmentsApp } from '../partners/exits';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
 import { HoldingRows } from './HoldingRows';
@@ -71,7 +72,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
           )
         }
       </Loaded>
-      {/* The goals stand here. */}
+      <PortfolioGoals navigation={navigation} />
       <CardRows>
         {hasAmounts && (
           <NavigationLine
