@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-investimento';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -41,6 +41,8 @@ beforeEach(() => {
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
 });
+
+afterEach(() => void vi.restoreAllMocks());
 
 const enter = (route?: string, params = {}, who: 'marina' | 'lia' = 'marina') =>
   enterInvestments(() => sandbox.logIn(who), route, params);
@@ -154,7 +156,6 @@ test('another institution pays: without the number of a payment no checkout open
   );
   await press('Ir para o pagamento');
   await see('Não foi possível preparar o pagamento. Tente de novo.');
-  pressBack();
   gateway.at(sendSolicitationNumberPaymentOpenBankingV1);
   await press('Ir para o pagamento');
   await waitFor(() => expect(routes().at(-1)?.params).toMatchObject({ redirectTo: 'InvestOriginFeedBack', paymentType: 'OPB' }));
@@ -219,7 +220,6 @@ test('a product: an action waits for its address; without one the other app open
   await press('Resgatar');
   await press('Avançar');
   await see(/^Não foi possível abrir o app de investimentos/);
-  pressBack();
   gateway.at(getToken, answering(200, { ssoToken: 'abc' }));
   await press('Resgatar');
   await press('Avançar');
