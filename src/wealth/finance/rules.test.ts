@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { accountText, getFormatedBalanceDate } from './accounts/texts';
 import type { FinanceEntry } from './entries/entry';
-import { sourceText } from './entries/texts';
+import { getSectionNameFromDate, sourceText } from './entries/texts';
 import { isCurrent, MAX_NUMBER_MONTHS, monthsOnOffer, monthTitle, periodsOf, rangeTitle } from './period/period';
 import { expectedTotal } from './statement/operations';
 
@@ -30,6 +30,16 @@ test('titles name the year only where it is another one', () => {
     'Hoje, 08h00',
     '03/07, 09h30',
     '-',
+  ]);
+});
+
+test('a section is called after its day', () => {
+  const days = ['2024-01-01', '2023-12-31', '2023-12-29', '2024-01-02'];
+  expect(days.map((day) => getSectionNameFromDate(day, new Date(2024, 0, 1, 23, 50)))).toEqual([
+    'Hoje',
+    'Ontem',
+    'Sexta, 29 de dezembro de 2023',
+    'Terça, 2 de janeiro',
   ]);
 });
 

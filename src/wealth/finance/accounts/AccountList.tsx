@@ -24,9 +24,9 @@ export const AccountList = ({ accounts, opens = () => true, onPress }: Props) =>
           <NavigationLine
             key={text}
             chevron={opens(account)}
-            label={text}
+            label={text.replaceAll(' ', '\u00a0')}
             value={{ data: balanceText(account), status: Number(account.balance) < 0 ? 'negative' : 'default' }}
-            description={account.updated && `Atualização: ${getFormatedBalanceDate(account.updated)}`}
+            description={account.updated && getFormatedBalanceDate(account.updated)}
             accessible
             // Who steers a browser by voice says what they see.
             accessibilityLabel={Platform.OS === 'web' ? undefined : `${spoken}. Saldo: ${balanceText(account)}`}

@@ -1,8 +1,8 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { CALENDAR_NAMES, type Day } from '@/design-system/calendar';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { accountText } from '../accounts/texts';
-import { today } from '../period/period';
 import type { FinanceEntry } from './entry';
 
 /** "+ R$ 10,00" or "- R$ 10,00" */
@@ -10,13 +10,14 @@ export const withSign = (cents: number) => `${cents > 0 ? '+ ' : ''}${writeReais
 
 export const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
 
-/** "Hoje", "Ontem", "Sexta, 18 de dezembro"; in another year, with it. */
-export function getSectionNameFromDate(day: Day, now = today()): string {
-  if (day === now) return 'Hoje';
-  if (day === DateUtil.add(now, -1, 'd')) return 'Ontem';
-  const weekday = CALENDAR_NAMES.dayNames[DateUtil.newDate(day).getDay()];
-  const year = day.slice(0, 4) === now.slice(0, 4) ? '' : ` de ${day.slice(0, 4)}`;
-  return `${weekday}, ${Number(day.slice(8))} de ${DateUtil.getMonthName(day)}${year}`;
+/** "Hoje", "Ontem", "Sexta, 18 de dezembro"; in another year, with it. A long list asks for each of its days, so it is cheap. */
+export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): string {
+  const [year, month, date] = day.split('-').map(Number);
+  const midnight = new Date(year, month - 1, date);
+  const daysAgo = Math.round((+new Date(now.getFullYear(), now.getMonth(), now.getDate()) - +midnight) / 86_400_000);
+  if (daysAgo === 0 || daysAgo === 1) return ['Hoje', 'Ontem'][daysAgo];
+  const name = `${CALENDAR_NAMES.dayNames[midnight.getDay()]}, ${date} de ${DateUtil.convertNumberToMonthName(month - 1)}`;
+  return year === now.getFullYear() ? name : `${name} de ${year}`;
 }
 
 /** The account or the card that an entry belongs to. Empty where the bank doesn't tell. */

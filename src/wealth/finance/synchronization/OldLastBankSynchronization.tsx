@@ -35,7 +35,7 @@ export default function OldLastBankSynchronization({ navigation, route: { params
           updates.length === 0 ? (
             <Message iconName="bank" title="Nenhum banco selecionado" />
           ) : (
-            <CardRows>
+            <CardRows title="Última atualização">
               {updates.map(
                 ({ numeroMarcaParticipanteOpenbanking: brand, nomeInstituicao, timestampAtualizacao, indicadorSincronizado }) => (
                   <SimpleLine
@@ -46,7 +46,7 @@ export default function OldLastBankSynchronization({ navigation, route: { params
                       data: states[indicadorSincronizado],
                       status: indicadorSincronizado === 'E' ? 'negative' : 'default',
                     }}
-                    description={`Última atualização: ${getFormatedBalanceDate(timestampAtualizacao)}`}
+                    description={getFormatedBalanceDate(timestampAtualizacao)}
                   />
                 ),
               )}
