@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { inRounds, longestTask, readyAt } from './measure';
-import { companyInsteadOf, isHomeDrawn, quietest, returningCustomer } from './returning';
+import { companyInsteadOf, isHomeDrawn, quietest, returningCustomer, visitorInsteadOf } from './returning';
 
 const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 
@@ -16,6 +16,8 @@ const bundles = [
   { bundle: 'The teen account', buttons: ['Menu', 'Serviços', /^Conta Brotal/], shows: 'a primeira conta começa aqui' },
   { bundle: 'The company portal', buttons: ['Menu', 'Serviços', /^Pedido feito na agência/], shows: 'Continue o pedido da empresa' },
   { bundle: 'The finance manager', buttons: ['Menu', 'Minhas finanças', /^Extrato multibanco/], shows: 'Escolher período' },
+  { bundle: 'The profile journey', isVisitor: true, buttons: [/^Quero ser cliente/i, /^Conta digital rápida/], shows: 'Vamos começar com seu CPF' },
+  { bundle: 'Social savings', isVisitor: true, buttons: [/^Quero ser cliente/i, /^Poupança social/], shows: 'Vamos abrir sua poupança' },
   { bundle: 'Agenda', isCompany: true, buttons: ['Menu', 'Conta e extrato', /^Agenda de recebíveis/], shows: 'Utilizado: ' },
   { bundle: 'Garantia', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Liberar remessa/], shows: 'Libere as remessas' },
   { bundle: 'Controle de lotes', isCompany: true, buttons: ['Menu', 'Pagamentos', /^Controle de lotes/], shows: 'Acompanhe todos os lotes' },
@@ -23,13 +25,14 @@ const bundles = [
 
 test.each(bundles)(
   '$bundle opens soon the first time, and never keeps a finger waiting',
-  async ({ buttons, shows, isCompany }) => {
+  async ({ buttons, shows, isCompany, isVisitor }) => {
     const comeBack = await returningCustomer();
     const rounds = await inRounds(async () => {
       const { coldStart, ...person } = await comeBack();
-      const page = isCompany ? await companyInsteadOf(person.page) : person.page;
-      if (!isCompany) await page.keyboard.press('Enter');
-      await readyAt(page, isHomeDrawn);
+      const instead = isCompany ? companyInsteadOf : isVisitor && visitorInsteadOf;
+      const page = instead ? await instead(person.page) : person.page;
+      if (!instead) await page.keyboard.press('Enter');
+      if (!isVisitor) await readyAt(page, isHomeDrawn);
       const [last, ...before] = buttons
         .map((name) => page.getByRole('button', { name, exact: true }).or(page.getByRole('tab', { name, exact: true })))
         .map((button) => button.filter({ visible: true }).first())

@@ -28,10 +28,15 @@ export async function returningCustomer() {
   };
 }
 
-/** For what only companies have: the person's start has been measured, and a company logs in on a phone as slow. */
-export async function companyInsteadOf(person: Page): Promise<Page> {
+/** For what comes before a login: the person's start has been measured, and a phone as slow knows nobody. */
+export async function visitorInsteadOf(person: Page): Promise<Page> {
   await person.context().close();
-  const { page } = await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null });
+  return (await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null })).page;
+}
+
+/** For what only companies have. */
+export async function companyInsteadOf(person: Page): Promise<Page> {
+  const page = await visitorInsteadOf(person);
   await logInAs.company(page);
   return page;
 }

@@ -67,6 +67,8 @@ export interface Customer {
   financialDay?: number;
   /** What somebody who opened the account here told the bank. Sample customers have sample data instead. */
   registration?: Registration;
+  /** Became a customer here, and so has no past that a feature could make up. */
+  isNewcomer?: boolean;
   /** What features keep about this customer. */
   records: Records;
 }

@@ -32,6 +32,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   const { applicant, product, passwords, card, guardian } = request;
   const customer = holderOf(request);
   if (!request.known && !request.company) customer.registration = registrationOf(request);
+  if (customer !== request.known) customer.isNewcomer = true;
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';
     openAccount({ owner: customer, ...request.account, type: product.accountType });

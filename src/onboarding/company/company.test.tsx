@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { cleanup, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
@@ -10,8 +10,10 @@ import { TASK_STATE } from '../core/codes';
 import { listAccount } from '../core/operations';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
+import { includePassword } from '../steps/passwords/operations';
+import { sendDocument } from '../steps/photos/operations';
 import { closeAlert, navigation, prepareOpening, showStage, stack } from '../testing';
-import { includeAccount } from './account/operations';
+import { includeAccount, includeProductIntention } from './account/operations';
 import { terminalTexts } from './account/terminal-texts';
 import { findMeiOptions, validateCnpjCpf } from './entry/operations';
 import { companyTypeOf } from './entry/request';
@@ -136,3 +138,29 @@ test('who has forgotten the terminal password makes a new one and signs with it;
   expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
   expect(AccountManagerPersistenceAS.getAccountByEnterpriseKey(request.company?.key ?? '')).toBeDefined();
 });
+
+test('who has signed and comes back after a failed upload is asked for no password, and keeps their choices', async () => {
+  const { bank, request, gateway } = begunUpTo(TASKS.TERMINAL_PASSWORD);
+  openings.finishTask(request, TASKS.COMPANY_ACCOUNT.code);
+  request.states.set(TASKS.COMPANY_KEY.code, TASK_STATE.DONE);
+  const mend = bank.misbehave(sendDocument, 'fail');
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await type('Nova senha de 6 dígitos', '739104');
+  await type('Repita a nova senha', '739104');
+  await press('Criar senha');
+  await see('Contrato de conta da empresa');
+  await press('Adiantamento a depositante');
+  await type('Senha de 6 dígitos', '739104');
+  await press('Assinar e abrir a conta');
+  await closeAlert();
+  mend();
+
+  cleanup();
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await press('Enviar documentos');
+  await see('Login');
+  expect([includePassword, includeProductIntention].map(gateway.sent)).toEqual([2, 1]);
+  expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
+}, 20_000);

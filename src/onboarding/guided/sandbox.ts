@@ -10,6 +10,8 @@ export interface Guest {
   email?: string;
   /** The steps that have arrived. */
   done: Set<string>;
+  /** What they have told of themselves. */
+  file?: Partial<ReturnType<typeof openings.fileOf>>;
   isApproved?: boolean;
   /** Once an account is set aside. */
   request?: OpeningRequest;
@@ -54,6 +56,7 @@ export const customerBy = (bank: Bank, cpf: string): Customer | undefined =>
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;
   guest.request ??= openings.begin(bank, { ...product, tasks: [] }, { cpf, name, phone, email });
+  Object.assign(openings.fileOf(guest.request), guest.file);
   return guest.request;
 }
 

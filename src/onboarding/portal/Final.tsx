@@ -1,16 +1,23 @@
+import { switchToCompanyOpening } from '@/base';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 const close = () => KovBundleNavigation.closeBundle();
 
-export default function Final({ navigation }: { navigation: Navigation }) {
+interface Props {
+  navigation: Navigation;
+  route: { params: { cnpj?: string } };
+}
+
+/** The request's tracking brings the company's key to this phone, and opens the login. */
+export default function Final({ navigation, route: { params } }: Props) {
   return (
     <ResultScreen
       navigation={navigation}
       title="Pedido concluído"
-      text="Para entrar pela primeira vez, escolha “Conta para sua empresa” e informe o CNPJ: a chave de acesso vem para este celular."
-      next={{ label: 'Entendi', onPress: close }}
+      text="Para entrar, use a chave que vem para este celular e as senhas que você criou ao fazer o pedido."
+      next={{ label: 'Acessar a conta', onPress: () => void switchToCompanyOpening({ name: 'Tracking', params }) }}
       onClose={close}
     />
   );

@@ -54,5 +54,5 @@ export async function finishRequest(task: OpeningTask, documents: PortalDocument
   }
   await finishSolicitation(task.identity);
   await task.forgetAccepted();
-  KovNavigation.reset(0, [{ name: 'Final' }], task.navigation);
+  KovNavigation.reset(0, [{ name: 'Final', params: { cnpj: task.client.cnpj } }], task.navigation);
 }

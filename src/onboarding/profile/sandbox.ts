@@ -1,5 +1,8 @@
+import { addressAt } from '@/journeys/address/sandbox';
 import { ANY, type Answer, answerAnyone, type Bank, type MenuEntry, type Needs, openings, refuse } from '@/sandbox';
 import { beginStay, customerBy, type Guest, prove, provenGuest, type Stay, stayOf } from '../guided/sandbox';
+import { professionOf } from '../steps/occupation/sandbox';
+import { MARITAL } from '../steps/personal/sandbox';
 import {
   CODIGO_IDENTIFICACAO_ENTREGA,
   CODIGO_PRODUTO,
@@ -49,8 +52,30 @@ function guestOf(visit: Parameters<typeof stayOf>[0]): Guest {
   return guest.done.has('phone') ? provenGuest(visit) : guest;
 }
 
-const takes = (operation: any, step: string, fields: Needs['fields']): Answer =>
-  answerAnyone<any, any, any>(operation, (visit) => void guestOf(visit).done.add(step), { fields });
+const takes = (operation: any, step: string, fields: Needs['fields'], note?: (body: any) => Guest['file']): Answer =>
+  answerAnyone<any, any, any>(
+    operation,
+    (visit) => {
+      const guest = guestOf(visit);
+      guest.done.add(step);
+      guest.file = { ...guest.file, ...note?.(visit.body) };
+    },
+    { fields },
+  );
+
+function homeOf({ cep, logradouro, numero, complemento, bairro }: server.HomeAddress) {
+  const house = { textoLogradouro: logradouro, textoComplemento: `${numero} ${complemento}`.trim(), textoBairro: bairro };
+  return { home: { ...addressAt(cep), numeroCep: cep, ...house } };
+}
+
+function occupationOf(body: { codigoOcupacao: string; codigoNaturezaOcupacao: string; valorRenda: number }) {
+  const occupation = {
+    codigoOcupacao: Number(body.codigoOcupacao),
+    codigoNaturezaOcupacao: Number(body.codigoNaturezaOcupacao),
+    valorRenda: body.valorRenda,
+  };
+  return { occupation, profession: professionOf(occupation) };
+}
 
 export const answers = [
   answerAnyone(
@@ -68,7 +93,7 @@ export const answers = [
   answerAnyone(server.listPendencies, (visit) => ({ urls: pendingRoutes(stayOf(visit)).map((route) => `/perfil/${route}`) }), {
     fields: { codigoProduto: CODIGO_PRODUTO, codigoTipoCadastramento: CODIGO_TIPO_CADASTRAMENTO },
   }),
-  takes(server.saveAddress, 'address', { cep: ANY, bairro: ANY, logradouro: ANY, numero: ANY }),
+  takes(server.saveAddress, 'address', { cep: ANY, bairro: ANY, logradouro: ANY, numero: ANY }, homeOf),
   answerAnyone(server.saveContacts, (visit) => {
     Object.assign(guestOf(visit), { email: visit.body.email, phone: visit.body.celular });
   }),
@@ -80,8 +105,10 @@ export const answers = [
     prove(stay, visit.body.codigo, 4);
     stay.guest.done.add('phone');
   }),
-  takes(server.savePersonalData, 'person', { codigoSexo: ANY, codigoEscolaridade: ANY, codigoEstadoCivil: ANY }),
-  takes(server.saveProfession, 'occupation', { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY }),
+  takes(server.savePersonalData, 'person', { codigoSexo: ANY, codigoEscolaridade: ANY, codigoEstadoCivil: ANY }, (body) => ({
+    maritalStatus: MARITAL[body.codigoEstadoCivil - 1],
+  })),
+  takes(server.saveProfession, 'occupation', { codigoOcupacao: ANY, codigoNaturezaOcupacao: ANY }, occupationOf),
   takes(server.saveIdentityDocument, 'document', { numeroDocumentoIdentificacao: ANY, dataEmissaoDocumentoIdentificacao: ANY }),
   answerAnyone(server.sendDocumentPhoto, (visit) => void guestOf(visit).done.add(visit.body.lado), {
     fields: { codigoTipoDocumento: CODIGO_TIPO_DOCUMENTO, codigoIdentificacaoEntrega: CODIGO_IDENTIFICACAO_ENTREGA, imagem: ANY },

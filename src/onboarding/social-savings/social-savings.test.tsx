@@ -50,5 +50,6 @@ test('the account opens only with the password repeated, goes on where a failure
   expect(chain()).toEqual([1, 1, 2, 1]);
   const { customer } = openings.requestsOf(bank)[0];
   expect([customer?.accounts[0].type, customer?.users[0].passwords[8].text]).toEqual([KovAccountType.POUPANCA, '58203917']);
+  expect(openings.findOpen(bank, '52998224725')).toBeUndefined();
   await waitFor(() => expect(() => chosenPasswords.read(8)).toThrow());
 });

@@ -48,9 +48,11 @@ export const productsData = [
 
 export const hasProducts = () => productsData.some(({ visibleWhen }) => visibleWhen?.());
 
-/** For who is logged in as a person: the phone can speak for only one kind of customer at a time. */
-export async function switchToCompanyOpening(): Promise<void> {
-  const routes = [{ name: 'LoginContainer' }, { name: companyOpening() }];
+/** For who is logged in as a person: the phone can speak for only one kind of customer at a time. `first` is a later screen of the opening. */
+export async function switchToCompanyOpening(
+  first: { name: string; params?: object } = { name: companyOpening() },
+): Promise<void> {
+  const routes = [{ name: 'LoginContainer' }, first];
   LogoutService.logout();
   await run(toPJ);
   KovNavigation.reset(1, routes);

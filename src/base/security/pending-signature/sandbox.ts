@@ -35,8 +35,9 @@ const toPendency = ([title, amount, receiver, daysAgo]: Sample, index: number): 
 });
 
 /** What waits for a customer's signature. The list of them shows the same. */
-export const pendenciesOf = ({ records, mode, accounts }: Customer) =>
-  records('pendencies', () => {
+export const pendenciesOf = ({ records, mode, accounts, isNewcomer }: Customer) =>
+  records('pendencies', (): Pendency[] => {
+    if (isNewcomer) return [];
     const isYoung = accounts[0]?.type === KovAccountType.BROTAL;
     return (mode === 'PJ' ? ofCompanies : mode === 'PF' && !isYoung ? ofPersons : []).map(toPendency);
   });

@@ -95,7 +95,7 @@ export default function Tracking({ navigation, route: { params = {} } }: Props) 
     if (isReleased && state.data) void persistAccountAndOpenLogin(state.data, navigation);
   }, [isReleased, state.data, navigation]);
 
-  const leave = () => leaveOpening(navigation);
+  const leave = () => (client.cnpj ? leaveOpening(navigation) : navigation.goBack());
   function button() {
     if (!state.data) return { label: 'CANCELAR', onPress: leave };
     // Only who meets a failure on the way to the login gets to press it.

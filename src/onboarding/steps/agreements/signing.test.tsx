@@ -90,7 +90,8 @@ test("a teenager's terms go one by one, and stop at a failure", async () => {
   const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, 'teen');
   const mend = bank.misbehave(sendImage, 'fail');
   await press('Confirmar');
-  await signWith('135790');
+  await type('Senha de 6 números. É a mesma do cartão.', '135790');
+  await press('CONFIRMAR');
   await closeAlert();
   expect(gateway.sent(sendImage)).toBe(1);
   mend();

@@ -55,6 +55,21 @@ test('a failed look at the limit holds the step, and nothing before it is repeat
   expect([chooseCard, addFeature, finishTask].map(gateway.sent)).toEqual([1, 2, 1]);
 });
 
+test('what is changed after a failure counts', async () => {
+  const { bank, request } = await atOffer();
+  await press('Quero só o cartão digital');
+  const mend = bank.misbehave(queryCardLimit, 'fail');
+  await press('Quero este cartão');
+  await closeAlert();
+  mend();
+  fireEvent.click(await field('Dia 16'));
+  await press('Quero só o cartão digital');
+  await press('Quero este cartão');
+  await hasLeft('CardOfferScreen');
+  expect(request.card?.dueDay).toBe(16);
+  expect(request.features).not.toContain(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
+});
+
 test('a limit that could not be raised is told, and the request goes on', async () => {
   const { bank } = await atOffer();
   bank.misbehave(updateCardLimit, 'fail');

@@ -36,6 +36,7 @@ export const listModalities = opening.post<
 
 export const findAnnuity = opening.post<{ codigoCliente?: number; codigoModalidade: number }, Annuity>('v1/cartao/anuidade');
 
+/** Takes the place of a former choice, and of the wish for the digital card alone that went with it. */
 export const chooseCard = opening.post<{
   numeroProtocoloSolicitacaoConta?: number;
   codigoModalidade: number;

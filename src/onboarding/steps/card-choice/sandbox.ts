@@ -105,6 +105,7 @@ export const answers: Answer[] = [
     if (dueDay && !diasVencimentoOptions().includes(dueDay)) throw refuse(422, 'Escolha outro dia de vencimento');
     const { name, limit } = cardOf(codigoModalidade);
     const request = openings.requestOf(visit);
+    request.features.delete(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
     request.card = { name, limit: FIRST_LIMIT, ...(dueDay && { dueDay }) };
     openings.creditOf(request).highestLimit = limit;
   }),

@@ -22,10 +22,11 @@ export function takeCard(task: OpeningTask, { modality, dueDay, isDigitalOnly }:
   const features = listaCaracteristica.map(({ codigoCaracteristica }) => codigoCaracteristica);
   if (isDigitalOnly) features.push(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
 
+  const content = `${codigoModalidade} ${dueDay} ${isDigitalOnly}`;
   async function save() {
     const card = { numeroProtocoloSolicitacaoConta: task.client.protocol, codigoModalidade, diaVencimentoFatura: dueDay };
-    await task.once('card', () => chooseCard(card), `${codigoModalidade} ${dueDay}`);
-    for (const code of features) await task.once(`feature ${code}`, () => includeFeature(code));
+    await task.once('card', () => chooseCard(card), content);
+    for (const code of features) await task.once(`feature ${code}`, () => includeFeature(code), content);
   }
-  return task.complete(save, { afterwards: () => settleLimit(task) });
+  return task.complete(save, { content, afterwards: () => settleLimit(task) });
 }

@@ -35,7 +35,8 @@ const PROOFS = ['Contracheque', 'Declaração do imposto de renda', 'Extrato ban
 const ON_FILE: Occupation = { codigoOcupacao: 106, codigoNaturezaOcupacao: NATURE.EMPLOYEE, valorRenda: 4200 };
 const occupationOf = (request: OpeningRequest) => openings.fileOf(request).occupation ?? (request.known && ON_FILE);
 
-const professionOf = (occupation?: Occupation) => PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
+export const professionOf = (occupation?: Pick<Occupation, 'codigoOcupacao'>) =>
+  PROFESSIONS.find(([code]) => code === occupation?.codigoOcupacao)?.[1];
 
 function amend(request: OpeningRequest, more: Partial<Occupation>) {
   const unknown = { codigoOcupacao: 999, codigoNaturezaOcupacao: NATURE.NO_OCCUPATION };

@@ -23,7 +23,7 @@ const STATES = [
   { siglaUf: 'RJ', nomeUf: 'Rio de Janeiro', cities: ['Niterói', 'Petrópolis', 'Rio de Janeiro'] },
   { siglaUf: 'SP', nomeUf: 'São Paulo', cities: ['Campinas', 'Ribeirão Preto', 'Santos', 'São Paulo'] },
 ];
-const MARITAL = ['Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)'];
+export const MARITAL = ['Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)'];
 const SCHOOLING = ['Ensino fundamental', 'Ensino médio', 'Superior em andamento', 'Superior completo', 'Pós-graduação'];
 const COURSES = ['Administração', 'Direito', 'Enfermagem', 'Engenharia', 'Pedagogia', 'Outro'];
 const REGIMES = ['Comunhão parcial', 'Comunhão universal', 'Separação de bens'];
