@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,6 +13,7 @@ import { amountProblem, useAvailableBalance } from '../order/amount';
 import { goBackOrHome } from '../plan/exits';
 import { writeMonths } from '../plan/period';
 import { validateProfile } from '../profile/gate';
+import { FOR_SIMULATOR } from '../registration/advice';
 import { validateRegistration } from '../registration/check';
 import { toReais } from '../shared/format';
 import { simulatorFlow } from './flow';
@@ -21,9 +21,6 @@ import { simulateProducts } from './operations';
 
 const PERIODS = [6, 12, 24, 36, 60].map((months) => ({ id: String(months), label: writeMonths(months) }));
 const USUAL_PERIOD = '12';
-
-const isInOrder = (navigation: Navigation) =>
-  validateRegistration(navigation, { id: 'VALIDATE_ICVM_ID_APPLY', module: 'o simulador de investimentos', nativeScreen: true });
 
 /** Any amount can be simulated, also one that the customer doesn't have yet. */
 export default function AmountPeriodEntryScreen(props: FlowProps) {
@@ -39,7 +36,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
     let isChecking = false;
     async function check() {
       isChecking = true;
-      if (await isInOrder(navigation)) isChecking = false;
+      if (await validateRegistration(navigation, FOR_SIMULATOR)) isChecking = false;
       else goBackOrHome(navigation);
     }
     void check();

@@ -1,4 +1,4 @@
-import { hasScreen, KovBundleNavigation } from '@/core/bundles';
+import { hasScreen } from '@/core/bundles';
 import { enabled } from '@/core/features';
 import { KovNavigation, KovRenderer, type Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
@@ -9,7 +9,7 @@ import { offerInvestmentsApp } from '../partners/exits';
 import { holdingsQuery, isFund } from '../portfolio/holdings';
 import { hasInvestorProfile, profileQuery, validateProfile } from '../profile/gate';
 import type { InvestorProfile } from '../profile/operations';
-import { validateRegistration } from '../registration/check';
+import { FOR_ADVISORY, FOR_GOALS, FOR_SIMULATOR, mayBeAdvised } from '../registration/advice';
 import { report } from '../shared/events';
 
 export interface Place {
@@ -48,29 +48,15 @@ async function openKovCash({ navigation }: Place) {
   else if (products) navigation.navigate('KovCashOnboarding');
 }
 
-/** Advice needs the customer's answers, and then a registration that is up to date. */
-async function mayBeAdvised(
-  { navigation, smartLink }: Place,
-  typeCall: string,
-  check: { id: string; module: string; nativeScreen?: boolean },
-) {
-  const goBackAction = smartLink ? () => KovBundleNavigation.closeBundle() : undefined;
-  if (!(await validateProfile(navigation, { typeCall, hideDismiss: true, goBackAction }))) return false;
-  return validateRegistration(navigation, { ...check, goBackAction, smartLink });
-}
-
-const APPLYING = 'VALIDATE_ICVM_ID_APPLY';
-
 async function createGoal(place: Place) {
-  if (!(await mayBeAdvised(place, 'GOALS', { id: APPLYING, module: 'a assessoria' }))) return;
+  if (!(await mayBeAdvised(place.navigation, FOR_GOALS, place.smartLink))) return;
   const route = { name: 'GoalCreateScene', params: { selectedIndex: 0, screenID: 'METAS' } };
   if (place.smartLink) KovNavigation.reset(0, [route], place.navigation);
   else place.navigation.push(route);
 }
 
 async function simulate(place: Place) {
-  const check = { id: APPLYING, module: 'o simulador de investimentos', nativeScreen: true };
-  if (await mayBeAdvised(place, 'GOALS', check)) place.navigation.navigate('AmountPeriodEntryScreen');
+  if (await mayBeAdvised(place.navigation, FOR_SIMULATOR, place.smartLink)) place.navigation.navigate('AmountPeriodEntryScreen');
 }
 
 const isAdult = () => !KovUser.isBrotal();
@@ -132,7 +118,7 @@ function openNews() {
 }
 
 async function openAdvisory(place: Place) {
-  if (!(await mayBeAdvised(place, 'ADVISORY', { id: 'VALIDATE_ICVM_ID_TABS', module: 'a assessoria' }))) return;
+  if (!(await mayBeAdvised(place.navigation, FOR_ADVISORY, place.smartLink))) return;
   // The other app knows the advisory by the name of this sheet.
   const exitSheet = 'BOTTOM_SHEET_EXIT_ADVISORY';
   const event: [string, string] = ['fluxo_transbordo_tela_assessoria', 'SSO'];

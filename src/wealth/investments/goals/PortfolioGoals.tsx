@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Message } from '@/journeys/pages/Message';
 import { findPlanObjective } from '../plan/simulation';
@@ -47,6 +48,7 @@ export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
           onPress={() => navigation.push('GoalDetailScene', keyOf(goal))}
         />
       ))}
+      <LinkNavigation label="Ver todos os objetivos" onPress={() => navigation.navigate('GoalsList')} />
     </>
   );
 }

@@ -7,12 +7,13 @@ import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { createGoalDraxel, createInvestmentDraxel, listClientGoals } from '../plan/contracts/operations';
+import { createGoalDraxel, createInvestmentDraxel, type LinkedAsset, listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { listInvestorProducts } from '../plan/operations';
 import { profileOf } from '../profile/sandbox';
 import { enterInvestments, seeStack, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
+import { slicesOf } from './detail/slices';
 import { progressOf } from './goal';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
@@ -136,4 +137,13 @@ test('the cards of the portfolio are fetched once, and never without a profile',
 test('progress goes beyond 100, and is 0 without a target', () => {
   const progress = (valorObjetivoContrato: number) => progressOf({ valorObjetivoContrato, valorTotalVinculadoContrato: 300 });
   expect([progress(200), progress(0)]).toEqual([150, 0]);
+});
+
+test('assets of one class make one slice, and slices stand by their codes', () => {
+  const asset = (code: number, valorSaldoAtivo: number) =>
+    ({ codigoClasseAtivoFinanceiro: code, textoClasseAtivoFinanceiro: `Classe ${code}`, valorSaldoAtivo }) as LinkedAsset;
+  expect(slicesOf([asset(4, 50), asset(1, 20), asset(4, 30)], 'class', (code) => `colour ${code}`)).toMatchObject([
+    { name: 'Classe 1', percent: 20, color: 'colour 1' },
+    { name: 'Classe 4', percent: 80, color: 'colour 4' },
+  ]);
 });

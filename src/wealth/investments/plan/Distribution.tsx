@@ -9,7 +9,8 @@ import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf, writePercent } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { formatCurrencyBRL } from '../shared/format';
-import { getColorClass, sortProductsByClass, sortProductsByRisk } from './groups';
+import { useClassColors } from '../shared/useClassColors';
+import { sortProductsByClass, sortProductsByRisk } from './groups';
 import type { Simulation } from './simulation';
 
 const VIEWS = [
@@ -17,10 +18,10 @@ const VIEWS = [
   { id: 'risk', label: 'Por risco' },
 ];
 
-const byClass = ({ listaNivel }: Simulation['plan']) =>
+const byClass = ({ listaNivel }: Simulation['plan'], colorOf: (code: number) => string | undefined) =>
   sortProductsByClass(listaNivel).map(({ className, productsByClass: levels }) => ({
     name: className,
-    color: getColorClass(levels[0].codigoClasse),
+    color: colorOf(levels[0].codigoClasse),
     value: levels.reduce((sum, level) => sum + Money.cents(level.valorSugestaoAplicacaoAtivo), 0),
     levels,
   }));
@@ -36,7 +37,8 @@ const byRisk = (plan: Simulation['plan']) =>
 /** Where the plan puts the money. */
 export function Distribution({ simulation: { plan, profile }, navigation }: { simulation: Simulation; navigation: Navigation }) {
   const [view, setView] = useState('class');
-  const groups = view === 'class' ? byClass(plan) : byRisk(plan);
+  const colorOf = useClassColors();
+  const groups = view === 'class' ? byClass(plan, colorOf) : byRisk(plan);
   return (
     <>
       <SelectButtons

@@ -1,11 +1,6 @@
-import { colorAt } from '@/journeys/charts/shares';
 import type { Application } from './contracts/operations';
 import type { Level } from './operations';
 import type { Simulation } from './simulation';
-
-export const getColorClass = (code: number) => colorAt(Math.max(0, code - 1));
-/** Risks go in steps of ten. */
-export const getColorRisk = (code: number) => getColorClass(Math.ceil(code / 10));
 
 export function sortProductsByClass<L extends Level>(levels: L[]) {
   return [...new Set(levels.map((level) => level.nomeClasse))].map((className) => ({

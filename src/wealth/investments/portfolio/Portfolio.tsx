@@ -15,8 +15,9 @@ import { wayToNewLogin } from '@/journeys/task/expired';
 import { PortfolioGoals } from '../goals/PortfolioGoals';
 import { offerInvestmentsApp } from '../partners/exits';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
+import { useClassColors } from '../shared/useClassColors';
 import { HoldingRows } from './HoldingRows';
-import { useClassColors, useHoldings, worthOf } from './holdings';
+import { useHoldings, worthOf } from './holdings';
 import type { HeldProduct } from './operations';
 import { showEyeTutorial } from './tutorial';
 

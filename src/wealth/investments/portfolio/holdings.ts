@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { PRODUCT } from '../shared/products';
 import { INVESTED } from '../shared/queries';
-import { getBalances, type HeldProduct, listarCoresPadrao } from './operations';
+import { getBalances, type HeldProduct } from './operations';
 
 export const holdingsQuery = { queryKey: [INVESTED, 'balances'], queryFn: () => getBalances(), staleTime: 3000 };
 
@@ -17,15 +17,6 @@ export const worthOf = (product: HeldProduct) => Money.cents(product.valorSaldoT
 
 export const keyOf = (product: HeldProduct) =>
   `${product.codigoProdutoOperacao}/${product.codigoModalidadeOperacao}/${product.codigoGrupoAtivo}`;
-
-/** The bank's colour of a class. Until it has come, or when it doesn't, the charts take their own. */
-export function useClassColors(): (codigoClasse: number) => string | undefined {
-  const { data } = useQuery(
-    { queryKey: ['class colours'], queryFn: () => listarCoresPadrao(), staleTime: Infinity },
-    queryClient,
-  );
-  return (code) => data?.listaCor?.find(({ codigoClasse }) => codigoClasse === code)?.codigoCor;
-}
 
 export function openHolding(detail: HeldProduct, navigation: Navigation) {
   if (!isFund(detail)) return navigation.navigate('ModalityDetail', { detail });

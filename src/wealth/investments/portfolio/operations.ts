@@ -28,10 +28,6 @@ export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldP
   read: (answer) => answer.saldoProdutos ?? [],
 });
 
-export const listarCoresPadrao = gpf.get<void, { listaCor?: { codigoClasse: number; codigoCor: string }[] }>(
-  'v2/listar-cores-padrao-investimentos',
-);
-
 export const requestParameterizedText = gpf.post<
   { codigoTipoMensagemInvestimentoPesquisa: number; codigoTipoPerfilPesquisa: number },
   { textoDescricaoMensagemInvestimento?: string }

@@ -1,12 +1,7 @@
 import { Money } from '@/core/text';
 import { ANY, answer, type Customer, freeOf, type Investment, investing, type MenuEntry } from '@/sandbox';
-import {
-  getBalances,
-  type HeldProduct,
-  listarCoresPadrao,
-  requestParameterizedText,
-  requestRenderedScreenURL,
-} from './operations';
+import { listarCoresPadrao } from '../shared/operations';
+import { getBalances, type HeldProduct, requestParameterizedText, requestRenderedScreenURL } from './operations';
 
 const { KINDS, ASSET_CLASSES, PRODUCTS } = investing;
 

@@ -15,9 +15,10 @@ import { run } from '@/journeys/task/run';
 import { useAvailableBalance } from '../../order/amount';
 import { monthsIn } from '../../plan/period';
 import { simulate } from '../../plan/simulation';
+import { FOR_GOALS, mayBeAdvised } from '../../registration/advice';
 import { toReais } from '../../shared/format';
 import { type GoalDraft, goalFlow } from './flow';
-import { isOwn, offerCredit, passGoalChecks, useObjectives } from './objectives';
+import { isOwn, offerCredit, useObjectives } from './objectives';
 import { type Period, PeriodEntry } from './PeriodEntry';
 
 const draftOf = ({ objective, selectedIndex }: Partial<GoalDraft>): GoalDraft => ({
@@ -44,7 +45,7 @@ export default function GoalCreateScene(props: FlowProps) {
   const canGoOn = code !== undefined && Boolean(contract ?? objectives.data);
 
   async function submit() {
-    const profile = await passGoalChecks(props.navigation);
+    const profile = await mayBeAdvised(props.navigation, FOR_GOALS);
     if (!profile || code === undefined) return;
     const wish = {
       codigoObjetivoPlanoInvestimento: code,
@@ -92,7 +93,15 @@ export default function GoalCreateScene(props: FlowProps) {
                   value={String(code)}
                   onSelect={(id) => change({ objective: Number(id) })}
                 />
-                <TextField name="name" label="Nome do objetivo" required maxLength={40} value={name} onChangeText={setName} />
+                <TextField
+                  name="name"
+                  label="Nome do objetivo"
+                  required
+                  customValidation={() => (name.trim() ? undefined : 'Dê um nome ao objetivo.')}
+                  maxLength={40}
+                  value={name}
+                  onChangeText={setName}
+                />
                 <CentsField
                   {...amountField('target')}
                   name="target"

@@ -2,8 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Objective } from '../../plan/operations';
+import { FOR_GOALS, mayBeAdvised } from '../../registration/advice';
 import { imageOf } from '../goal';
-import { passGoalChecks } from './objectives';
 
 interface Props {
   title: string;
@@ -14,7 +14,7 @@ interface Props {
 /** Each begins a goal. */
 export function ObjectiveRows({ title, objectives, navigation }: Props) {
   async function begin(objective: number) {
-    if (await passGoalChecks(navigation)) navigation.push('GoalCreateScene', { objective });
+    if (await mayBeAdvised(navigation, FOR_GOALS)) navigation.push('GoalCreateScene', { objective });
   }
   return (
     <CardRows title={title}>

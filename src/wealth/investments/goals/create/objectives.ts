@@ -1,22 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { KovRenderer, type Navigation } from '@/core/navigation';
+import { KovRenderer } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { json, persisted } from '@/core/storage';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { listInvestorProducts, type Objective, OWN_OBJECTIVE } from '../../plan/operations';
-import { validateProfile } from '../../profile/gate';
 import type { InvestorProfile } from '../../profile/operations';
-import { validateRegistration } from '../../registration/check';
-
-export const FOR_GOALS = { typeCall: 'GOALS', hideDismiss: true };
-
-/** Advice needs a profile and a registration that is up to date. Gives the profile when both are there. */
-export async function passGoalChecks(navigation: Navigation): Promise<InvestorProfile | undefined> {
-  const profile = await validateProfile(navigation, FOR_GOALS);
-  const isInOrder = profile && (await validateRegistration(navigation, { id: 'VALIDATE_ICVM_ID_APPLY', module: 'a assessoria' }));
-  return isInOrder ? profile : undefined;
-}
 
 export const isOwn = (objective: Objective) => objective.nomeObjetivoPlanoInvestimento === OWN_OBJECTIVE;
 
@@ -45,7 +34,7 @@ const CREDITS: Record<number, { name: string; action: string } | undefined> = {
   5: { name: 'um financiamento de veículo', action: 'tela/SimulacaoCreditoVeiculo/entrada' },
 };
 
-export const creditFor = (objective: number) =>
+const creditFor = (objective: number) =>
   CREDITS[objective] ?? { name: 'um empréstimo', action: 'tela/CreditoSimplificado/entrada' };
 
 export async function offerCredit(objective: number) {

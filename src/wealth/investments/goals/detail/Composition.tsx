@@ -7,7 +7,8 @@ import { writePercent } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import type { LinkedAsset } from '../../plan/contracts/operations';
-import { type Grouping, groupOf, slicesOf } from './slices';
+import { useClassColors } from '../../shared/useClassColors';
+import { type Grouping, getColorRisk, groupOf, slicesOf } from './slices';
 
 interface Props {
   assets: LinkedAsset[];
@@ -16,9 +17,10 @@ interface Props {
 
 export function AllocationChartView({ assets, by }: Props) {
   const write = useReais();
+  const getColorClass = useClassColors();
   return (
     <Card>
-      <ShareChart title="Total" shares={slicesOf(assets, by)} write={write} />
+      <ShareChart title="Total" shares={slicesOf(assets, by, by === 'class' ? getColorClass : getColorRisk)} write={write} />
     </Card>
   );
 }

@@ -1,22 +1,23 @@
 import { Money } from '@/core/text';
-import { type Share, sharesOf } from '@/journeys/charts/shares';
+import { colorAt, type Share, sharesOf } from '@/journeys/charts/shares';
 import type { LinkedAsset } from '../../plan/contracts/operations';
-import { getColorClass, getColorRisk } from '../../plan/groups';
 
 export type Grouping = 'class' | 'risk';
 
 export const groupOf = (asset: LinkedAsset, by: Grouping) =>
   by === 'class'
-    ? {
-        code: asset.codigoClasseAtivoFinanceiro,
-        name: asset.textoClasseAtivoFinanceiro,
-        color: getColorClass(asset.codigoClasseAtivoFinanceiro),
-      }
-    : { code: asset.codigoRisco, name: asset.nomeRisco, color: getColorRisk(asset.codigoRisco) };
+    ? { code: asset.codigoClasseAtivoFinanceiro, name: asset.textoClasseAtivoFinanceiro }
+    : { code: asset.codigoRisco, name: asset.nomeRisco };
+
+/** Risks go in steps of ten. */
+export const getColorRisk = (code: number) => colorAt(Math.floor(code / 10));
 
 /** One slice for each class or risk, in cents, by ascending code. */
-export function slicesOf(assets: LinkedAsset[], by: Grouping): Share[] {
-  const parts = assets.map((asset) => ({ ...groupOf(asset, by), value: Money.cents(asset.valorSaldoAtivo) }));
+export function slicesOf(assets: LinkedAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share[] {
+  const parts = assets.map((asset) => {
+    const group = groupOf(asset, by);
+    return { ...group, color: colorOf(group.code), value: Money.cents(asset.valorSaldoAtivo) };
+  });
   const codeOf = (share: Share) => parts.find(({ name }) => name === share.name)?.code ?? 0;
   return sharesOf(parts).sort((one, other) => codeOf(one) - codeOf(other));
 }

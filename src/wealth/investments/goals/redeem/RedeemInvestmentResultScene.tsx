@@ -23,7 +23,7 @@ export default function RedeemInvestmentResultScene(props: FlowProps) {
           <SimpleLine
             key={each.codigoAtivoFinanceiro}
             label={each.nomeAtivoFinanceiro}
-            description={`Na conta em ${writeDay(each.dataCredito)}`}
+            description={`Cai em ${writeDay(each.dataCredito)}`}
             value={formatCurrencyBRL(each.valorResgate)}
           />
         ))}
