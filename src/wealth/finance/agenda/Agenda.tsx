@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Day } from '@/design-system/calendar';
+import { isDay } from '@/design-system/calendar/months';
+import { Button } from '@/design-system/components/press/Button';
+import { Caption } from '@/design-system/components/text/Caption';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useTokens } from '@/design-system/theme';
+import { InvitationCard } from '../banks/InvitationCard';
+import { EntryList } from '../entries/EntryList';
+import { useSearch } from '../entries/useSearch';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import { BTN_INSERT_EVENT_TEXT, openInsertEvent } from '../insert/openInsertEvent';
+import { today } from '../period/period';
+import type { ScreenProps } from '../shared/leave';
+import { AgendaCalendar } from './AgendaCalendar';
+import { AuthorizedDebitsBlock } from './AuthorizedDebitsBlock';
+import { isInWindow, monthAround } from './days';
+import { AGENDA_NAVIGATE_BANKS_UPDATE, AGENDA_NAVIGATE_INSERT } from './events';
+import { FutureBalance } from './FutureBalance';
+import { OtherBanksNote } from './OtherBanksNote';
+
+/** The entries of all banks day by day, those to come too. A search looks through the whole month. */
+export default function Agenda(screen: ScreenProps<{ selectedDate?: Day }>) {
+  const { navigation, route } = screen;
+  const wanted = route.params?.selectedDate;
+  const [selectedDate, select] = useState(() => (isDay(wanted) && isInWindow(wanted) ? wanted : today()));
+  const { term, field } = useSearch('Pesquisar no mês');
+  const { ColorTextSoft } = useTokens();
+  const insert = { action: AGENDA_NAVIGATE_INSERT, name: route.name };
+
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Agenda financeira"
+      view="AGENDA_FINANCEIRA"
+      hides={{ banks: term !== '' }}
+      options={['BanksView', 'FinancialDay']}
+      events={{ banksUpdate: { action: AGENDA_NAVIGATE_BANKS_UPDATE, name: route.name } }}
+      onboarding="Agenda"
+      footer={<Button label={BTN_INSERT_EVENT_TEXT} width="auto" onPress={() => void openInsertEvent(screen, insert, { selectedDate })} />}
+    >
+      {(scope) => (
+        <EntryList
+          period={term ? monthAround(selectedDate) : { firstDay: selectedDate, lastDay: selectedDate }}
+          banks={scope.banks}
+          filter={{ indicadorLancamentoFuturo: 'T' }}
+          search={term}
+          navigation={navigation}
+          nothingFound="Hmm... Nenhum resultado encontrado."
+          header={
+            <>
+              {field}
+              {term === '' && (
+                <>
+                  <FutureBalance {...scope} {...screen} />
+                  <View role="group" aria-label="Cabeçalho de seção" style={{ gap: 4 }}>
+                    <SectionHeading>Agenda diária</SectionHeading>
+                    <Caption color={ColorTextSoft}>Veja os lançamentos por dia</Caption>
+                  </View>
+                  <AgendaCalendar banks={scope.banks} selected={selectedDate} onSelect={select} />
+                  <InvitationCard {...scope} navigation={navigation} />
+                </>
+              )}
+            </>
+          }
+          footer={
+            <>
+              <AuthorizedDebitsBlock selected={selectedDate} />
+              <OtherBanksNote />
+            </>
+          }
+        />
+      )}
+    </FinanceScreen>
+  );
+}

@@ -1,0 +1,41 @@
+import { CALENDAR_NAMES, type Day, markPeriod } from '@/design-system/calendar';
+import { monthOf } from '@/design-system/calendar/months';
+import { CalendarMonth } from '@/design-system/components/calendar/CalendarMonth';
+import { CalendarPager } from '@/design-system/components/calendar/CalendarPager';
+import { WeekDays } from '@/design-system/components/calendar/WeekDays';
+import { Card } from '@/design-system/components/card/Card';
+import { Loaded } from '@/journeys/pages/Loaded';
+import type { Bank } from '../banks/institutions';
+import { DOT_LABEL, dayInNextMonth, monthAround, useDottedDays } from './days';
+
+interface Props {
+  banks: Bank[];
+  selected: Day;
+  onSelect(day: Day): void;
+}
+
+/** The month of the selected day. Its days can be pressed before their dots have come, and also when they fail to. */
+export function AgendaCalendar({ banks, selected, onSelect }: Props) {
+  const dots = useDottedDays(monthAround(selected), banks);
+  const [year, month] = selected.split('-');
+  const arrow = (step: 1 | -1) => {
+    const day = dayInNextMonth(selected, step);
+    return day ? () => onSelect(day) : undefined;
+  };
+  return (
+    <Card contentStyle={{ padding: 8 }}>
+      <CalendarPager title={`${CALENDAR_NAMES.monthNames[Number(month) - 1]} de ${year}`} onPrevious={arrow(-1)} onNext={arrow(1)} />
+      <WeekDays />
+      <CalendarMonth
+        month={monthOf(selected)}
+        marks={markPeriod(selected)}
+        limits={{}}
+        dots={{ days: dots.data ?? [], label: DOT_LABEL }}
+        onPress={onSelect}
+      />
+      <Loaded query={dots} shapes={0}>
+        {() => null}
+      </Loaded>
+    </Card>
+  );
+}

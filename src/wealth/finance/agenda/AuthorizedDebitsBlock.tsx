@@ -1,0 +1,40 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import type { Day } from '@/design-system/calendar';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { MoneyRow } from '../entries/MoneyRow';
+import { datesOf } from '../period/period';
+import { useFigures } from '../shared/cache';
+import { debitsUntil } from './days';
+import { fetchDDAPeriodQuery } from './operations';
+
+/** The slips that fall due from today to the selected day. */
+export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
+  const { period, title } = debitsUntil(selected);
+  const query = useFigures('authorized debits', [period], () => fetchDDAPeriodQuery(datesOf(period)));
+  return (
+    <>
+      <SectionHeading>{title}</SectionHeading>
+      <Loaded query={query} shapes={1}>
+        {({ listaBoleto = [] }) => (
+          <CardRows>
+            {listaBoleto.length === 0 && <SimpleLine label="Nenhum boleto a vencer." />}
+            {listaBoleto.map((slip) => (
+              <MoneyRow
+                key={slip.numeroIdentificacaoTitulo}
+                iconName="barcode"
+                title={slip.nomeBeneficiario}
+                notes={[`Vence em ${DateUtil.format(slip.dataVencimento, 'DD/MM')}`]}
+                amount={writeReais(Money.cents(slip.valorTitulo))}
+              />
+            ))}
+          </CardRows>
+        )}
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { View } from 'react-native';
+import { Icon } from '@/design-system/components/icon/Icon';
+import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
+import { PressArea } from '@/design-system/press/PressArea';
+import { createStyles, useStyles } from '@/design-system/theme';
+import { useGroupColour } from '../categories/useGroupColour';
+import { ShareBar } from './ShareBar';
+
+interface Props {
+  label: string;
+  amount: string;
+  /** Of the group. */
+  look: { iconName: string; color?: string };
+  percent: number;
+  /** The bar measures against a goal, not against the other rows. */
+  hasGoal?: boolean;
+  /** Below the bar, at its two ends. */
+  left?: string;
+  right?: string;
+  isOver?: boolean;
+  onPress?(): void;
+}
+
+/** A group or a category, with what was spent on it as a figure and as a bar. */
+export function BarRow({ label, amount, look, percent, hasGoal, left, right, isOver, onPress }: Props) {
+  const styles = useStyles(BarRowStyles);
+  const color = useGroupColour()(look);
+  return (
+    <PressArea
+      accessible
+      accessibilityLabel={[`${label}: ${amount}`, left, right].filter(Boolean).join(', ')}
+      feedback="opacity"
+      onPress={onPress}
+      style={[styles.row, onPress && styles.pressable]}
+    >
+      <Icon name={look.iconName} color={color} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Label size="small" style={styles.label}>
+            {label}
+          </Label>
+          <Label size="small">{amount}</Label>
+        </View>
+        <ShareBar percent={percent} color={hasGoal ? undefined : color} />
+        {left !== undefined && (
+          <View style={styles.line}>
+            <Caption size="small" color={styles.soft}>
+              {left}
+            </Caption>
+            <Caption size="small" color={isOver ? styles.critical : styles.soft}>
+              {right}
+            </Caption>
+          </View>
+        )}
+      </View>
+      {onPress && <Icon name="ui-chevron-small-right" size="small" color={styles.soft} />}
+    </PressArea>
+  );
+}
+
+const BarRowStyles = createStyles((tokens) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular },
+  pressable: { paddingVertical: tokens.SizeSpaceSemiregular },
+  texts: { flex: 1, gap: 6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: tokens.SizeSpaceSmall },
+  label: { flexShrink: 1 },
+  soft: tokens.ColorTextSoft,
+  critical: tokens.ColorTextCritical,
+}));

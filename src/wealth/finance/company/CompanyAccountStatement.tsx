@@ -1,0 +1,87 @@
+import { Money } from '@/core/text';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { Caption } from '@/design-system/components/text/Caption';
+import { useTokens } from '@/design-system/theme';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Note } from '@/journeys/pages/Note';
+import { EntryList } from '../entries/EntryList';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { datesOf, isCurrent } from '../period/period';
+import { useFigures } from '../shared/cache';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+import { type FutureEventsParams, writeFuture } from './future-events';
+import { fetchCompanyStatement, OTHER_INFORMATION, type StatementInfo } from './operations';
+
+/** A company's entries, below its balance and what is scheduled. */
+export default function CompanyAccountStatement(screen: ScreenProps) {
+  return (
+    <FinanceScreen {...screen} title="Extrato da empresa" view="EXTRATO_MULTIBANCO" periods={{}} hides={{ banks: true }}>
+      {(scope) => <Statement {...scope} {...screen} />}
+    </FinanceScreen>
+  );
+}
+
+function Statement({ period, banks, navigation }: Scope & ScreenProps) {
+  const query = useFigures('company statement', [period], () => fetchCompanyStatement(datesOf(period)));
+  const others = query.data?.outrosValores?.filter(({ tipo }) => tipo === OTHER_INFORMATION) ?? [];
+  const tellOthers = () =>
+    tellInSheet({
+      id: 'BOTTOM_SHEET_OTHER_INFORMATION_ID',
+      title: 'Outras informações',
+      text: others.map(({ texto, valor }) => `${texto}: ${writeReais(Money.cents(valor))}`).join('\n'),
+      close: 'Entendi',
+    });
+  return (
+    <EntryList
+      period={period}
+      banks={banks}
+      navigation={navigation}
+      header={
+        <Loaded query={query} shapes={1}>
+          {(info) =>
+            info.textoSituacao ? (
+              <Note>{info.textoSituacao}</Note>
+            ) : (
+              <Balances info={info} hasFootnote={!isCurrent(period)} navigation={navigation} />
+            )
+          }
+        </Loaded>
+      }
+      footer={others.length > 0 && <LinkNavigation label="Outras informações" onPress={tellOthers} />}
+    />
+  );
+}
+
+function Balances({ info, hasFootnote, navigation }: Pick<ScreenProps, 'navigation'> & { info: StatementInfo; hasFootnote: boolean }) {
+  const { ColorTextSoft } = useTokens();
+  const mark = hasFootnote ? '*' : '';
+  const params: FutureEventsParams = {
+    futureEvents: info.lancamentosFuturos ?? [],
+    balanceFutureEvents: { value: info.valorTotalLancamentoFuturo ?? 0, nature: info.codigoNaturezaContabilFuturo ?? 'D' },
+  };
+
+  function openFutureEvents() {
+    financeClick('EXTRATO_PJ||VER_LANCAMENTOS_FUTUROS');
+    navigation.navigate('FutureEventsPJ', params);
+  }
+
+  return (
+    <>
+      <CardRows>
+        <SimpleLine label={`Saldo em conta${mark}`} value={writeReais(Money.cents(info.valorSaldo ?? 0))} />
+        <NavigationLine chevron label={`Lançamentos futuros${mark}`} value={writeFuture(params.balanceFutureEvents)} onPress={openFutureEvents} />
+      </CardRows>
+      {hasFootnote && (
+        <Caption size="small" color={ColorTextSoft}>
+          *Valores de hoje, não do período escolhido.
+        </Caption>
+      )}
+    </>
+  );
+}

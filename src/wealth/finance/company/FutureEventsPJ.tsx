@@ -1,0 +1,27 @@
+import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
+import { ListScreen } from '@/journeys/lists/ListScreen';
+import { SectionCards } from '@/journeys/lists/SectionCards';
+import { sectionsOf } from '@/journeys/lists/sections';
+import { Message } from '@/journeys/pages/Message';
+import { TotalCard } from '../breakdown/TotalCard';
+import { MoneyRow } from '../entries/MoneyRow';
+import type { ScreenProps } from '../shared/leave';
+import { type FutureEventsParams, getEventInfo, writeFuture } from './future-events';
+
+const TITLE = 'Lançamentos futuros';
+const section = () => 'HISTÓRICO';
+
+export default function FutureEventsPJ({ route }: ScreenProps<FutureEventsParams>) {
+  const { futureEvents = [], balanceFutureEvents = {} } = route.params ?? {};
+  return (
+    <ListScreen header={<NavbarHeader title={TITLE} />}>
+      <SectionCards<ReturnType<typeof getEventInfo>>
+        sections={sectionsOf(futureEvents.map(getEventInfo), { keyOf: section, titleOf: section })}
+        keyExtractor={({ key }) => key}
+        renderRow={({ title, amount, tone }) => <MoneyRow iconName="ui-calendar" title={title} amount={amount} tone={tone} />}
+        header={<TotalCard label={TITLE} amount={writeFuture(balanceFutureEvents)} />}
+        footer={futureEvents.length === 0 ? <Message iconName="calendar-empty" title="Nada agendado por enquanto" /> : undefined}
+      />
+    </ListScreen>
+  );
+}

@@ -1,0 +1,31 @@
+import { ANY, answer, type MenuEntry, reais, seenFrom } from '@/sandbox';
+import { fetchCompanyStatement, OTHER_INFORMATION } from './operations';
+
+export const menu: MenuEntry[] = [
+  { group: 'Minhas finanças', place: 6, text: 'Extrato da empresa', screen: 'CompanyAccountStatement', kinds: ['PJ'] },
+];
+
+const signOf = (amount: number) => (amount < 0 ? 'D' : 'C');
+
+export const answers = [
+  answer(
+    fetchCompanyStatement,
+    ({ account }) => {
+      const scheduled = account.scheduled.map((plan) => seenFrom(account, plan));
+      const total = scheduled.reduce((sum, { amount }) => sum + amount, 0);
+      return {
+        valorSaldo: reais(account.balance),
+        lancamentosFuturos: scheduled.map(({ amount, description, counterpart }) => ({
+          codigoHistorico: amount < 0 ? 144 : 821,
+          textoHistorico: [description, counterpart].filter(Boolean).join(' - '),
+          valor: reais(Math.abs(amount)),
+          sinalLancamentoFuturo: signOf(amount),
+        })),
+        valorTotalLancamentoFuturo: reais(Math.abs(total)),
+        codigoNaturezaContabilFuturo: signOf(total),
+        outrosValores: account.overdraft ? [{ tipo: OTHER_INFORMATION, texto: 'Limite da conta', valor: reais(account.overdraft) }] : [],
+      };
+    },
+    { fields: { dataInicio: ANY, dataFim: ANY } },
+  ),
+];

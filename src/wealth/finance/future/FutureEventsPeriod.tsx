@@ -1,0 +1,44 @@
+import { Caption } from '@/design-system/components/text/Caption';
+import { useTokens } from '@/design-system/theme';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import type { ScreenProps } from '../shared/leave';
+import { ScheduledList } from './ScheduledList';
+import { type CardHost, ScheduledPaymentsInfoCard } from './ScheduledPaymentsInfoCard';
+import { useSplitTotal } from './totals';
+
+const PERIOD_NOTE =
+  'Você pode personalizar a data inicial do seu período financeiro conforme a sua necessidade. Para alterar acesse Mais opções > Dia de início do período financeiro ou Perfil > Geral > Período financeiro.';
+
+/** What is scheduled, month by month. */
+export default function FutureEventsPeriod(screen: CardHost & ScreenProps<{ dateStart?: string; dateEnd?: string }>) {
+  const { dateStart: firstDay, dateEnd: lastDay } = screen.route.params ?? {};
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Agendamentos do período"
+      view="AGENDA_FINANCEIRA"
+      periods={{ past: 1, ahead: 12, initial: firstDay && lastDay ? { firstDay, lastDay, isCustom: false } : undefined }}
+      hides={{ banks: true }}
+      options={['FinancialDay']}
+    >
+      {(scope) => <Content {...scope} {...screen} />}
+    </FinanceScreen>
+  );
+}
+
+function Content({ period, banks, navigation, route }: Scope & CardHost) {
+  const { ColorTextSoft } = useTokens();
+  return (
+    <ScheduledList
+      period={period}
+      banks={banks}
+      total={useSplitTotal(period, banks)}
+      footer={
+        <>
+          <Caption color={ColorTextSoft}>{PERIOD_NOTE}</Caption>
+          <ScheduledPaymentsInfoCard navigation={navigation} route={route} />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { Button } from '@/design-system/components/press/Button';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { AGENDA_NAVIGATE_BANKS_UPDATE, AGENDA_NAVIGATE_INSERT } from '../agenda/events';
+import { OtherBanksNote } from '../agenda/OtherBanksNote';
+import { TotalCard } from '../breakdown/TotalCard';
+import { withSign } from '../entries/texts';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import type { ScreenProps } from '../shared/leave';
+import { financeClick } from '../shared/tracking';
+import { totalLabel, useSplitTotal } from './totals';
+
+/** How much is scheduled in the customer's month, and where. */
+export default function FutureEventsSummary(screen: ScreenProps) {
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Lançamentos futuros"
+      view="AGENDA_FINANCEIRA"
+      options={['BanksView', 'FinancialDay', 'AddEvent']}
+      events={{ banksUpdate: AGENDA_NAVIGATE_BANKS_UPDATE, insert: AGENDA_NAVIGATE_INSERT }}
+    >
+      {(scope) => <Summary {...scope} {...screen} />}
+    </FinanceScreen>
+  );
+}
+
+function Summary({ period, banks, navigation, route }: Scope & ScreenProps) {
+  function openPeriod() {
+    financeClick('AGENDAMENTOS||VER_PERIODO');
+    const { isHomeStart } = route.params ?? {};
+    navigation.navigate('FutureEventsPeriod', { dateStart: period.firstDay, dateEnd: period.lastDay, isHomeStart });
+  }
+
+  return (
+    <TabPage footer={<Button label="Ver agendamentos" width="auto" onPress={openPeriod} />}>
+      <Loaded query={useSplitTotal(period, banks)}>
+        {({ count, cents, here, elsewhere }) => (
+          <>
+            <TotalCard label={totalLabel(period)} amount={withSign(cents)} />
+            <Details
+              title={count === 1 ? '1 lançamento agendado' : `${count} lançamentos agendados`}
+              details={[
+                { label: 'No Kovara', value: String(here) },
+                { label: 'Em outros bancos', value: String(elsewhere) },
+              ]}
+            />
+            <OtherBanksNote />
+          </>
+        )}
+      </Loaded>
+    </TabPage>
+  );
+}

@@ -1,0 +1,33 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { OtherBanksNote } from '../agenda/OtherBanksNote';
+import { TotalCard } from '../breakdown/TotalCard';
+import { EntryList } from '../entries/EntryList';
+import { withSign } from '../entries/texts';
+import type { Scope } from '../frame/FinanceScreen';
+import { type ScheduledTotal, totalLabel } from './totals';
+
+interface Props extends Pick<Scope, 'period' | 'banks'> {
+  total: ComponentProps<typeof Loaded<ScheduledTotal>>['query'];
+  footer: ReactNode;
+}
+
+/** What is scheduled in a period, the next first, below its total. */
+export const ScheduledList = ({ period, banks, total, footer }: Props) => (
+  <EntryList
+    period={period}
+    banks={banks}
+    filter={{ indicadorLancamentoFuturo: 'S' }}
+    header={
+      <Loaded query={total} shapes={1}>
+        {({ count, cents }) => count > 0 && <TotalCard label={totalLabel(period)} amount={withSign(cents)} />}
+      </Loaded>
+    }
+    footer={
+      <>
+        {banks.length > 1 && <OtherBanksNote />}
+        {footer}
+      </>
+    }
+  />
+);

@@ -1,0 +1,34 @@
+import type { Participant } from '../banks/institutions';
+import { manager, type YesNo } from '../shared/gateway';
+import type { ExpectedBalances } from '../statement/operations';
+
+/** What is scheduled: all together, and this bank apart from the others. The amounts have no sign. */
+export interface ConsolidatedFutureEvents extends ExpectedBalances {
+  codigoNaturezaContabilTransacao?: string;
+  quantidadeTransacao?: number;
+  valorTransacao?: number;
+  quantidadeTransacaoKovara?: number;
+  quantidadeTransacaoOpenFinance?: number;
+}
+
+export const fetchConsolidatedFutureEventsMultiBank = manager.post<
+  { startDate: string; endDate: string; listaInstituicaoParticipante: Participant[] },
+  ConsolidatedFutureEvents
+>('openbanking/v1/transacoes/agendadas/multibanco');
+
+export interface InfoCard {
+  indicadorExibicao?: YesNo;
+  nomeIcone?: string;
+  textoTitulo?: string;
+  textoMensagem?: string;
+  textoTituloLink?: string;
+  /** "NAVIGATE" to a route, or "OPEN" a "bundle:screen". */
+  textoLinkServico?: string;
+  textoLinkEncaminhamento?: string;
+}
+
+export const fetchInfoCardParams = manager.post<{ origem: string }, InfoCard>('openbanking/v1/parametros/direcionar');
+
+export const incrementVisualizationCounter = manager.post<{ origem: string }>('openbanking/v1/parametros/visualizacao', {
+  mayBeEmpty: true,
+});

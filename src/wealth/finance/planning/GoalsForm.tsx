@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Money } from '@/core/text';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { Button } from '@/design-system/components/press/Button';
+import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { Title } from '@/design-system/components/text/Title';
+import { CentsField } from '@/journeys/amounts/CentsField';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { TabPage } from '@/journeys/pages/TabPage';
+
+interface Goal {
+  code: number;
+  name: string;
+  hint: string;
+  reais?: number;
+}
+
+interface Props {
+  title: string;
+  goals: Goal[];
+  button: string;
+  /** Said while all goals are nothing. Absent: they may be. */
+  missing?: string;
+  onSave(goals: { code: number; reais: number }[]): void;
+}
+
+/** A field for each goal, and their sum. */
+export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
+  const [typed, setTyped] = useState<Record<number, number>>({});
+  const [wasPressed, setPressed] = useState(false);
+  const centsOf = ({ code, reais = 0 }: Goal) => typed[code] ?? Money.cents(reais);
+  const total = goals.reduce((sum, goal) => sum + centsOf(goal), 0);
+  const problem = total === 0 ? missing : undefined;
+
+  function save() {
+    setPressed(true);
+    if (!problem) onSave(goals.map((goal) => ({ code: goal.code, reais: Number(Money.decimal(centsOf(goal))) })));
+  }
+
+  return (
+    <TabPage
+      footer={
+        <>
+          <SimpleLine label="Total por mês" value={writeReais(total)} errorMessage={wasPressed ? problem : undefined} />
+          <Button label={button} width="auto" onPress={save} />
+        </>
+      }
+    >
+      <Title size="small">{title}</Title>
+      <Paragraph>As metas valem a partir deste mês.</Paragraph>
+      {goals.map((goal) => (
+        <CentsField
+          key={goal.code}
+          name={String(goal.code)}
+          label={goal.name}
+          hint={goal.hint}
+          cents={centsOf(goal)}
+          onChange={(cents) => setTyped((before) => ({ ...before, [goal.code]: cents }))}
+        />
+      ))}
+    </TabPage>
+  );
+}

@@ -1,0 +1,87 @@
+import { type ReactNode, useState } from 'react';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
+import { TabPage } from '@/journeys/pages/TabPage';
+import { useDrillDown } from '../breakdown/useDrillDown';
+import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { isCurrent } from '../period/period';
+import type { ScreenProps } from '../shared/leave';
+import type { CategoryGoal, PlanningTotals } from './operations';
+import { PlanningCategoryDetail, PlanningCategoryEdit, PlanningCategoryList } from './PlanningCategories';
+import { PlanningGroupsView } from './PlanningGroupsView';
+import { PlanningInvitation } from './PlanningInvitation';
+import { planningQuery, usePlanning } from './queries';
+import { createGoal } from './ways';
+
+const events = { banksUpdate: 'PLANEJAMENTO||VER_ATUALIZACAO_BANCOS', insert: 'PLANEJAMENTO||INSERIR_LANCAMENTO' };
+
+const CreateGoal = { label: 'Criar objetivo', iconName: 'flag', act: ({ navigation }: ScreenProps) => void createGoal(navigation) };
+
+/** The goals of a period, and how much of each is spent: by group, by category, entry by entry. */
+export default function Planning(screen: ScreenProps) {
+  const { navigation } = screen;
+  const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategoryGoal>();
+  const [isEditing, setEditing] = useState(false);
+  const endEditing = () => setEditing(false);
+
+  function step({ period, banks }: Scope, plan: PlanningTotals) {
+    if (!group) return <PlanningGroupsView plan={plan} period={period} navigation={navigation} onPressCategory={chooseGroup} />;
+    const { codigoVersaoOrcamento = 0 } = plan;
+    const query = { ...planningQuery(period, banks), codigoVersaoOrcamento, codigoGrupo: group.codigoGrupo };
+    if (category) return <PlanningCategoryDetail {...{ query, category, period, banks, navigation }} />;
+    if (isEditing) return <PlanningCategoryEdit query={query} group={group} onSubmit={endEditing} />;
+    const onPressEdit = isCurrent(period) ? () => setEditing(true) : undefined;
+    return <PlanningCategoryList query={query} group={group} onPressSubcategory={chooseCategory} onPressEdit={onPressEdit} />;
+  }
+
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Planejamento"
+      view="PLANEJAMENTO_FINANCEIRO"
+      periods={{ past: 7 }}
+      // Another month or bank would take away what was typed.
+      hides={{ banks: isEditing, periods: isEditing }}
+      options={isEditing ? [] : ['AddRevenue', 'AddExpense', CreateGoal, 'BanksView', 'FinancialDay']}
+      events={events}
+      onboarding="FinancialPlannings"
+      newEntry={category && knownOf(category)}
+      onBack={isEditing ? endEditing : back}
+    >
+      {(scope) => (
+        <WithPlan {...scope} navigation={navigation}>
+          {(plan) => step(scope, plan)}
+        </WithPlan>
+      )}
+    </FinanceScreen>
+  );
+}
+
+type WithPlanProps = Scope & Pick<ScreenProps, 'navigation'> & { children(plan: PlanningTotals): ReactNode };
+
+/** Every step needs the version of the plan that held in the period. */
+function WithPlan({ period, banks, navigation, children }: WithPlanProps) {
+  return (
+    <Loaded query={usePlanning(period, banks)} isList>
+      {(plan) => {
+        if (plan.listaGrupo?.length) return children(plan);
+        if (!isCurrent(period)) return <Message iconName="calendar-empty" title="Você não tinha planejamento neste período" />;
+        return (
+          <TabPage>
+            <PlanningInvitation navigation={navigation} />
+          </TabPage>
+        );
+      }}
+    </Loaded>
+  );
+}
+
+/** Only spending is planned, so a category from here is a debit's, also for a new income. */
+const knownOf = ({ codigoCategoria, codigoCorCategoria, codigoGrupo, nomeCategoria, nomeGrupo }: CategoryGoal) => ({
+  codigoCategoria,
+  codigoCorGrupo: codigoCorCategoria,
+  codigoGrupo,
+  codigoNaturezaContabilCategoria: codigoGrupo ? 'D' : '',
+  nomeCategoria,
+  nomeGrupo,
+});

@@ -1,0 +1,77 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { Navigation } from '@/core/navigation';
+import { scopedStore } from '@/core/state';
+import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
+import { askInSheet } from '@/journeys/asking/askInSheet';
+import { CardRows } from '@/journeys/pages/CardRows';
+import { TabPage } from '@/journeys/pages/TabPage';
+import type { NamedGroup } from '../breakdown/useDrillDown';
+import { groupLook } from '../categories/groups';
+import { isCurrent, type Period } from '../period/period';
+import { infoOfGroup, infoOfTotals } from './figures';
+import { GoalRow, GoalSummary } from './GoalViews';
+import { acknowledgeRecalculation, type PlanningTotals } from './operations';
+import { openLoanOptions, redoPlanning } from './ways';
+
+const FULL_PERCENT = 100;
+
+interface Props {
+  plan: PlanningTotals;
+  period: Period;
+  navigation: Navigation;
+  onPressCategory(group: NamedGroup): void;
+}
+
+export function PlanningGroupsView({ plan, period, navigation, onPressCategory }: Props) {
+  useRecalculationNews(plan, navigation);
+  const redo = () => redoPlanning(navigation);
+  const isOnTrack = isCurrent(period) && (plan.numeroPercentualTotalTransacao ?? 0) <= FULL_PERCENT;
+  return (
+    <TabPage>
+      <GoalSummary name="Todas as categorias" info={infoOfTotals(plan)}>
+        <LinkNavigation
+          size="small"
+          label={isOnTrack ? 'Ajustar metas' : 'Ver opções de empréstimo'}
+          onPress={isOnTrack ? redo : openLoanOptions}
+          style={{ marginBottom: -12 }}
+        />
+      </GoalSummary>
+      <CardRows title="Categorias">
+        {plan.listaGrupo?.map((group) => (
+          <GoalRow
+            key={group.codigoGrupo}
+            label={group.nomeGrupo}
+            look={groupLook(group.codigoGrupo, group.codigoCorGrupo)}
+            info={infoOfGroup(group)}
+            onPress={() => onPressCategory(group)}
+          />
+        ))}
+      </CardRows>
+      {isCurrent(period) && <Button label="Refazer planejamento" kind="secondary" width="auto" debounceTime={0} onPress={redo} />}
+    </TabPage>
+  );
+}
+
+/** The last version whose recalculation the customer was told of: answers in the cache still report it. */
+const told = scopedStore('customer', () => 0);
+
+function useRecalculationNews({ indicadorOrcamentoRecalculado, codigoVersaoOrcamento = 0 }: PlanningTotals, navigation: Navigation) {
+  const isNews = useIsFocused() && indicadorOrcamentoRecalculado === 'S';
+  useEffect(() => {
+    if (!isNews || told.getState() === codigoVersaoOrcamento) return;
+    told.setState(codigoVersaoOrcamento, true);
+    // Where this fails the same news comes once more.
+    acknowledgeRecalculation({ codigoVersaoOrcamento }).catch(() => {});
+    void askInSheet({
+      id: 'BOTTOM_SHEET_ALERT_PLANNING_ID',
+      icon: 'ui-information',
+      title: 'Prontinho! Recalculamos o seu orçamento.',
+      text: 'Agora você pode alterar os valores nas subcategorias ou refazer o planejamento do seu jeito, personalizando de acordo com as suas necessidades.',
+      yes: 'TUDO BEM, VAMOS LÁ!',
+      no: 'PLANEJAR DO MEU JEITO',
+      closingAgrees: true,
+    }).then((agrees) => agrees || redoPlanning(navigation));
+  }, [isNews, codigoVersaoOrcamento, navigation]);
+}

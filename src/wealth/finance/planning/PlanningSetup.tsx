@@ -1,0 +1,47 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { Loaded } from '@/journeys/pages/Loaded';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import { useFigures } from '../shared/cache';
+import { change } from '../shared/change';
+import { leave, type ScreenProps } from '../shared/leave';
+import { GoalsForm } from './GoalsForm';
+import { fetchPlanningProposal, type PlanningQuery, savePlanning } from './operations';
+import { planningQuery } from './queries';
+
+/** A goal for each group, beginning with what the customer usually spends. */
+export default function PlanningSetup(screen: ScreenProps) {
+  return (
+    <FinanceScreen {...screen} title="Planejamento" view="PLANEJAMENTO_FINANCEIRO" hides={{ banks: true }}>
+      {({ period, banks }) => <GroupGoals query={planningQuery(period, banks)} onSaved={() => leave(screen.navigation)} />}
+    </FinanceScreen>
+  );
+}
+
+function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void }) {
+  const proposal = useFigures('planning proposal', [query], () => fetchPlanningProposal(query));
+
+  async function save(goals: { code: number; reais: number }[]) {
+    const listaGrupo = goals.map(({ code, reais }) => ({ codigoGrupo: code, valorOrcamentoGrupo: reais }));
+    if (await change(() => savePlanning({ ...query, listaGrupo }))) onSaved();
+  }
+
+  return (
+    <Loaded query={proposal} isList>
+      {({ listaGrupo = [] }) => (
+        <GoalsForm
+          title="Quanto você quer gastar por mês?"
+          goals={listaGrupo.map((group) => ({
+            code: group.codigoGrupo,
+            name: group.nomeGrupo,
+            hint: `Média dos últimos 3 meses: ${writeReais(Money.cents(group.valorMedioTransacaoGrupo))}`,
+            reais: group.valorOrcamentoGrupo,
+          }))}
+          button="Salvar planejamento"
+          missing="Defina uma meta em pelo menos uma categoria."
+          onSave={save}
+        />
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,33 @@
+import { Money } from '@/core/text';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { percentOf } from '../breakdown/ShareBar';
+import type { CategoryGoal, GroupGoal, PlanningGroupPlan, Totals } from './operations';
+
+/** How a goal stands, from three amounts in reais. */
+export function planningInfo(planned = 0, spent = 0, difference = 0) {
+  const [goal, used, left] = [planned, spent, difference].map((reais) => Money.cents(reais));
+  const isOver = left < 0;
+  return {
+    isOver,
+    amountSpent: writeReais(used),
+    subtitle: `Já gastei ${writeReais(used)}`,
+    goal: `Meta: ${writeReais(goal)}`,
+    rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeReais(Math.abs(left))}`,
+    /** A row's bar shows the smaller amount against the larger one. */
+    percent: isOver ? percentOf(goal, goal - left) : percentOf(used, goal),
+    /** A summary's bar is full once the goal is used up. */
+    percentUsed: isOver ? 100 : percentOf(used, goal),
+  };
+}
+export type PlanningInfo = ReturnType<typeof planningInfo>;
+
+export const infoOfTotals = (of: Totals) => planningInfo(of.valorTotalOrcamento, of.valorTotalTransacao, of.valorTotalDiferenca);
+
+export const infoOfGroup = (of: GroupGoal) =>
+  planningInfo(of.valorOrcamentoGrupo, of.valorTotalTransacaoGrupo, of.valorTotalDiferencaGrupo);
+
+export const infoOfGroupPlan = (of: PlanningGroupPlan) =>
+  planningInfo(of.valorTotalOrcamentoGrupo, of.valorTotalTransacaoGrupo, of.valorTotalDiferencaGrupo);
+
+export const infoOfCategory = (of: CategoryGoal) =>
+  planningInfo(of.valorOrcamentoCategoria, of.valorTotalTransacaoCategoria, of.valorTotalDiferencaCategoria);

@@ -1,0 +1,86 @@
+import { DateUtil } from '@/core/date';
+import { apportion } from '@/journeys/charts/shares';
+import { categoriesOf } from '../../books/catalogue/sandbox';
+import { isSpent, linesIn } from '../../books/sandbox';
+import { dayOf, type Named, type Visit } from '../../books/sources/sandbox';
+import { CARD_GROUP } from '../../categories/groups';
+import { ofCategory, spentIn } from '../../spending/sandbox';
+
+// A customer's plans. Only Marina begins with one.
+
+/** By the category's code. `cents` are for a month. */
+type Goals = Map<number, { group: number; cents: number }>;
+
+export interface Plan {
+  version: number;
+  /** It holds for the periods that end on this day or later. */
+  from: string;
+  goals: Goals;
+  /** The customer has yet to hear that it was worked out for them. */
+  isRecalculated?: boolean;
+}
+
+export const plannable = ({ customer }: Visit) =>
+  categoriesOf(customer).filter(
+    (each) => each.codigoNaturezaContabilCategoria === 'D' && each.codigoGrupoCategoriaVinculado !== CARD_GROUP,
+  );
+
+export const totalOf = (goals: Goals, group?: number) =>
+  [...goals.values()].reduce((sum, goal) => sum + (group === undefined || goal.group === group ? goal.cents : 0), 0);
+
+const MONTHS = 3;
+
+/** What a month has cost in each category lately. */
+export function usualSpending(visit: Visit, banks?: Named[]): Goals {
+  const today = dayOf(visit.bank.clock.now());
+  const lines = linesIn(visit, { dataInicio: DateUtil.add(today, 1 - 30 * MONTHS, 'd'), dataFim: today }, banks).filter(isSpent);
+  return new Map(
+    plannable(visit).map(({ codigoCategoria: code, codigoGrupoCategoriaVinculado: group }) => [
+      code,
+      { group, cents: Math.round(spentIn(ofCategory(lines, code)) / MONTHS) },
+    ]),
+  );
+}
+
+/** A tenth more than usual, in round tens of reais. */
+export const proposalFrom = (usual: Goals): Goals =>
+  new Map([...usual].map(([code, { group, cents }]) => [code, { group, cents: Math.ceil((cents * 1.1) / 1000) * 1000 }]));
+
+/** The goals with that group's total shared out among its categories, as `weights` has them. */
+export function sharedOut(goals: Goals, group: number, total: number, weights: Goals): Goals {
+  const members = [...weights].filter(([, each]) => each.group === group);
+  const parts = apportion(
+    total,
+    members.map(([, { cents }]) => (totalOf(weights, group) > 0 ? cents : 1)),
+  );
+  const others = [...goals].filter(([, each]) => each.group !== group);
+  return new Map([...others, ...members.map(([code], place) => [code, { group, cents: parts[place] }] as const)]);
+}
+
+const stored = (visit: Visit) =>
+  visit.customer.records('finance plans', (): Plan[] =>
+    visit.customer === visit.bank.customers.marina ? [{ version: 1, from: '', goals: proposalFrom(usualSpending(visit)) }] : [],
+  );
+
+export function addPlan(visit: Visit, plan: Omit<Plan, 'version'>) {
+  const plans = stored(visit);
+  plans.push({ ...plan, version: plans.length + 1 });
+  return { codigoVersaoOrcamento: plans.length };
+}
+
+/** The oldest first. A group that has won or lost a category keeps its goal, which is shared out anew. */
+export function plansOf(visit: Visit): Plan[] {
+  const last = stored(visit).at(-1);
+  if (!last) return [];
+  const now = new Map(plannable(visit).map((each) => [each.codigoCategoria, each.codigoGrupoCategoriaVinculado]));
+  const changed = [
+    ...[...now].filter(([code]) => !last.goals.has(code)).map(([, group]) => group),
+    ...[...last.goals].filter(([code]) => !now.has(code)).map(([, { group }]) => group),
+  ];
+  if (changed.length > 0) {
+    const usual = usualSpending(visit);
+    const goals = changed.reduce((all, group) => sharedOut(all, group, totalOf(all, group), usual), last.goals);
+    addPlan(visit, { from: dayOf(visit.bank.clock.now()), goals, isRecalculated: true });
+  }
+  return stored(visit);
+}

@@ -1,0 +1,35 @@
+import { type Bank, planningInstitutions } from '../banks/institutions';
+import { datesOf, type Period } from '../period/period';
+import { useFigures } from '../shared/cache';
+import { type Continuation, fetchCategoryPlan, fetchGroupPlan, fetchPlanning, type GroupQuery, type PlanningQuery } from './operations';
+
+export const planningQuery = (period: Period, banks: Bank[]): PlanningQuery => ({
+  ...datesOf(period),
+  listaInstituicaoParticipante: planningInstitutions(banks),
+});
+
+export const usePlanning = (period: Period, banks: Bank[]) =>
+  useFigures('planning', [period, banks], () => fetchPlanning(planningQuery(period, banks)));
+
+const keysOf = (page: Continuation) => ({
+  codigoContinuidadeTabelaKovara: page.codigoContinuidadeTabelaKovara ?? 0,
+  codigoContinuidadeTabelaKovaraAnterior: page.codigoContinuidadeTabelaKovaraAnterior ?? 0,
+  codigoContinuidadeTabelaInstituicaoParticipante: page.codigoContinuidadeTabelaInstituicaoParticipante ?? 0,
+});
+
+/** A group has few categories, and its goals are edited together: all pages are fetched at once. */
+async function loadGroupPlan(query: GroupQuery) {
+  const listaCategoria = [];
+  for (let keys = keysOf({}); ; ) {
+    const page = await fetchGroupPlan({ ...query, ...keys });
+    listaCategoria.push(...(page.listaCategoria ?? []));
+    keys = keysOf(page);
+    const goesOn = keys.codigoContinuidadeTabelaKovara || keys.codigoContinuidadeTabelaInstituicaoParticipante;
+    if (!goesOn || !page.quantidadeRegistro) return { ...page, listaCategoria };
+  }
+}
+
+export const useGroupPlan = (query: GroupQuery) => useFigures('plan of a group', [query], () => loadGroupPlan(query));
+
+export const useCategoryPlan = (query: GroupQuery, codigoCategoria: number) =>
+  useFigures('plan of a category', [query, codigoCategoria], () => fetchCategoryPlan({ ...query, codigoCategoria }));

@@ -1,0 +1,36 @@
+import { useDrillDown } from '../breakdown/useDrillDown';
+import { FinanceScreen } from '../frame/FinanceScreen';
+import type { ScreenProps } from '../shared/leave';
+import type { CategorySpending } from './operations';
+import { SpendingByCategory, SpendingByGroup, SpendingEntries } from './steps';
+
+const events = { banksUpdate: 'MEUS_GASTOS||VER_ATUALIZACAO_BANCOS', insert: 'MEUS_GASTOS||INSERIR_LANCAMENTO' };
+
+/** Where the money went: by group, by category, entry by entry. */
+export default function Consumption(screen: ScreenProps) {
+  const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategorySpending>();
+  return (
+    <FinanceScreen
+      {...screen}
+      title="Meus gastos"
+      view="PERFIL_CONSUMO"
+      periods={{ hasRange: true }}
+      options={['AddRevenue', 'AddExpense', 'BanksView', 'FinancialDay']}
+      events={events}
+      onboarding="Meus gastos"
+      newEntry={category && knownOf(category)}
+      onBack={back}
+    >
+      {(scope) => {
+        if (category) return <SpendingEntries {...scope} category={category} navigation={screen.navigation} />;
+        if (group) return <SpendingByCategory {...scope} group={group} onChoose={chooseCategory} />;
+        return <SpendingByGroup {...scope} onChoose={chooseGroup} />;
+      }}
+    </FinanceScreen>
+  );
+}
+
+function knownOf(category: CategorySpending) {
+  const { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo } = category;
+  return { codigoCategoria, codigoCorGrupo, codigoGrupo, codigoNaturezaContabilCategoria, nomeCategoria, nomeGrupo };
+}

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { useReais } from '@/journeys/amounts/amounts';
+import { BarRow } from '../breakdown/BarRow';
+import { percentOf } from '../breakdown/ShareBar';
+import type { Spending } from './spending';
+
+const SHOWN = 4;
+
+/** The groups that took most, each measured against the largest. */
+export function SpendingBars({ data }: { data: Spending[] }) {
+  const reais = useReais();
+  return (
+    <View style={list}>
+      {data.slice(0, SHOWN).map(({ codigoGrupo, nomeGrupo, look, cents }) => (
+        <BarRow key={codigoGrupo} label={nomeGrupo} look={look} amount={reais(cents)} percent={percentOf(cents, data[0].cents)} />
+      ))}
+    </View>
+  );
+}
+
+const list = { gap: 16, marginTop: 16 };

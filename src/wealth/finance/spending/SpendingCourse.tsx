@@ -1,0 +1,32 @@
+import { DateUtil } from '@/core/date';
+import { Card } from '@/design-system/components/card/Card';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { writeReais } from '@/journeys/amounts/writeReais';
+import { shortReais } from '@/journeys/charts/axis';
+import { LineChart } from '@/journeys/charts/LineChart';
+import type { Period } from '../period/period';
+import type { DailySpending } from './operations';
+import { runningTotals } from './spending';
+
+const TITLE = 'Evolução dos gastos';
+
+/** How the spending has added up over the period. */
+export function SpendingCourse({ days, period, color }: { days: DailySpending[]; period: Period; color?: string }) {
+  if (days.length === 0) return null;
+  const totals = runningTotals(days, period);
+  return (
+    <>
+      <SectionHeading>{TITLE}</SectionHeading>
+      <Card>
+        <LineChart
+          title={TITLE}
+          labels={totals.map(({ day }) => DateUtil.format(day, 'DD/MM'))}
+          series={[{ name: 'Gasto até o dia', values: totals.map(({ cents }) => cents), color }]}
+          write={writeReais}
+          writeTick={shortReais}
+          marksEdges
+        />
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,61 @@
+import { ANY, answer, type MenuEntry, reais } from '@/sandbox';
+import { categoriesOf, groupOf, groups } from '../books/catalogue/sandbox';
+import { isSpent, type Line, linesIn, sumOf } from '../books/sandbox';
+import type { Category, Group } from '../categories/operations';
+import { fetchCategoryConsumption, fetchGroupConsumption } from './operations';
+
+export const menu: MenuEntry[] = [{ group: 'Minhas finanças', place: 30, text: 'Meus gastos', screen: 'Consumption' }];
+
+/** Cents, above zero. */
+export const spentIn = (lines: Line[]) => Math.abs(sumOf(lines));
+export const ofGroup = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);
+export const ofCategory = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoCategoria === code);
+
+export const namedGroup = (group: Group) => ({
+  codigoGrupo: group.codigoGrupoCategoria,
+  nomeGrupo: group.nomeGrupoCategoria,
+  codigoCorGrupo: group.codigoCorGrupoCategoria,
+});
+
+export const namedCategory = (category: Category) => ({
+  ...namedGroup(groupOf(category)),
+  codigoCategoria: category.codigoCategoria,
+  nomeCategoria: category.nomeCategoria,
+});
+
+const byDay = (lines: Line[]) =>
+  [...new Set(lines.map(({ day }) => day))].map((dataTransacao) => ({
+    dataTransacao,
+    valorTransacao: reais(spentIn(lines.filter(({ day }) => day === dataTransacao))),
+  }));
+
+const fields = { dataInicio: ANY, dataFim: ANY, listaInstituicaoFinanceira: ANY };
+
+export const answers = [
+  answer(
+    fetchGroupConsumption,
+    (visit) => {
+      const spent = linesIn(visit, visit.body, visit.body.listaInstituicaoFinanceira).filter(isSpent);
+      const totals = groups.map((group) => ({
+        ...namedGroup(group),
+        valorTotalTransacaoGrupo: reais(spentIn(ofGroup(spent, group.codigoGrupoCategoria))),
+      }));
+      return { listaGrupo: totals.filter((each) => each.valorTotalTransacaoGrupo > 0), listaGastoDiario: byDay(spent) };
+    },
+    { fields },
+  ),
+  answer(
+    fetchCategoryConsumption,
+    (visit) => {
+      const { body, customer } = visit;
+      const spent = ofGroup(linesIn(visit, body, body.listaInstituicaoFinanceira).filter(isSpent), body.codigoGrupo);
+      const totals = categoriesOf(customer).map((category) => ({
+        ...namedCategory(category),
+        codigoNaturezaContabilCategoria: category.codigoNaturezaContabilCategoria,
+        valorTotalTransacaoCategoria: reais(spentIn(ofCategory(spent, category.codigoCategoria))),
+      }));
+      return { listaCategoria: totals.filter((each) => each.valorTotalTransacaoCategoria > 0), listaGastoDiario: byDay(spent) };
+    },
+    { fields: { ...fields, codigoGrupo: ANY } },
+  ),
+];

@@ -1,0 +1,52 @@
+import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
+import { type Bank, participants } from '../banks/institutions';
+import { groupLook } from '../categories/groups';
+import { datesOf, type Period, today } from '../period/period';
+import { useFigures } from '../shared/cache';
+import { type DailySpending, fetchCategoryConsumption, fetchGroupConsumption, type GroupSpending } from './operations';
+
+export const NO_SPENDING = 'Você ainda não possui lançamentos para definirmos seu perfil.';
+
+const queryOf = (period: Period, banks: Bank[]) => ({ ...datesOf(period), listaInstituicaoFinanceira: participants(banks) });
+
+export type Spending = GroupSpending & { cents: number; look: ReturnType<typeof groupLook> };
+
+const largestFirst = <T extends { cents: number }>(list: T[]) => list.sort((one, other) => other.cents - one.cents);
+
+export async function loadSpending(period: Period, banks: Bank[]): Promise<{ groups: Spending[]; days: DailySpending[] }> {
+  const { listaGrupo = [], listaGastoDiario: days = [] } = await fetchGroupConsumption(queryOf(period, banks));
+  const groups = listaGrupo.map((group) => ({
+    ...group,
+    cents: Money.cents(group.valorTotalTransacaoGrupo),
+    look: groupLook(group.codigoGrupo, group.codigoCorGrupo),
+  }));
+  return { groups: largestFirst(groups), days };
+}
+
+export const useSpending = (period: Period, banks: Bank[]) =>
+  useFigures('spending', [period, banks], () => loadSpending(period, banks));
+
+export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: number) =>
+  useFigures('spending of a group', [period, banks, codigoGrupo], async () => {
+    const answer = await fetchCategoryConsumption({ ...queryOf(period, banks), codigoGrupo });
+    const categories = (answer.listaCategoria ?? []).map((each) => ({
+      ...each,
+      cents: Money.cents(each.valorTotalTransacaoCategoria),
+    }));
+    return { categories: largestFirst(categories), days: answer.listaGastoDiario ?? [] };
+  });
+
+export const sumOf = (list: { cents: number }[]) => list.reduce((sum, { cents }) => sum + cents, 0);
+
+/** For each day of the period that has come, the cents spent until its end. */
+export function runningTotals(days: DailySpending[], { firstDay, lastDay }: Period, now = today()) {
+  const spent = new Map(days.map(({ dataTransacao, valorTransacao }) => [dataTransacao, Money.cents(valorTransacao)]));
+  // An entry that was added by hand may lie ahead.
+  const end = [now, ...spent.keys()].reduce((latest, day) => (day > latest ? day : latest));
+  const totals: { day: string; cents: number }[] = [];
+  for (let day = firstDay; day <= lastDay && day <= end; day = DateUtil.add(day, 1, 'd')) {
+    totals.push({ day, cents: (totals.at(-1)?.cents ?? 0) + (spent.get(day) ?? 0) });
+  }
+  return totals;
+}

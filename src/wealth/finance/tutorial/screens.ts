@@ -1,0 +1,3 @@
+import { screens } from '@/core/bundles';
+
+export const tutorialScreens = screens({ tvmuHomeTutorial: () => import('./HomeTutorial') });
