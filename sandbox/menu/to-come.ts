@@ -4,7 +4,4 @@ import type { MenuEntry } from './menu';
 // biome-ignore format: one entry a line, so that areas can take theirs out side by side
 export const entriesToCome: MenuEntry[] = [
   { group: 'Investimentos', place: 40, text: 'Previdência', screen: 'ListPlans' },
-  { group: 'Minhas finanças', place: 10, text: 'Agenda financeira', screen: 'Agenda' },
-  { group: 'Minhas finanças', place: 20, text: 'Planejamento', screen: 'Planning', description: 'Metas de gasto por categoria' },
-  { group: 'Minhas finanças', place: 30, text: 'Meus gastos', screen: 'Consumption' },
 ];

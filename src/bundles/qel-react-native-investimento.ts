@@ -1,6 +1,7 @@
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { financeScreens } from '@/wealth/finance/screens';
+import { tutorialScreens } from '@/wealth/finance/tutorial/screens';
 import { advisoryScreens } from '@/wealth/investments/advisory/screens';
 import { centreScreens } from '@/wealth/investments/centre/screens';
 import { fundScreens } from '@/wealth/investments/funds/screens';
@@ -32,4 +33,4 @@ const scenes = joinScreens(
   financeScreens,
 );
 
-defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes });
+defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes, shared: tutorialScreens });

@@ -52,6 +52,7 @@ import FilePen from 'lucide/dist/esm/icons/file-pen.mjs';
 import FilePlus from 'lucide/dist/esm/icons/file-plus.mjs';
 import FileText from 'lucide/dist/esm/icons/file-text.mjs';
 import Files from 'lucide/dist/esm/icons/files.mjs';
+import Flag from 'lucide/dist/esm/icons/flag.mjs';
 import Flashlight from 'lucide/dist/esm/icons/flashlight.mjs';
 import FlaskConical from 'lucide/dist/esm/icons/flask-conical.mjs';
 import Folder from 'lucide/dist/esm/icons/folder.mjs';
@@ -104,6 +105,7 @@ import Pencil from 'lucide/dist/esm/icons/pencil.mjs';
 import Phone from 'lucide/dist/esm/icons/phone.mjs';
 import PhoneCall from 'lucide/dist/esm/icons/phone-call.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
+import Pointer from 'lucide/dist/esm/icons/pointer.mjs';
 import Printer from 'lucide/dist/esm/icons/printer.mjs';
 import Receipt from 'lucide/dist/esm/icons/receipt.mjs';
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
@@ -264,6 +266,8 @@ export const glyphs: Record<string, GlyphNode> = {
   'banking-transfer-reccuring': Repeat,
   'beaker-science': FlaskConical,
   'box-handle': Package,
+  flag: Flag,
+  'touch-gesture': Pointer,
   'box-refresh': PackageCheck,
   building: Building,
   'business-graph-bar': ChartColumn,

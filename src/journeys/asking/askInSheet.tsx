@@ -15,14 +15,27 @@ interface Question {
   ids?: { yes: string; no: string };
   /** What is done then can't be undone. */
   critical?: boolean;
+  /** The sheet brings news, and `yes` only takes note of it: so does closing. */
+  closingAgrees?: boolean;
 }
 
 /** Asks what the customer has just begun on the screen. Closing the sheet counts as no. */
-export const askInSheet = ({ id, icon, lead, title, text, yes, no, ids, critical }: Question): Promise<boolean> =>
+export const askInSheet = ({
+  id,
+  icon,
+  lead,
+  title,
+  text,
+  yes,
+  no,
+  ids,
+  critical,
+  closingAgrees = false,
+}: Question): Promise<boolean> =>
   withoutLoader(
     () =>
       new Promise((resolve) => {
-        let agreed = false;
+        let agreed = closingAgrees;
         const answer = (given: boolean) => () => {
           agreed = given;
           closeBottomSheet(id);

@@ -5,8 +5,13 @@ import { colorAt } from './shares';
 /** Lines differ in their dashes too, for whoever can't tell the colours apart. */
 const DASHES = [undefined, '6 5', '1 5', '10 5 1 5'];
 
+interface Props extends ChartProps {
+  /** The first and the last value stand out, each with a dot on an upright line. */
+  marksEdges?: boolean;
+}
+
 /** How some figures go on over time. It belongs in a `Card`. */
-export function LineChart(props: ChartProps) {
+export function LineChart({ marksEdges, ...props }: Props) {
   const { series } = props;
   const colorOf = (place: number) => series[place].color ?? colorAt(place);
   const pen = (place: number) => ({ stroke: colorOf(place), strokeWidth: 2.5, strokeDasharray: DASHES[place % DASHES.length] });
@@ -17,8 +22,16 @@ export function LineChart(props: ChartProps) {
         'polyline',
         { ...pen(place), points: values.map((value, at) => `${x(at)},${y(value)}`).join(' ') },
       ];
-      if (values[selected] === undefined) return [line];
-      return [line, ['circle', { cx: x(selected), cy: y(values[selected]), r: 4, fill: colorOf(place), stroke: 'none' }]];
+      const edges = marksEdges ? [0, values.length - 1] : [];
+      const upright = (at: number): GlyphNode[0] => [
+        'line',
+        { x1: x(at), x2: x(at), y1: '0%', y2: '95%', stroke: 'grey', strokeWidth: 1 },
+      ];
+      const dot = (at: number): GlyphNode[0] => [
+        'circle',
+        { cx: x(at), cy: y(values[at]), r: 4, fill: colorOf(place), stroke: 'none' },
+      ];
+      return [...edges.map(upright), line, ...[...edges, selected].filter((at) => values[at] !== undefined).map(dot)];
     });
 
   return <ChartFrame {...props} draw={draw} sample={(place) => [['line', { ...pen(place), x1: 2, x2: 22, y1: 12, y2: 12 }]]} />;

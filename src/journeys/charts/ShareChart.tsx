@@ -15,10 +15,12 @@ interface Props {
   selected?: string;
   /** Makes the rows of the legend pressable. */
   onPress?(share: Share): void;
+  /** A press leads to another step. */
+  leadsOn?: boolean;
 }
 
 /** A ring, and below it each share by name and figure. It belongs in a `Card`. */
-export function ShareChart({ title, shares, write, selected, onPress }: Props) {
+export function ShareChart({ title, shares, write, selected, onPress, leadsOn }: Props) {
   const styles = useStyles(ShareChartStyles);
   const chosen = shares.find(({ name }) => name === selected);
   const colorOf = (share: Share) => (chosen && share !== chosen ? styles.paleColor : share.color);
@@ -33,7 +35,12 @@ export function ShareChart({ title, shares, write, selected, onPress }: Props) {
         const row = (
           <>
             <View style={[styles.dot, { backgroundColor: colorOf(share) }]} />
-            <LineBody label={share.name} description={write?.(share.value)} value={writePercent(share.percent, 1)} />
+            <LineBody
+              label={share.name}
+              description={write?.(share.value)}
+              value={writePercent(share.percent, 1)}
+              chevron={leadsOn}
+            />
           </>
         );
         return onPress ? (

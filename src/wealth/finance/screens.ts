@@ -1,6 +1,7 @@
 import { screens } from '@/core/bundles';
 
 const home = () => import('./home/HomeTV');
+const spending = () => import('./spending/Consumption');
 
 export const financeScreens = screens({
   HomeTV: home,
@@ -20,4 +21,14 @@ export const financeScreens = screens({
   TransactionDivisionDetail: () => import('./divisions/TransactionDivisionDetail'),
   IncomeTax: () => import('./tax/IncomeTax'),
   SelectTax: () => import('./tax/SelectTax'),
+  Agenda: () => import('./agenda/Agenda'),
+  FutureEvents: () => import('./future/ScheduledPaymentsScreen'),
+  FutureEventsSummary: () => import('./future/FutureEventsSummary'),
+  FutureEventsPeriod: () => import('./future/FutureEventsPeriod'),
+  CompanyAccountStatement: () => import('./company/CompanyAccountStatement'),
+  FutureEventsPJ: () => import('./company/FutureEventsPJ'),
+  Planning: () => import('./planning/Planning'),
+  PlanningSetup: () => import('./planning/PlanningSetup'),
+  Consumption: spending,
+  ConsumptionProfile: spending,
 });

@@ -8,6 +8,8 @@ import { createTranslationGettersByNamespace } from '../../translations';
 interface Props {
   day: Day;
   mark?: DayMark;
+  /** Draws a dot, and says what it means. */
+  dot?: string;
   isToday: boolean;
   disabled: boolean;
   isTabStop: boolean;
@@ -27,6 +29,8 @@ const CalendarDayStyles = createStyles((tokens) => ({
   today: { borderWidth: tokens.SizeBorderWidthRegular, borderColor: tokens.ColorBorderSelected },
   text: { ...textStyle(16), color: tokens.ColorTextDefault },
   chosenText: { ...textStyle(16, '600'), color: tokens.ColorTextOnHighlight },
+  dot: { position: 'absolute', bottom: 3, width: 4, height: 4, borderRadius: 2, backgroundColor: tokens.ColorBorderSelected },
+  chosenDot: { backgroundColor: tokens.ColorTextOnHighlight },
   disabledText: { color: tokens.ColorTextDisabled },
 }));
 
@@ -36,13 +40,13 @@ const spoken = (day: Day) => {
 };
 
 /** Drawn again only when something about this day changes. */
-export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disabled, isTabStop, onPress }: Props) {
+export const CalendarDay = memo(function CalendarDay({ day, mark, dot, isToday, disabled, isTabStop, onPress }: Props) {
   const styles = useStyles(CalendarDayStyles);
   const isEnd = mark !== undefined && mark !== 'middle';
   const { selected, today } = createTranslationGettersByNamespace('Calendar').a11y.calendar;
   return (
     <PressArea
-      accessibilityLabel={[spoken(day), isToday && today, mark && selected].filter(Boolean).join(', ')}
+      accessibilityLabel={[spoken(day), isToday && today, dot, mark && selected].filter(Boolean).join(', ')}
       disabled={disabled}
       skippedByTab={!isTabStop}
       feedback="opacity"
@@ -52,6 +56,7 @@ export const CalendarDay = memo(function CalendarDay({ day, mark, isToday, disab
       {mark && mark !== 'only' && <View style={[styles.band, mark === 'start' && styles.start, mark === 'end' && styles.end]} />}
       <View style={[styles.day, isToday && styles.today, isEnd && styles.chosen]}>
         <Text style={[styles.text, disabled && styles.disabledText, isEnd && styles.chosenText]}>{Number(day.slice(-2))}</Text>
+        {dot && <View style={[styles.dot, isEnd && styles.chosenDot]} />}
       </View>
     </PressArea>
   );

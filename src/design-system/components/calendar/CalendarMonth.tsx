@@ -8,12 +8,14 @@ export interface CalendarMonthProps {
   month: Month;
   marks: Record<Day, DayMark>;
   limits: DayLimits;
+  /** Days that have something, and what a screen reader says of them. */
+  dots?: { days: Day[]; label: string };
   /** Stays the same function, so that a press redraws only the days that it changes. */
   onPress(day: Day): void;
 }
 
 /** The days of one month. */
-export function CalendarMonth({ month, marks, limits, onPress }: CalendarMonthProps) {
+export function CalendarMonth({ month, marks, limits, dots, onPress }: CalendarMonthProps) {
   const now = today();
   const weeks = weeksOf(month);
   const days = weeks.flat().filter((day) => day !== null);
@@ -28,6 +30,7 @@ export function CalendarMonth({ month, marks, limits, onPress }: CalendarMonthPr
                 key={day}
                 day={day}
                 mark={marks[day]}
+                dot={dots?.days.includes(day) ? dots.label : undefined}
                 isToday={day === now}
                 disabled={!isDayAllowed(day, limits)}
                 isTabStop={day === stop}

@@ -38,7 +38,13 @@ export default function Agenda(screen: ScreenProps<{ selectedDate?: Day }>) {
       options={['BanksView', 'FinancialDay']}
       events={{ banksUpdate: { action: AGENDA_NAVIGATE_BANKS_UPDATE, name: route.name } }}
       onboarding="Agenda"
-      footer={<Button label={BTN_INSERT_EVENT_TEXT} width="auto" onPress={() => void openInsertEvent(screen, insert, { selectedDate })} />}
+      footer={
+        <Button
+          label={BTN_INSERT_EVENT_TEXT}
+          width="auto"
+          onPress={() => void openInsertEvent(screen, insert, { selectedDate })}
+        />
+      }
     >
       {(scope) => (
         <EntryList

@@ -24,7 +24,11 @@ export function AgendaCalendar({ banks, selected, onSelect }: Props) {
   };
   return (
     <Card contentStyle={{ padding: 8 }}>
-      <CalendarPager title={`${CALENDAR_NAMES.monthNames[Number(month) - 1]} de ${year}`} onPrevious={arrow(-1)} onNext={arrow(1)} />
+      <CalendarPager
+        title={`${CALENDAR_NAMES.monthNames[Number(month) - 1]} de ${year}`}
+        onPrevious={arrow(-1)}
+        onNext={arrow(1)}
+      />
       <WeekDays />
       <CalendarMonth
         month={monthOf(selected)}

@@ -22,7 +22,7 @@ export function dayInNextMonth(selected: Day, step: 1 | -1, now = today()): Day 
   if (!isInWindow(firstDay(month), now)) return undefined;
   if (month === monthOf(now)) return now;
   const [same, { lastDay }] = [month + selected.slice(7), monthAround(firstDay(month))];
-  return same < lastDay ? same : lastDay;
+  return [same, lastDay].sort()[0];
 }
 
 /** Slips are listed from today to the selected day, where that is still to come. */

@@ -21,7 +21,9 @@ export const answers = [
     fetchDDAPeriodQuery,
     (visit) => {
       const { bank, body } = visit;
-      const due = slipsOf(visit).filter((slip) => isToPay(visit, slip) && body.dataInicio <= dayOf(slip.due) && dayOf(slip.due) <= body.dataFim);
+      const due = slipsOf(visit).filter(
+        (slip) => isToPay(visit, slip) && body.dataInicio <= dayOf(slip.due) && dayOf(slip.due) <= body.dataFim,
+      );
       return {
         listaBoleto: due.map((slip) => ({
           numeroIdentificacaoTitulo: numberOf(bank, slip),

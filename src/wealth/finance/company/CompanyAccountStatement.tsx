@@ -58,7 +58,11 @@ function Statement({ period, banks, navigation }: Scope & ScreenProps) {
   );
 }
 
-function Balances({ info, hasFootnote, navigation }: Pick<ScreenProps, 'navigation'> & { info: StatementInfo; hasFootnote: boolean }) {
+function Balances({
+  info,
+  hasFootnote,
+  navigation,
+}: Pick<ScreenProps, 'navigation'> & { info: StatementInfo; hasFootnote: boolean }) {
   const { ColorTextSoft } = useTokens();
   const mark = hasFootnote ? '*' : '';
   const params: FutureEventsParams = {
@@ -75,7 +79,12 @@ function Balances({ info, hasFootnote, navigation }: Pick<ScreenProps, 'navigati
     <>
       <CardRows>
         <SimpleLine label={`Saldo em conta${mark}`} value={writeReais(Money.cents(info.valorSaldo ?? 0))} />
-        <NavigationLine chevron label={`Lançamentos futuros${mark}`} value={writeFuture(params.balanceFutureEvents)} onPress={openFutureEvents} />
+        <NavigationLine
+          chevron
+          label={`Lançamentos futuros${mark}`}
+          value={writeFuture(params.balanceFutureEvents)}
+          onPress={openFutureEvents}
+        />
       </CardRows>
       {hasFootnote && (
         <Caption size="small" color={ColorTextSoft}>

@@ -15,7 +15,10 @@ export interface FutureEventsParams {
 export const writeFuture = ({ value = 0, nature }: Amount) => writeReais((nature === 'D' ? -1 : 1) * Money.cents(value) || 0);
 
 /** Two entries may be alike in everything, so the key has the place too. */
-export function getEventInfo({ codigoHistorico, textoHistorico, valor, sinalLancamentoFuturo }: CompanyFutureEvent, place: number) {
+export function getEventInfo(
+  { codigoHistorico, textoHistorico, valor, sinalLancamentoFuturo }: CompanyFutureEvent,
+  place: number,
+) {
   const amount = writeFuture({ value: valor, nature: sinalLancamentoFuturo });
   const tone = sinalLancamentoFuturo === 'D' ? ('debit' as const) : ('credit' as const);
   return { key: [codigoHistorico, textoHistorico, amount, place].join('-'), title: textoHistorico, amount, tone };

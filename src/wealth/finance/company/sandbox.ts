@@ -23,7 +23,9 @@ export const answers = [
         })),
         valorTotalLancamentoFuturo: reais(Math.abs(total)),
         codigoNaturezaContabilFuturo: signOf(total),
-        outrosValores: account.overdraft ? [{ tipo: OTHER_INFORMATION, texto: 'Limite da conta', valor: reais(account.overdraft) }] : [],
+        outrosValores: account.overdraft
+          ? [{ tipo: OTHER_INFORMATION, texto: 'Limite da conta', valor: reais(account.overdraft) }]
+          : [],
       };
     },
     { fields: { dataInicio: ANY, dataFim: ANY } },

@@ -46,6 +46,8 @@ interface Props {
   filter?: EntryFilter;
   /** The gateway searches; `useSearch` gives the term and its field. */
   search?: string;
+  /** Said when the search finds nothing. */
+  nothingFound?: string;
   showSearchTotals?: boolean;
   /** Absent: the entries can't be pressed. */
   navigation?: Navigation;
@@ -62,6 +64,7 @@ export function EntryList({
   banks,
   filter,
   search = '',
+  nothingFound = 'Não existem lançamentos',
   showSearchTotals,
   navigation,
   renderRow,
@@ -76,7 +79,7 @@ export function EntryList({
   const totals = showSearchTotals && search !== '' ? shown?.[0]?.totals : undefined;
 
   const nothing = search ? (
-    <Message iconName="ui-search" title="Não existem lançamentos" text={`Nada foi encontrado para “${search}” neste período.`} />
+    <Message iconName="ui-search" title={nothingFound} text={`Nada foi encontrado para “${search}” neste período.`} />
   ) : (
     <Message iconName="calendar-empty" title="Não existem lançamentos" />
   );

@@ -13,14 +13,16 @@ interface Props {
 }
 
 /** The row opens the entry's detail, and its icon the categories. */
-export const EntryRow = memo(function EntryRow({ entry, navigation }: Props) {
+export const EntryRow = memo(function EntryRow({ entry, ...props }: Props) {
+  const isScheduled = entry.indicadorLancamentoFuturo === 'S';
+  const navigation = isScheduled ? undefined : props.navigation;
   const cents = centsOf(entry);
   const isHidden = entry.indicadorOcultarTransacao === 'S';
   return (
     <MoneyRow
       {...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria)}
       title={entry.textoDescricaoTransacao}
-      notes={[entry.nomeInstituicao, isHidden && 'Oculto']}
+      notes={[entry.nomeInstituicao, isHidden && 'Oculto', isScheduled && 'Agendado']}
       amount={withSign(cents)}
       tone={isHidden ? 'muted' : cents > 0 ? 'credit' : 'debit'}
       onPress={navigation && (() => navigation.navigate('Details', { event: keyOf(entry) }))}

@@ -36,6 +36,8 @@ export interface FinanceEntry extends EntryKey {
   nomeInstituicao?: string;
   indicadorTransacaoImpostoRenda?: string;
   indicadorOcultarTransacao?: YesNo;
+  /** It is only scheduled, and can't be opened or changed yet. */
+  indicadorLancamentoFuturo?: YesNo;
   /** Of a division: the entry that was divided. */
   numeroTransacaoOrigem?: number;
 }

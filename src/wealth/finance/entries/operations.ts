@@ -28,11 +28,16 @@ interface OneAccount {
   numeroSequenciaAutorizacaoCompartilhamento: number;
 }
 
-export type EntryFilter = Partial<typeof everything & OneAccount>;
+interface Scheduled {
+  /** "S": only what is scheduled, the next first. "T": that too. */
+  indicadorLancamentoFuturo: 'S' | 'T';
+}
+
+export type EntryFilter = Partial<typeof everything & OneAccount & Scheduled>;
 
 export type EntriesQuery = Dates &
   typeof everything &
-  Partial<OneAccount> & {
+  Partial<OneAccount & Scheduled> & {
     listaInstituicaoParticipante: Participant[];
     quantidadeRegistro: number;
     /** 0 for the first page. */

@@ -1,5 +1,6 @@
 import { ANY, answer, reais } from '@/sandbox';
-import { entryOf, isCash, isSpent, type Line, linesIn, sumOf } from '../books/sandbox';
+import { entryOf, isCash, isSpent, type Line, linesIn, plannedIn, sumOf } from '../books/sandbox';
+import { yesNo } from '../shared/gateway';
 import { type EntriesQuery, fetchEvents } from './operations';
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
@@ -34,11 +35,16 @@ export const answers = [
     fetchEvents,
     (visit) => {
       const { body } = visit;
-      const found = linesIn(visit, body, body.listaInstituicaoParticipante).filter((line) => passes(line, body));
+      const { listaInstituicaoParticipante: banks, indicadorLancamentoFuturo: future } = body;
+      const planned = future ? plannedIn(visit, body, banks) : [];
+      const lines = future === 'S' ? planned : [...planned.toReversed(), ...linesIn(visit, body, banks)];
+      const found = lines.filter((line) => passes(line, body));
       const from = body.codigoContinuidadeTabelaInstituicaoParticipante;
       const next = from + body.quantidadeRegistro;
       return {
-        listaLancamento: found.slice(from, next).map(entryOf),
+        listaLancamento: found
+          .slice(from, next)
+          .map((line) => ({ ...entryOf(line), indicadorLancamentoFuturo: yesNo(planned.includes(line)) })),
         codigoContinuidadeTabelaInstituicaoParticipante: next < found.length ? next : 0,
         quantidadeTotalLancamento: found.length,
         valorTotalLancamento: reais(sumOf(found.filter(({ isHidden }) => !isHidden))),

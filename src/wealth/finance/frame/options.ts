@@ -3,11 +3,11 @@ import { openSynchronization } from '../banks/ways';
 import { BTN_INSERT_EVENT_TEXT, type EntryKind, type Known, openInsertEvent } from '../insert/openInsertEvent';
 import { chooseReferenceDay } from '../period/chooseReferenceDay';
 import type { ScreenProps } from '../shared/leave';
-import { financeClick } from '../shared/tracking';
+import { type Click, financeClick } from '../shared/tracking';
 
 export interface Host extends ScreenProps {
   /** What the screen's clicks are called in the reports. */
-  events: { banksUpdate: string; insert?: string };
+  events?: { banksUpdate: Click; insert?: Click };
   /** What an entry that is added from here begins with. */
   newEntry?: Known;
 }
@@ -19,14 +19,14 @@ interface Option {
 }
 
 const insert = (kind?: EntryKind) => (host: Host) =>
-  void openInsertEvent(host, host.events.insert ?? 'INSERIR_LANCAMENTO', host.newEntry, kind);
+  void openInsertEvent(host, host.events?.insert ?? 'INSERIR_LANCAMENTO', host.newEntry, kind);
 
 const common = {
   BanksView: {
     label: 'Visualização de bancos',
     iconName: 'bank',
     act(host) {
-      financeClick(host.events.banksUpdate);
+      financeClick(host.events?.banksUpdate ?? 'VER_ATUALIZACAO_BANCOS');
       openSynchronization(host);
     },
   },

@@ -9,5 +9,7 @@ export const labelOf = ({ textoTitulo = '' }: InfoCard) => textoTitulo.replace('
 export function targetOf({ textoLinkServico: kind, textoLinkEncaminhamento: link = '' }: InfoCard): NavigationRecord | undefined {
   if (kind !== 'NAVIGATE' && kind !== 'OPEN') return undefined;
   const [targetBundle, target] = kind === 'OPEN' ? link.split(':') : [undefined, link];
-  return target && hasScreen(target, targetBundle) ? { type: NavigationTypes.SCREEN, target, targetBundle, params: {} } : undefined;
+  return target && hasScreen(target, targetBundle)
+    ? { type: NavigationTypes.SCREEN, target, targetBundle, params: {} }
+    : undefined;
 }

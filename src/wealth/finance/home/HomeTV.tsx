@@ -1,19 +1,16 @@
-import { NavigationTypes } from '@/core/navigation';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import type { ScreenProps } from '../shared/leave';
-import { financeClick } from '../shared/tracking';
+import { useFirstVisit } from '../tutorial/useFirstVisit';
+import { placeEntry } from './WidgetFrame';
 import { widgets } from './widgets';
 
 const place = (target: string, label: string, description: string, iconName: string, event: string): Entry => ({
-  id: target,
-  label,
+  ...placeEntry(target, label, event),
   description,
   iconName,
-  target: { type: NavigationTypes.SCREEN, target, params: { goBack: true } },
-  event: () => financeClick(event),
 });
 
 const places = [
@@ -24,6 +21,7 @@ const places = [
 
 /** The manager's home. */
 export default function HomeTV(screen: ScreenProps) {
+  useFirstVisit(screen.navigation);
   return (
     <FinanceScreen
       {...screen}

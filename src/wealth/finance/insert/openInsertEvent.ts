@@ -3,7 +3,7 @@ import { choose } from '@/journeys/asking/choose';
 import { type Participant, participants, selectedOf } from '../banks/institutions';
 import { knownBanks } from '../banks/store';
 import type { ScreenProps } from '../shared/leave';
-import { financeClick } from '../shared/tracking';
+import { type Click, financeClick } from '../shared/tracking';
 
 export const BTN_INSERT_EVENT_TEXT = 'Adicionar lançamento';
 
@@ -37,7 +37,7 @@ const askKind = () =>
   });
 
 /** To the form for an entry that no bank knows of. Without a kind the customer is asked for it first. */
-export async function openInsertEvent({ navigation, route }: ScreenProps, event: string, known?: Known, kind?: EntryKind) {
+export async function openInsertEvent({ navigation, route }: ScreenProps, event: Click, known?: Known, kind?: EntryKind) {
   const id = kind ?? (await askKind());
   if (!id) return;
   const linked = knownBanks();

@@ -31,7 +31,15 @@ export function GoalSummary({ name, info, children }: { name: string; info: Plan
 type RowProps = Pick<ComponentProps<typeof BarRow>, 'label' | 'look' | 'onPress'> & { info: PlanningInfo };
 
 export const GoalRow = ({ info, ...row }: RowProps) => (
-  <BarRow {...row} hasGoal amount={info.amountSpent} percent={info.percent} left={info.goal} right={info.rightValue} isOver={info.isOver} />
+  <BarRow
+    {...row}
+    hasGoal
+    amount={info.amountSpent}
+    percent={info.percent}
+    left={info.goal}
+    right={info.rightValue}
+    isOver={info.isOver}
+  />
 );
 
 const GoalSummaryStyles = createStyles((tokens) => ({

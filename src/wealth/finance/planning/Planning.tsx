@@ -11,11 +11,14 @@ import { PlanningCategoryDetail, PlanningCategoryEdit, PlanningCategoryList } fr
 import { PlanningGroupsView } from './PlanningGroupsView';
 import { PlanningInvitation } from './PlanningInvitation';
 import { planningQuery, usePlanning } from './queries';
-import { createGoal } from './ways';
 
 const events = { banksUpdate: 'PLANEJAMENTO||VER_ATUALIZACAO_BANCOS', insert: 'PLANEJAMENTO||INSERIR_LANCAMENTO' };
 
-const CreateGoal = { label: 'Criar objetivo', iconName: 'flag', act: ({ navigation }: ScreenProps) => void createGoal(navigation) };
+const CreateGoal = {
+  label: 'Criar objetivo',
+  iconName: 'flag',
+  act: ({ navigation }: ScreenProps) => navigation.navigate('GoalObjectivesScreen'),
+};
 
 /** The goals of a period, and how much of each is spent: by group, by category, entry by entry. */
 export default function Planning(screen: ScreenProps) {

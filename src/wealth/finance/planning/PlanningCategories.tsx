@@ -34,7 +34,9 @@ export const PlanningCategoryList = ({ query, group, onPressSubcategory, onPress
       plan.listaCategoria.length === 0 ? (
         <Message iconName="calendar-empty" title={`Nenhuma meta ou lançamento em ${group.nomeGrupo}`} />
       ) : (
-        <TabPage footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}>
+        <TabPage
+          footer={onPressEdit && <Button label="EDITAR" kind="secondary" width="auto" debounceTime={0} onPress={onPressEdit} />}
+        >
           <GoalSummary name={group.nomeGrupo} info={infoOfGroupPlan(plan)} />
           <CardRows title="Subcategorias">
             {plan.listaCategoria.map((category) => (

@@ -57,7 +57,10 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
 /** The last version whose recalculation the customer was told of: answers in the cache still report it. */
 const told = scopedStore('customer', () => 0);
 
-function useRecalculationNews({ indicadorOrcamentoRecalculado, codigoVersaoOrcamento = 0 }: PlanningTotals, navigation: Navigation) {
+function useRecalculationNews(
+  { indicadorOrcamentoRecalculado, codigoVersaoOrcamento = 0 }: PlanningTotals,
+  navigation: Navigation,
+) {
   const isNews = useIsFocused() && indicadorOrcamentoRecalculado === 'S';
   useEffect(() => {
     if (!isNews || told.getState() === codigoVersaoOrcamento) return;

@@ -1,22 +1,43 @@
 import { View } from 'react-native';
 import { Money } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
+import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
-import { useTokens } from '@/design-system/theme';
+import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import { Progress } from '../breakdown/Progress';
+import { ShareBar } from '../breakdown/ShareBar';
+import { infoOfTotals } from './figures';
 import type { Totals } from './operations';
 
 /** How much of the month's plan is left, for the application's home and the manager's. */
-export function PlanningView({ data: { valorTotalOrcamento = 0, valorTotalTransacao = 0 } }: { data: Totals }) {
-  const { ColorTextSoft } = useTokens();
+export function PlanningView({ data }: { data: Totals }) {
+  const styles = useStyles(PlanningViewStyles);
   const reais = useReais();
-  const [planned, spent] = [Money.cents(valorTotalOrcamento), Money.cents(valorTotalTransacao)];
+  const write = (value = 0) => reais(Math.abs(Money.cents(value)));
+  const { isOver, percentUsed } = infoOfTotals(data);
+  const figure = (label: string, value?: number) => (
+    <View accessible>
+      <Caption size="small" color={styles.soft}>
+        {label}
+      </Caption>
+      <Label size="small">{write(value)}</Label>
+    </View>
+  );
   return (
-    <View style={{ gap: 8, marginTop: 16 }}>
-      <Caption color={ColorTextSoft}>{spent > planned ? 'Você passou do planejado em' : 'Ainda pode gastar'}</Caption>
-      <Title size="large">{reais(Math.abs(planned - spent))}</Title>
-      <Progress reached={['Já utilizei', spent]} goal={['Planejei gastar', planned]} />
+    <View style={styles.column}>
+      <Caption color={styles.soft}>{isOver ? 'Você passou do planejado em' : 'Ainda pode gastar'}</Caption>
+      <Title size="large">{write(data.valorTotalDiferenca)}</Title>
+      <ShareBar percent={percentUsed} />
+      <View style={styles.line}>
+        {figure('Já utilizei', data.valorTotalTransacao)}
+        {figure('Planejei gastar', data.valorTotalOrcamento)}
+      </View>
     </View>
   );
 }
+
+const PlanningViewStyles = createStyles((tokens) => ({
+  column: { gap: tokens.SizeSpaceSmall, marginTop: tokens.SizeSpaceRegular },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: tokens.SizeSpaceSmall },
+  soft: tokens.ColorTextSoft,
+}));

@@ -61,7 +61,9 @@ export interface PlanningGroupPlan extends Continuation {
 
 export type GroupQuery = PlanningQuery & Version & { codigoGrupo: number };
 
-export const fetchGroupPlan = manager.post<GroupQuery & Continuation, PlanningGroupPlan>('openbanking/v1/planejamento/categorias');
+export const fetchGroupPlan = manager.post<GroupQuery & Continuation, PlanningGroupPlan>(
+  'openbanking/v1/planejamento/categorias',
+);
 
 export const fetchCategoryPlan = manager.post<GroupQuery & { codigoCategoria: number }, Totals>(
   'openbanking/v1/planejamento/categoria',

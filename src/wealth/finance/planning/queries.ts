@@ -1,7 +1,14 @@
 import { type Bank, planningInstitutions } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
 import { useFigures } from '../shared/cache';
-import { type Continuation, fetchCategoryPlan, fetchGroupPlan, fetchPlanning, type GroupQuery, type PlanningQuery } from './operations';
+import {
+  type Continuation,
+  fetchCategoryPlan,
+  fetchGroupPlan,
+  fetchPlanning,
+  type GroupQuery,
+  type PlanningQuery,
+} from './operations';
 
 export const planningQuery = (period: Period, banks: Bank[]): PlanningQuery => ({
   ...datesOf(period),

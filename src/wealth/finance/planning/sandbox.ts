@@ -59,7 +59,9 @@ export const answers = [
       const lines = spentLines(visit);
       const listaGrupo = groups.map(namedGroup).flatMap((group) => {
         const [goal, spent, left] = standing(totalOf(plan.goals, group.codigoGrupo), ofGroup(lines, group.codigoGrupo));
-        return goal || spent ? { ...group, valorOrcamentoGrupo: goal, valorTotalTransacaoGrupo: spent, valorTotalDiferencaGrupo: left } : [];
+        return goal || spent
+          ? { ...group, valorOrcamentoGrupo: goal, valorTotalTransacaoGrupo: spent, valorTotalDiferencaGrupo: left }
+          : [];
       });
       const percent = (100 * spentIn(lines)) / (totalOf(plan.goals) || 1);
       return {

@@ -1,6 +1,5 @@
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { validateProfile } from '../../investments/profile/gate';
 import { financeClick } from '../shared/tracking';
 
 /** To the goals of all groups, for a first plan or a new one. */
@@ -8,11 +7,5 @@ export const redoPlanning = (navigation: Navigation) => navigation.navigate('Pla
 
 export function openLoanOptions() {
   financeClick('PLANEJAMENTO||VER_EMPRESTIMOS');
-  void KovBundleNavigation.openBundle(BUNDLES.CREDITO, 'MyLoans', { params: { screen: 'CentralCreditAccountHolderLoanOptions' } });
-}
-
-/** What is saved for a goal is invested, so the investor's profile comes first. */
-export async function createGoal(navigation: Navigation) {
-  if (!(await validateProfile(navigation, { typeCall: 'GOALS', hideDismiss: true }))) return;
-  navigation.navigate('GoalCreateScene', { selectedIndex: 0, screenID: 'METAS', comingFromWidget: true });
+  KovBundleNavigation.openBundle(BUNDLES.CREDITO, 'MyLoans', { params: { screen: 'CentralCreditAccountHolderLoanOptions' } });
 }

@@ -3,4 +3,8 @@ import { track } from '@/core/analytics';
 /** The finance manager's category in the reports. */
 export const PFM_NAME = 'Tesvar';
 
-export const financeClick = (name: string) => track({ category: PFM_NAME, action: 'CLICK', name });
+/** Most clicks have only a name; the agenda's have an action of their own. */
+export type Click = string | { action: string; name: string };
+
+export const financeClick = (click: Click) =>
+  track({ category: PFM_NAME, ...(typeof click === 'string' ? { action: 'CLICK', name: click } : click) });

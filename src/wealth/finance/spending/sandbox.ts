@@ -8,7 +8,8 @@ export const menu: MenuEntry[] = [{ group: 'Minhas finanças', place: 30, text: 
 
 /** Cents, above zero. */
 export const spentIn = (lines: Line[]) => Math.abs(sumOf(lines));
-export const ofGroup = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);
+export const ofGroup = (lines: Line[], code: number) =>
+  lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);
 export const ofCategory = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoCategoria === code);
 
 export const namedGroup = (group: Group) => ({

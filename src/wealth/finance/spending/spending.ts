@@ -43,7 +43,7 @@ export const sumOf = (list: { cents: number }[]) => list.reduce((sum, { cents })
 export function runningTotals(days: DailySpending[], { firstDay, lastDay }: Period, now = today()) {
   const spent = new Map(days.map(({ dataTransacao, valorTransacao }) => [dataTransacao, Money.cents(valorTransacao)]));
   // An entry that was added by hand may lie ahead.
-  const end = [now, ...spent.keys()].reduce((latest, day) => (day > latest ? day : latest));
+  const end = [now, ...spent.keys()].sort().at(-1) ?? now;
   const totals: { day: string; cents: number }[] = [];
   for (let day = firstDay; day <= lastDay && day <= end; day = DateUtil.add(day, 1, 'd')) {
     totals.push({ day, cents: (totals.at(-1)?.cents ?? 0) + (spent.get(day) ?? 0) });

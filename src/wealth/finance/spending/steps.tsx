@@ -20,7 +20,11 @@ import { SpendingCourse } from './SpendingCourse';
 import { sumOf, useGroupSpending, useSpending } from './spending';
 
 const nothing = (
-  <Message iconName="banking-spendings" title="Nenhum gasto neste período" text="Escolha outro período ou selecione mais bancos." />
+  <Message
+    iconName="banking-spendings"
+    title="Nenhum gasto neste período"
+    text="Escolha outro período ou selecione mais bancos."
+  />
 );
 
 export function SpendingByGroup({ period, banks, onChoose }: Scope & { onChoose(group: NamedGroup): void }) {
@@ -37,7 +41,9 @@ export function SpendingByGroup({ period, banks, onChoose }: Scope & { onChoose(
               <Card>
                 <ShareChart
                   title="Total gasto"
-                  shares={sharesOf(groups.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })))}
+                  shares={sharesOf(
+                    groups.map(({ nomeGrupo, cents, look }) => ({ name: nomeGrupo, value: cents, color: colourOf(look) })),
+                  )}
                   write={writeReais}
                   onPress={({ name }) => onChoose(groups.find(({ nomeGrupo }) => nomeGrupo === name) as NamedGroup)}
                   leadsOn
@@ -88,7 +94,12 @@ export function SpendingByCategory({ period, banks, group, onChoose }: Categorie
   );
 }
 
-export function SpendingEntries({ period, banks, category, navigation }: Scope & { category: CategorySpending; navigation: Navigation }) {
+export function SpendingEntries({
+  period,
+  banks,
+  category,
+  navigation,
+}: Scope & { category: CategorySpending; navigation: Navigation }) {
   const { codigoGrupo, codigoCategoria, nomeGrupo, nomeCategoria } = category;
   const query = useGroupSpending(period, banks, codigoGrupo);
   return (

@@ -34,10 +34,13 @@ function useScenes(): Piece[][] {
   ]);
   const agenda: Piece[] = [
     { box: [52, 56, 176, 36], color: main, icon: 'ui-calendar', from: { y: -30 } },
-    ...Array.from({ length: 15 }, (_, day): Piece => ({
-      box: [52 + 37 * (day % 5), 110 + 40 * Math.floor(day / 5), 28, 28],
-      color: day === 7 ? main : day % 4 === 1 ? accent : pale,
-    })),
+    ...Array.from(
+      { length: 15 },
+      (_, day): Piece => ({
+        box: [52 + 37 * (day % 5), 110 + 40 * Math.floor(day / 5), 28, 28],
+        color: day === 7 ? main : day % 4 === 1 ? accent : pale,
+      }),
+    ),
   ];
   const spending = [120, 88, 60, 36].flatMap((height, place): Piece[] => [
     { box: [55 + 45 * place, 190, 36, 36], color: colours[place], icon: groupLook(place + 1).iconName },
@@ -72,7 +75,12 @@ export function Drawing({ progress, side }: { progress: Animated.Value; side: nu
           const transform = from
             ? [{ translateX: coming(from.x ?? 0, 0) }, { translateY: coming(from.y ?? 0, 0) }]
             : [{ scale: coming(0.2, 1) }];
-          const look = { borderRadius: Math.min(box[2], box[3], 32) / 2.4, backgroundColor: color, opacity: coming(0, 1), transform };
+          const look = {
+            borderRadius: Math.min(box[2], box[3], 32) / 2.4,
+            backgroundColor: color,
+            opacity: coming(0, 1),
+            transform,
+          };
           return (
             <Animated.View key={String(box)} style={[boxOf(box), centred, look]}>
               {icon && <Icon name={icon} size={box[3] > 60 ? 'large' : undefined} color={ColorTextOnHighlight} />}

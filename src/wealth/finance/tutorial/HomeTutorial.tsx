@@ -106,7 +106,10 @@ function SwipeHand() {
   useEffect(() => animate(swipe, 1, undefined, 2 * DURATIONS.toFirstScreen), [swipe]);
   const along = (...outputRange: number[]) => swipe.interpolate({ inputRange: [0, 0.5, 0.6, 0.95, 1], outputRange });
   return (
-    <Animated.View aria-hidden style={[styles.hand, { opacity: along(0, 0, 1, 1, 0), transform: [{ translateX: along(80, 80, 80, -80, -80) }] }]}>
+    <Animated.View
+      aria-hidden
+      style={[styles.hand, { opacity: along(0, 0, 1, 1, 0), transform: [{ translateX: along(80, 80, 80, -80, -80) }] }]}
+    >
       <Icon name="touch-gesture" size="large" />
     </Animated.View>
   );

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import { type FutureEntry, findFutureEntries } from '@/journeys/balances';
 import type { Bank } from '../banks/institutions';
-import { fetchConsumptionProfileData, fetchRecentEventsData } from './data';
+import { PlanningView } from '../planning/PlanningView';
+import { SpendingBars } from '../spending/SpendingBars';
+import { NO_SPENDING } from '../spending/spending';
+import { fetchConsumptionProfileData, fetchPlanningData, fetchRecentEventsData } from './data';
 import { FutureEvents, RecentEvents } from './EventRows';
-import { fetchPlanning, type Planning } from './operations';
-import { PlanningView } from './PlanningView';
-import { SpendingBars } from './SpendingBars';
 
 export interface FinanceCardRecord<T = any> {
   title: string;
@@ -36,7 +36,7 @@ export const cards = [
     load: fetchConsumptionProfileData,
     view: SpendingBars,
     hasNoData: isEmpty,
-    emptyText: 'Você ainda não possui lançamentos para definirmos seu perfil.',
+    emptyText: NO_SPENDING,
     forYoung: true,
   }),
   card<FutureEntry[]>({
@@ -46,11 +46,11 @@ export const cards = [
     hasNoData: isEmpty,
     emptyText: 'Nada agendado por enquanto.',
   }),
-  card<Planning>({
+  card({
     title: 'Planejamento',
-    load: () => fetchPlanning(),
+    load: fetchPlanningData,
     view: PlanningView,
-    hasNoData: ({ valorPrevisto }) => valorPrevisto !== undefined && valorPrevisto <= 0,
+    hasNoData: ({ valorTotalOrcamento }) => valorTotalOrcamento !== undefined && valorTotalOrcamento <= 0,
     emptyText: 'Estabeleça uma meta de gastos e acompanhe por aqui.',
   }),
 ];

@@ -1,21 +1,13 @@
 import { DateUtil } from '@/core/date';
 import { getFinancialDay } from '@/journeys/balances';
-import { type Bank, participants } from '../banks/institutions';
+import type { Bank } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
 import { centsOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
-import { datesOf, periodAround, today } from '../period/period';
-import { fetchGroupConsumption } from './operations';
-
-export interface Spending {
-  label: string;
-  iconName: string;
-  color?: string;
-  /** In reais. */
-  total: number;
-  /** Its share of the largest one, 0 to 1. */
-  value: number;
-}
+import { periodAround, today } from '../period/period';
+import { fetchPlanning } from '../planning/operations';
+import { planningQuery } from '../planning/queries';
+import { loadSpending } from '../spending/spending';
 
 export interface RecentEvent {
   title: string;
@@ -26,22 +18,11 @@ export interface RecentEvent {
   cents?: number;
 }
 
-/** What the customer has spent in this month of theirs, the largest group first. */
-export async function fetchConsumptionProfileData(banks: Bank[]): Promise<Spending[]> {
-  const { listaGrupo = [] } = await fetchGroupConsumption({
-    ...datesOf(periodAround(await getFinancialDay(1))),
-    listaInstituicaoFinanceira: participants(banks),
-  });
-  const largest = Math.max(...listaGrupo.map(({ valorTotalTransacaoGrupo }) => valorTotalTransacaoGrupo));
-  return listaGrupo
-    .map(({ nomeGrupo, codigoGrupo, codigoCorGrupo, valorTotalTransacaoGrupo: total }) => ({
-      label: nomeGrupo,
-      ...groupLook(codigoGrupo, codigoCorGrupo),
-      total,
-      value: Math.min(1, Math.max(0, total / largest || 0)),
-    }))
-    .sort((a, b) => b.value - a.value);
-}
+const currentMonth = async () => periodAround(await getFinancialDay(1));
+
+export const fetchConsumptionProfileData = async (banks: Bank[]) => (await loadSpending(await currentMonth(), banks)).groups;
+
+export const fetchPlanningData = async (banks: Bank[]) => fetchPlanning(planningQuery(await currentMonth(), banks));
 
 const DAYS_BACK = 30;
 const SHOWN = 3;

@@ -6,9 +6,9 @@ import { prepareStage, press } from '@/journeys/flow/testing';
 import { HomeWidget } from '@/journeys/widget';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { fetchPlanning } from '../planning/operations';
 import { financeWidget } from '.';
 import { fetchRecentEventsData } from './data';
-import { fetchPlanning } from './operations';
 
 prepareStage();
 beforeEach(() => KovUser.clear());

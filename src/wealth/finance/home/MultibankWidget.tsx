@@ -1,0 +1,38 @@
+import { BUNDLES } from '@/core/bundles';
+import { NavigationTypes } from '@/core/navigation';
+import { type Entry, EntryTiles } from '@/journeys/entries';
+import { CONSENT } from '../banks/ways';
+import { financeClick } from '../shared/tracking';
+import { BalancesCard } from '../statement/BalancesCard';
+import { placeEntry, WidgetFrame, type WidgetProps } from './WidgetFrame';
+
+const shortcuts: Entry[] = [
+  { id: 'account', label: 'Adicionar conta', iconName: 'bank', target: CONSENT },
+  { id: 'card', label: 'Adicionar cartão', iconName: 'credit-card', target: CONSENT },
+  {
+    id: 'money',
+    label: 'Trazer\ndinheiro',
+    iconName: 'banking-money-receive',
+    // A code to pay from the other bank.
+    target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.PIX, target: 'PixQRCodeGenerate' },
+  },
+  { ...placeEntry('Agenda', 'Agenda financeira', 'VER_AGENDA_FINANCEIRA_QA'), iconName: 'ui-calendar' },
+];
+
+export function MultibankWidget({ banks, period, navigation }: WidgetProps) {
+  const opener = (screen: string, event: string, params?: object) => () => {
+    financeClick(event);
+    navigation.navigate(screen, params);
+  };
+  return (
+    <WidgetFrame title="Extrato multibanco" more={['EventsStatement', 'VER_EXTRATO_MULTIBANCO']} navigation={navigation} isBare>
+      <BalancesCard
+        banks={banks}
+        period={period}
+        onPressBalance={opener('BalancesDetails', 'ABRIU_SALDO_DAS_CONTAS')}
+        onPressExpected={opener('FutureEvents', 'ABRIU_AGENDAMENTOS', { comeFromHome: true })}
+      />
+      <EntryTiles entries={shortcuts} navigation={navigation} />
+    </WidgetFrame>
+  );
+}
