@@ -80,7 +80,7 @@ const account: Statement<Entry, WireEntry> = {
   renderRow: ({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} hasArrow onPress={() => {}} />,
 };
 
-/** Of three banks, as if the customer had scrolled through all its pages. */
+/** One month of three banks, as if the customer had scrolled through all its pages. */
 const multibank: Statement<FinanceEntry> = {
   entryOf: (number) => ({
     numeroTransacaoInstituicaoParticipante: number,
@@ -88,7 +88,7 @@ const multibank: Statement<FinanceEntry> = {
     codigoNaturezaContabilTransacao: number % 4 ? 'D' : 'C',
     valorTransacao: 87.32,
     textoDescricaoTransacao: `Compra no débito - Lançamento ${number}`,
-    dataTransacao: dayOf(number),
+    dataTransacao: dayOf(Math.floor(number / 33)),
     codigoGrupoCategoriaTransacao: 1 + (number % 9),
     nomeInstituicao: ['Kovara', 'Serra Azul', 'Nuvem'][number % 3],
   }),
